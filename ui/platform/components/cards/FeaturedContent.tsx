@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { formatPattern, INVALID_DATE } from '../../core/dates/datePatterns';
 import { type DateInput, readDateValue, toMoment } from '../../core/dates/dateValues';
+import { localizePattern } from '../../core/dates/localizePattern';
 import { classNames } from '../../core/dom/domUtils';
 import './FeaturedContent.css';
 import './texts';
@@ -61,7 +62,7 @@ function TimeProgressFeatured({
   currentValue,
   from,
   to,
-  format = 'MMM D, YYYY',
+  format = localizePattern('MMM D, YYYY'),
 }: TimeProgressFeaturedProps) {
   const days = countDays(from, currentValue);
   const write = (value: DateInput) => {

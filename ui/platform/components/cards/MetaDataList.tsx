@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { COLON } from '../../core/text/punctuation';
 import { InlineButton } from '../buttons/InlineButton';
 import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
 import '../layout/FlexGrid.css';
@@ -55,7 +56,10 @@ function Fact({
 }: Omit<MetaDataListItem, 'key'> & { name: string }) {
   const fact = (
     <span className="c-meta-data">
-      <span className="c-meta-data__label">{name}: </span>
+      <span className="c-meta-data__label">
+        {name}
+        {COLON}{' '}
+      </span>
       <span className="c-meta-data__value">
         {onClick ? (
           <InlineButton onClick={onClick} trackingId={buttonTrackingId}>

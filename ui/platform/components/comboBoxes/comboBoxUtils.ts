@@ -78,7 +78,7 @@ export function filterOptions(source: ComboSource, text: string): readonly Combo
 
 /** The name of a button that browses what a field is for: "Browse", without dots, and the label. */
 export function getBrowseAriaLabel(label: ReactNode) {
-  const browse = localize('core.browse').replaceAll('...', '');
+  const browse = localize('core.browse').replace(/\s*(\.\.\.|…)$/, '');
   const name = listTexts(label).join(' ');
   return name ? `${browse} ${name}` : browse;
 }

@@ -1,5 +1,6 @@
 import { Config } from '@tovu/runtime';
 import type { ReactNode } from 'react';
+import { COLON } from '../../core/text/punctuation';
 import { Link } from '../links/Link';
 import { SimpleLink } from '../links/SimpleLink';
 
@@ -31,7 +32,8 @@ export const EmployeeLinksLink = ({
   };
   return (
     <span className="c-employee-quick-links__link">
-      {label}: {drawValue()}
+      {label}
+      {COLON} {drawValue()}
     </span>
   );
 };
@@ -50,7 +52,8 @@ export const EmployeeSimpleLink = ({
   canRedirect = true,
 }: EmployeeSimpleLinkProps) => (
   <span className="c-employee-quick-links__link">
-    {label}:{' '}
+    {label}
+    {COLON}{' '}
     {canRedirect ? (
       <SimpleLink title={title} onClick={onClick}>
         {linkName}

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { Ref } from 'react';
+import { COLON } from '../../core/text/punctuation';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { DirectionSign } from './DirectionSign';
@@ -27,7 +28,10 @@ export function SortingButton({
   return (
     <Button noPresetStyles buttonClasses="btn-state" buttonRef={buttonRef} onClick={onClick}>
       <Icon icon="icon-sorting" />
-      <span className={labelClasses}>{localize('core.sortBy')}: </span>
+      <span className={labelClasses}>
+        {localize('core.sortBy')}
+        {COLON}{' '}
+      </span>
       <span className="info" aria-hidden>
         {setting && <DirectionSign setting={setting} direction={sorting.direction} />}
       </span>

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { escapeHTML } from '../text/escapeHTML';
+import { COLON } from '../text/punctuation';
 import {
   readServerMessages,
   type ServerFailure,
@@ -46,11 +47,14 @@ function renderRequestDetails(failure: ServerFailure) {
       <div className="code-title">
         {requestId ? (
           <>
-            <span>{localize('core.requestId')}</span>:{requestId}
+            <span>{localize('core.requestId')}</span>
+            {COLON}
+            {requestId}
           </>
         ) : (
           <>
-            <span>{localize('core.errorCode')}</span>: {failure.status} {failure.statusText}
+            <span>{localize('core.errorCode')}</span>
+            {COLON} {failure.status} {failure.statusText}
           </>
         )}
       </div>

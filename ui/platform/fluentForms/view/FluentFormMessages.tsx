@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { FormError } from '../../components/messages/FormError';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { shallowEqual } from '../../core/collections/listUtils';
+import { COLON } from '../../core/text/punctuation';
 import type { FormMessage } from '../../forms/pageModel';
 
 interface FluentFormMessagesProps {
@@ -22,7 +23,8 @@ export const FluentFormMessages = memo(
         ...{ id, type },
         message: fieldLabel ? (
           <>
-            <b>{fieldLabel}</b>: {message}
+            <b>{fieldLabel}</b>
+            {COLON} {message}
           </>
         ) : (
           message

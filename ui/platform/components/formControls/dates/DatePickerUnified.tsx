@@ -8,7 +8,7 @@ import {
   useLayoutEffect,
   useState,
 } from 'react';
-import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
+import { getDateHint } from '../../../core/dates/dateHint';
 import { joinClassNames } from '../../../core/react/classNames';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
@@ -94,7 +94,7 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
     props.onKeyDown?.(event);
   };
 
-  const format = getUserDatePattern().toLowerCase();
+  const format = getDateHint();
   const formatId = useId();
   const message = customErrorText || (
     <DateFormatMessage

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { formatDate, getUserDatePattern } from '../../../core/dates/dateFormatUtils';
+import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { getDateHint } from '../../../core/dates/dateHint';
 import { InlineCalendar } from '../../formControls/calendar/InlineCalendar';
 import { chooseDay, type DateRangeValue, type RangeEnd } from './filterRules';
 import './texts';
@@ -31,7 +32,7 @@ export function DateFilter({ dateFrom = '', dateTo = '', onDateParamsChange }: D
           onClick={() => setActive(end)}
         >
           <span className="label">{localize(label)}</span>{' '}
-          <span>{dates[end] ? formatDate(dates[end]) : getUserDatePattern().toLowerCase()}</span>
+          <span>{dates[end] ? formatDate(dates[end]) : getDateHint()}</span>
         </button>
       ))}
       <InlineCalendar

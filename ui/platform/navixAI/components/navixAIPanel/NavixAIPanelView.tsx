@@ -4,6 +4,7 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { Markdown } from '../../../components/markdown/Markdown';
 import { Modal } from '../../../components/modals/Modal';
 import { FilterActionsPopover } from '../../../components/popovers/menus/FilterActionsPopover';
+import { COLON } from '../../../core/text/punctuation';
 import { Feedback } from '../feedback/Feedback';
 import { AnswerSources } from './AnswerSources';
 import { NavixAIPanelCompound } from './NavixAIPanelCompound';
@@ -29,7 +30,12 @@ export function NavixAIPanelView(props: NavixQuestion) {
     <>
       <div className="c-navix-ai-panel__input-block">
         <div className="c-navix-ai-panel__source">
-          {selectedSource && <span>{localize('core.source')}:</span>}
+          {selectedSource && (
+            <span>
+              {localize('core.source')}
+              {COLON}
+            </span>
+          )}
           {selectedSource && sourcesList.length > 1 ? (
             <FilterActionsPopover
               options={sourcesList}

@@ -1,5 +1,6 @@
 import type { ChartOptions } from '../../../charts/ChartOptions';
 import { mergeOptions } from '../../../charts/model/mergeOptions';
+import { COLON } from '../../../core/text/punctuation';
 import type { ThresholdSettings } from '../../contract/chartRecords';
 import type { ChartModel } from '../../rules/chartModel';
 import { EXPLORE_DEFAULT_CHART_OPTIONS } from '../../rules/chartTypes';
@@ -28,5 +29,5 @@ export function buildExploreChartOptions(
 function describeChart({ savedChartSettings, rawData: { meta } }: ChartModel) {
   const metrics = Array.from({ length: meta.vAmount }, (_, i) => meta[`v${i}Name`]);
   const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
-  return savedChartSettings?.name || `${metrics.join(', ')}: ${fields.join(', ')}`;
+  return savedChartSettings?.name || `${metrics.join(', ')}${COLON} ${fields.join(', ')}`;
 }

@@ -1,6 +1,7 @@
 import { type CSSProperties, memo, useMemo } from 'react';
 import { LazyTooltipPopover } from '../../../components/popovers/tooltips/LazyTooltipPopover';
 import { STYLE } from '../../../components/popovers/tooltips/tooltipConstants';
+import { COLON } from '../../../core/text/punctuation';
 import type { ChartModel } from '../../rules/chartModel';
 import { KpiCard } from './KpiCard';
 import { type KpiCardItem, listKpiCards } from './kpiCards';
@@ -61,12 +62,14 @@ export function KpiCards({ cards, visibility }: KpiCardsProps) {
 
 const KpiTip = ({ card: { metricTitle, metricValue, cardTooltip } }: { card: KpiCardItem }) => (
   <>
-    {metricTitle}: <strong>{metricValue}</strong>
+    {metricTitle}
+    {COLON} <strong>{metricValue}</strong>
     {cardTooltip.length > 0 && (
       <ul className="c-kpi-tip__rows">
         {cardTooltip.map(({ measureName, value }) => (
           <li key={measureName}>
-            {measureName}: <strong>{value}</strong>
+            {measureName}
+            {COLON} <strong>{value}</strong>
           </li>
         ))}
       </ul>

@@ -3,6 +3,7 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
+import { COLON } from '../../../core/text/punctuation';
 import type { PivotCondition } from '../../contract/tableRecords';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getConditionLabel } from '../../rules/filterConditions';
@@ -55,7 +56,7 @@ export function ConditionValue({
       <div data-condition-menu={row.key}>
         <ActionsPopover
           iconClasses="icon-more-actions"
-          ariaLabel={`${localize('core.moreActions')}: ${name}`}
+          ariaLabel={`${localize('core.moreActions')}${COLON} ${name}`}
         >
           <StyledButton
             label={localize('core.moveUp')}

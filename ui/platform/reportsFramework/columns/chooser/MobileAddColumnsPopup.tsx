@@ -4,6 +4,7 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+import { ELLIPSIS } from '../../../core/text/punctuation';
 import { AvailableColumns } from './AvailableColumns';
 import type { Items } from './columnEditorItems';
 import type { ColumnEditor } from './useColumnEditor';
@@ -39,7 +40,7 @@ export function MobileAddColumnsPopup({
             <div className="filter-area">
               <RealTimeSearchInput
                 value={searchValue}
-                placeholder={`${localize('core.search')}...`}
+                placeholder={`${localize('core.search')}${ELLIPSIS}`}
                 modifiers="m-no-max-width"
                 onChange={setSearchValue}
                 onSearch={onChangeAvailableFilter}

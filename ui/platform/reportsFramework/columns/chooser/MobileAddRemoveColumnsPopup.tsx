@@ -5,6 +5,7 @@ import { RealTimeSearchInput } from '../../../components/formControls/search/Rea
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { ELLIPSIS } from '../../../core/text/punctuation';
 import { ColumnEditorFrame } from './ColumnEditorFrame';
 import type { Items } from './columnEditorItems';
 import { MobileAddColumnsPopup } from './MobileAddColumnsPopup';
@@ -57,7 +58,7 @@ export function MobileAddRemoveColumnsPopup(editor: ColumnEditor) {
             <div className="filter-area">
               <RealTimeSearchInput
                 value={searchValue}
-                placeholder={`${localize('core.search')}...`}
+                placeholder={`${localize('core.search')}${ELLIPSIS}`}
                 modifiers="m-no-max-width"
                 onChange={setSearchValue}
                 onSearch={editor.onChangeSelectedFilter}

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { COLON } from '../../../core/text/punctuation';
 import { FreezeSide } from '../../../services/reports/reportTypes';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import { isFrozenLeft } from '../../model/columns/columnFreeze';
@@ -58,7 +59,7 @@ export const isPinned = (item: ColumnEditorItem) =>
 
 /** What people read. */
 export const getShownLabel = ({ isCustomColumn, label }: ColumnEditorItem) =>
-  isCustomColumn ? `${localize('reports.customColumn')}: ${label}` : label;
+  isCustomColumn ? `${localize('reports.customColumn')}${COLON} ${label}` : label;
 
 export function findByLabel(items: Items, text: string) {
   const searched = text.trim().toLowerCase();

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
+import { COLON } from '../../../core/text/punctuation';
 import { Accordion } from './Accordion';
 import type { CustomColumnAttributes, CustomColumnEditorItem } from './customColumnsState';
 import { type SharedEditorProps, SingleCustomColumnEditor } from './SingleCustomColumnEditor';
@@ -36,7 +37,8 @@ export function CustomColumnsList({
           isError: !isTemplate && errors.length > 0,
           label: (
             <span className="c-custom-columns-list__section-title">
-              {localize('reports.customColumn')}:{' '}
+              {localize('reports.customColumn')}
+              {COLON}{' '}
               {label || <span className="c-custom-columns-list__undefined-param">{title}</span>}
             </span>
           ),

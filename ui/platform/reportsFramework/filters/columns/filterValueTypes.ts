@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { Config, User } from '@tovu/runtime';
-import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
+import { getDateHint } from '../../../core/dates/dateHint';
 import { applyDecSep, pnum } from '../../../core/numbers/userNumbers';
 import { BaseTransformer } from '../../../core/transformers/BaseTransformer';
 import { type ReportColumnDataType, ServerDataType } from '../../../services/reports/reportTypes';
@@ -88,7 +88,7 @@ const VALUE_TYPES: Partial<Record<ReportColumnDataType, ValueType>> = {
     isValid: (text) => transformer.isValidClientDate(text),
     show: (text) => transformer.date2Custom(text),
     read: (text) => transformer.custom2Date(text),
-    error: () => localize('reports.filterDateWrongFormat', [getUserDatePattern()]),
+    error: () => localize('reports.filterDateWrongFormat', [getDateHint().toUpperCase()]),
   },
   TIME: {
     isValid: (text) => transformer.isValidClientTime(text),

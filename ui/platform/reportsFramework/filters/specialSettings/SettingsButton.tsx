@@ -3,6 +3,7 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { classNames } from '../../../core/dom/domUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { ELLIPSIS } from '../../../core/text/punctuation';
 import {
   ADDITIONAL_SETTINGS_APPEARANCE,
   type AdditionalSettingsButtonProps,
@@ -41,7 +42,7 @@ export function SettingsButton({
       </IconButton>
     );
   }
-  const label = `${title}\u00a0(${count})...`;
+  const label = `${title}\u00a0(${count})${ELLIPSIS}`;
   if (count === 0) return <StyledButton {...shared} {...{ label, disabled }} noPresetStyles />;
   return (
     <IconButton {...shared} iconName="icon-settings" isDisabled={disabled}>

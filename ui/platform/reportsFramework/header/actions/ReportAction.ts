@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { ELLIPSIS } from '../../../core/text/punctuation';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 
 /** Something that can be done with a report. Each operation takes any record that has what it reads. */
@@ -69,7 +70,7 @@ export function createAction<Props extends ActionProps<never>>({
     isDisabled,
     buildItem(props, popup) {
       if (operations.isVisible?.(props) === false) return undefined;
-      const label = localize(labelKey) + (isWithPopup ? '...' : '');
+      const label = localize(labelKey) + (isWithPopup ? ELLIPSIS : '');
       const onClick = () => operations.triggerAction(props, popup);
       if (isActive?.(props)) {
         return {

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
+import { COLON } from '../../../core/text/punctuation';
 import { reportToggles } from '../../model/reportToggles';
 import { buildSavedViewItems, type SavedViewsProps } from './savedViewItems';
 import { getSwitcherButtonClasses } from './switcherButton';
@@ -25,7 +26,8 @@ export function ReportCombinedSettingsMenu({
     <div className="saved-settings" data-test="ReportsFrameworkCombinedSettingsMenu">
       {isShowLabel && (
         <span className="label">
-          {localize(isModern ? 'core.view' : 'reports.reportHub.current')}:{' '}
+          {localize(isModern ? 'core.view' : 'reports.reportHub.current')}
+          {COLON}{' '}
         </span>
       )}
       <div className="c-report-view-switcher__dropdown">
@@ -36,7 +38,7 @@ export function ReportCombinedSettingsMenu({
           isCapitalizeItems={false}
           iconClasses="icon-field-dpd"
           label={shownName}
-          ariaLabel={`${localize('reports.currentView')}: ${shownName}`}
+          ariaLabel={`${localize('reports.currentView')}${COLON} ${shownName}`}
           isUseAriaLabelForTitle={false}
           buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
         />

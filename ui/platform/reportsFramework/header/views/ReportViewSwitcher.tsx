@@ -4,6 +4,7 @@ import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { classNames } from '../../../core/dom/domUtils';
 import { explainFailure } from '../../../core/http/explainFailure';
+import { COLON } from '../../../core/text/punctuation';
 import type { SavedReportSetting } from '../../../services/reports/reportViewRecords';
 import type { ReportNavigationStructure, ReportNavigationView } from '../../model/reportRecords';
 import { ReportSize } from '../../model/reportSizes';
@@ -50,7 +51,7 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
   const hasLabel = hasRoomForLabel(reportSize);
   const currentView = [localize('reports.currentView'), hasSaved && saved.shownName]
     .filter(Boolean)
-    .join(': ');
+    .join(`${COLON} `);
 
   const buildFolded = (): MenuItem[] => [
     ...shown.map(({ label, views }) => ({

@@ -12,6 +12,8 @@ import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { Table } from '../../../components/table/Table';
 import type { TableColumn, TableSortItem } from '../../../components/table/TableColumn';
 import { formatDate, formatDateTime } from '../../../core/dates/dateFormatUtils';
+import { localizePattern } from '../../../core/dates/localizePattern';
+import { ELLIPSIS } from '../../../core/text/punctuation';
 import { EXPIRATION_TYPES } from '../schedule/expirationOptions';
 import { type EmailConfig, SCHEDULE_TYPE_LABELS } from './emailConfigs';
 import { filterEmailConfigsByName, sortEmailConfigs } from './emailSchedulesListUtils';
@@ -82,7 +84,7 @@ export function ManageEmailSchedulesPopup({
               <div className="c-manage-email-schedule__search">
                 <RealTimeSearchInput
                   modifiers="m-no-max-width"
-                  placeholder={`${localize('reports.searchEmailSchedule')}...`}
+                  placeholder={`${localize('reports.searchEmailSchedule')}${ELLIPSIS}`}
                   value={query}
                   onSearch={setQuery}
                 />
@@ -157,13 +159,14 @@ function buildColumns(
       cellRender: ({ data: { expiration_date, expiration_type } }) =>
         expiration_type === EXPIRATION_TYPES.NEVER_EXPIRE
           ? localize('reports.neverExpires')
-          : formatDate(expiration_date, EMAIL_SCHEDULE_DATE_FORMAT),
+          : formatDate(expiration_date, localizePattern(EMAIL_SCHEDULE_DATE_FORMAT)),
     },
     {
       name: 'created',
       label: localize('reports.dateCreated'),
       ...{ ...folded, cellClasses: 'cell-nowrap' },
-      cellRender: ({ data: { created } }) => formatDateTime(created, EMAIL_SCHEDULE_DATE_FORMAT),
+      cellRender: ({ data: { created } }) =>
+        formatDateTime(created, localizePattern(EMAIL_SCHEDULE_DATE_FORMAT)),
     },
     {
       name: 'actions',

@@ -12,7 +12,9 @@ import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { Table } from '../../../components/table/Table';
 import type { TableColumn } from '../../../components/table/TableColumn';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { localizePattern } from '../../../core/dates/localizePattern';
 import { Device } from '../../../core/shell/Device';
+import { COLON } from '../../../core/text/punctuation';
 import type { ReportSortItem } from '../../model/reportRecords';
 import { SettingsGroup } from '../../model/savedSettingRights';
 import type { ManageViewsRow } from './manageViews';
@@ -78,7 +80,7 @@ export function ManageViewsPopupContent({
               <div className="c-left-label-field">
                 <SelectUnified
                   name="filter_views"
-                  label={`${localize('reports.manageViewsFilter')}:`}
+                  label={`${localize('reports.manageViewsFilter')}${COLON}`}
                   isLeftLabel
                   options={listFilterOptions()}
                   allowEmpty
@@ -141,7 +143,8 @@ function buildColumns(
       name: 'created',
       label: localize('reports.manageViewsColumnCreated'),
       ...{ ...folded, cellClasses: 'cell-created' },
-      cellRender: ({ data: { created } }) => formatDate(created, MANAGE_VIEWS_DATE_FORMAT),
+      cellRender: ({ data: { created } }) =>
+        formatDate(created, localizePattern(MANAGE_VIEWS_DATE_FORMAT)),
     },
     {
       name: 'default',
@@ -152,7 +155,7 @@ function buildColumns(
       cellRender: ({ data }) => (
         <RadioButton
           name={`is_default${data.id}`}
-          ariaLabel={`${localize('reports.manageViewsColumnDefault')}: ${data.name}`}
+          ariaLabel={`${localize('reports.manageViewsColumnDefault')}${COLON} ${data.name}`}
           modifiers="m-box"
           checked={data.default === true}
           onChange={() => onSetDefault(data)}

@@ -4,6 +4,7 @@ import { MARKER_SYMBOLS } from '../../../charts/chartTypeCatalog';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { roundToText } from '../../../core/numbers/numberUtils';
 import { escapeText } from '../../../core/text/escapeText';
+import { COLON } from '../../../core/text/punctuation';
 import { getChartHeight } from '../model/layoutChartSettings';
 import { drawPlot } from './drawPlot';
 import { type ChartDrawing, createAxis, pairCategories } from './optionsInput';
@@ -31,7 +32,7 @@ export const tendencyLines: ChartDrawing = {
 function writeRating({ series, color, key }: ChartPoint) {
   const symbol = MARKER_SYMBOLS[series.symbol as keyof typeof MARKER_SYMBOLS];
   const mark = `<span style="color: ${escapeText(color)}">${symbol};</span>`;
-  return `<br/>${mark} ${escapeText(series.name)}: ${escapeText(key)}`;
+  return `<br/>${mark} ${escapeText(series.name)}${COLON} ${escapeText(key)}`;
 }
 
 const writePercent = (value: number) => `${formatNumber(roundToText(value, 2))}%`;

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { SidePanel } from '../../../components/popups/SidePanel';
+import { COLON } from '../../../core/text/punctuation';
 import { CellValue } from '../../converters/CellValue';
 import { getColumnLabel, getGroupLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportDataRow } from '../../model/reportRecords';
@@ -45,7 +46,10 @@ export function GroupTotalsPanel({
           .filter(({ name }) => totals[name]?.length)
           .map((column) => (
             <div key={column.name} className="report-totals-list-item">
-              <span className="label">{getColumnLabel(column)}:</span>
+              <span className="label">
+                {getColumnLabel(column)}
+                {COLON}
+              </span>
               <div className="value">
                 <GroupTotalCell columnName={column.name} dataTotals={totals} />
               </div>
@@ -77,7 +81,10 @@ function GroupLine({ group, groupedColumns, ...source }: GroupLineProps) {
   const values = getNonPictureColumns(columns).filter(({ control }) => !control);
   return (
     <div className="groups-stack-list-item">
-      <span className="label">{getGroupLabel({ group: group._groupInfo, columns })}:</span>{' '}
+      <span className="label">
+        {getGroupLabel({ group: group._groupInfo, columns })}
+        {COLON}
+      </span>{' '}
       <span className="value">
         <CellValue {...source} data={group} columns={values} isOverflowTable />
       </span>

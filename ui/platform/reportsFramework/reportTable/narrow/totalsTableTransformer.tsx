@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import type { TableColumn } from '../../../components/table/TableColumn';
+import { COLON } from '../../../core/text/punctuation';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
 import { TotalValue, toText } from '../grid/rows/GroupTotalCell';
@@ -49,5 +50,9 @@ const tellApart = (totals: readonly ReportTotalsRow[]) =>
     const { totalsName, hasBoldValues, label } = row;
     if (totals.filter((other) => other.totalsName === totalsName).length < 2) return row;
     const whole = localize(hasBoldValues ? 'reports.reportTotal' : 'reports.pageTotal');
-    return { ...row, totalsName: `${totalsName} ${hasBoldValues}`, label: `${whole}: ${label}` };
+    return {
+      ...row,
+      totalsName: `${totalsName} ${hasBoldValues}`,
+      label: `${whole}${COLON} ${label}`,
+    };
   });

@@ -1,5 +1,6 @@
 import { Popover, type PopoverProps } from '../../../../components/popovers/Popover';
 import { CheckBox } from '../../../../components/selection/CheckBox';
+import { COLON } from '../../../../core/text/punctuation';
 import { HelpLinksUtils } from './HelpLinksUtils';
 import type { HelpCategory } from './helpCategories';
 import './CheckboxesPopover.css';
@@ -21,7 +22,7 @@ export const CheckboxesPopover = ({
   ...button
 }: CheckboxesPopoverProps) => (
   // Its name has in it what it shows.
-  <Popover {...button} ariaLabel={[ariaLabel, button.label].filter(Boolean).join(': ')}>
+  <Popover {...button} ariaLabel={[ariaLabel, button.label].filter(Boolean).join(`${COLON} `)}>
     <div className="c-checkboxes-popover">
       {options.map(({ id, label }) => (
         <CheckBox

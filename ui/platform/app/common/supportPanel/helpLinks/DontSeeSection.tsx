@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Icon } from '../../../../components/icons/Icon';
 import { classNames } from '../../../../core/dom/domUtils';
+import { COLON } from '../../../../core/text/punctuation';
 import { HelpLinksUtils } from './HelpLinksUtils';
 import type { HelpCategory } from './helpCategories';
 import './HelpLinksAction.css';
@@ -28,7 +29,7 @@ export const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProp
             className={classNames('c-action-item', pillClass, isSelected && 'm-selected')}
             aria-pressed={isSelected}
             // Several may have the same group.
-            aria-label={`${pillLabel}: ${label}`}
+            aria-label={`${pillLabel}${COLON} ${label}`}
             title={label}
             onClick={() => onChange(HelpLinksUtils.updateSelectedItems(values, id))}
           >

@@ -4,6 +4,7 @@ import { Icon } from '../../../../components/icons/Icon';
 import { ExternalLink } from '../../../../components/links/ExternalLink';
 import { ExternalLinkOpener } from '../../../../core/device/ExternalLinkOpener';
 import { classNames } from '../../../../core/dom/domUtils';
+import { COLON } from '../../../../core/text/punctuation';
 import type { HelpLinkItem } from '../../../../services/supportPanel/HelpLinksMapper';
 import { HelpLinksUtils } from './HelpLinksUtils';
 import './HelpLinksItem.css';
@@ -41,7 +42,7 @@ export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
           {metadata.map((entry) => (
             <div key={entry.title}>
               <HtmlContent containerTag="span" content={entry.title} />
-              {': '}
+              {`${COLON} `}
               <HtmlContent containerTag="span" content={entry.content} />
             </div>
           ))}

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { IconButton } from '../../../../components/buttons/IconButton';
 import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
 import { formatDateTime } from '../../../../core/dates/dateFormatUtils';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { classNames } from '../../../../core/dom/domUtils';
 import type { UnsentMessage } from './ChatMemory';
 import { describeEvent, groupByDay, type MessageList, type OutgoingContent } from './chatMessages';
@@ -96,7 +97,7 @@ export function MessagesBoard({
         ? [...days].map(([day, entriesOfDay]) => (
             <section key={day} className="c-messages-board__day">
               <h3 className="c-messages-board__date">
-                {formatDateTime(entriesOfDay[0]?.createdAt, 'MMM DD')}
+                {formatDateTime(entriesOfDay[0]?.createdAt, localizePattern('MMM DD'))}
               </h3>
               {entriesOfDay.map(draw)}
             </section>

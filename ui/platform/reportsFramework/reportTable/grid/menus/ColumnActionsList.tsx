@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type KeyboardEvent, type MouseEvent, useRef } from 'react';
 import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPopover';
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
+import { ELLIPSIS } from '../../../../core/text/punctuation';
 import { isDefined } from '../../../../runtime/objects/objectUtils';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
 import { isColumnFilterable } from '../../../filters/columns/isColumnFilterable';
@@ -90,7 +91,7 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
       <ActionsPopoverSeparator key="settings" />
       {props.onShowSettings &&
         renderMenuItem({
-          label: `${localize('reports.columnSettings')}...`,
+          label: `${localize('reports.columnSettings')}${ELLIPSIS}`,
           icon: 'icon-settings',
           trackingId: track('COLUMN_SETTINGS', column),
           onClick: () => props.onShowSettings?.(column),
@@ -154,7 +155,7 @@ function listColumnItems(props: ColumnActionsListProps) {
       isCustom &&
       onEditCustomColumn &&
       renderMenuItem({
-        label: `${localize('reports.editCustomColumn')}...`,
+        label: `${localize('reports.editCustomColumn')}${ELLIPSIS}`,
         icon: 'icon-edit',
         trackingId: track('EDIT', column),
         onClick: () => onEditCustomColumn(name),

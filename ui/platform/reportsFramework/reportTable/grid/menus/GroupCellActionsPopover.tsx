@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPopover';
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
+import { ELLIPSIS } from '../../../../core/text/punctuation';
 import { FilterTab } from '../../../api/ReportActionsApi';
 import type { ReportDataTableProps } from '../../../api/ReportDataTableProps';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
@@ -91,7 +92,7 @@ export function GroupCellActionsPopover({
       {isSimpleGrouping &&
         onShowSettings &&
         renderMenuItem({
-          label: `${localize('reports.columnSettings')}...`,
+          label: `${localize('reports.columnSettings')}${ELLIPSIS}`,
           icon: 'icon-settings',
           trackingId: 'bc5a4db7-01e0-45cb-89e4-ffc09397a228',
           onClick: () => onShowSettings(column),

@@ -1,4 +1,5 @@
 import { Fragment } from 'react';
+import { COLON } from '../../../../core/text/punctuation';
 import type { ReportGroupTotal } from '../../../model/reportRecords';
 import { ImageView } from '../../../widgets/images/ImageView';
 
@@ -19,7 +20,8 @@ export function GroupTotalCell({ columnName, dataTotals }: GroupTotalCellProps) 
         <TotalValue {...total} />
       ) : (
         <span>
-          {total.label}: {toText(total.value)}
+          {total.label}
+          {COLON} {toText(total.value)}
           {index < totals.length - 1 && <br />}
         </span>
       )}

@@ -7,6 +7,7 @@ import { CheckBox } from '../../../../components/selection/CheckBox';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { formatPattern } from '../../../../core/dates/datePatterns';
 import { toDay } from '../../../../core/dates/days';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { useAsync } from '../../../../core/react/hooks/useAsync';
 import { capitalize } from '../../../../core/text/stringUtils';
 import {
@@ -55,7 +56,7 @@ const listTypes = () => [
 
 const showDay = (date: string) => {
   const day = toDay(date);
-  return day && formatPattern(day, 'MMM DD, YYYY');
+  return day && formatPattern(day, localizePattern('MMM DD, YYYY'));
 };
 
 const toStored = (day: string, { start, end }: PayPeriod): EditedParameters => ({

@@ -1,6 +1,7 @@
 import { formatPattern } from '../../../../core/dates/datePatterns';
 import type { DateInput } from '../../../../core/dates/dateValues';
 import { toDay } from '../../../../core/dates/days';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { companyToday } from '../../../model/companyClock';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readFlag, readNumber } from '../../parameterValues';
@@ -102,7 +103,8 @@ const DAY = 'MMM DD, YYYY';
 
 /** "Mar 05 - Mar 11, 2025" */
 export function formatRangeLabel(from: Temporal.PlainDate, to: Temporal.PlainDate) {
-  if (from.equals(to)) return formatPattern(from, DAY);
-  const start = formatPattern(from, from.year === to.year ? 'MMM DD' : DAY);
-  return `${start} - ${formatPattern(to, DAY)}`;
+  const write = (day: Temporal.PlainDate, pattern = DAY) =>
+    formatPattern(day, localizePattern(pattern));
+  if (from.equals(to)) return write(from);
+  return `${write(from, from.year === to.year ? 'MMM DD' : DAY)} - ${write(to)}`;
 }

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { COLON } from '../../../../core/text/punctuation';
 import type {
   PayPeriodChoice,
   PayPeriodProfile,
@@ -19,7 +20,10 @@ function getPayPeriodProfiles(profiles: Profiles) {
     .sort((a, b) => a.label.localeCompare(b.label));
   const own = findOwn(profiles);
   if (!own) return active;
-  return [{ label: `${localize('core.myProfile')}: ${own.name}`, value: MY_PROFILE_ID }, ...active];
+  return [
+    { label: `${localize('core.myProfile')}${COLON} ${own.name}`, value: MY_PROFILE_ID },
+    ...active,
+  ];
 }
 
 function getPayPeriodProfilesMap(profiles: Profiles): ReadonlyMap<string, PayPeriodProfile> {

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { formatPattern } from '../../../../core/dates/datePatterns';
 import { toDay } from '../../../../core/dates/days';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { readFlag } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DayField } from '../dates/DayField';
@@ -71,7 +72,8 @@ export function OneDayExtendedSelector({ options, parameters, onChange }: Select
       <p className="c-date-fields__chosen" aria-live="polite">
         {day && (
           <>
-            {localize('reports.selectedDate')} <strong>{formatPattern(day, 'MMM DD, YYYY')}</strong>
+            {localize('reports.selectedDate')}{' '}
+            <strong>{formatPattern(day, localizePattern('MMM DD, YYYY'))}</strong>
           </>
         )}
       </p>

@@ -1,5 +1,6 @@
 import { formatPattern } from '../../../../core/dates/datePatterns';
 import { toDay } from '../../../../core/dates/days';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { companyToday } from '../../../model/companyClock';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readFlag } from '../../parameterValues';
@@ -19,7 +20,8 @@ export const getSavableMonthInitialParameters = (
   monthType: string,
 ) => SAVABLE_MONTH_TYPE_HANDLERS.get(monthType)?.getInitialParameters(parameters, options);
 
-const MONTH = 'MMMM, YYYY';
+const writeMonth = (day: Temporal.PlainDate, pattern = 'MMMM, YYYY') =>
+  formatPattern(day, localizePattern(pattern));
 
 /** "May - June, 2025"; nothing while there is no number. */
 export function describeDefinedMonths(
@@ -30,14 +32,14 @@ export function describeDefinedMonths(
   const range = findDefinedRange(parameters, options);
   if (!isCounted(range)) {
     const day = range?.date && toDay(range.date);
-    return day ? formatPattern(day, MONTH) : '';
+    return day ? writeMonth(day) : '';
   }
   const count = readCount(getMonthCount(parameters, range));
   if (!count) return '';
   const isCurrentIncluded = readFlag(parameters.calendarNMonthsIncludeCurrent);
   const last = today.with({ day: 1 }).subtract({ months: isCurrentIncluded ? 0 : 1 });
   const first = last.subtract({ months: count - 1 });
-  if (count === 1) return formatPattern(last, MONTH);
-  const start = formatPattern(first, first.year === last.year ? 'MMMM' : MONTH);
-  return `${start} - ${formatPattern(last, MONTH)}`;
+  if (count === 1) return writeMonth(last);
+  const start = writeMonth(first, first.year === last.year ? 'MMMM' : undefined);
+  return `${start} - ${writeMonth(last)}`;
 }

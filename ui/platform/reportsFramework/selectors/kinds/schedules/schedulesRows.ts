@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { COLON } from '../../../../core/text/punctuation';
 import { copyParameters } from '../../getters';
 import { readRecords, readText } from '../../parameterValues';
 import { choicePill } from '../../pills/pillShapes';
@@ -16,7 +17,7 @@ const schedulePill = (describe: (source: PillSource) => string): PillRow => ({
   getWords: (source) => ({
     icon: 'icon-schedule',
     value: readRecords(source.options.items).length
-      ? `${localize('reports.schedule')}: ${describe(source)}`
+      ? `${localize('reports.schedule')}${COLON} ${describe(source)}`
       : localize('reports.schedule'),
   }),
 });

@@ -7,6 +7,7 @@ import { toDay } from '../../../../../../core/dates/days';
 import { classNames } from '../../../../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../../../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../../../../../core/react/hooks/useFollowedValue';
+import { COLON } from '../../../../../../core/text/punctuation';
 import type { MessageDisplayProps } from '../../messageTypes';
 import { isCalendarPayload, readCalendar } from './readCalendar';
 import './AiAgentCalendar.css';
@@ -47,7 +48,8 @@ function Calendar({ text }: { text: unknown }) {
         {selectedEvents.length > 0 && (
           <div className="c-ai-agent-calendar__events">
             <h4>
-              {localize('navixAI.eventsFor')} {day && formatPattern(day, dateFormat)}:
+              {localize('navixAI.eventsFor')} {day && formatPattern(day, dateFormat)}
+              {COLON}
             </h4>
             <ul>
               {selectedEvents.map(({ id, type, title, description, time }, index) => (

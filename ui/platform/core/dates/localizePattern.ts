@@ -1,0 +1,36 @@
+import { toIntlLocale } from './dateNames';
+import { getDateLocale } from './datePatterns';
+
+const TOKENS: Partial<Record<Intl.DateTimeFormatPartTypes, string>> = {
+  weekday: 'dddd',
+  day: 'D',
+  year: 'YYYY',
+};
+const known = new Map<string, string>();
+
+/** An English pattern with the month in words, such as "MMM DD, YYYY", as other languages order it. */
+export function localizePattern(pattern: string, code = getDateLocale()) {
+  const locale = toIntlLocale(code);
+  if (locale.startsWith('en')) return pattern;
+  const key = `${locale}|${pattern}`;
+  const localized = known.get(key) ?? arrange(pattern, locale);
+  known.set(key, localized);
+  return localized;
+}
+
+function arrange(pattern: string, locale: string) {
+  const month = pattern.includes('MMMM') ? 'MMMM' : 'MMM';
+  const format = new Intl.DateTimeFormat(locale, {
+    weekday: pattern.includes('dddd') ? 'long' : undefined,
+    day: pattern.includes('D') ? 'numeric' : undefined,
+    month: month === 'MMMM' ? 'long' : 'short',
+    year: pattern.includes('YYYY') ? 'numeric' : undefined,
+    calendar: 'gregory',
+  });
+  const write = ({ type, value }: Intl.DateTimeFormatPart) => {
+    // Some languages have no short names, but numbers.
+    if (type === 'month') return /\d/.test(value) ? 'M' : month;
+    return TOKENS[type] ?? `[${value}]`;
+  };
+  return format.formatToParts().map(write).join('');
+}

@@ -1,0 +1,9 @@
+import { PAGE_LOCALE } from '../i18n/localize';
+
+/** Stands between a label and its value. French keeps it apart from the word before it. */
+export const COLON = PAGE_LOCALE.startsWith('fr') ? '\u00a0:' : ':';
+
+const DOTS: Record<string, string> = { en: '...', de: '\u00a0…' };
+
+/** Ends the name of a command that asks for more, and of work that goes on. */
+export const ELLIPSIS = DOTS[PAGE_LOCALE.slice(0, 2)] ?? '…';

@@ -17,6 +17,11 @@ import {
  */
 const english = await readAllEnglish();
 const wanted = process.argv.slice(2);
+const unknown = wanted.filter((locale) => !listLocales().includes(locale));
+if (unknown.length) {
+  console.error(`There are no translations in ${unknown.join(', ')}.`);
+  process.exit(1);
+}
 for (const locale of wanted.length ? wanted : listLocales()) {
   const own = readOwnTexts(locale);
   // A locale with a sister has what differs from it, and no more.

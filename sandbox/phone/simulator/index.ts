@@ -21,6 +21,8 @@ const { ahead } = document.currentScript?.dataset ?? {};
 if (ahead) movePageTime(Number(ahead));
 
 if (isOnPhone()) {
+  const language = new URLSearchParams(location.search).get('lang');
+  if (language) changeSettings({ language });
   simulateWebView();
   window.sandbox = { shell };
   // All regions of the service are on this machine.

@@ -71,7 +71,7 @@ export function PhoneNumberView({
             <li className="c-phone-section-warapper__code-field">
               <SelectUnified
                 name="code"
-                label={localize('core.code')}
+                label={localize('employee.callingCode')}
                 options={codes}
                 labelFieldName="display_name"
                 valueFieldName="id"

@@ -1,8 +1,8 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { code: 'Code' },
   employee: {
+    callingCode: 'Code',
     country: 'Country',
     work_phone: 'Work phone',
     home_phone: 'Home phone',

@@ -47,7 +47,7 @@ export function FileUpload({
   file,
   uploadType = UPLOAD_MODES.DEFAULT_FILE,
   fileUploadPayload,
-  buttonLabel = `${localize('core.upload')} ${localize('core.document')}`,
+  buttonLabel = localize('core.uploadDocument'),
   objectToDeleteTitle = localize('core.object'),
   isReadOnly,
   isDisabled,

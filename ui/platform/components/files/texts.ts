@@ -4,11 +4,11 @@ export const texts = addTexts({
   core: {
     file: 'File',
     choose: 'Choose',
+    uploadDocument: 'Upload document',
     uploadFile: 'Upload file',
     camera: 'Camera',
     fileBrowser: 'Files',
     upload: 'Upload',
-    document: 'document',
     object: 'document',
     deleteValueQuestion: 'Delete {0}?',
     deleteValueConfirmation: '{0} will be deleted for everyone who can see it.',

@@ -40,6 +40,7 @@ export const texts = addTexts({
     interestPlaceholder: '{0} areas',
     moreActions: 'More actions',
     name: 'Name',
+    personName: 'Name',
     noSelectedPages: 'No pages are selected.',
     offset: 'Offset',
     payee: 'Payee',

@@ -8,6 +8,7 @@ export const texts = addTexts({
     talkToText: 'Talk to text',
     speechRecognitionNoSupported: "It looks like your browser doesn't support speech recognition.",
     textEditor: {
+      defaultFont: 'Default ({0})',
       notLoaded: 'The editor couldn’t be loaded',
       checkConnection: 'Check your connection, then try again.',
     },

@@ -168,7 +168,9 @@ function readProfile(server: ServerField): Partial<CustomFormField> {
   return {
     renderType: TYPE.PROFILE,
     items,
-    title: `${localize('core.browseAndSelect')} ${name ? localize(name) : ''}`,
+    title: name
+      ? localize('core.browseAndSelectNamed', [localize(name)])
+      : localize('core.browseAndSelect'),
     value: value
       ? items?.find(({ id }) => readWhole(id) !== undefined && chosenIds.includes(readWhole(id)))
       : undefined,

@@ -3,6 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     browseAndSelect: 'Browse and select',
+    browseAndSelectNamed: 'Browse and select {0}',
     documentPreviewError: 'This can’t be shown.',
     nextPage: 'Next page',
     page: 'Page',

@@ -53,7 +53,7 @@ const METHODS: Record<string, Method> = {
   LAST_4_OF_PRIMARY_NATIONAL_ID: {
     fieldName: 'primaryNationalIdLast4',
     label: 'core.primaryNationalIdLast4',
-    word: 'core.primaryNationalIdLast4',
+    word: 'core.primaryNationalId',
   },
   NAME_ENTRY: {
     fieldName: 'fullEmployeeName',

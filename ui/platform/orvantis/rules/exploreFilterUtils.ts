@@ -61,7 +61,7 @@ export function getMeasureCaption(
   if (!field) return '';
   const place = field.availableAggregations?.indexOf(aggregation) ?? -1;
   const caption = field.availableAggregationsCaptions?.[place];
-  return caption ? `${caption} ${localize('core.of')} ${field.name}` : field.name;
+  return caption ? localize('insights_explorer.metricOfField', [caption, field.name]) : field.name;
 }
 
 export function getCalculatedMeasureName(

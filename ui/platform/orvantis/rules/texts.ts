@@ -22,7 +22,7 @@ export const texts = addTexts({
     chart_type_vertical_drillable_bar: 'Vertical drill-down bar',
     kpiWarningMessage: 'Add a metric to see its cards.',
   },
-  core: { current: 'Current', of: 'of' },
+  core: { current: 'Current' },
   employee: {
     day: 'Day',
     month: 'Month',
@@ -144,6 +144,7 @@ export const texts = addTexts({
         totalCaption: 'Sum of {0}',
       },
     },
+    metricOfField: '{0} of {1}',
     chartLimits: {
       bar: 'Up to {metricsAmount} metrics and {dimensionsAmount} dimensions.',
       bubble: '{metricsAmount} metrics and up to {dimensionsAmount} dimensions.',

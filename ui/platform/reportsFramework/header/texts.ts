@@ -17,7 +17,6 @@ export const texts = addTexts({
     print: 'Print',
     reportActions: 'Report actions',
     saved: 'Saved views',
-    view: 'View',
   },
   reports: {
     backgroundExportCompleted: 'The report is ready. You’ll find it in {linkToReport}.',
@@ -52,6 +51,7 @@ export const texts = addTexts({
     selectReportColumns: 'Choose columns',
     sharedViews: 'Shared views',
     shareLink: 'Share link',
+    shownView: 'View',
     sharePopupSystemDefaultViewDescription: 'Opens “{0}”.',
     sharePopupViewDescription: 'Opens the view “{0}” of “{1}”.',
     sortPopupLabel: 'Sort',

@@ -64,7 +64,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
     (status === 'pending' && localize('offline.error.serverNotAvailable'));
 
   return (
-    <Page message="Welcome to Worvio">
+    <Page message={localize('offline.region.welcome')}>
       <InlineMessages isIncludeMargin hasRoundedCorners>
         {problem && <InlineMessages.Error>{problem}</InlineMessages.Error>}
       </InlineMessages>

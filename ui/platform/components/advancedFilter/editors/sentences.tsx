@@ -41,7 +41,7 @@ export const EmployeeDateBetweenCondition = createEditor('EmployeeDateBetweenCon
       list="period_type_list"
       ariaLabel={localize('core.unitOfTime')}
     />
-    <Words>{localize('core.of')}</Words>
+    <Words>{localize('core.sinceDate')}</Words>
     <NamedChoice name="date_type" list="date_type_list" ariaLabel={localize('core.date')} />
     <Words>{localize('core.isBetween')}</Words>
     <WholeNumber name="period_from" maxlength={15} ariaLabel={localize('core.from')} />

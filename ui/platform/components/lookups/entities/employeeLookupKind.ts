@@ -54,7 +54,7 @@ export const EMPLOYEE_LOOKUP_FIELDS = {
   },
   /** For tables whose rows are as the service has them. */
   DISPLAY_NAME_TABLE_SETTINGS: {
-    columns: createColumns({ display_name: 'core.name' }, { isSortable: true }),
+    columns: createColumns({ display_name: 'core.personName' }, { isSortable: true }),
     rowKey: 'account_id',
     highlightColumns: ['display_name'],
   },

@@ -9,11 +9,11 @@ import { getPasteSettings } from '../pasting/processPastedContent';
 import type { TextEditorProps } from '../TextEditorProps';
 import { getContentStyle } from './contentStyle';
 import {
-  EDITOR_FONT_FORMATS,
   EDITOR_THEME,
   getDesktopToolbar,
   getEditorPlugins,
   getMobileToolbar,
+  listEditorFonts,
   TABLE_WRAP_OPTIONS,
 } from './editorToolbars';
 
@@ -59,7 +59,7 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     content_css: false,
     content_style: getContentStyle(),
     content_security_policy: CONTENT_POLICY,
-    font_family_formats: EDITOR_FONT_FORMATS,
+    font_family_formats: listEditorFonts(),
     browser_spellcheck: true,
 
     // Addresses and limits of frames stay as they are written.

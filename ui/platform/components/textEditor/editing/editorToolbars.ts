@@ -1,3 +1,6 @@
+import { localize } from '@tovu/i18n';
+import '../texts';
+
 export const EDITOR_THEME = { SILVER: 'silver' } as const;
 export const TABLE_WRAP_OPTIONS = {
   table_default_styles: { 'overflow-wrap': 'break-word', width: '100%' },
@@ -16,8 +19,10 @@ export const FORMATTING_TOOLBAR_ROW =
   'bold italic underline strikethrough | removeformat | alignleft aligncenter alignright alignjustify | fontfamily fontsize';
 
 /** The font menu: labels and the families that stored texts name. */
-export const EDITOR_FONT_FORMATS = `
-  Default (DM Sans Regular)=${DEFAULT_EDITOR_FONT};
+export const listEditorFonts = () =>
+  `${localize('core.textEditor.defaultFont', ['DM Sans Regular'])}=${DEFAULT_EDITOR_FONT};\n${FONTS}`;
+
+const FONTS = `
   Andale Mono=andale mono,times,deja-sans;
   Arial=arial,helvetica,sans-serif,deja-sans;
   Arial Black=arial black,avant garde,deja-sans;

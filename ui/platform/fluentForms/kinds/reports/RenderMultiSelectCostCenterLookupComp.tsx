@@ -73,7 +73,7 @@ function Lookup({ input, settings, updateField }: RendererProps<Keys, Settings>)
       {...{ tableRowLabelFieldName, tableRowValueFieldName }}
       name="Cost_Centers"
       label={localize('time.costCenters')}
-      popupTitle={`${localize('core.browseAndSelect')} ${localize('time.costCenters')}`}
+      popupTitle={localize('core.browseAndSelectCostCenters')}
       value={listKeys(input.value ?? undefined, settings)}
       chosenOptions={known}
       tableSettings={TABLE}

@@ -2,8 +2,8 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    browseAndSelect: 'Browse and select',
     browseAndSelectAccounts: 'Choose accounts',
+    browseAndSelectCostCenters: 'Browse and select Cost centers',
     browseAndSelectEmployee: 'Choose an employee',
     employeeLookup: 'Find an employee',
     level: 'level',

@@ -7,7 +7,7 @@ export const texts = addTexts({
     apply: 'Apply',
     company: 'Company',
     moreActions: 'More actions',
-    name: 'Name',
+    personName: 'Name',
     no: 'No',
     noDataToDisplay: 'No data to display',
     pinTitle: 'Pin',

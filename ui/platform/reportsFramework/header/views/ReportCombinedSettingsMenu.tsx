@@ -26,7 +26,7 @@ export function ReportCombinedSettingsMenu({
     <div className="saved-settings" data-test="ReportsFrameworkCombinedSettingsMenu">
       {isShowLabel && (
         <span className="label">
-          {localize(isModern ? 'core.view' : 'reports.reportHub.current')}
+          {localize(isModern ? 'reports.shownView' : 'reports.reportHub.current')}
           {COLON}{' '}
         </span>
       )}

@@ -55,7 +55,7 @@ interface GroupsLookupProps {
 export const GroupsLookup = ({ group, onChange }: GroupsLookupProps) => (
   <GroupLookupControl
     name="group"
-    label={localize('reports.group')}
+    label={localize('core.group')}
     value={group}
     onChange={(chosen) => onChange(chosen ?? undefined)}
   />

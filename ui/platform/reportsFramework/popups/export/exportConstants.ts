@@ -20,7 +20,7 @@ export const EXPORT_TYPES = {
 export const buildPageBreakOptions = (groupsCount: number) => [
   { label: localize('reports.noPageBreak'), value: 0 },
   ...Array.from({ length: groupsCount }, (_, index) => ({
-    label: `${localize('reports.group')} ${index + 1}`,
+    label: localize('reports.groupOfLevel', [index + 1]),
     value: index + 1,
   })),
 ];

@@ -34,7 +34,7 @@ export const texts = addTexts({
     fileNotInDrive: 'The file wasn’t put into the folder.',
     fileWasExported: 'File was successfully exported',
     formatsAreNotAvailable: 'formats are not available due to report size.',
-    group: 'Group',
+    groupOfLevel: 'Group {0}',
     noPageBreak: 'No Page Break',
     numberOfCopies: 'No. Copies',
     pageBreak: 'Page Break',

@@ -23,6 +23,7 @@ export const texts = addTexts({
     editCustomColumn: 'Edit custom column',
     filterColumn: 'Filter',
     group: 'Group',
+    groupOfLevel: 'Group {0}',
     groupActions: 'Group actions',
     groupedBy: 'Grouped by',
     manageCustomColumns: 'Custom columns',

@@ -1,7 +1,5 @@
-import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { createColumns } from '../../../../components/lookups/entities/columns';
-import type { TableColumn } from '../../../../components/table/TableColumn';
 import { BARE, type LookupFieldKind, type LookupFieldSettings, SORTED } from '../LookupFieldKind';
 import '../texts';
 
@@ -112,11 +110,11 @@ export const jobLists = {
     name: 'withApplicantQuestionaireLookup',
     list: 'questionnaire',
     getFilter: () => ({ type: 'JOB_REQUISITION' }),
-    title: () => join('core.form', 'core.questionnaires', 'core.lookup'),
-    columns: [
-      createColumn('display_name', () => describeQuestionnaire('core.name')),
-      createColumn('description', () => describeQuestionnaire('core.description')),
-    ],
+    title: 'core.questionnairesLookupTitle',
+    columns: createColumns(
+      { display_name: 'core.questionnaireName', description: 'core.questionnaireDescription' },
+      SORTED,
+    ),
     keeps: ['id', 'display_name'],
   },
   'hiring-manager-group-lookup': {
@@ -124,13 +122,12 @@ export const jobLists = {
     list: 'groups',
     getFilter: () => ({ object_type: 'HR_APPLICANT' }),
     rowsField: 'groups',
-    title: () => join('core.groups', 'core.lookup'),
+    title: 'core.groupsLookupTitle',
     labelField: 'name',
-    columns: [
-      ...createColumns({ name: 'core.name' }, SORTED),
-      createColumn('type_name', () => join('core.group', 'core.type')),
-      ...createColumns({ description: 'core.description' }, SORTED),
-    ],
+    columns: createColumns(
+      { name: 'core.name', type_name: 'core.groupType', description: 'core.description' },
+      SORTED,
+    ),
     keeps: ['id', 'name'],
   },
   default_job_lookup: {
@@ -156,23 +153,3 @@ export const jobLists = {
     keeps: ['id', 'display_name'],
   },
 } satisfies Record<string, LookupFieldKind>;
-
-function join(...keys: string[]) {
-  return keys.map((key) => localize(key)).join(' ');
-}
-
-/** "Form questionnaire: Name". */
-function describeQuestionnaire(key: string) {
-  return `${join('core.form', 'core.questionnaire')}: ${localize(key)}`;
-}
-
-/** A column whose label is put together of several texts, each time that it is drawn. */
-function createColumn(name: string, getLabel: () => string): TableColumn {
-  return {
-    name,
-    isSortable: true,
-    get label() {
-      return getLabel();
-    },
-  };
-}

@@ -146,7 +146,7 @@ ColumnFeedbackPanel.open = (options: ColumnFeedbackOptions = {}) =>
 function Sender() {
   const { first_name = '', last_name = '', company, role_profile } = User;
   const facts = [
-    ['core.name', `${first_name} ${last_name}`.trim()],
+    ['core.personName', `${first_name} ${last_name}`.trim()],
     ['core.company', company?.name],
     ['employee.profiles.personas', role_profile],
   ] as const;

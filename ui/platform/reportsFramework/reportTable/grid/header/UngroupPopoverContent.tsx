@@ -57,7 +57,7 @@ export function UngroupPopoverContent({
         <CheckBoxGroup
           key={group.name}
           groupName={group.name}
-          groupLabel={`${localize('reports.group')} ${group.level + 1}`}
+          groupLabel={localize('reports.groupOfLevel', [group.level + 1])}
           isHorizontalAlignment={false}
           options={[
             {

@@ -48,9 +48,9 @@ export function PayPeriodProfile(props: RangeEditorProps) {
 }
 
 const listTypes = () => [
-  { value: PAY_PERIOD_TYPE.CURRENT, label: capitalize(localize('core.current')) },
-  { value: PAY_PERIOD_TYPE.NEXT, label: capitalize(localize('core.next')) },
-  { value: PAY_PERIOD_TYPE.PREVIOUS, label: capitalize(localize('core.previous')) },
+  { value: PAY_PERIOD_TYPE.CURRENT, label: localize('reports.currentPayPeriod') },
+  { value: PAY_PERIOD_TYPE.NEXT, label: localize('reports.nextPayPeriod') },
+  { value: PAY_PERIOD_TYPE.PREVIOUS, label: localize('reports.previousPayPeriod') },
   { value: PAY_PERIOD_TYPE.DATE, label: capitalize(localize('core.date')) },
 ];
 

@@ -87,7 +87,7 @@ test.each([
       />
     ),
   });
-  await expect.element(page.getByRole('textbox', { name: /^Most rows/ })).toHaveValue(rows);
+  await expect.element(page.getByRole('textbox', { name: /^Maximum rows/ })).toHaveValue(rows);
 });
 
 test('an e-mail to nobody isn’t stored', async () => {

@@ -5,7 +5,7 @@ import { pseudoTexts } from './pseudoTexts.js';
 import { listLocales, listTexts, readAllEnglish, readStartTexts } from './translations.js';
 
 /** These languages aren't translated to their end yet. */
-const UNFINISHED: string[] = ['ro-RO'];
+const UNFINISHED: string[] = [];
 
 const english = await readAllEnglish();
 

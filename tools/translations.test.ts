@@ -4,16 +4,12 @@ import { checkText, checkTranslation } from './checkTranslation.js';
 import { pseudoTexts } from './pseudoTexts.js';
 import { listLocales, listTexts, readAllEnglish, readStartTexts } from './translations.js';
 
-/** These languages aren't translated to their end yet. */
-const UNFINISHED: string[] = [];
-
 const english = await readAllEnglish();
 
 test.each(listLocales())('the texts in %s are sound, and all there', (locale) => {
   const { faults, missing } = checkTranslation(locale, english);
   expect(faults).toEqual([]);
-  if (UNFINISHED.includes(locale)) expect(missing).not.toEqual([]);
-  else expect(missing).toEqual([]);
+  expect(missing).toEqual([]);
 });
 
 test.each(readdirSync('resources/lang'))('the start-up screens of %s are complete', (file) => {

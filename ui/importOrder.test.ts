@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 const FOLDERS = {
   'platform/runtime': '.',
   'platform/core': `
-    UiConstants i18n async collections numbers text shell dates storage dom CoreUtils session
+    UiConstants i18n async numbers text collections shell dates storage dom CoreUtils session
     scrolling unsavedChanges socket transformers filters http errors events navigation user react device
     connection router pageState navigators PlatformServices`,
   'platform/services': `

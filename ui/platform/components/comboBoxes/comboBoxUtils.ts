@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { isValidElement, type ReactNode } from 'react';
+import { containsIgnoreCase } from '../../core/text/stringUtils';
 import { isEmptyValue } from '../formControls/control/checks';
 import { readField, toText } from '../selection/selectEntries';
 import { ComboBoxConstants } from './ComboBoxConstants';
@@ -72,8 +73,7 @@ export function getStateFromValue(value: ComboValue, source: ComboSource) {
 export function filterOptions(source: ComboSource, text: string): readonly ComboOption[] {
   const { options = NONE } = source;
   if (!text) return options;
-  const wanted = text.toLowerCase();
-  return options.filter((option) => getOptionLabel(option, source).toLowerCase().includes(wanted));
+  return options.filter((option) => containsIgnoreCase(getOptionLabel(option, source), text));
 }
 
 /** The name of a button that browses what a field is for: "Browse", without dots, and the label. */

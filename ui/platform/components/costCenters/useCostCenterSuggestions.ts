@@ -1,3 +1,4 @@
+import { containsIgnoreCase } from '../../core/text/stringUtils';
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { CostCenterService } from '../../services/costCenters/CostCenterService';
 import { useSuggestions } from '../lookups/useSuggestions';
@@ -14,10 +15,9 @@ export function useCostCenterSuggestions(provider: CostCenterProvider) {
   const { onListSearch, ...suggestions } = useSuggestions(
     async (text) => {
       const { costCenters, exceedLimit } = await provider.costCenterSearch(text);
-      const wanted = text.toLowerCase();
       // The service also finds them by their numbers and the like, which nobody could make out.
       const options = costCenters.filter(({ display_name = '' }) =>
-        display_name.toLowerCase().includes(wanted),
+        containsIgnoreCase(display_name, text),
       );
       return { options, total: exceedLimit ? undefined : options.length };
     },

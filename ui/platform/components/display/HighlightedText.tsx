@@ -21,7 +21,8 @@ export const HighlightedText = memo(function HighlightedText({
   className = '',
   isTextLink = false,
 }: HighlightedTextProps) {
-  const pattern = highlightRegExp || sanitizeForRegExp(highlight);
+  // Searches take every "i" for the same letter, with a dot or without.
+  const pattern = highlightRegExp || sanitizeForRegExp(highlight).replace(/[iıİ]/gi, '[iıİ]');
   const pieces = text && pattern ? split(text, pattern) : undefined;
   return (
     <span className={classNames('highlighted-text', className)} title={text}>

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { PAGE_LOCALE } from '../../core/i18n/localize';
 import { RESIZE_DEBOUNCE } from '../../core/react/hooks/windowResizeHooks';
 import './texts';
 
@@ -23,7 +24,7 @@ export const EVENTS_CALENDAR_CONSTANTS = {
   WEEKLY_HEADER_HEIGHT: 43,
   WEEK_HEIGHT_TO_WIDTH: 0.125,
   get WEEK_TOTALS_TITLE() {
-    return localize('core.week').toUpperCase();
+    return localize('core.week').toLocaleUpperCase(PAGE_LOCALE);
   },
 };
 

@@ -1,3 +1,4 @@
+import { containsIgnoreCase } from '../../core/text/stringUtils';
 import { readField } from '../table/TableColumn';
 import type { LookupTableSearchRequest } from './lookupTable';
 import { MultiSelectLookup, type MultiSelectLookupProps } from './MultiSelectLookup';
@@ -46,4 +47,4 @@ export function MultiSelectLookupContainer({
 
 /** Empty fields hold no text, not even the empty one. */
 const contains = (value: unknown, text: string) =>
-  Boolean(value) && String(value).toUpperCase().includes(text.toUpperCase());
+  Boolean(value) && containsIgnoreCase(String(value), text);

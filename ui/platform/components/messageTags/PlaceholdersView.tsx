@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
+import { containsIgnoreCase } from '../../core/text/stringUtils';
 import {
   OfferLetterService,
   type PlaceholderRecord,
@@ -28,10 +29,9 @@ export const PlaceholdersView = memo(function PlaceholdersView({
 }: PlaceholdersViewProps) {
   const getPlaceholders = useWholeList(OfferLetterService.getPlaceholders);
   const search: LookupTableSearch = async (request) => {
-    const query = request.q.toUpperCase();
     const all = await getPlaceholders();
     const { data, pagination } = takePage(
-      all.filter(({ id }) => id.toUpperCase().includes(query)),
+      all.filter(({ id }) => containsIgnoreCase(id, request.q)),
       request,
     );
     return { data: groupByType(data), pagination };

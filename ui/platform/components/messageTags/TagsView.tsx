@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { containsIgnoreCase } from '../../core/text/stringUtils';
 import { EmailNotificationService } from '../../services/messages/EmailNotificationService';
 import type { TagRecord } from '../../services/messages/messageRecords';
 import type { LookupTableSearch } from '../lookups/lookupTable';
@@ -28,10 +29,10 @@ export function TagsView({
 }: TagsViewProps) {
   const getTags = useWholeList(() => loadTags(emailEventId), emailEventId);
   const search: LookupTableSearch = async (request) => {
-    const query = request.q.toUpperCase().replaceAll(' ', '_');
+    const query = request.q.replaceAll(' ', '_');
     const tags = await getTags();
     return takePage(
-      tags.filter(({ name }) => name.toUpperCase().includes(query)),
+      tags.filter(({ name }) => containsIgnoreCase(name, query)),
       request,
     );
   };

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { foldCase } from '../../core/text/stringUtils';
 import { TextInput } from '../formControls/inputs/TextInput';
 import './texts';
 
@@ -30,4 +31,4 @@ export function isConfirmed(typedText: string, confirmationText = '') {
   return normalize(typedText) === normalize(confirmationText) || !confirmationText;
 }
 
-const normalize = (text: string) => text.toLowerCase().replace(/\s/g, '');
+const normalize = (text: string) => foldCase(text).replace(/\s/g, '');

@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { listPopups, setUpPopupPage } from '../popups/fakePage';
+import { isConfirmed } from './ConfirmationField';
 import { Modal } from './Modal';
 import { GenericModalPortal } from './ModalPortal';
 
@@ -102,6 +103,11 @@ test('what can’t be taken back has to be typed first', async () => {
   await field.fill('storełódź');
   await remove.click();
   expect(onOk).toHaveBeenCalledOnce();
+});
+
+test('the word to type may be in capitals, Turkish ones too', () => {
+  expect(isConfirmed('SİL', 'Sil')).toBe(true);
+  expect(isConfirmed('SİLME', 'Sil')).toBe(false);
 });
 
 test('Tab goes round in a dialog, with Shift too', async () => {

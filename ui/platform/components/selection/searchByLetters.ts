@@ -1,4 +1,5 @@
 import type { KeyboardEvent } from 'react';
+import { foldCase } from '../../core/text/stringUtils';
 
 /** How long, in ms, letters belong to one word. */
 const PAUSE = 1000;
@@ -33,4 +34,4 @@ export function searchByLetters(event: KeyboardEvent) {
   (find(typed) ?? (isRepeated ? find(typed.charAt(0)) : undefined))?.focus();
 }
 
-const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const fold = (text: string) => foldCase(text.normalize('NFD').replace(/\p{M}/gu, ''));

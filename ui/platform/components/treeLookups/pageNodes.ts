@@ -1,3 +1,4 @@
+import { containsIgnoreCase } from '../../core/text/stringUtils';
 /** A node of a tree that the owner hands in whole, such as a page or a section of pages. */
 export interface PageNode {
   id: string | number | symbol;
@@ -35,7 +36,7 @@ export function findOptions(
 }
 
 export const matchItem = (text: string) => (node: PageNode) =>
-  Boolean(node.isItem) && node.label.toLowerCase().includes(text.toLowerCase());
+  Boolean(node.isItem) && containsIgnoreCase(node.label, text);
 
 /** The chosen ids with those of every branch that is chosen as a whole. */
 export function addWholeBranches(tree: readonly PageNode[], ids: Ids): Ids {

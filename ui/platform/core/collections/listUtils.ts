@@ -1,4 +1,5 @@
 import { isDefined, isPlainObject } from '../../runtime/objects/objectUtils';
+import { containsIgnoreCase } from '../text/stringUtils';
 import { propertyComparator } from './propertyComparator';
 
 export { propertyComparator };
@@ -77,10 +78,9 @@ export function sortByProperty<T>(list: readonly T[], name: keyof T) {
 }
 
 export function filterArrayByProperty<T>(list: readonly T[], name: keyof T, searchText: string) {
-  const wanted = searchText.toUpperCase();
   return list.filter((item) => {
     const value = item[name];
-    return isDefined(value) && String(value).toUpperCase().includes(wanted);
+    return isDefined(value) && containsIgnoreCase(String(value), searchText);
   });
 }
 

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import {
   addStyle,
   buildMessage,
+  capitalize,
+  containsIgnoreCase,
   getConditionalMaskedValue,
   getHashFromString,
   getMaskedValue,
@@ -10,6 +12,11 @@ import {
   sanitizeForRegExp,
   toCamelCase,
 } from './stringUtils';
+
+// The page's language is read once, when the client loads.
+vi.hoisted(() => {
+  document.documentElement.dataset.lang = 'tr-TR';
+});
 
 test('texts are built and changed', () => {
   expect(buildMessage('{a} and {b}, {a}', { a: "$& '", b: 2 })).toBe("$& ' and 2, $& '");
@@ -43,4 +50,27 @@ test.each([
 test('a search text matches itself only', () => {
   const text = '(a+b)*[c]{2}?.^$|\\';
   expect(new RegExp(`^${sanitizeForRegExp(text)}$`, 'iu').test(text)).toBe(true);
+});
+
+test.each([
+  ['İstanbul', 'istanbul', true],
+  ['istanbul', 'İSTANBUL', true],
+  ['Işık', 'ışık', true],
+  ['IŞIK', 'işik', true],
+  ['I\u0307zmir', 'izmir', true],
+  ['Groẞe Straße', 'GROSSE straße', true],
+  ['Işık', 'isik', false],
+  ['İzmir', 'zi', false],
+])('whether "%s" holds "%s", whatever the case: %s', (text, part, isFound) => {
+  expect(containsIgnoreCase(text, part)).toBe(isFound);
+});
+
+test('a capital is one of the page’s language', () => {
+  expect(['izin', 'ışık', 'émile', '', undefined].map(capitalize)).toEqual([
+    'İzin',
+    'Işık',
+    'Émile',
+    '',
+    undefined,
+  ]);
 });

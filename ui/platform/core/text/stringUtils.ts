@@ -1,4 +1,5 @@
 import { isDefined } from '../../runtime/objects/objectUtils';
+import { PAGE_LOCALE } from '../i18n/localize';
 
 const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
@@ -14,14 +15,22 @@ export function buildMessage(
   return message;
 }
 
-export function containsIgnoreCase(text: string, part: string) {
-  return text.toLowerCase().includes(part.toLowerCase());
+/** A text for comparing, without its case: "i", "ı", "I" and "İ" are one letter, "ß" is "ss". */
+export function foldCase(text: string) {
+  // "ẞ" becomes "SS" by way of "ß" only.
+  return text.toLowerCase().toUpperCase().replaceAll('I\u0307', 'I');
 }
 
+export function containsIgnoreCase(text: string, part: string) {
+  return foldCase(text).includes(foldCase(part));
+}
+
+/** The first letter as a capital of the page's language: Turkish "izin" becomes "İzin". */
 export function capitalize(text: string): string;
 export function capitalize(text: unknown): string | undefined;
 export function capitalize(text: unknown) {
-  return typeof text === 'string' ? text.charAt(0).toUpperCase() + text.slice(1) : undefined;
+  if (typeof text !== 'string') return undefined;
+  return text.charAt(0).toLocaleUpperCase(PAGE_LOCALE) + text.slice(1);
 }
 
 /** An inline style declaration; none without a value. */

@@ -1,3 +1,4 @@
+import { foldCase } from '../../core/text/stringUtils';
 import type { PivotFilterQuery } from '../contract/tableRecords';
 import { getMemberName, type MemberValue } from './PivotData';
 
@@ -33,8 +34,8 @@ function buildTest(
   const [first, second] = Array.isArray(value) ? value : [value];
   const compare = (member: MemberValue, to: unknown = first) =>
     compareValues(member, to, settings.compareTexts);
-  const text = String(first).toLowerCase();
-  const read = (member: MemberValue) => getMemberName(member).toLowerCase();
+  const text = foldCase(String(first));
+  const read = (member: MemberValue) => foldCase(getMemberName(member));
   switch (condition) {
     case 'equal':
       return (member) => compare(member) === 0;

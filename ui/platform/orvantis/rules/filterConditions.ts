@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { PAGE_LOCALE } from '../../core/i18n/localize';
 import { getMappedName, type PivotFieldMapping } from '../contract/fieldMapping';
 import './texts';
 
@@ -69,8 +70,8 @@ const LABELS: Record<PivotConditionId, string | (() => string)> = {
   last: () => getConditionText('past'),
   current: () => localize('core.current'),
   next: () => getConditionText('future'),
-  top: () => localize('reports.top').toLowerCase(),
-  bottom: () => localize('reports.bottom').toLowerCase(),
+  top: () => localize('reports.top').toLocaleLowerCase(PAGE_LOCALE),
+  bottom: () => localize('reports.bottom').toLocaleLowerCase(PAGE_LOCALE),
   is_null: () => localize('reports.isNull'),
 };
 

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useMemo, useState } from 'react';
 import { Device } from '../../../core/shell/Device';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { StyledButton } from '../../buttons/StyledButton';
 import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInput';
 import { PopupWrapper } from '../../popups/PopupWrapper';
@@ -103,12 +104,7 @@ export function LookupModal({
 
 /** Whether any of the columns holds the text; without one, all rows do. */
 function hasText(row: object, text: string, columns: readonly TableColumn[]) {
-  const wanted = text.toLowerCase();
   return Object.entries(row).some(
-    ([name, value]) =>
-      isColumnName(name, columns) &&
-      String(value ?? '')
-        .toLowerCase()
-        .includes(wanted),
+    ([name, value]) => isColumnName(name, columns) && containsIgnoreCase(String(value ?? ''), text),
   );
 }

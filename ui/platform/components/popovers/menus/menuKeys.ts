@@ -5,6 +5,7 @@ import {
   getNextFocusedIndex,
   isKeyHandledInList,
 } from '../../../core/dom/domUtils';
+import { foldCase } from '../../../core/text/stringUtils';
 import { KEY_CODES } from '../../../core/UiConstants';
 import { focusEdge } from '../panel/focusEdge';
 
@@ -48,4 +49,4 @@ export function isTextField(target: EventTarget) {
 }
 
 const startsWith = ({ textContent }: HTMLElement, { key }: KeyboardEvent) =>
-  textContent.trim().toLocaleLowerCase().startsWith(key.toLocaleLowerCase());
+  foldCase(textContent.trim()).startsWith(foldCase(key));

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { WarningInlineAlert } from '../../../components/messages/InlineAlert';
+import { PAGE_LOCALE } from '../../../core/i18n/localize';
 import { PIVOT_CHART_TYPES } from '../../contract/chartRecords';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
 import type { ChartWarning } from '../../rules/chartWarning';
@@ -17,7 +18,7 @@ export const ExploreChartWarning = ({ warning }: { warning: ChartWarning }) => (
 export function describeChartWarning({ type, template }: ChartWarning) {
   const { displayName, minDimensions, minMetrics } = PIVOT_CHART_TYPE_CONFIG[type];
   const parts = [
-    type === PIVOT_CHART_TYPES.KPI ? displayName : displayName.toLowerCase(),
+    type === PIVOT_CHART_TYPES.KPI ? displayName : displayName.toLocaleLowerCase(PAGE_LOCALE),
     ...[minDimensions, minMetrics].map((least) =>
       localize('charts.chartWarningMessagePhrase', [least]),
     ),

@@ -1,3 +1,4 @@
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import type { TableApi } from '../../contract/TableApi';
 import type { PivotFieldFilter } from '../../contract/tableRecords';
 import { getFilterDataType } from '../../rules/filterConditions';
@@ -72,8 +73,7 @@ export function listFoundMembers({
   options,
   search,
 }: Pick<HeaderFilterState, 'options' | 'search'>): readonly MemberOption[] {
-  const text = search.toLowerCase();
-  return text ? options.filter(({ label }) => label.toLowerCase().includes(text)) : options;
+  return search ? options.filter(({ label }) => containsIgnoreCase(label, search)) : options;
 }
 
 /** Members that aren't listed stay as they are. */

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { COLON } from '../../../core/text/punctuation';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { FreezeSide } from '../../../services/reports/reportTypes';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import { isFrozenLeft } from '../../model/columns/columnFreeze';
@@ -62,7 +63,7 @@ export const getShownLabel = ({ isCustomColumn, label }: ColumnEditorItem) =>
   isCustomColumn ? `${localize('reports.customColumn')}${COLON} ${label}` : label;
 
 export function findByLabel(items: Items, text: string) {
-  const searched = text.trim().toLowerCase();
+  const searched = text.trim();
   if (!searched) return items;
-  return items.filter((item) => getShownLabel(item).toLowerCase().includes(searched));
+  return items.filter((item) => containsIgnoreCase(getShownLabel(item), searched));
 }

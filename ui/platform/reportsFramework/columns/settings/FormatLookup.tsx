@@ -8,6 +8,7 @@ import {
   type SingleSelectLookupProps,
 } from '../../../components/lookups/SingleSelectLookup';
 import { useSuggestions } from '../../../components/lookups/useSuggestions';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import type { TypeFormat } from '../../../services/reports/TypeFormatsService';
 import './texts';
 
@@ -84,8 +85,7 @@ export function findFormats(
   text: string,
   fields: readonly ('display_name' | 'value' | 'description')[],
 ) {
-  const wanted = text.toLowerCase();
   return formats.filter((format) =>
-    fields.some((field) => (format[field] ?? '').toLowerCase().includes(wanted)),
+    fields.some((field) => containsIgnoreCase(format[field] ?? '', text)),
   );
 }

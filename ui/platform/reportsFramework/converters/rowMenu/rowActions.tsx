@@ -7,6 +7,7 @@ import type {
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { PAGE_LOCALE } from '../../../core/i18n/localize';
 import { capitalize } from '../../../core/text/stringUtils';
 import { isObject } from '../../../runtime/objects/objectUtils';
 import type { ReportColumn } from '../../model/reportRecords';
@@ -74,7 +75,7 @@ export const toGroupItems = (groups: readonly RowActionGroup[]): MenuItem[] =>
     const items = actions.map(toMenuItem);
     if (isDefault && groups.length === 1) return items;
     const key = `report_actions_popover_sep_${place}`;
-    const text = capitalize(label.toLocaleLowerCase());
+    const text = capitalize(label.toLocaleLowerCase(PAGE_LOCALE));
     return [{ component: ActionsPopoverSeparator, props: { key, text } }, ...items];
   });
 

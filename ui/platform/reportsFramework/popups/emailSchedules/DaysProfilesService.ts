@@ -1,3 +1,4 @@
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { type ListSearch, readList, toListQuery } from '../../../services/lookups/searchList';
 
 interface DaysProfileRule {
@@ -27,8 +28,7 @@ export function toFoundRows<Row>(
   }: { rows?: Row[]; total?: number; getName: (row: Row) => string | undefined },
 ) {
   if (page !== undefined) return { rows: rows ?? [], total };
-  const text = (q ?? '').toUpperCase();
-  const named = (rows ?? []).filter((row) => (getName(row) ?? '').toUpperCase().includes(text));
+  const named = (rows ?? []).filter((row) => containsIgnoreCase(getName(row) ?? '', q ?? ''));
   return { rows: named, total: named.length };
 }
 

@@ -1,4 +1,5 @@
 import type { TableSortItem } from '../../../components/table/TableColumn';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import type { EmailConfig } from './emailConfigs';
 
 const { compare } = new Intl.Collator();
@@ -6,7 +7,7 @@ type Compare = (a: EmailConfig, b: EmailConfig) => number;
 
 /** Names that hold the text, in any case. */
 export const filterEmailConfigsByName = (configs: readonly EmailConfig[], text: string) =>
-  configs.filter(({ name }) => (name ?? '').toUpperCase().includes(text.toUpperCase()));
+  configs.filter(({ name }) => containsIgnoreCase(name ?? '', text));
 
 const byText =
   (read: (config: EmailConfig) => string | undefined): Compare =>

@@ -1,6 +1,7 @@
 import { sortRows, takePage } from '../../../components/lookups/searchInMemory';
 import { readField, type TableColumn } from '../../../components/table/TableColumn';
 import type { PagedSearchRequest } from '../../../components/table/usePagedSearch';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 
 export interface SearchedColumn extends TableColumn {
   /** The search passes it by. */
@@ -19,10 +20,9 @@ function searchRows<Row extends object>(
   columns: readonly SearchedColumn[],
   query: string,
 ) {
-  const text = query.trim().toLowerCase();
+  const text = query.trim();
   if (!text) return rows;
   const names = columns.filter(({ notSearchable }) => !notSearchable).map(({ name }) => name);
-  const contains = (value: unknown) =>
-    typeof value === 'string' && value.toLowerCase().includes(text);
+  const contains = (value: unknown) => typeof value === 'string' && containsIgnoreCase(value, text);
   return rows.filter((row) => names.some((name) => contains(readField(row, name))));
 }

@@ -6,6 +6,7 @@ import { takePage } from '../../../../components/lookups/searchInMemory';
 import { useSuggestions } from '../../../../components/lookups/useSuggestions';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
 import { BlendedUrl } from '../../../../core/navigators/BlendedUrl';
+import { containsIgnoreCase } from '../../../../core/text/stringUtils';
 import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
 import type { TemplateOption } from '../../../../services/messages/messageRecords';
@@ -19,8 +20,7 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
   const { emailEventId = '', isEmployee, isBroadcast } = popup;
   const find = async (text: string) => {
     const { items } = await EmailNotificationService.getTemplates(emailEventId);
-    const query = text.toUpperCase();
-    return (items ?? []).filter(({ display_name }) => display_name.toUpperCase().includes(query));
+    return (items ?? []).filter(({ display_name }) => containsIgnoreCase(display_name, text));
   };
   const suggestions = useSuggestions(async (text) => ({ options: await find(text) }), emailEventId);
   const search: LookupTableSearch = async (request) => takePage(await find(request.q), request);

@@ -5,6 +5,7 @@ import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { RealTimeSearchInput } from '../../../../components/formControls/search/RealTimeSearchInput';
 import { PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
+import { containsIgnoreCase } from '../../../../core/text/stringUtils';
 import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
 import './AiAgentsPopover.css';
@@ -24,7 +25,7 @@ export function AiAgentsPopover({
   close,
 }: AiAgentsPopoverProps) {
   const [search, setSearch] = useState('');
-  const shown = agents.filter(({ name = '' }) => name.toLowerCase().includes(search.toLowerCase()));
+  const shown = agents.filter(({ name = '' }) => containsIgnoreCase(name, search));
   return (
     <PopupWrapper isMaxHeight onClose={() => close?.()}>
       <PopupWrapper.Header title={selectedAgent.name} />

@@ -1,4 +1,6 @@
 import { localize } from '@tovu/i18n';
+import { PAGE_LOCALE } from '../../../../core/i18n/localize';
+import { capitalize } from '../../../../core/text/stringUtils';
 import type { FieldOf, Settings, SettingsFormDescription, SettingsRow } from '../settingsFields';
 import { listOptions, readLists, readSetting } from '../settingsValues';
 import { listCounterRows } from './counters';
@@ -48,7 +50,7 @@ export const annualisedHoursForm: SettingsFormDescription = {
           modes: listOptions(settings, 'worked_hours_settings_mode', 'id').map(
             ({ value, label }) => ({
               value,
-              label: label.charAt(0).toUpperCase() + label.slice(1).toLowerCase(),
+              label: capitalize(label.toLocaleLowerCase(PAGE_LOCALE)),
             }),
           ),
           lists: 'worked_hours_lists',

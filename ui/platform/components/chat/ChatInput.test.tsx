@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { compose, endComposing } from '../../core/dom/fakeInputMethod';
-import { formatFileSize, getFileExtension } from '../../services/files/fileDescriptions';
+import { getFileExtension } from '../../services/files/fileDescriptions';
 import { setUpPopupPage } from '../popups/fakePage';
 import type { SpeechIntents, TranscriptionMessage } from '../speech/speechMessages';
 import { ChatInput } from './ChatInput';
@@ -276,16 +276,6 @@ test('a key combination turns the microphone on, unless the composer is off', as
   await rerender({ isDisabled: false });
   await userEvent.keyboard('m{Control>}m{/Control}');
   await vi.waitFor(() => expect(speech.startListening).toHaveBeenCalledTimes(1));
-});
-
-test.each([
-  [0, '0B'],
-  [1000, '1000 B'],
-  [1536, '1.5 KB'],
-  [1_048_576, '1 MB'],
-  [3 * 1024 ** 4, '3072 GB'],
-])('%d bytes read %s', (bytes, text) => {
-  expect(formatFileSize(bytes)).toBe(text);
 });
 
 test('small texts', () => {

@@ -7,6 +7,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { COLON } from '../../core/text/punctuation';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { UploadedFileRecord } from '../../services/documents/uploadedFiles';
+import { formatFileSize } from '../../services/files/fileDescriptions';
 import { Button } from '../buttons/Button';
 import { IconButton } from '../buttons/IconButton';
 import { ExternalLink } from '../links/ExternalLink';
@@ -14,7 +15,6 @@ import { ActionsPopover } from '../popovers/menus/ActionsPopover';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { CheckBox } from '../selection/CheckBox';
 import { filePreviewSlot, getPreviewFileExtension, isFilePreviewable } from './filePreviewSlot';
-import { formatFileSize } from './formatFileSize';
 import '../buttons/texts';
 import '../icons/glyphStyles';
 import './UploadedFile.css';
@@ -53,7 +53,7 @@ export function UploadedFile<Record extends Document>(props: UploadedFileProps<R
   const { file, isFileSelect, isDownloadDisabled, isDocumentTypeDisplayed } = props;
   const { display_name, created_by, created_at, document_type, expires_on } = file;
   const link = getContentLink(file);
-  const size = formatFileSize(file.file_size);
+  const size = file.file_size ? formatFileSize(file.file_size) : '';
   const iconClasses = 'uploaded-file-icon icon-document';
   return (
     <div className={classNames('uploaded-file-container', useBackgroundModifiers())}>

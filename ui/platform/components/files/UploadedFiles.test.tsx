@@ -8,7 +8,6 @@ import type { UploadedFileRecord } from '../../services/documents/uploadedFiles'
 import { setUpPopupPage } from '../popups/fakePage';
 import { FileUpload } from './FileUpload';
 import { filePreviewSlot } from './filePreviewSlot';
-import { formatFileSize } from './formatFileSize';
 import { UploadedFile } from './UploadedFile';
 import { UploadedFilesContent } from './UploadedFilesContent';
 
@@ -69,18 +68,6 @@ test('a refused file says why beside the field; a later one stays until somebody
   refusal = undefined;
   await remove();
   await expect.element(button).toHaveFocus();
-});
-
-test.each([
-  [0, ''],
-  [1023, '1023 B'],
-  [1024, '1 KB'],
-  [1536, '1.5 KB'],
-  [1_048_575, '1024 KB'],
-  [1024 ** 3, '1 GB'],
-  [1024 ** 5, '1024 TB'],
-])('%i bytes are "%s"', (bytes, text) => {
-  expect(formatFileSize(bytes)).toBe(text);
 });
 
 const everything = { isCanEditDocument: true, isPreviewVisible: true };

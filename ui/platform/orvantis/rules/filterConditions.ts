@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { PAGE_LOCALE } from '../../core/i18n/localize';
 import { getMappedName, type PivotFieldMapping } from '../contract/fieldMapping';
 import './texts';
 
@@ -70,8 +69,8 @@ const LABELS: Record<PivotConditionId, string | (() => string)> = {
   last: () => getConditionText('past'),
   current: () => localize('core.current'),
   next: () => getConditionText('future'),
-  top: () => localize('reports.top').toLocaleLowerCase(PAGE_LOCALE),
-  bottom: () => localize('reports.bottom').toLocaleLowerCase(PAGE_LOCALE),
+  top: () => getConditionText('top'),
+  bottom: () => getConditionText('bottom'),
   is_null: () => localize('reports.isNull'),
 };
 

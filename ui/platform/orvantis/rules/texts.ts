@@ -155,7 +155,6 @@ export const texts = addTexts({
     },
   },
   reports: {
-    bottom: 'Bottom',
     isNull: 'Is empty',
     metrics: 'Metrics',
     pivotChart: 'Chart {datetime}',
@@ -163,6 +162,7 @@ export const texts = addTexts({
       filter: {
         conditions: {
           between: 'between',
+          bottom: 'bottom',
           future: 'next',
           like: 'contains',
           notBetween: 'not between',
@@ -172,10 +172,10 @@ export const texts = addTexts({
           past: 'last',
           endsWith: 'ends with',
           startsWith: 'starts with',
+          top: 'top',
         },
       },
     },
     pivotTable: 'Table {datetime}',
-    top: 'Top',
   },
 });

@@ -91,8 +91,7 @@ export const AnnouncementsTransformer = {
     if (!unit || distance === undefined || distance < 0) return '';
     if (distance === 0) return localize('dashboard.happeningNow');
     const count = Math.ceil(distance);
-    const word = AnnouncementsTransformer.getIntUnit(distance, unit);
-    return `${count} ${word} ${localize('dashboard.left', [count])}`;
+    return localize('dashboard.left', [count, AnnouncementsTransformer.getIntUnit(distance, unit)]);
   },
 
   getIntUnit(distance: number, unit: Unit) {

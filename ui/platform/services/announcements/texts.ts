@@ -3,7 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   dashboard: {
     happeningNow: 'Happening now',
-    left: 'left',
+    left: '{0} {1} left',
     day: 'day',
     days: 'days',
     hour: 'hour',

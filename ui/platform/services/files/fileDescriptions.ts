@@ -1,12 +1,15 @@
+import { localize } from '@tovu/i18n';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
+import './texts';
 
-const UNITS = ['B', 'KB', 'MB', 'GB'];
+const UNITS = ['core.sizeB', 'core.sizeKB', 'core.sizeMB', 'core.sizeGB', 'core.sizeTB'] as const;
 
 /** "1.5 KB", with the user's decimal sign. */
 export function formatFileSize(bytes: number) {
   if (!bytes) return '0B';
-  const unit = Math.min(Math.floor(Math.log(bytes) / Math.log(1024)), UNITS.length - 1);
-  return `${formatNumber(Math.round((bytes / 1024 ** unit) * 10) / 10)} ${UNITS[unit]}`;
+  const exponent = Math.min(Math.floor(Math.log2(bytes) / 10), UNITS.length - 1);
+  const amount = Math.round((bytes / 1024 ** exponent) * 10) / 10;
+  return `${formatNumber(amount)} ${localize(UNITS[exponent] ?? UNITS[0])}`;
 }
 
 export function getFileExtension(name: string) {

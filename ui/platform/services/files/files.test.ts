@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeShell } from '../../core/device/fakeShell';
+import { User } from '../../runtime/stores/User';
+import { formatFileSize } from './fileDescriptions';
 import { NativeFileService } from './NativeFileService';
 import { SvgDownloadService } from './SvgDownloadService';
 
@@ -83,4 +85,19 @@ test('a file that can’t be saved or opened is no success', async () => {
   files.save.mockRejectedValue('The disk is full');
   await expect(download()).rejects.toBe('The disk is full');
   await expect(NativeFileService.nativeDownload('a', 'a.txt')).rejects.toBe('The disk is full');
+});
+
+test.each([
+  [0, '0B'],
+  [1023, '1023 B'],
+  [1024, '1 KB'],
+  [1536, '1,5 KB'],
+  [1_048_575, '1024 KB'],
+  [1024 ** 3, '1 GB'],
+  [1024 ** 5, '1024 TB'],
+])('%d bytes read "%s" where decimals follow a comma', (bytes, text) => {
+  const { locale } = User;
+  User.locale = { ...locale, decimal_separator: ',' };
+  expect(formatFileSize(bytes)).toBe(text);
+  User.locale = locale;
 });

@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import { StorageService } from '../../../core/storage/StorageService';
 import {
   DEVICE_KEYS,
@@ -38,10 +39,24 @@ export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice>
   };
 }
 
+/** The names under which the build knows regions; others are shown as they are. */
+const LABELS = new Map([
+  ['Australia', 'offline.regions.australia'],
+  ['Europe', 'offline.regions.europe'],
+  ['North America (excl. Canada)', 'offline.regions.northAmerica'],
+  ['Canada', 'offline.regions.canada'],
+  ['Other', 'offline.regions.other'],
+]);
+
+function getRegionLabel(name: string) {
+  const key = LABELS.get(name);
+  return key ? localize(key) : name;
+}
+
 function listRegions(regions: Regions = {}): Region[] {
   return Object.entries(regions).map(([name, value]) => ({
     key: name,
-    name,
+    name: getRegionLabel(name),
     // An address that was typed before a failed try stands there again.
     value: value || (chosen?.key === name ? chosen.value : ''),
     isCustom: !value,

@@ -50,7 +50,7 @@ export const texts = addTexts({
     searchNoResults: 'Nothing has this name. Check the spelling, or type fewer letters.',
     searchResults: 'Found',
     searchResultsLimits: 'These are the first {0}. Type more of the name to find others.',
-    selectedCostCenters: 'Selected',
+    selectedCostCenters: 'Selected : {0}',
     treeView: 'Tree',
   },
   employee: {

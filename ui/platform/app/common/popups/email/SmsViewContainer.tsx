@@ -45,7 +45,7 @@ export function SmsViewContainer(editing: MessageEditing) {
       {popup.isSendSelectedInterviews && !isEmailThere && (
         <TextInputControl
           name="to"
-          label={localize('core.to')}
+          label={localize('time.to')}
           disabled
           value={readSmsRecipients(data, popup.fullName)}
         />

@@ -52,7 +52,6 @@ export const texts = addTexts({
     subject: 'Subject',
     summary: 'Summary',
     templateToUse: 'Template',
-    to: 'To',
     upload: 'Upload',
   },
   employee: {

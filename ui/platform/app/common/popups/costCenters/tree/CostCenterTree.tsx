@@ -93,8 +93,9 @@ export function CostCenterTree({
     <div className={className ? `c-tree-view ${className}` : 'c-tree-view'}>
       {isMultiSelect && (
         <p className="c-tree-view__heading" aria-live="polite">
-          {localize('core.selectedCostCenters')} : {count}
-          {hasLimit(limit) && `/${formatNumber(limit)}`}
+          {localize('core.selectedCostCenters', [
+            hasLimit(limit) ? `${count}/${formatNumber(limit)}` : count,
+          ])}
         </p>
       )}
       {error !== undefined && (

@@ -1,7 +1,9 @@
 import { localize } from '@tovu/i18n';
 import type { CalendarEvent } from '../../../../../../components/formControls/calendar/calendarDays';
 import { ISO_DATE_FORMAT } from '../../../../../../core/dates/calendarUtils';
+import { getUserDatePattern } from '../../../../../../core/dates/dateFormatUtils';
 import { toDay } from '../../../../../../core/dates/days';
+import { PAGE_LOCALE } from '../../../../../../core/i18n/localize';
 import {
   type ReplyRecord,
   readClassNames,
@@ -37,9 +39,13 @@ export function readCalendar(text: unknown) {
     initialDate: readDay(config.initial_date),
     periodStart: readDay(config.min_date),
     periodEnd: readDay(config.max_date),
-    dateFormat: readText(config.date_format) || ISO_DATE_FORMAT,
+    dateFormat: readText(config.date_format) || getDefaultFormat(),
   };
 }
+
+/** English agents write days as the calendar does. */
+const getDefaultFormat = () =>
+  PAGE_LOCALE.startsWith('en') ? ISO_DATE_FORMAT : getUserDatePattern();
 
 /** A day such as "2027-08-03", or nothing. */
 const readDay = (value: unknown) => toDay(readText(value))?.toString();

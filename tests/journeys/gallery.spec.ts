@@ -12,7 +12,7 @@ const LOOKS = ['', '&surface=dark', '&density=compact', '&buttons=classic&surfac
  * Rows out of sight would be laid out one by one as they are checked. The thousands after the first
  * sections are like those before them.
  */
-const LONG_TABLES = `.c-measured-table {
+const LONG_TABLES = `.c-pivot-grid__table {
   :is(tbody, tr) { content-visibility: visible !important }
   tbody:nth-of-type(n + 11) { display: none !important }
 }`;

@@ -8,6 +8,8 @@ test.beforeEach(async ({ request }) => {
 
 const table = (page: Page) => page.getByRole('treegrid');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** Tens of thousands of rows come before it, for which a busy machine needs its time. */
+const waitForTable = (page: Page) => table(page).waitFor();
 
 test('a report is explored: its total is the report’s, and the table comes back as it was saved', async ({
   page,
@@ -24,6 +26,7 @@ test('a report is explored: its total is the report’s, and the table comes bac
     return (await response.json()).footer.report_totals[0].value as string;
   });
   await button(page, 'Insights Explorer').click();
+  await waitForTable(page);
   await expect(table(page).getByRole('row', { name: /^Total/ })).toContainText(total);
 
   // Departments open, and stay open for whoever comes back.
@@ -49,6 +52,7 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await button(page, 'OK').click();
   await expect(button(page, 'Save')).toBeDisabled();
   await page.reload();
+  await waitForTable(page);
   await expect(department).toHaveAttribute('aria-expanded', 'true');
 });
 
@@ -58,12 +62,12 @@ test('a table saved as a new view opens there, and leads to the data of that vie
   await page.goto(
     '/ta/acme.home?demo=1#reports/library/time_off?exploreReportKey=TIME_OFF&exploreSettingsId=-1',
   );
-  await expect(table(page)).toBeVisible();
+  await waitForTable(page);
   await button(page, 'Save as').click();
   await page.getByRole('textbox', { name: 'Name' }).fill('Absences to explore');
   await page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click();
   await expect(page).toHaveURL(/exploreSettingsId=\d+/);
-  await expect(table(page)).toBeVisible();
+  await waitForTable(page);
   await button(page, 'View report data').click();
   await expect(page.getByRole('button', { name: /Absences to explore/ })).toBeVisible();
 });
@@ -78,6 +82,7 @@ test('on a slow line, a chart gets higher and another name, and both are there a
   const find = (name: string) =>
     page.getByRole('listitem').filter({ has: page.getByRole('heading', { name }) });
   const readHeight = async (name: string) => (await find(name).boundingBox())?.height ?? 0;
+  await waitForTable(page);
   await expect(find('Overtime by department')).toContainText('Inbound');
   const height = await readHeight('Overtime by department');
   await request.post('/sandbox/faults', {
@@ -94,6 +99,7 @@ test('on a slow line, a chart gets higher and another name, and both are there a
   await panel.getByRole('button', { name: 'Save' }).click();
   await expect(panel).toBeHidden();
   await page.reload();
+  await waitForTable(page);
   await expect(find('Too much work')).toContainText('Inbound');
   expect(await readHeight('Too much work')).toBe(height + 150);
 });

@@ -13,6 +13,9 @@ test('charts of the explorer are edited and arranged by keyboard, and stay so', 
     await page.keyboard.press('Enter');
   };
   const card = (name: string) => page.getByRole('heading', { name, exact: true });
+  /** Tens of thousands of rows come before it, for which a busy machine needs its time. */
+  const waitForTable = () => page.getByRole('treegrid').waitFor();
+  await waitForTable();
   await expect(card('Hours and cost by month')).toBeVisible();
 
   // A chart is hidden, and waits for Save while another one is edited.
@@ -38,13 +41,15 @@ test('charts of the explorer are edited and arranged by keyboard, and stay so', 
   await press('Save');
   await expect(page.getByText('The service rests')).toBeVisible();
   await press('Save');
-  await expect(button(/Hours of the months$/)).toBeVisible();
+  const list = page.getByRole('dialog');
+  await expect(list.getByRole('button', { name: /Hours of the months$/ })).toBeVisible();
   await press('Save');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(card('Hours of the months')).toBeVisible();
   await expect(card('Overtime by department')).toHaveCount(0);
 
   await page.reload();
+  await waitForTable();
   await expect(card('Hours of the months')).toBeVisible();
   await expect(card('Overtime by department')).toHaveCount(0);
 });

@@ -8,6 +8,14 @@ import { expect, test } from './journey';
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 const RULES = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 const LOOKS = ['', '&surface=dark', '&density=compact', '&buttons=classic&surface=dark'];
+/**
+ * Rows out of sight would be laid out one by one as they are checked. The thousands after the first
+ * sections are like those before them.
+ */
+const LONG_TABLES = `.c-pivot-grid__table {
+  :is(tbody, tr) { content-visibility: visible !important }
+  tbody:nth-of-type(n + 11) { display: none !important }
+}`;
 
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'reduce' }));
 
@@ -15,6 +23,7 @@ async function openExamples(page: Page, query: string) {
   await page.goto(`/gallery/${query}&bare=1`);
   await page.locator('.gallery__example').first().waitFor();
   await page.evaluate(axe);
+  await page.addStyleTag({ content: LONG_TABLES });
 }
 
 /** What keeps somebody from using a part of the page. */

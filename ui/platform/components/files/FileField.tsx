@@ -88,7 +88,7 @@ export function FileField({
               <IconButton
                 iconName="icon-delete"
                 title={localize('actions.delete')}
-                ariaLabel={`${localize('actions.delete')} ${fileName ?? ''}`.trim()}
+                ariaLabel={fileName && localize('core.deleteNamed', [fileName])}
                 trackingId={fileDeleteButtonTrackingId}
                 onClick={() => deleteHandler?.(deleteUrl)}
               />

@@ -10,6 +10,7 @@ export const texts = addTexts({
     fileBrowser: 'Files',
     upload: 'Upload',
     object: 'document',
+    deleteNamed: 'Delete {0}',
     deleteValueQuestion: 'Delete {0}?',
     deleteValueConfirmation: '{0} will be deleted for everyone who can see it.',
     theFileWasRejected: 'The service refused the file. Try again, or use another one.',

@@ -69,8 +69,8 @@ export function Pill({
           noPresetStyles
           buttonClasses="c-pill__close-button"
           iconClasses="c-pill__close-button-icon icon-reject"
-          title={`${localize('core.delete')} ${value}`}
-          ariaLabel={`${localize('core.delete')} ${value}`}
+          title={localize('core.deleteNamed', [value])}
+          ariaLabel={localize('core.deleteNamed', [value])}
           onClick={onClose}
         />
       )}

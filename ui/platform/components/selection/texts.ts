@@ -2,7 +2,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    delete: 'Delete',
+    deleteNamed: 'Delete {0}',
     selectAll: 'Select all',
     all: 'All',
     choiceRequired: 'This is required.',

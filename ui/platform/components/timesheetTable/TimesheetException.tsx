@@ -3,7 +3,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { IconButton } from '../buttons/IconButton';
 import { useCompactModifiers } from '../density/useDensity';
-import '../selection/texts';
+import './texts';
 import './TimesheetException.css';
 
 interface TimesheetExceptionProps {

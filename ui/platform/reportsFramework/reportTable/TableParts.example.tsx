@@ -88,10 +88,15 @@ export function Groups() {
       <ToggleGroupVisibilityButton
         {...{ isCollapsed }}
         groupLevel={1}
-        ariaLabelPostfix="Logistics"
+        name="Logistics"
         onToggleGroupVisibility={() => setIsCollapsed(!isCollapsed)}
       />
-      <ToggleGroupVisibilityButton isCollapsed isDisabled onToggleGroupVisibility={() => {}} />
+      <ToggleGroupVisibilityButton
+        name="Sales"
+        isCollapsed
+        isDisabled
+        onToggleGroupVisibility={() => {}}
+      />
     </Row>
   );
 }

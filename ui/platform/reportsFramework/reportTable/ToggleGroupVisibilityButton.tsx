@@ -10,7 +10,7 @@ interface ToggleGroupVisibilityButtonProps {
   isDisabled?: boolean;
   groupLevel?: number;
   /** What it folds. */
-  ariaLabelPostfix?: string;
+  name: string;
   onToggleGroupVisibility: (event: MouseEvent<HTMLButtonElement>) => void;
 }
 
@@ -19,17 +19,16 @@ export const ToggleGroupVisibilityButton = memo(function ToggleGroupVisibilityBu
   isCollapsed,
   isDisabled,
   groupLevel,
-  ariaLabelPostfix = '',
+  name,
   onToggleGroupVisibility,
 }: ToggleGroupVisibilityButtonProps) {
-  const label = localize(isCollapsed ? 'reports.expand' : 'reports.collapse');
   return (
     <div className="c-toggle-group-button">
       <IconButton
         iconName={isCollapsed ? 'icon-link-arrow' : 'icon-show'}
         modifiers={reportToggles.isModern() ? 'm-compact m-smallest-icon' : 'm-extra-small-icon'}
         isDisabled={isDisabled}
-        ariaLabel={`${label} ${ariaLabelPostfix}`.trim()}
+        ariaLabel={localize(isCollapsed ? 'reports.expandNamed' : 'reports.collapseNamed', [name])}
         trackingId="7f0ba4b2-ec39-48ab-bc48-cb8a0b78e7dc"
         onClick={onToggleGroupVisibility}
       />

@@ -5,7 +5,7 @@ export const texts = addTexts({
     actions: 'Actions',
   },
   reports: {
-    collapse: 'Collapse',
-    expand: 'Expand',
+    collapseNamed: 'Collapse {0}',
+    expandNamed: 'Expand {0}',
   },
 });

@@ -38,7 +38,7 @@ export const FilterSelector = ({
         noPresetStyles
         buttonClasses="btn-link"
         label={localize('actions.clear')}
-        ariaLabel={`${localize('actions.clear')} ${title}`}
+        ariaLabel={localize('actions.clearNamed', [title])}
         onClick={onCleanFilterClick}
       />
     )}

@@ -49,7 +49,7 @@ export const ColumnSelectionRow = memo(function ColumnSelectionRow({
         <CheckBox
           id={id}
           name={name}
-          ariaLabel={`${localize('core.select')} ${label}`}
+          ariaLabel={localize('core.selectNamed', [label])}
           checked={selected}
           disabled={!selectable}
           modifiers="m-box"

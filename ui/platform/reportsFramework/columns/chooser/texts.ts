@@ -14,8 +14,8 @@ export const texts = addTexts({
     search: 'Search',
     searchNoResultsParams:
       'Sorry, but nothing matches your search items. Please try again with different parameters.',
-    select: 'Select',
     selectAll: 'Select all',
+    selectNamed: 'Select {0}',
     yes: 'Yes',
   },
   employee: { profiles: { personas: 'Role' } },

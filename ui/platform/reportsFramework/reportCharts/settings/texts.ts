@@ -2,13 +2,13 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { cancel: 'Cancel', save: 'Save', saveACopy: 'Save a copy' },
-  employee: { rateTable: { copyOf: 'Copy of' } },
   reports: {
     addCategory: 'Add category',
     addMetric: 'Add metric',
     chartDisplay: 'Display',
     chartFormFailed: 'The columns for charts couldn’t be loaded',
     chartType: 'Chart type',
+    copyOfName: 'Copy of {0}',
     createACopy: 'Save a copy of the chart',
     createChart: 'New chart',
     data: 'Data',

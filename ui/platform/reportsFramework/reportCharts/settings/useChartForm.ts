@@ -28,7 +28,7 @@ export function useChartForm(props: ChartFormOwnerProps) {
     if (!chartSetting) return startForm(types, chartFields);
     const form = reopenForm(chartSetting, types, chartFields);
     if (mode !== 'CLONE') return form;
-    const title = `${localize('employee.rateTable.copyOf')} ${form.title}`;
+    const title = localize('reports.copyOfName', [form.title]);
     return { ...form, title };
   });
   const [form, setForm] = useState(opened);

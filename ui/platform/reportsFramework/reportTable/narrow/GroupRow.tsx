@@ -66,7 +66,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
             <ToggleGroupVisibilityButton
               isCollapsed={Boolean(info.isCollapsed)}
               groupLevel={info.level + 1}
-              ariaLabelPostfix={`${groupLabel} ${value}`.trim()}
+              name={`${groupLabel} ${value}`.trim()}
               onToggleGroupVisibility={toggle}
             />
           </div>

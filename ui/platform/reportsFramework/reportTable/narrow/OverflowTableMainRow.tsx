@@ -53,7 +53,9 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
             <IconButton
               iconName={isOpen ? 'icon-show' : 'icon-link-arrow'}
               modifiers={hasGroups ? 'm-smallest-icon' : 'm-extra-small-icon'}
-              ariaLabel={`${localize(isOpen ? 'reports.collapse' : 'reports.expand')} ${rowDescription}`}
+              ariaLabel={localize(isOpen ? 'reports.collapseNamed' : 'reports.expandNamed', [
+                rowDescription,
+              ])}
               trackingId="ae92a98f-2152-4bf6-9256-e8723e27c757"
               onClick={() => onToggleRow(data)}
             />

@@ -9,11 +9,11 @@ export const texts = addTexts({
     noDataToDisplay: 'No data to display',
   },
   reports: {
-    collapse: 'Collapse',
     collapseAll: 'Collapse all',
+    collapseNamed: 'Collapse {0}',
     columnTotals: 'Column totals',
-    expand: 'Expand',
     expandAll: 'Expand all',
+    expandNamed: 'Expand {0}',
     expandGroupsCollapseRows: 'Expand groups',
     groupTotals: 'Group totals',
   },

@@ -59,7 +59,7 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
       <div ref={content} className="c-header-cell">
         <ToggleGroupVisibilityButton
           {...{ isCollapsed, isDisabled }}
-          ariaLabelPostfix={localize('reports.allRows')}
+          name={localize('reports.allRows')}
           onToggleGroupVisibility={onToggleAllGroupsExpand}
         />
         <span className="c-header-cell__group-label" title={label}>

@@ -91,7 +91,7 @@ function GroupHead(props: GroupHeadProps) {
     >
       <ToggleGroupVisibilityButton
         isCollapsed={isCollapsed}
-        ariaLabelPostfix={`${groupLabel} ${value}`.trim()}
+        name={`${groupLabel} ${value}`.trim()}
         onToggleGroupVisibility={() => onToggleGroupsExpand({ dataItem: data })}
       />
       <GroupRowLabelWrapper

@@ -34,7 +34,9 @@ const eightButtons = [
 
 const getRow = () => document.querySelector('.c-collapsible-group') as HTMLElement;
 const countItems = () => getRow().querySelectorAll('.c-collapsible-group__item').length;
-const getMore = () => page.getByRole('button', { name: 'More actions' });
+/** The last of its name: split buttons have one, too. */
+const getMore = () => page.getByRole('button', { name: 'More actions' }).last();
+const hasMore = () => Boolean(getRow().querySelector('.c-collapsible-group__more'));
 
 /** What the next picture on the screen shows. */
 async function waitForPicture() {
@@ -52,7 +54,7 @@ test('eight buttons fold away one by one, and return, without a picture that doe
   await document.fonts.ready;
   await waitForPicture();
   expect(countItems()).toBe(8);
-  expect(getMore().elements()).toEqual([]);
+  expect(hasMore()).toBe(false);
 
   const widths = Array.from({ length: 95 }, (_, index) => 1000 - index * 10);
   const counts = new Map<number, number>();
@@ -140,5 +142,5 @@ test('new items are measured, and the owner may know the width', async () => {
   expect(getRow()).toHaveTextContent(/^Save$/);
   await screen.rerender(draw(600, 'Save', 'Approve all open timesheets', 'Cancel'));
   expect(countItems()).toBe(3);
-  expect(getMore().elements()).toEqual([]);
+  expect(hasMore()).toBe(false);
 });

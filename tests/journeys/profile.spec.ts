@@ -25,8 +25,14 @@ const readFields = (page: Page) =>
     .locator('input:not([type=radio], [type=checkbox]), select')
     .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
 
+/** The documents bring fields of their own, which load last. */
+async function waitForDocuments(page: Page) {
+  await expect(page.getByRole('searchbox', { name: 'Quick find' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Page number' })).toBeVisible();
+}
+
 test('who tabs through all fields and saves changes nothing', async ({ page }) => {
-  await expect(page.getByRole('table')).toBeVisible();
+  await waitForDocuments(page);
   const before = await readFields(page);
   expect(before.filter((value) => value.includes('*'))).toEqual([
     ...['*****1001', '************7 80', '*******2816', '******234F'],
@@ -42,7 +48,7 @@ test('who tabs through all fields and saves changes nothing', async ({ page }) =
   expect(await readFields(page)).toEqual(before);
   await page.reload();
   await expect(zip(page)).toHaveValue('11222');
-  await expect(page.getByRole('table')).toBeVisible();
+  await waitForDocuments(page);
   expect(await readFields(page)).toEqual(before);
 });
 

@@ -12,11 +12,13 @@ test.beforeEach(async ({ page, request }) => {
 
 const main = (page: Page) => page.getByRole('main');
 const zip = (page: Page) => page.getByLabel('ZIP code');
-/** Further down, the bar above the page has one, too. */
 const saveButton = (page: Page) => page.getByRole('button', { name: 'Save' }).first();
+/** Further down, the bar above the page has the button. It goes when the page scrolls up meanwhile. */
+const pressSave = (page: Page) =>
+  expect(() => saveButton(page).click({ timeout: 2000 })).toPass({ timeout: 20_000 });
 const note = (page: Page) => page.getByText('Your profile is saved.');
 const save = async (page: Page) => {
-  await saveButton(page).click();
+  await pressSave(page);
   await expect(note(page)).toBeVisible();
 };
 const closeNote = (page: Page) => page.getByRole('button', { name: 'Close' }).click();
@@ -85,7 +87,7 @@ test('a new number takes the place of a hidden one, and hides when it is saved',
   await page.getByRole('button', { name: 'Add', exact: true }).click();
   await page.getByRole('menuitem', { name: 'Canadian insurance number' }).click();
   await page.keyboard.type('123456789');
-  await saveButton(page).click();
+  await pressSave(page);
   await expect(
     page.getByText('Canadian insurance number isn’t in the right format.').first(),
   ).toBeVisible();
@@ -107,7 +109,7 @@ test('each refused field says why until it is changed, and all entries stay', as
   await birthday.fill('01/01/2999');
   await email.fill('jorg.wei.muller@halden-voss.example');
   await phone.fill('020 555 0199');
-  await saveButton(page).click();
+  await pressSave(page);
   await expect(birthday).toHaveAccessibleDescription(/This can’t be a date of birth/);
   await expect(email).toHaveAccessibleDescription(/Another employee uses this email address/);
   await expect(email).toBeFocused();
@@ -130,12 +132,12 @@ test('what is missing, or can’t be sent, stays on the page with its reason', a
   const sent: string[] = [];
   page.on('request', (made) => void (made.method() === 'PUT' && sent.push(made.url())));
   await name.fill('');
-  await saveButton(page).click();
+  await pressSave(page);
   await expect(name).toHaveAccessibleDescription(/required/);
   await name.fill('Zoë');
   const birthday = page.getByLabel('Date of birth');
   await birthday.fill('12/3');
-  await saveButton(page).click();
+  await pressSave(page);
   await expect(birthday).toHaveAttribute('aria-invalid', 'true');
   expect(sent).toEqual([]);
   await birthday.fill('09/07/1964');
@@ -143,7 +145,7 @@ test('what is missing, or can’t be sent, stays on the page with its reason', a
   await request.post('/sandbox/faults', {
     data: [{ match: 'PUT /ta/rest/ui/my-profile', drop: true }],
   });
-  await saveButton(page).click();
+  await pressSave(page);
   await expect(page.getByText(/can’t be reached/).first()).toBeInViewport();
   await expect(name).toHaveValue('Zoë');
   const elsewhere = page.getByRole('link', { name: 'Preferences' });

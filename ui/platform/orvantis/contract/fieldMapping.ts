@@ -12,17 +12,6 @@ export const PIVOT_DATA_TYPES = {
 
 export type PivotDataType = (typeof PIVOT_DATA_TYPES)[keyof typeof PIVOT_DATA_TYPES];
 
-/** The format in which values of a type are written. */
-export const PIVOT_TYPE_FORMAT_TYPES: Readonly<Record<string, string | undefined>> = {
-  string: 'STRING',
-  number: 'NUMBER',
-  time: 'TIME',
-  money: 'MONEY',
-  date: 'DATE',
-  'date string': 'DATE_STRING',
-  percent: 'PERCENT',
-};
-
 const NUMERIC_TYPES: readonly unknown[] = ['number', 'time', 'money', 'percent'];
 
 export const isNumericType = (type: string | null | undefined) => NUMERIC_TYPES.includes(type);

@@ -1,8 +1,6 @@
 /** Stands among rows or columns where the metrics are laid out, and is no field. */
 export const MEASURES_FIELD = '[Measures]';
 
-export const PIVOT_GRID_TYPES = { COMPACT: 'compact', CLASSIC: 'classic', FLAT: 'flat' } as const;
-
 export type ShownTotals = 'off' | 'on' | 'rows' | 'columns';
 
 export interface PivotGridOptions {

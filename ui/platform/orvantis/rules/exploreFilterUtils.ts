@@ -27,15 +27,6 @@ export function getMemberFilterDescriptor(
   return { ...filter, uniqueName, caption };
 }
 
-export const getFilterDescriptor = (
-  { uniqueName, name, filter }: PivotSliceField,
-  metaFields: PivotFieldMapping,
-): FilterDescriptor => ({
-  ...filter,
-  uniqueName,
-  caption: metaFields[uniqueName]?.caption || name || uniqueName,
-});
-
 /** The fields whose filter still counts: they exist, and so does the metric that it looks at. */
 export const keepValidFilters = (
   fields: readonly PivotSliceField[] = [],
@@ -62,14 +53,6 @@ export function getMeasureCaption(
   const place = field.availableAggregations?.indexOf(aggregation) ?? -1;
   const caption = field.availableAggregationsCaptions?.[place];
   return caption ? localize('insights_explorer.metricOfField', [caption, field.name]) : field.name;
-}
-
-export function getCalculatedMeasureName(
-  allMeasures: readonly TableFieldDescription[],
-  { uniqueName }: MetricKey,
-) {
-  const field = findByUniqueName(allMeasures, uniqueName);
-  return field?.formula ? field.name : undefined;
 }
 
 /** Whether a filter looks at a metric that isn't among these. */

@@ -26,12 +26,6 @@ export const getFreeAggregations = (
   used: Aggregations = {},
 ) => availableAggregations.filter((aggregation) => !used[uniqueName]?.includes(aggregation));
 
-/** Whether a calculated metric is in the list. */
-export const hasCalculatedMeasure = (
-  measures: readonly PivotSliceMeasure[],
-  { uniqueName, formula }: PivotSliceMeasure,
-) => Boolean(formula) && measures.some((measure) => measure.uniqueName === uniqueName);
-
 export const isCalculated = ({
   calculated,
   formula,

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { wrapper } from '../../core/react/wrapper';
+import { compareIgnoringCase } from '../../core/text/compareTexts';
 import { type ComboOption, getOptionLabel } from './comboBoxUtils';
 
 export interface SortOptionsProps {
@@ -26,10 +27,9 @@ export const WithSortOptions = wrapper(
 );
 
 function sort(options: readonly ComboOption[], isAscending: boolean, labelFieldName?: string) {
-  const { compare } = new Intl.Collator();
   const direction = isAscending ? 1 : -1;
   return options
-    .map((option) => ({ option, label: getOptionLabel(option, { labelFieldName }).toUpperCase() }))
-    .sort((a, b) => direction * compare(a.label, b.label))
+    .map((option) => ({ option, label: getOptionLabel(option, { labelFieldName }) }))
+    .sort((a, b) => direction * compareIgnoringCase(a.label, b.label))
     .map(({ option }) => option);
 }

@@ -1,5 +1,4 @@
-import { toIntlLocale } from '../../core/dates/dateNames';
-import { PAGE_LOCALE } from '../../core/i18n/localize';
+import { compareTexts } from '../../core/text/compareTexts';
 import { getCountryName } from '../../services/address/countries';
 
 /** Each calling code with the countries that share it, the largest first. */
@@ -30,7 +29,6 @@ export interface CallingCode {
 
 /** By the names of the countries, in the page's language. */
 export function listCallingCodes(): CallingCode[] {
-  const { compare } = new Intl.Collator(toIntlLocale(PAGE_LOCALE));
   return CODES.trim()
     .split(/\s+/)
     .map((entry) => {
@@ -38,5 +36,5 @@ export function listCallingCodes(): CallingCode[] {
       const names = countries.split(',').map(getCountryName).join(', ');
       return { id: Number(code), display_name: `${names} +${code}` };
     })
-    .sort((a, b) => compare(a.display_name, b.display_name));
+    .sort((a, b) => compareTexts(a.display_name, b.display_name));
 }

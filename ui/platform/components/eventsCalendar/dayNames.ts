@@ -1,5 +1,5 @@
-import { toIntlLocale } from '../../core/dates/dateNames';
 import { getDateLocale } from '../../core/dates/datePatterns';
+import { toIntlLocale } from '../../core/i18n/toIntlLocale';
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 

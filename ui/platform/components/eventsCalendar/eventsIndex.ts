@@ -1,4 +1,5 @@
 import { getDatesArrayInRange } from '../../core/dates/calendarUtils';
+import { compareTexts } from '../../core/text/compareTexts';
 import type { CalendarEvent, EventsIndex, IndexedEvent } from './calendarTypes';
 
 export type EventsComparator = (a: CalendarEvent, b: CalendarEvent) => number | undefined;
@@ -20,10 +21,9 @@ export function buildEventsIndex({
 }: IndexRequest): EventsIndex {
   const dates = getDatesArrayInRange({ start: rangeStart, end: rangeEnd });
   const positions = new Map(dates.map((date, position) => [date, position]));
-  const byType = new Intl.Collator().compare;
   const sorted = (eventsArray ?? [])
     .filter(Boolean)
-    .sort((a, b) => eventsComparator?.(a, b) || byType(a.type, b.type));
+    .sort((a, b) => eventsComparator?.(a, b) || compareTexts(a.type, b.type));
 
   const index: EventsIndex = { eventsById: {}, eventsByDate: {} };
   for (const [position, event] of sorted.entries()) {

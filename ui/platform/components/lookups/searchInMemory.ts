@@ -1,9 +1,8 @@
+import { compareTexts } from '../../core/text/compareTexts';
 import { readField, type TableSortItem } from '../table/TableColumn';
 import type { PagedSearchRequest } from '../table/usePagedSearch';
 
 /* For lookups whose owners have the whole list. */
-
-const { compare } = new Intl.Collator();
 
 /** Sorts by the first column asked for; rows that are equal there keep their order. */
 export function sortRows<Row extends object>(
@@ -18,7 +17,7 @@ export function sortRows<Row extends object>(
     const difference =
       typeof left === 'number' && typeof right === 'number'
         ? left - right
-        : compare(String(left), String(right));
+        : compareTexts(String(left), String(right));
     return direction * difference;
   });
 }

@@ -1,3 +1,5 @@
+import { compareIgnoringCase } from '../../core/text/compareTexts';
+
 /** A labelled group among the entries of a select. */
 interface SelectGroup {
   readonly key?: string | number;
@@ -91,13 +93,13 @@ export function sortSelectOptions<Entry extends SelectEntry>(
   return entries
     .map((entry) => {
       const label = isGroup(entry) ? entry.groupLabel : readField(entry, fieldName);
-      return { entry, isGroup: isGroup(entry), text: toText(label).toUpperCase() };
+      return { entry, isGroup: isGroup(entry), text: toText(label) };
     })
     .sort(
       (a, b) =>
         Number(a.isGroup) - Number(b.isGroup) ||
         Number(!a.text) - Number(!b.text) ||
-        a.text.localeCompare(b.text),
+        compareIgnoringCase(a.text, b.text),
     )
     .map(({ entry }) => entry);
 }

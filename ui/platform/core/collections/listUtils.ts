@@ -1,4 +1,5 @@
 import { isDefined, isPlainObject } from '../../runtime/objects/objectUtils';
+import { compareIgnoringCase } from '../text/compareTexts';
 import { containsIgnoreCase } from '../text/stringUtils';
 import { propertyComparator } from './propertyComparator';
 
@@ -73,8 +74,8 @@ export function sortTableData<T extends object>(rows: T[], sorting?: readonly So
 
 /** A copy, sorted by the property's text whatever its case; items without it come first. */
 export function sortByProperty<T>(list: readonly T[], name: keyof T) {
-  const getText = (item: T) => String(item[name] ?? '').toUpperCase();
-  return [...list].sort((a, b) => getText(a).localeCompare(getText(b)));
+  const getText = (item: T) => String(item[name] ?? '');
+  return list.toSorted((a, b) => compareIgnoringCase(getText(a), getText(b)));
 }
 
 export function filterArrayByProperty<T>(list: readonly T[], name: keyof T, searchText: string) {

@@ -1,3 +1,5 @@
+import { compareTexts } from '../text/compareTexts';
+
 type Comparable = string | number | bigint | boolean;
 
 /** Orders items by what the getter reads: texts as people sort them, dates by time. */
@@ -17,7 +19,7 @@ export function propertyComparator<T>(
 }
 
 function compare(a: Comparable | object, b: Comparable | object) {
-  if (typeof a === 'string' && typeof b === 'string') return a.localeCompare(b);
+  if (typeof a === 'string' && typeof b === 'string') return compareTexts(a, b);
   if (typeof a === 'object' || typeof b === 'object') return compareDates(a, b);
   return a > b ? 1 : -1;
 }
@@ -26,7 +28,7 @@ function compare(a: Comparable | object, b: Comparable | object) {
 function compareDates(a: unknown, b: unknown) {
   const type = (a as object).constructor as { compare?: (a: unknown, b: unknown) => number };
   if (type === (b as object).constructor && type.compare) return type.compare(a, b);
-  return String(a).localeCompare(String(b));
+  return compareTexts(String(a), String(b));
 }
 
 /** What isn't a number sorts as nothing: it is neither above nor below another value. */

@@ -1,5 +1,5 @@
+import { toIntlLocale } from '../i18n/toIntlLocale';
 import { getUserDatePattern } from './dateFormatUtils';
-import { toIntlLocale } from './dateNames';
 import { getDateLocale } from './datePatterns';
 
 /** How the user writes dates, as an empty field tells it: "mm/dd/yyyy", "TT.MM.JJJJ". */

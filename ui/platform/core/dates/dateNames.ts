@@ -1,3 +1,5 @@
+import { toIntlLocale } from '../i18n/toIntlLocale';
+
 /** Many languages bend a month's name beside a day ("leden", but "1. ledna"). */
 const NAME_OPTIONS = {
   MMMM: { month: 'long' },
@@ -33,17 +35,6 @@ function askNames(kind: DateNameKind, locale: string) {
     const time = part === 'month' ? Date.UTC(1970, i, 5) : Date.UTC(1970, 0, 5 + i);
     return format.formatToParts(time).find(({ type }) => type === part)?.value ?? '';
   });
-}
-
-/** English for what the browser doesn't know; by itself it would take the device's language. */
-export function toIntlLocale(code: string) {
-  // The pseudo-locales; the first is Pashto to some browsers.
-  if (code === 'ps-PS' || code === 'll-LL') return 'en-US';
-  try {
-    return Intl.DateTimeFormat.supportedLocalesOf(code.replace('_', '-'))[0] ?? 'en-US';
-  } catch {
-    return 'en-US';
-  }
 }
 
 /** The ISO weekday on which a week starts where the language is spoken. */

@@ -1,4 +1,4 @@
-import { toIntlLocale } from './dateNames';
+import { toIntlLocale } from '../i18n/toIntlLocale';
 import { getDateLocale } from './datePatterns';
 
 const TOKENS: Partial<Record<Intl.DateTimeFormatPartTypes, string>> = {

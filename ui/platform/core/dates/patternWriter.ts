@@ -1,4 +1,5 @@
-import { getDateNames, toIntlLocale } from './dateNames';
+import { toIntlLocale } from '../i18n/toIntlLocale';
+import { getDateNames } from './dateNames';
 
 type Fields = Partial<
   Pick<

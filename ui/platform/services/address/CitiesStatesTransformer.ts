@@ -1,4 +1,5 @@
 import { unique } from '../../core/collections/listUtils';
+import { compareTexts } from '../../core/text/compareTexts';
 import type { AddressOption } from './states';
 
 export interface StateRecord {
@@ -30,7 +31,7 @@ export const CitiesStatesTransformer = {
   transformStates(states: unknown): AddressOption[] {
     const options = Array.isArray(states) ? toOptions(states as StateRecord[]) : [];
     const named = options.filter(({ label }) => label);
-    return [{ value: '', label: '' }, ...named.sort((a, b) => a.label.localeCompare(b.label))];
+    return [{ value: '', label: '' }, ...named.sort((a, b) => compareTexts(a.label, b.label))];
   },
 };
 

@@ -1,5 +1,6 @@
-import { toIntlLocale } from '../../core/dates/dateNames';
 import { localize, PAGE_LOCALE } from '../../core/i18n/localize';
+import { toIntlLocale } from '../../core/i18n/toIntlLocale';
+import { compareTexts } from '../../core/text/compareTexts';
 
 /** The codes that addresses carry, each with the two letters by which browsers know the country. */
 const CODES = `
@@ -47,8 +48,7 @@ export function getCountryName(code: string) {
 
 /** By name; one without a name comes first. */
 export function listCountries() {
-  const { compare } = new Intl.Collator(toIntlLocale(PAGE_LOCALE));
   return Array.from(regions.keys(), (value) => ({ value, label: getCountryName(value) })).sort(
-    (a, b) => compare(a.label, b.label),
+    (a, b) => compareTexts(a.label, b.label),
   );
 }

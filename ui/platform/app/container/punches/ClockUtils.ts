@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { toIntlLocale } from '../../../core/dates/dateNames';
 import { formatPattern, getDateLocale } from '../../../core/dates/datePatterns';
+import { toIntlLocale } from '../../../core/i18n/toIntlLocale';
 import type { AccountTimezone, EinRecord, PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { UserConfigTransform } from '../../../core/user/UserConfigTransform';

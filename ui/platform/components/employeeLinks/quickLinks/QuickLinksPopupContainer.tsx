@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import { compareTexts } from '../../../core/text/compareTexts';
 import type {
   AccountQuickLinks,
   QuickLink,
@@ -98,4 +99,4 @@ export function splitAccountLink(links: readonly QuickLink[]) {
 
 /** Sorts the list itself. */
 export const sortByLabel = <Entry extends { label?: string }>(list: Entry[]) =>
-  list.sort((a, b) => (a.label ?? '').localeCompare(b.label ?? ''));
+  list.sort((a, b) => compareTexts(a.label ?? '', b.label ?? ''));

@@ -1,3 +1,4 @@
+import { compareTexts } from '../../../core/text/compareTexts';
 import type { PivotChartRecord, VisibilityKey } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
 import type { PivotSliceMeasure } from '../../contract/tableRecords';
@@ -70,7 +71,7 @@ export function startEditing(
   const { formats, metaFields } = tableApi.getDataModel();
   const fields = tableApi
     .getAllMeasures()
-    .sort((a, b) => getCaption(a).localeCompare(getCaption(b)));
+    .sort((a, b) => compareTexts(getCaption(a), getCaption(b)));
   const { type } = chart.chart;
   const dimensions = getChartDimensions(slice)
     .filter(({ uniqueName }) => findByUniqueName(fields, uniqueName))

@@ -8,6 +8,7 @@ import type {
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { PAGE_LOCALE } from '../../../core/i18n/localize';
+import { compareTexts } from '../../../core/text/compareTexts';
 import { capitalize } from '../../../core/text/stringUtils';
 import { isObject } from '../../../runtime/objects/objectUtils';
 import type { ReportColumn } from '../../model/reportRecords';
@@ -56,7 +57,7 @@ export function listRowActionGroups({ rowData, ...source }: RowActionsSource): R
     const cells = Array.isArray(converters) ? converters : [];
     const actions = cells.flatMap((cell, index) => toAction(cell, `${place}_${index}`, source));
     const isDefault = Boolean(group.default);
-    if (isDefault) actions.sort((a, b) => getText(a).localeCompare(getText(b)));
+    if (isDefault) actions.sort((a, b) => compareTexts(getText(a), getText(b)));
     return { label: typeof label === 'string' ? label : '', isDefault, actions };
   });
   return groups.filter(({ actions }) => actions.length > 0);

@@ -1,8 +1,8 @@
 import type { TableSortItem } from '../../../components/table/TableColumn';
+import { compareTexts } from '../../../core/text/compareTexts';
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import type { EmailConfig } from './emailConfigs';
 
-const { compare } = new Intl.Collator();
 type Compare = (a: EmailConfig, b: EmailConfig) => number;
 
 /** Names that hold the text, in any case. */
@@ -12,7 +12,7 @@ export const filterEmailConfigsByName = (configs: readonly EmailConfig[], text: 
 const byText =
   (read: (config: EmailConfig) => string | undefined): Compare =>
   (a, b) =>
-    compare(read(a) ?? '', read(b) ?? '');
+    compareTexts(read(a) ?? '', read(b) ?? '');
 
 const COMPARE: Record<string, Compare | undefined> = {
   name: byText(({ name }) => name),

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { TableColumn, TableSortItem } from '../../../components/table/TableColumn';
 import { wrapper } from '../../../core/react/wrapper';
+import { compareTexts } from '../../../core/text/compareTexts';
 
 type Comparator = (a: unknown, b: unknown) => number;
 
@@ -16,8 +17,7 @@ interface SortedTableProps {
   data: readonly object[];
 }
 
-const { compare } = new Intl.Collator();
-const asTexts = { get: (): Comparator => (a, b) => compare(String(a ?? ''), String(b ?? '')) };
+const asTexts = { get: (): Comparator => (a, b) => compareTexts(String(a ?? ''), String(b ?? '')) };
 
 /** Lets people sort the rows of a table by one of its columns. */
 export const withSorting = ({

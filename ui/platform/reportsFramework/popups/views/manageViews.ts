@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { readDateValue, toMoment } from '../../../core/dates/dateValues';
+import { compareTexts } from '../../../core/text/compareTexts';
 import type { SavedReportSetting } from '../../../services/reports/reportViewRecords';
 import type { ReportSortItem } from '../../model/reportRecords';
 import {
@@ -47,12 +48,11 @@ function getOwnerName({ owner, access, source_template }: SavedReportSetting) {
 
 type Compare = (a: ManageViewsRow, b: ManageViewsRow) => number;
 
-const { compare } = new Intl.Collator();
 /** What is missing comes first. */
 const byText =
   (field: 'name' | 'description' | 'ownerDisplayName'): Compare =>
   (a, b) =>
-    compare(a[field] ?? '', b[field] ?? '');
+    compareTexts(a[field] ?? '', b[field] ?? '');
 
 const COMPARE: Record<string, Compare> = {
   name: byText('name'),

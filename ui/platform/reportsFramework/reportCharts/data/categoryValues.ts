@@ -4,6 +4,7 @@ import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
 import { formatPattern, readDate } from '../../../core/dates/datePatterns';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { isNumericText } from '../../../core/numbers/numberUtils';
+import { compareTexts } from '../../../core/text/compareTexts';
 import type { ChartCategory, ChartDataRow, ChartFieldOption } from '../model/chartRecords';
 
 /** What the service writes where a row has no value. */
@@ -22,7 +23,7 @@ export function sortCategoryValues(values: readonly string[], option?: Sorting) 
   return [...values].sort((a, b) => {
     if (a === NO_VALUE || b === NO_VALUE) return Number(a === NO_VALUE) - Number(b === NO_VALUE);
     const difference = (numbers.get(a) ?? NaN) - (numbers.get(b) ?? NaN);
-    return Number.isNaN(difference) ? a.localeCompare(b) : difference;
+    return Number.isNaN(difference) ? compareTexts(a, b) : difference;
   });
 }
 

@@ -1,12 +1,14 @@
+import { buildTextComparison } from '../../../../core/text/compareTexts';
 import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
 
-const { compare } = new Intl.Collator(undefined, { numeric: true, sensitivity: 'base' });
+const compareNames = buildTextComparison({ numeric: true, sensitivity: 'base' });
 
 /** The newest first; those of one date by their names, in which "doc2" comes before "doc10". */
 export const sortDocuments = (documents: readonly UploadedFileRecord[]) =>
   documents.toSorted(
     (a, b) =>
-      compareDates(b.file_date ?? '', a.file_date ?? '') || compare(a.display_name, b.display_name),
+      compareDates(b.file_date ?? '', a.file_date ?? '') ||
+      compareNames(a.display_name, b.display_name),
   );
 
 const compareDates = (a: string, b: string) => Number(a > b) - Number(a < b);

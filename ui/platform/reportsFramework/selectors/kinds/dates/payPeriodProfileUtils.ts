@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { compareTexts } from '../../../../core/text/compareTexts';
 import { COLON } from '../../../../core/text/punctuation';
 import type {
   PayPeriodChoice,
@@ -17,7 +18,7 @@ function getPayPeriodProfiles(profiles: Profiles) {
   const active = profiles
     .filter((profile) => profile.active)
     .map(({ id, name }) => ({ label: name, value: String(id) }))
-    .sort((a, b) => a.label.localeCompare(b.label));
+    .sort((a, b) => compareTexts(a.label, b.label));
   const own = findOwn(profiles);
   if (!own) return active;
   return [

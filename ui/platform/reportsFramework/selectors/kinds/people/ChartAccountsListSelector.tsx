@@ -5,6 +5,8 @@ import {
   EmployeeSingleSelectLookup,
 } from '../../../../components/lookups/entities/EntityLookups';
 import type { EmployeeValue } from '../../../../components/lookups/entities/employeeLookupKind';
+import { PAGE_LOCALE } from '../../../../core/i18n/localize';
+import { toIntlLocale } from '../../../../core/i18n/toIntlLocale';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import type { ListSearch } from '../../../../services/lookups/searchList';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
@@ -89,6 +91,6 @@ export function ChartAccountsListSelector({
 }
 
 function sortByName(people: readonly EmployeeValue[]) {
-  const { compare } = new Intl.Collator(User.locale?.id);
+  const { compare } = new Intl.Collator(toIntlLocale(User.locale?.id ?? PAGE_LOCALE));
   return people.toSorted((a, b) => compare(a.display_name ?? '', b.display_name ?? ''));
 }

@@ -33,6 +33,7 @@ export const texts = addTexts({
     labelIsValue: '{0} is {1}',
     last: 'last',
     level: 'level',
+    levelNamed: '{0} level',
     loading: 'Loading',
     noAdvancedFilters: 'There is no filter yet.',
     noEmptyFields: 'Fill in the highlighted fields, or delete them.',

@@ -51,7 +51,7 @@ export function FatItemAccordion({
         onToggle={onToggle}
         collapsedLabel={label}
         expandedLabel={label}
-        ariaLabel={`${label} ${itemTitle}`.trim()}
+        ariaLabel={itemTitle ? localize('core.labelOfItem', [label, itemTitle]) : label}
         ariaControls={id}
         trackingId={`fat-item-accordion${trackingId}`}
         modifiers="m-extra-small-icon m-left-offset m-smallest m-monochrome"

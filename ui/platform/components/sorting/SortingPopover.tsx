@@ -98,7 +98,7 @@ function DirectionSelector({ setting, direction, checked, onChange }: DirectionS
     <Checkbox
       label={`${title}, `}
       titleSign={<DirectionSign {...{ setting, direction }} />}
-      tip={`${localize('core.sortBy')} ${title} ${order}`}
+      tip={localize('core.sortByInOrder', [title, order])}
       {...{ checked, onChange }}
     />
   );

@@ -8,5 +8,6 @@ export const texts = addTexts({
     close: 'Close',
     descending: 'descending',
     sortBy: 'Sort by',
+    sortByInOrder: 'Sort by {0} {1}',
   },
 });

@@ -6,7 +6,7 @@ import type {
 } from '../../components/lookupsReportBased/common/reportContract';
 import { CheckBox } from '../../components/selection/CheckBox';
 import { CellConverter } from './CellConverter';
-import '../../components/buttons/texts';
+import './texts';
 
 /** For cells that nobody can draw. */
 export class EmptyConverter extends CellConverter {
@@ -21,7 +21,10 @@ export class EmptyConverter extends CellConverter {
 
 export class CheckboxConverter extends CellConverter {
   override getData(_value: ReportCellValue, _context: ReportContext, row?: ReportRowData) {
-    const name = [localize('core.select'), row?.rowDescription].filter(Boolean).join(' ');
+    const description = row?.rowDescription;
+    const name = description
+      ? localize('core.selectNamed', [description])
+      : localize('core.select');
     return <CheckBox modifiers="m-box" ariaLabel={name} />;
   }
 

@@ -72,7 +72,7 @@ export const getLevelOptions = () => [
 
 export const describeLevel: Words<leaf.LevelLeaf> = (leaf) => {
   const name = findOptionLabel(getLevelOptions(), Number(leaf.cost_center?.level));
-  return say(leaf, name && `${name} ${localize('core.level')}`);
+  return say(leaf, name && localize('core.levelNamed', [name]));
 };
 
 export const describeCustomField: Words<leaf.CustomFieldLeaf> = (leaf) => {

@@ -44,7 +44,7 @@ export function NamedListLookup({ lists, value, onChange, ...props }: NamedListL
 const getTable = (): LookupTableSettings => ({
   columns: [
     { name: 'display_name', label: localize('core.name'), isSortable: true },
-    { name: 'count', label: `# ${localize('reports.items')}`, isSortable: true },
+    { name: 'count', label: localize('reports.itemsCount'), isSortable: true },
   ],
   rowKey: 'id',
   highlightColumns: ['display_name'],

@@ -40,7 +40,7 @@ export const texts = addTexts({
     fontSize: 'Font Size',
     includeCounters: 'Include counters',
     includeERTaxes: 'Include employer taxes',
-    items: 'items',
+    itemsCount: '# items',
     last: 'Last',
     lastHireDate: 'Last Hire Date',
     leftGroupTotalHeader: 'Above group totals, left',

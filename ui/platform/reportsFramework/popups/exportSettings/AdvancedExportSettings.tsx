@@ -78,7 +78,7 @@ function PageSettings({
             <NumInput
               key={side}
               name={`margin_${side}`}
-              label={localize(`reports.${side}`)}
+              label={localize(`reports.marginSides.${side}`)}
               maxlength={MARGIN_LENGTH}
               value={margins[side] ?? null}
               onChange={(margin) =>

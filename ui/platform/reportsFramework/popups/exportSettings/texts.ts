@@ -8,7 +8,6 @@ export const texts = addTexts({
   reports: {
     advancedSettings: 'Advanced Settings',
     appliesToPdfAndHtml: 'Applies to PDF and HTML (paged) only.',
-    bottom: 'Bottom',
     charactersLimit: 'Characters Limit',
     columnsInReport: 'Columns in report',
     columnsToExport: 'Columns to Export',
@@ -25,14 +24,12 @@ export const texts = addTexts({
     fontSize: 'Font Size',
     landscape: 'Landscape',
     layout: 'Layout',
-    left: 'Left',
     margins: 'Margins',
+    marginSides: { bottom: 'Bottom', left: 'Left', right: 'Right', top: 'Top' },
     padding: 'Padding',
     pageBreak: 'Page Break',
     portrait: 'Portrait',
-    right: 'Right',
     space: 'Space',
-    top: 'Top',
     usedInEmptyCells: 'Used in empty cells for TXT and CSV formats.',
   },
 });

@@ -1,0 +1,3 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({ core: { select: 'Select', selectNamed: 'Select {0}' } });

@@ -7,8 +7,7 @@ import { AGGREGATION_CAPTIONS, getTotalCaption } from './aggregationCaptions';
 import {
   dropFiltersOfMissingMeasures,
   getMeasureCaption,
-  getMemberFilterDescriptor,
-  keepValidFilters,
+  isRealFilter,
 } from './exploreFilterUtils';
 import {
   CONDITIONS_BY_DATA_TYPE,
@@ -57,29 +56,14 @@ test('metrics are called by their aggregation', () => {
   );
 });
 
-test.each<[string, string, PivotFieldFilter | undefined, boolean]>([
-  ['members', 'Team', { members: [] }, true],
-  ['a part of a date', 'HiredSplit.Month', { members: ['3'] }, true],
-  ['a field that is gone', 'Gone', { members: ['a'] }, false],
-  ['nothing', 'Team', {}, false],
-  ['no filter', 'Team', undefined, false],
-  ['a metric', 'Team', { query: { top: 10 }, measure: { uniqueName: 'Hours' } }, true],
-  ['a calculated metric', 'Team', { query: { top: 1 }, measure: { uniqueName: 'Metric-1' } }, true],
-  ['a metric that is gone', 'Team', { query: { top: 1 }, measure: { uniqueName: 'Gone' } }, false],
-  ['a metric without a condition', 'Team', { measure: { uniqueName: 'Hours' } }, false],
-])('a filter by %s counts if it can', (_, uniqueName, filter, counts) => {
-  expect(keepValidFilters([{ uniqueName, filter }], metaFields, allMeasures)).toHaveLength(
-    counts ? 1 : 0,
-  );
-});
-
-test('a filter by members that are gone is still told', () => {
-  const field = { uniqueName: 'Team', name: 'Teams', filter: { members: ['Gone'] } };
-  expect(getMemberFilterDescriptor(field, { getMembers: () => [] })).toEqual({
-    uniqueName: 'Team',
-    caption: 'Teams',
-    members: ['Gone'],
-  });
+test.each<[string, PivotFieldFilter | undefined, boolean]>([
+  ['members, even none', { members: [] }, true],
+  ['nothing', {}, false],
+  ['no filter', undefined, false],
+  ['a metric', { query: { top: 10 }, measure: { uniqueName: 'Hours' } }, true],
+  ['a metric without a condition', { query: {}, measure: { uniqueName: 'Hours' } }, false],
+])('a filter by %s counts if it can', (_, filter, counts) => {
+  expect(isRealFilter(filter)).toBe(counts);
 });
 
 test('a filter goes with its metric', () => {

@@ -33,6 +33,7 @@ import {
   findMetricOption,
   getFilterKindOptions,
 } from './pivotFilterUtils';
+import '../../../components/buttonRows/filterActions.css';
 import './HeaderFilter.css';
 import './texts';
 
@@ -163,7 +164,7 @@ function FilterForm({ tableApi, uniqueName, close, isPopup }: FilterFormProps) {
           </>
         )}
       </ContextBaseInputFullWidth>
-      <div className="c-header-filter__buttons">
+      <div className="c-filter-actions">
         <StyledButton label={localize('core.clearFilter')} onClick={clear} />
         {!isPopup && <StyledButton label={localize('actions.cancel')} onClick={close} />}
         <StyledButton primary label={localize('core.apply')} disabled={!canApply} onClick={apply} />

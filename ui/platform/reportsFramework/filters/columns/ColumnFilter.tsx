@@ -14,6 +14,7 @@ import {
 import type { ColumnFilterProps } from './columnFilterProps';
 import type { PanelColumnFilter } from './panelFilters';
 import '../texts';
+import '../../../components/buttonRows/filterActions.css';
 import './columnFilters.css';
 
 const TRACKING_IDS = {
@@ -85,7 +86,7 @@ export function ColumnFilter({
         isOnFocusChangeDisabled
         isErrorHiddenFromOuterScope={!isErrorShown}
       />
-      <div className="c-popover-filter__buttons">
+      <div className="c-filter-actions">
         <StyledButton
           {...clearButton}
           label={localize('core.clearFilter')}

@@ -89,8 +89,7 @@ function compareValues(
     const [day, other] = [a.slice(0, 10), b.slice(0, 10)];
     return day === other ? 0 : day < other ? -1 : 1;
   }
-  const [lower, otherLower] = [a.toLowerCase(), b.toLowerCase()];
-  return lower === otherLower ? 0 : compareTexts(lower, otherLower);
+  return foldCase(a) === foldCase(b) ? 0 : compareTexts(a, b);
 }
 
 const MONTHS_OF_PERIODS: Record<string, number> = { month: 1, quarter: 3, year: 12 };

@@ -175,6 +175,7 @@ describe('filters', () => {
     ['person', { exclude: ['ann'] }, ['Ärmel', 'Bob', 'Null', 'Zoe']],
     ['department', { members: [''] }, ['Null']],
     ['department', { query: { not_equal: 'it' } }, ['Ann', 'Ärmel', 'Null']],
+    ['department', { query: { equal: 'ıt' } }, ['Bob', 'Zoe']],
     ['person', { query: { begin: 'ä' } }, ['Ärmel']],
     ['person', { query: { not_contain: 'N' } }, ['Ärmel', 'Bob', 'Zoe']],
     ['person', { query: { between: ['ärmel', 'BOB'] } }, ['Ärmel', 'Bob']],

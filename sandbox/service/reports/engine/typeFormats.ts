@@ -1,6 +1,6 @@
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type { LocaleId } from '../../data/locales';
-import { getKind, getMoneyFormat } from './valueKinds';
+import { getKind, getMoneyFormat, showDecimalHours, showHoursAndMinutes } from './valueKinds';
 
 type Show = (value: string | number, locale: LocaleId, currency?: string) => string;
 
@@ -38,8 +38,8 @@ const FORMATS: Record<string, Record<string, Show>> = {
     'MMMM yyyy': showDay({ month: 'long', year: 'numeric' }),
   },
   ELAPSED_TIME: {
-    'h:mm': (value, locale) => getKind('time(ms)').show(value, locale),
-    '0.00': (value, locale) => withDigits(2)(Number(value) / 60, locale),
+    'h:mm': showHoursAndMinutes,
+    '0.00': showDecimalHours,
   },
   SSN: { '***-**-0000': String, '0000': (value) => String(value).slice(-4) },
 };

@@ -54,18 +54,29 @@ function isDay(text: string) {
   return !Number.isNaN(date.valueOf()) && date.toISOString().startsWith(text);
 }
 
-/** Minutes, as "7:30". People also type hours, as "7.5". */
+export function showHoursAndMinutes(value: string | number | boolean) {
+  const minutes = Math.round(Math.abs(Number(value)));
+  const sign = Number(value) < 0 ? '-' : '';
+  return `${sign}${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+}
+
+export const showDecimalHours = (minutes: string | number | boolean, locale: LocaleId) =>
+  (Number(minutes) / 60).toLocaleString(locale, {
+    minimumFractionDigits: 2,
+    maximumFractionDigits: 2,
+  });
+
+/** Minutes, as "7:30" or "7.50". People type both. */
 const amountsOfTime: ValueKind = {
-  show: (value) => {
-    const minutes = Math.round(Math.abs(Number(value)));
-    const sign = Number(value) < 0 ? '-' : '';
-    return `${sign}${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
-  },
+  show: (value, locale) =>
+    locales[locale].total_time_decimal
+      ? showDecimalHours(value, locale)
+      : showHoursAndMinutes(value),
   parse: (text, locale) => {
     const [, hours, minutes] = /^(\d+):([0-5]\d)$/.exec(text.trim()) ?? [];
     if (hours) return Number(hours) * 60 + Number(minutes);
     const typed = numbers.parse(text, locale);
-    return typed === undefined ? undefined : Number(typed) * 60;
+    return typed === undefined ? undefined : Math.round(Number(typed) * 60);
   },
 };
 

@@ -49,12 +49,12 @@ test.each<[string, Chart, string[], unknown[]]>([
     ],
   ],
   [
-    'numbers by their size',
+    'numbers by their size, before other texts',
     { categories: ['Grade'], metrics: ['People'] },
-    ['Grade People', '10 1', '2 2', '1 3'],
+    ['Grade People', '1a 4', '9 1', '2 2', '10 3'],
     [
-      ['1', '2', '10'],
-      ['People', 3, 2, 1],
+      ['2', '9', '10', '1a'],
+      ['People', 2, 1, 3, 4],
     ],
   ],
   [

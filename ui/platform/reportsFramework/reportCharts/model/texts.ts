@@ -9,6 +9,7 @@ export const texts = addTexts({
     aggregate_min: 'Minimum',
     aggregate_sum: 'Total',
   },
+  core: { no: 'No', yes: 'Yes' },
   reports: {
     groupBy_date: 'Date',
     groupBy_month: 'Month',

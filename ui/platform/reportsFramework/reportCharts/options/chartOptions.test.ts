@@ -89,7 +89,11 @@ test('values of a second category are stacked, or beside one another where metri
   expect(countStacks(['Pay', 'People', ['Hours', 'COUNT']])).toBe(4);
 });
 
-test('totals of a stack add up to the minute, each in its own unit', () => {
+test.each([
+  [false, '0:20', '1:00'],
+  [true, '0.3333', '1.00'],
+])('totals of a stack add up to the minute, with decimal hours: %s', (isDecimal, part, sum) => {
+  User.set({ locale: { ...User.locale, total_time_decimal: isDecimal } });
   const { chart } = draw(
     {
       categories: ['Team', 'Site'],
@@ -97,12 +101,12 @@ test('totals of a stack add up to the minute, each in its own unit', () => {
       is_stacked: true,
       show_stack_sum_labels: true,
     },
-    ['Team Site Hours', 'A X 0:20', 'A Y 0:20', 'A Z 0:20'],
+    ['Team Site Hours', `A X ${part}`, `A Y ${part}`, `A Z ${part}`],
   );
   const [axis] = chart.yAxis;
   const total = chart.series.reduce((sum, { points }) => sum + (points[0]?.y ?? 0), 0);
   if (!axis) throw new Error('no axis');
-  expect(axis.options.stackLabels?.formatter?.({ chart, axis, total })).toBe('1:00');
+  expect(axis.options.stackLabels?.formatter?.({ chart, axis, total })).toBe(sum);
 });
 
 test('people and screen readers are told numbers in their unit', () => {

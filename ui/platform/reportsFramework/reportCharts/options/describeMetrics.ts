@@ -1,3 +1,4 @@
+import { User } from '@tovu/runtime';
 import { formatDurationToUserFormat } from '../../../core/dates/durationUtils';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { roundToText } from '../../../core/numbers/numberUtils';
@@ -22,7 +23,7 @@ const HOURS = 'hours';
 export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): MetricLook[] =>
   setting.metrics.map((metric) => {
     const title = (setting.show_metric_title && metric.label) || '';
-    if (isInHours(metric, fields)) return { title, unit: HOURS, write: formatDurationToUserFormat };
+    if (isInHours(metric, fields)) return { title, unit: HOURS, write: writeHours };
     const prefix = getPrefix(metric, fields);
     const write = prefix ? writeMoney : writeNumber;
     return { title, unit: prefix, write: (value) => prefix + write(value) };
@@ -42,6 +43,10 @@ function getPrefix(metric: ChartMetric, fields: ChartFields) {
   const isMoney = getMetricDataType(metric, fields) === CHART_METRIC_DATA_TYPES.MONEY;
   return isMoney && operation !== 'COUNT' ? getCurrencyPrefix(option?.currency_code) : '';
 }
+
+/** Decimal hours are cut, and what has been added up may miss a hundredth by a hair. */
+const writeHours = (hours: number) =>
+  formatDurationToUserFormat(User.locale?.total_time_decimal ? roundToText(hours, 2) : hours);
 
 export const writeNumber = (value: number) => formatNumber(cleanSum(value));
 

@@ -2,7 +2,7 @@ import { DATE_DATA_TYPE } from '../../../charts/chartTypeCatalog';
 import { FILTER_OPERATORS } from '../../../core/filters/filterOperators';
 import { getOperatorName, takesNoValue } from '../../model/filters/reportFilterUtils';
 import type { ReportColumnFilter } from '../../model/reportRecords';
-import { NO_VALUE } from '../data/categoryValues';
+import { isYes, NO_VALUE } from '../data/categoryValues';
 import { SPECIAL_CATEGORY_IDS } from '../model/chartConstants';
 import type { ChartCategory } from '../model/chartRecords';
 
@@ -45,7 +45,7 @@ function getOperator(category: ClickedChartCategory): string {
     return FILTER_OPERATORS.RANGE;
   }
   if (categoryType === 'BOOLEAN') {
-    return ['Y', 'Yes'].includes(String(value)) ? FILTER_OPERATORS.YES : FILTER_OPERATORS.NO;
+    return isYes(value) ? FILTER_OPERATORS.YES : FILTER_OPERATORS.NO;
   }
   if (categoryId === SPECIAL_CATEGORY_IDS.DOT_BOARD_IN_OUT) return String(value);
   return FILTER_OPERATORS.EQUALS;

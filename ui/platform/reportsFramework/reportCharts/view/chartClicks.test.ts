@@ -2,6 +2,7 @@ import { Config } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { setDateLocale } from '../../../core/dates/datePatterns';
 import { Router } from '../../../core/router/Router';
+import { formatCategoryValue } from '../data/categoryValues';
 import { fakeChart } from '../fakeCharts';
 import { categoriesToColumnFilters, toColumnFilterTriples } from './chartCategoryFilters';
 import { toClickedCategory } from './chartCategoryValueConverter';
@@ -65,6 +66,18 @@ test.each([
   expect(
     toColumnFilterTriples(categoriesToColumnFilters([toClickedCategory(clicked, value)])),
   ).toEqual([expected]);
+});
+
+test('yes and no stand in the language of the page, and are understood when they are pressed', () => {
+  const table = globalThis.__locales?.['en-US']?.core as Record<string, string>;
+  const { yes = '', no = '' } = table;
+  Object.assign(table, { yes: 'Ja', no: 'Nein' });
+  const names = ['Yes', 'No', 'N/A'].map((value) => formatCategoryValue('BOOLEAN', 'NONE', value));
+  const press = (name: string) => toClickedCategory(category('Active', 'BOOLEAN'), name);
+  const filters = toColumnFilterTriples(categoriesToColumnFilters(names.map(press)));
+  Object.assign(table, { yes, no });
+  expect(names).toEqual(['Ja', 'Nein', 'N/A']);
+  expect(filters.map(([, operator]) => operator)).toEqual(['Yes', 'No', 'is null']);
 });
 
 test('the report behind a chart opens with the click in place of older filters on its columns', () => {

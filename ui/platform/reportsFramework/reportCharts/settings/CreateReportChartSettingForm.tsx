@@ -10,6 +10,7 @@ import { isMetricChart } from '../model/chartConstants';
 import type { ChartFields } from '../model/chartRecords';
 import { type ChartFlag, changeType, generateChartTitle, isBarType } from './chartForm';
 import { type ChartTypeOption, listFieldsFor } from './chartTypeOptions';
+import { listOptions } from './chosenFields';
 import { ReportChartSettingCategoryOptions } from './ReportChartSettingCategoryOptions';
 import { ReportChartSettingMetricOptions } from './ReportChartSettingMetricOptions';
 import type { useChartForm } from './useChartForm';
@@ -79,7 +80,10 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
                 <ReportChartSettingCategoryOptions
                   {...{ type, change }}
                   rows={form.categories}
-                  fields={listFieldsFor(type, chartFields.categoryOptions)}
+                  fields={listOptions(
+                    listFieldsFor(type, chartFields.categoryOptions),
+                    form.metrics,
+                  )}
                   areSeveralAllowed={
                     type.maxCategories !== type.minCategories &&
                     (isMultiCategoryMode || WITH_CATEGORIES.includes(type.id))
@@ -96,7 +100,10 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
                 <ReportChartSettingMetricOptions
                   {...{ type, change }}
                   rows={form.metrics}
-                  fields={listFieldsFor(type, chartFields.metricOptions)}
+                  fields={listOptions(
+                    listFieldsFor(type, chartFields.metricOptions),
+                    form.categories,
+                  )}
                   areSeveralAllowed={!WITH_ONE_METRIC.includes(type.id)}
                 />
               </ChartFormGroup>

@@ -45,6 +45,16 @@ test('a type that needs two categories gets another one, or a place for what is 
   expect(list(turnInto(turnInto(form, 'HEATMAP', fields), 'PIE'))).toEqual(['Team', 'Hours']);
 });
 
+test('no column is a category and a metric at once', () => {
+  const { metricOptions } = fakeChartFields;
+  const numbers = metricOptions.filter(({ id }) => id === 'People');
+  const fields = { metricOptions: [...numbers, ...metricOptions], categoryOptions: numbers };
+  const form = startForm(types, fields);
+  expect(list(form)).toEqual(['People', 'Extra']);
+  const both = fakeChart({ categories: ['People'], metrics: ['People'] });
+  expect(list(reopenForm(both, types, fields))).toEqual(['People', 'Extra']);
+});
+
 test('a new chart has both titles, and cells have names, too', () => {
   const form = startForm(types, fakeChartFields);
   const getLooks = ({ type, ...own }: ChartForm) => [

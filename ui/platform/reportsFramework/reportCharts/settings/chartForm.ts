@@ -62,13 +62,13 @@ export function reopenForm(
 ): ChartForm {
   const type = types.find(({ id }) => id === chart.chart_type) ?? types[0];
   if (!type) return EMPTY;
-  const categories = listFieldsFor(type, categoryOptions);
-  const metrics = listFieldsFor(type, metricOptions);
+  const fields = listFieldsFor(type, categoryOptions);
+  const categories = fillUp(reopenFields(chart.categories, fields, CHART_GROUP_BYS), {
+    ...{ type, fields },
+  });
+  const metrics = listOptions(listFieldsFor(type, metricOptions), categories);
   const form: ChartForm = {
-    type,
-    categories: fillUp(reopenFields(chart.categories, categories, CHART_GROUP_BYS), {
-      ...{ type, fields: categories },
-    }),
+    ...{ type, categories },
     metrics: keepFields(reopenFields(chart.metrics, metrics, CHART_AGGREGATES), metrics, {
       ...{ most: 0, operations: CHART_AGGREGATES },
     }),
@@ -95,18 +95,18 @@ export function changeType(
   type: ChartTypeOption,
   { categoryOptions, metricOptions }: ChartFields,
 ): ChartForm {
-  const categories = listFieldsFor(type, categoryOptions);
-  const metrics = listFieldsFor(type, metricOptions);
+  const fields = listFieldsFor(type, categoryOptions);
   const isStacked = form.isStacked && Boolean(type.config.canStacked) && !isBarType(type);
   const needsLabels = WITH_CATEGORY_LABELS.includes(type.id);
   const neededLabels = WITH_CATEGORY_LABELS.includes(form.type?.id ?? '');
-  const kept = keepFields(form.categories.filter(isChosen), categories, {
+  const kept = keepFields(form.categories.filter(isChosen), fields, {
     ...{ most: type.maxCategories, operations: CHART_GROUP_BYS },
   });
+  const categories = fillUp(kept, { type, fields });
+  const metrics = listOptions(listFieldsFor(type, metricOptions), categories);
   return withTitle({
     ...form,
-    type,
-    categories: fillUp(kept, { type, fields: categories }),
+    ...{ type, categories },
     metrics: keepFields(form.metrics, metrics, {
       ...{ most: type.maxMetrics, operations: CHART_AGGREGATES },
     }),

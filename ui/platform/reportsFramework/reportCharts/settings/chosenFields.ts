@@ -29,7 +29,10 @@ export function chooseField<Kind extends Operation>(
   return { field, operation: allowed.find(({ id }) => id === operationId) ?? allowed[0] };
 }
 
-/** What a row can switch to: its own column, and those that no other row has. */
+/**
+ * What a row can switch to: its own column, and those that no other row has. The data comes by column, so
+ * that no column can be a category and a metric of the same chart, either.
+ */
 export function listOptions(
   fields: readonly ChartFieldOption[],
   rows: readonly (ChosenField | undefined)[],

@@ -170,9 +170,12 @@ test('a group goes on over pages, with the totals of all its rows', () => {
 });
 
 test('columns are written as people have chosen, and as their country does', () => {
-  const formats = [{ field_name: 'Time', format: { format_string: '0.00', label: 'Hours' } }];
+  const formats = [{ field_name: 'Time', format: { format_string: 'h:mm', label: 'Hours' } }];
   const asked = { fields: ['City', 'Day', 'Price', 'Time'], formats, page: { number: 0, size: 1 } };
-  const { header, body } = execute(asked, { ...run, locale: 'de-DE' });
+  const german: ReportRun = { ...run, locale: 'de-DE' };
+  const { header, body } = execute(asked, german);
   expect(header?.columns?.at(-1)?.label).toBe('Hours');
-  expect(body?.rows?.[0]?.values).toEqual(['Århus', '05.01.2027', '10,00\u00a0$', '1,50']);
+  expect(body?.rows?.[0]?.values).toEqual(['Århus', '05.01.2027', '10,00\u00a0$', '1:30']);
+  const plain = execute({ ...asked, formats: [] }, german);
+  expect(plain.body?.rows?.[0]?.values?.at(-1)).toBe('1,50');
 });

@@ -4,7 +4,6 @@ import type {
 } from '../../../../ui/platform/orvantis/contract/explorerRecords';
 import type { ReportViewSettings } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { text } from '../../data/languages';
-import { locales } from '../../data/locales';
 import { notFound, refuse } from '../../refusals';
 import type { OpenReport, ReportRun } from '../engine/reportTypes';
 import { showValue } from '../engine/showCell';
@@ -98,9 +97,7 @@ function describeAnswer(
   const type = columns[value]?.insight_explorer_metadata?.type;
   const write = (amount: number) => {
     if (type === 'time') {
-      const format_string = locales[locale].total_time_decimal ? '0.00' : 'h:mm';
-      const minutes = Math.round(amount * 60);
-      return showValue({ type: 'time(ms)', format: { format_string } }, minutes, locale);
+      return showValue({ type: 'time(ms)' }, Math.round(amount * 60), locale);
     }
     if (type === 'money') {
       return showValue({ type: 'zmoney' }, amount, locale, column?.split('_').at(-1));

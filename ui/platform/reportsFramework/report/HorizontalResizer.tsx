@@ -41,7 +41,7 @@ export function HorizontalResizer({
     if (!top || !container) return undefined;
     const { top: start, bottom } = top.getBoundingClientRect();
     const offset = start - container.getBoundingClientRect().top;
-    return { top, start, bottom, offset, room: container.clientHeight - offset - 2 * HANDLE };
+    return { start, bottom, room: container.clientHeight - offset - 2 * HANDLE };
   };
   const toPercent = (y: number) => {
     const size = measure();
@@ -49,18 +49,17 @@ export function HorizontalResizer({
   };
   const readPercent = () => Math.round(toPercent((measure()?.bottom ?? 0) + HANDLE));
   const show = (percent: number) => {
-    const size = measure();
-    if (!size) return;
     separator.current?.setAttribute('aria-valuenow', String(percent));
-    const taken = ((size.offset + 2 * HANDLE) * percent) / 100;
-    Object.assign(size.top.style, { flex: 'unset', height: `calc(${percent}% - ${taken}px)` });
+    // Of what is left beside the parts above, which may still grow. The charts take one share.
+    const share = Math.min(Math.max(percent, 0), 99.9) / 100;
+    if (topRef.current) topRef.current.style.flex = `${share / (1 - share)} 1 0`;
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the panes are there once it is drawn.
   useEffect(() => show(topPercent), [topPercent]);
   useEffect(() => {
     const { current: top } = topRef;
     return () => {
-      if (top) Object.assign(top.style, { flex: '1', height: '' });
+      if (top) top.style.flex = '1';
     };
   }, [topRef]);
 

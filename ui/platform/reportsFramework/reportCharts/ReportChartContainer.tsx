@@ -159,9 +159,9 @@ function Messages({ list, canUndo, undo, hasNothingToSuggest }: MessagesProps) {
   return (
     <InlineMessages hasRoundedCorners className="c-report-chart-container__messages">
       {Boolean(list.failure) && (
-        <InlineMessages.Error onDismiss={list.dismissFailure}>
+        <InlineMessages.Warning onDismiss={list.dismissFailure}>
           {explainFailure(list.failure).join(' ')}
-        </InlineMessages.Error>
+        </InlineMessages.Warning>
       )}
       {canUndo && (
         <InlineMessages.Info>

@@ -3,6 +3,7 @@ import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { ChartCard } from '../../charts/cards/ChartCard';
 import { IconButton } from '../../components/buttons/IconButton';
 import { Spinner } from '../../components/display/Spinner';
+import { EmptyNotice } from '../../components/messages/EmptyNotice';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { SidePanelService } from '../../components/popups/SidePanelService';
 import { newestOnly } from '../../core/async/newestOnly';
@@ -19,6 +20,7 @@ import type { ReportChartsProps } from './ReportChartContainer';
 import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
 import { ChartContainer } from './view/ChartContainer';
 import type { ClickedChartCategory } from './view/chartCategoryFilters';
+import { mayUpdateChart } from './view/chartRights';
 import { openReportBehindClick } from './view/openReportBehindClick';
 import { prepareChartSelectors } from './view/prepareChartSelectors';
 import { withRunChartsButton } from './withRunChartsButton';
@@ -47,8 +49,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
       chartSelectors: prepareChartSelectors(chart.selectors, props.chartSelectors),
       async onUpdate(updatedChartSettings: ReportChartSetting[]) {
         const [changed] = await ReportChartLayoutService.updateChartSettings({
-          ...{ reportId, settingsId, fields, columns },
-          ...{ updatedChartSettings, prevChartSettings: [chart] },
+          ...{ reportId, settingsId, fields, columns, updatedChartSettings },
         });
         if (!changed) return;
         setChart(changed);
@@ -62,6 +63,13 @@ function SingleChart(props: ReportSingleChartContainerProps) {
     if (chart) openReportBehindClick({ ...{ chart, clicked, filters, reportId, settingsId } });
   });
 
+  if (!props.selectedChartId) {
+    return (
+      <EmptyNotice illustration="pie-chart">
+        {localize('reports.reportHub.createReport.chartsDescription')}
+      </EmptyNotice>
+    );
+  }
   if (failure) {
     return (
       <FailureNotice onTryAgain={() => load()}>{explainFailure(failure).join(' ')}</FailureNotice>
@@ -80,6 +88,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
       renderActions={() => (
         <IconButton
           iconName="icon-edit"
+          isDisabled={!mayUpdateChart(chart)}
           title={editLabel}
           ariaLabel={editLabel}
           trackingId="c110b67c-5e97-494d-8fd4-e86d8aa23167"

@@ -26,12 +26,11 @@ export const ReportChartLayoutService = {
       removed: removedChartSettings,
     }),
 
-  /** Saves charts, as far as they may be changed, and gives the list with what the service answers. */
+  /** Saves charts, as far as they may be changed, and gives them as the service has them then. */
   async updateChartSettings({
     updatedChartSettings,
-    prevChartSettings,
     ...view
-  }: View & { updatedChartSettings: Charts; prevChartSettings: Charts }) {
+  }: View & { updatedChartSettings: Charts }) {
     const { reportId, settingsId } = view;
     const answers = await Promise.all(
       updatedChartSettings
@@ -41,13 +40,9 @@ export const ReportChartLayoutService = {
         ),
     );
     const chartFields = await ReportChartSettingsService.getChartFields(view);
-    const saved = new Map(
-      answers.map((setting) => [
-        setting.id,
-        ChartSettingTransformer.transformChartSetting({ setting, chartFields }),
-      ]),
+    return answers.map((setting) =>
+      ChartSettingTransformer.transformChartSetting({ setting, chartFields }),
     );
-    return prevChartSettings.map((chart) => saved.get(chart.id) ?? chart);
   },
 
   /** In a full view, a suggestion takes the place of a chart: of the last that isn't one itself. */

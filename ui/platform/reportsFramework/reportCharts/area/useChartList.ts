@@ -44,9 +44,12 @@ export function useChartList(props: ChartListProps) {
     const { reportId, fields, columns } = props;
     return { reportId, settingsId, fields, columns };
   };
+  /** A task may have started in another view. */
+  const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
   /** The list on the screen stays until the new one is there. */
   const load = useEvent(async ({ isRunAgain = false } = {}) => {
     setLoading({ isOver: false });
+    setFailure(undefined);
     try {
       const view = { ...getView(), maxChartsPerReport };
       const loaded = await newest(ReportChartSettingsService.getChartSettingsValidated(view));
@@ -57,6 +60,8 @@ export function useChartList(props: ChartListProps) {
       setLoading({ isOver: true });
     } catch (error) {
       if (shownView !== settingsId) show([]);
+      // Told above the charts that are still there.
+      else if (list.current.some(isShown)) setFailure(error);
       setLoading({ isOver: true, failure: error });
     }
   });
@@ -105,9 +110,10 @@ export function useChartList(props: ChartListProps) {
     dismissFailure: () => setFailure(undefined),
     create,
     edit: useEvent(async (updatedChartSettings: Charts) => {
-      const prevChartSettings = list.current;
-      const view = { ...getView(), updatedChartSettings, prevChartSettings };
-      show(await ReportChartLayoutService.updateChartSettings(view));
+      const view = { ...getView(), updatedChartSettings };
+      const saved = await ReportChartLayoutService.updateChartSettings(view);
+      // Others may have changed meanwhile.
+      show(list.current.map((chart) => saved.find(({ id }) => id === chart.id) ?? chart));
       await store(list.current);
       return list.current;
     }),
@@ -143,19 +149,18 @@ export function useChartList(props: ChartListProps) {
     recommend: useEvent(async () => {
       let hasFound = true;
       await work(async () => {
-        const current = list.current;
         const view = getView();
-        const room = (maxChartsPerReport ?? 1) - current.filter(isShown).length;
+        const room = (maxChartsPerReport ?? 1) - list.current.filter(isShown).length;
         const found = await ReportChartSettingsService.getRecommendedChartsSettings(
           { ...view, viewSettings: props.onGetCurrentViewSettingsDTO() },
           Math.max(1, room),
         );
         hasFound = found.length > 0;
-        if (!hasFound) return;
+        if (!hasFound || !isStillIn(settingsId)) return;
         show(
           await ReportChartLayoutService.updateChartSettingsWithRecommended({
             ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
-            ...{ currentChartsSettings: current, recommendedChartsSettings: found },
+            ...{ currentChartsSettings: list.current, recommendedChartsSettings: found },
           }),
         );
       });

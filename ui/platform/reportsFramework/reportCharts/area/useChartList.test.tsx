@@ -1,0 +1,63 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { ReportApiEvents } from '../../api/ReportApiEvents';
+import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
+import { fakeChart, fakeChartFields } from '../fakeCharts';
+import { useChartList } from './useChartList';
+
+afterEach(() => vi.restoreAllMocks());
+
+const toChart = (id: number) =>
+  fakeChart({ id, chart_title: `Chart ${id}`, visible: true, _links: { update: 'update' } });
+
+/** A view of three charts. What it stores is told by `stored`. */
+async function openList() {
+  const service = ReportChartSettingsService;
+  vi.spyOn(service, 'getChartSettingsValidated').mockResolvedValue([1, 2, 3].map(toChart));
+  vi.spyOn(service, 'getChartFields').mockResolvedValue(fakeChartFields);
+  const stored = vi.spyOn(service, 'massUpdateReportChartSettings').mockResolvedValue([]);
+  const props = {
+    ...{ reportId: 'HOURS', fields: [], columns: [], maxChartsPerReport: 6 },
+    withReportAPIEvents: new ReportApiEvents(),
+    onGetCurrentViewSettingsDTO: () => ({}) as never,
+  };
+  const hook = await renderHook(
+    (more?: { settingsId: number }) => useChartList({ ...props, settingsId: 1, ...more }),
+    undefined,
+  );
+  const listShown = () =>
+    hook.result.current.charts.filter(({ visible }) => visible).map(({ id }) => id);
+  await vi.waitFor(() => expect(listShown()).toEqual([1, 2, 3]));
+  return { ...hook, listShown, stored };
+}
+
+test('charts that are hidden at the same time all stay hidden', async () => {
+  const { result, listShown, stored } = await openList();
+  const answers: (() => void)[] = [];
+  vi.spyOn(ReportChartSettingsService, 'updateReportChartSetting').mockImplementation(
+    (_report, _view, chart) =>
+      new Promise((resolve) => answers.push(() => resolve(chart as ReturnType<typeof toChart>))),
+  );
+  const hidden = [1, 2].map((id) => result.current.edit([{ ...toChart(id), visible: false }]));
+  for (const answer of answers) answer();
+  await Promise.all(hidden);
+  await vi.waitFor(() => expect(listShown()).toEqual([3]));
+  const visible = stored.mock.lastCall?.[2].settings?.map((chart) => chart.visible);
+  expect(visible).toEqual([false, false, true]);
+});
+
+test('suggestions stay out of another view that was opened meanwhile', async () => {
+  const { result, rerender, listShown, stored } = await openList();
+  let suggest = (_charts: ReturnType<typeof toChart>[]) => {};
+  vi.spyOn(ReportChartSettingsService, 'getRecommendedChartsSettings').mockReturnValue(
+    new Promise((resolve) => {
+      suggest = resolve;
+    }),
+  );
+  const suggestion = result.current.recommend();
+  await rerender({ settingsId: 2 });
+  suggest([toChart(4)]);
+  await suggestion;
+  expect(listShown()).toEqual([1, 2, 3]);
+  expect(stored).not.toHaveBeenCalled();
+});

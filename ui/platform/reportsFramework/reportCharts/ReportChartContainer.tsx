@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { ChartPrintService } from '../../charts/cards/ChartPrintService';
 import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
 import { useLaidOutCards } from '../../charts/cards/useLaidOutCards';
@@ -68,7 +68,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const list = useChartList(props);
   const filter = useChartFilter(props);
   const suggestions = useChartSuggestions(list.recommend);
-  const toggleFullScreen = useFullScreen(props);
+  const toggleFullScreen = useFullScreen(props, root);
 
   const shown = useLaidOutCards(list.charts, columnCount, layoutChartSettings);
   const panels = usePanels(props, list);
@@ -266,17 +266,26 @@ function usePanels(props: ReportChartContainerProps, list: ChartList) {
 }
 
 /** The charts take the whole window, and the screen with it. */
-function useFullScreen({
-  isChartFullScreen = false,
-  setIsChartFullScreen,
-  isFullScreenApplied,
-  onToggleFullScreen,
-}: ReportChartContainerProps & FullScreen) {
+function useFullScreen(
+  {
+    isChartFullScreen = false,
+    setIsChartFullScreen,
+    isFullScreenApplied,
+    onToggleFullScreen,
+  }: ReportChartContainerProps & FullScreen,
+  root: RefObject<HTMLElement | null>,
+) {
   const wasApplied = usePrevious(isFullScreenApplied);
   useEffect(() => {
     // By Escape, or in a way of the browser's own.
     if (wasApplied && !isFullScreenApplied) setIsChartFullScreen?.(false);
   }, [wasApplied, isFullScreenApplied, setIsChartFullScreen]);
+  const wasFull = usePrevious(isChartFullScreen);
+  useEffect(() => {
+    // The buttons that only the full screen has take the focus with them.
+    const isLost = wasFull && !isChartFullScreen && document.activeElement === document.body;
+    if (isLost) root.current?.focus({ preventScroll: true });
+  }, [wasFull, isChartFullScreen, root]);
   return () => {
     // Leaving gives the screen back; entering takes the one that is on.
     if (isFullScreenApplied === isChartFullScreen) onToggleFullScreen();

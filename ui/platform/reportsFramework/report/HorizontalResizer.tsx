@@ -21,8 +21,6 @@ interface HorizontalResizerProps {
   onTopPercentChange: (percent: number) => void;
 }
 
-/** What the handle takes of the height, on each of its sides, in px. */
-const HANDLE = 32;
 const KEY_STEP = 2;
 
 /** Lies between the rows and the charts, and moves up and down. */
@@ -33,35 +31,30 @@ export function HorizontalResizer({
   onTopPercentChange,
 }: HorizontalResizerProps) {
   const topPercent = givenPercent ?? DEFAULT_REPORT_HEIGHT;
+  const root = useRef<HTMLDivElement>(null);
   const separator = useRef<HTMLButtonElement>(null);
   const [isAdjusting, setIsAdjusting] = useState(false);
 
+  /** In px: the pane above, both panes, and the middle of the handle between them. */
   const measure = () => {
-    const [top, container] = [topRef.current, containerRef.current];
-    if (!top || !container) return undefined;
-    const { top: start, bottom } = top.getBoundingClientRect();
-    const offset = start - container.getBoundingClientRect().top;
-    return { start, bottom, room: container.clientHeight - offset - 2 * HANDLE };
+    const getBox = (element?: Element | null) => element?.getBoundingClientRect() ?? new DOMRect();
+    const handle = getBox(root.current);
+    const top = getBox(topRef.current).height;
+    const room = top + getBox(root.current?.nextElementSibling).height;
+    return { top, room: room || 1, middle: handle.top + handle.height / 2 };
   };
-  const toPercent = (y: number) => {
-    const size = measure();
-    return size ? ((y - size.start - HANDLE) / size.room) * 100 : 0;
+  const toPercent = (y?: number) => {
+    const { top, room, middle } = measure();
+    return ((top + (y ?? middle) - middle) / room) * 100;
   };
-  const readPercent = () => Math.round(toPercent((measure()?.bottom ?? 0) + HANDLE));
+  const readPercent = () => Math.round(toPercent());
   const show = (percent: number) => {
     separator.current?.setAttribute('aria-valuenow', String(percent));
-    // Of what is left beside the parts above, which may still grow. The charts take one share.
-    const share = Math.min(Math.max(percent, 0), 99.9) / 100;
-    if (topRef.current) topRef.current.style.flex = `${share / (1 - share)} 1 0`;
+    const share = Math.min(Math.max(percent / 100, 0), 1);
+    containerRef.current?.style.setProperty('--rows-share', String(share));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the panes are there once it is drawn.
   useEffect(() => show(topPercent), [topPercent]);
-  useEffect(() => {
-    const { current: top } = topRef;
-    return () => {
-      if (top) top.style.flex = '1';
-    };
-  }, [topRef]);
 
   const handleMove = (event: PointerEvent) => {
     if (!event.currentTarget.hasPointerCapture(event.pointerId)) return;
@@ -93,6 +86,7 @@ export function HorizontalResizer({
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: its button has the role.
     <div
+      ref={root}
       className={classNames('c-horizontal-resizer', { 'm-focused': isAdjusting })}
       onPointerDown={(event) => event.currentTarget.setPointerCapture(event.pointerId)}
       onPointerMove={handleMove}

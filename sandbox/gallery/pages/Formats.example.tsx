@@ -9,6 +9,7 @@ import {
   formatDurationToUserFormat,
   formatMillisecondsToHours,
 } from '../../../ui/platform/core/dates/durationUtils';
+import { localizePattern } from '../../../ui/platform/core/dates/localizePattern';
 import { getLocalizedWeekdays } from '../../../ui/platform/core/dates/weekdays';
 import { formatEEMoney } from '../../../ui/platform/core/numbers/currencyUtils';
 import './Formats.css';
@@ -57,7 +58,7 @@ const MOMENT = '2027-03-31T22:15:00Z';
 export const DatesInWords = () => (
   <dl className="formats__list">
     <dt>Long date</dt>
-    <dd>{formatDate(MOMENT, 'dddd, MMMM D YYYY')}</dd>
+    <dd>{formatDate(MOMENT, localizePattern('dddd, MMMM D YYYY'))}</dd>
     <dt>Moment in {User.timezone?.name}</dt>
     <dd>{formatDateTime(MOMENT)}</dd>
     <dt>Month</dt>

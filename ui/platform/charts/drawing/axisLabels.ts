@@ -1,4 +1,6 @@
 import { formatPattern } from '../../core/dates/datePatterns';
+import { localizePattern } from '../../core/dates/localizePattern';
+import { addPercentSign } from '../../core/numbers/numberFormatUtils';
 import type { Chart } from '../Chart';
 import type { AxisModel, ChartModel } from '../model/ChartModel';
 import { formatTemplate, toMoment, writeNumber } from '../model/formatTemplate';
@@ -7,7 +9,6 @@ import { getStacking } from '../model/stacks';
 import { toList } from '../model/values';
 
 const DAY = 86_400_000;
-const TIME_PATTERNS = { minute: 'HH:mm', day: 'D MMM', month: 'MMM YYYY', year: 'YYYY' };
 
 /** The text at a tick, as its owner wants it. */
 export function writeAxisLabel(chart: Chart, model: ChartModel, axis: AxisModel, tick: number) {
@@ -27,8 +28,8 @@ export function writeTick({ options, series }: ChartModel, axis: AxisModel, tick
     const moment = toMoment(tick);
     // Between hours, midnight tells which day begins.
     const isNewDay = axis.timeUnit === 'minute' && tick % DAY === 0;
-    const pattern = TIME_PATTERNS[isNewDay ? 'day' : axis.timeUnit];
-    return moment ? formatPattern(moment, pattern) : '';
+    const unit = isNewDay ? 'day' : axis.timeUnit;
+    return moment ? formatPattern(moment, getTimePattern(unit)) : '';
   }
   // A value axis may have names for its steps, such as ratings.
   const name = toList(axis.options.categories)[tick];
@@ -36,5 +37,12 @@ export function writeTick({ options, series }: ChartModel, axis: AxisModel, tick
   const isShare = series.some(
     (one) => one.yAxis === axis && getStacking(options, one) === 'percent',
   );
-  return writeNumber(tick, options.lang) + (isShare ? '%' : '');
+  const text = writeNumber(tick, options.lang);
+  return isShare ? addPercentSign(text) : text;
+}
+
+function getTimePattern(unit: NonNullable<AxisModel['timeUnit']>) {
+  if (unit === 'minute') return 'HH:mm';
+  if (unit === 'year') return 'YYYY';
+  return localizePattern(unit === 'day' ? 'D MMM' : 'MMM YYYY');
 }

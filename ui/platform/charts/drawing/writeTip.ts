@@ -1,6 +1,7 @@
 import { getUserDatePattern } from '../../core/dates/dateFormatUtils';
 import { formatPattern } from '../../core/dates/datePatterns';
 import { sanitizeHtml, sanitizeTip } from '../../core/dom/sanitizeHtml';
+import { addPercentSign } from '../../core/numbers/numberFormatUtils';
 import { escapeText } from '../../core/text/escapeText';
 import type { Chart } from '../Chart';
 import type { TooltipOptions } from '../ChartOptions';
@@ -116,16 +117,18 @@ export function getAmountWriter(model: ChartModel, series: SeriesModel) {
   const { valuePrefix, valueSuffix, valueDecimals, valueFormatter } = getTipOptions(model, series);
   const wanted = readNumber(valueDecimals);
   const decimals = wanted === undefined ? undefined : Math.min(wanted, MOST_DECIMALS);
-  const write = (amount: number) =>
-    typeof valueFormatter === 'function'
-      ? valueFormatter(amount)
-      : `${valuePrefix ?? ''}${writeNumber(amount, lang, decimals)}${valueSuffix ?? ''}`;
+  const isPercent = valueSuffix === '%';
+  const write = (amount: number) => {
+    if (typeof valueFormatter === 'function') return valueFormatter(amount);
+    const text = (valuePrefix ?? '') + writeNumber(amount, lang, decimals);
+    return isPercent ? addPercentSign(text) : text + (valueSuffix ?? '');
+  };
   return (point: PointModel) => {
     const amount = getAmount(point);
     if (amount === null) return '–';
     const share =
-      series.type === 'pie' && point.percentage !== undefined && valueSuffix !== '%'
-        ? ` (${writeNumber(point.percentage, lang, 1)}%)`
+      series.type === 'pie' && point.percentage !== undefined && !isPercent
+        ? ` (${addPercentSign(writeNumber(point.percentage, lang, 1))})`
         : '';
     return write(amount) + share;
   };

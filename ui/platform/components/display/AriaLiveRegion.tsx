@@ -19,7 +19,7 @@ export function AriaLiveRegion({ messages = NONE, ariaLive = 'polite' }: AriaLiv
     const timer = setTimeout(() => {
       const fresh = messages.filter((message) => !known.current.includes(message));
       known.current = messages;
-      setAnnounced(fresh.join('; '));
+      setAnnounced(joinMessages(fresh));
     }, PAUSE);
     return () => clearTimeout(timer);
   }, [messages]);
@@ -30,3 +30,7 @@ export function AriaLiveRegion({ messages = NONE, ariaLive = 'polite' }: AriaLiv
     </div>
   );
 }
+
+/** What ends with a sign of its own needs no other. */
+const joinMessages = (messages: readonly string[]) =>
+  messages.join('; ').replace(/([.:!?…]); /g, '$1 ');

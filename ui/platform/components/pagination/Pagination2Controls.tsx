@@ -142,6 +142,7 @@ function CollapsedControls(props: Pagination2ControlsProps) {
   const hasTotal = pageCount !== undefined;
   const isOnlyPage = pageNumber === 1 && isLastPage;
   const shownCount = formatNumber(isOnlyPage ? pageNumber : pageCount);
+  const ofTotal = hasTotal ? ` ${localize('core.of')} ${shownCount}` : '';
   const rowCount = hasTotal ? props.totalRows : (props.rowsOnCurrentPageCount ?? rowsOnPage);
   return (
     <div className="c-pagination2__popover-collapse">
@@ -150,17 +151,10 @@ function CollapsedControls(props: Pagination2ControlsProps) {
         label={
           <>
             {pageNumber}
-            {hasTotal && (
-              <span className="c-pagination2__popover-label">
-                {` ${localize('core.of')} ${shownCount}`}
-              </span>
-            )}
+            {ofTotal && <span className="c-pagination2__popover-label">{ofTotal}</span>}
           </>
         }
-        ariaLabel={localize('core.paginationPopover', {
-          pageNumber: hasTotal ? `${pageNumber} ${localize('core.of')}` : pageNumber,
-          totalCount: hasTotal ? shownCount : '',
-        })}
+        ariaLabel={localize('core.paginationPopover', { pageNumber: pageNumber + ofTotal })}
         iconClasses="icon-field-dpd"
         buttonClasses={BUTTON_CLASSES}
         popoverClasses="c-pagination2__popover-collapse-container m-rounded"

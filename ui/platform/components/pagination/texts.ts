@@ -17,7 +17,7 @@ export const texts = addTexts({
     pageNumberTemplate: 'Page number ({0})',
     pageNumberTotal: 'Page number (of {0})',
     pagination: 'Pages',
-    paginationPopover: 'Page {pageNumber} {totalCount}, more choices',
+    paginationPopover: 'Page {pageNumber}, more choices',
     perPage: 'per page',
     previousPage: 'Previous page',
     rangeOfTotal: '{0}–{1} of {2}',

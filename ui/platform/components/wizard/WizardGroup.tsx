@@ -1,4 +1,5 @@
 import { classNames } from '../../core/dom/domUtils';
+import { formatPercent } from '../../core/numbers/numberFormatUtils';
 import { ExpandButton } from '../buttons/ExpandButton';
 import { WizardList, type WizardListProps } from './WizardList';
 
@@ -61,7 +62,7 @@ export function WizardGroupHeader({
       />
       <div className="c-wizard__group-label">{title}</div>
       <div className={classNames('c-wizard__group-progress', percentage !== 100 && 'uncompete')}>
-        {percentage}%
+        {formatPercent(percentage)}
       </div>
     </div>
   );

@@ -8,6 +8,10 @@ export function getUserDatePattern() {
   return Config.dateFormat || DATE_FORMAT;
 }
 
+/** How the user reads times. */
+export const getUserTimePattern = (dayHalf: 'a' | 'A' = 'a') =>
+  User.locale?.time_of_day_am_pm ? `hh:mm ${dayHalf}` : 'HH:mm';
+
 /** Writes the date as it stands in UTC, so that no time zone turns it into another day. */
 export function formatDate(value: DateInput, pattern?: string): string;
 export function formatDate(
@@ -29,7 +33,7 @@ export function formatDate(value: DateInput | null | undefined, pattern = getUse
  */
 export function formatDateTime(
   value: DateInput | null | undefined,
-  pattern = `${getUserDatePattern()} ${User.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm'}`,
+  pattern = `${getUserDatePattern()} ${getUserTimePattern()}`,
 ) {
   if (value === null || value === undefined) return '';
   const zone = getUserTimeZone();

@@ -10,6 +10,7 @@ import {
   getCurrencyCodeOrSymbol,
   getCurrencyName,
 } from './currencyUtils';
+import { formatPercent } from './numberFormatUtils';
 
 const locale = {
   decimal_separator: '.',
@@ -39,6 +40,33 @@ test.each([
   [undefined, 'USD', undefined],
 ])('%s in %s is %s', (value, code, text) => {
   expect(formatMoney(value, code)).toBe(text);
+});
+
+test.each([
+  ['en-US', '€-12.50', '25%'],
+  ['de-DE', '-12.50_€', '25_%'],
+  ['fr-CA', '-12.50_€', '25_%'],
+  ['pl-PL', '-12.50_€', '25%'],
+  ['nl-NL', '€_-12.50', '25%'],
+  ['tr-TR', '€-12.50', '%25'],
+  ['ps-PS', '€-12.50', '25%'],
+])('in %s amounts read %s and shares %s', (id, amount, share) => {
+  User.set({ locale: { ...locale, id } });
+  const texts = [formatMoney(-12.5, 'EUR'), formatPercent(25)];
+  expect(texts.map((text) => text.replace(/\s/, '_'))).toEqual([amount, share]);
+});
+
+test('the currency behind an amount is set off once, and nothing is where there is none', () => {
+  User.set({ locale: { ...locale, id: 'de-DE', use_currency_code: true } });
+  expect(formatMoney(5, 'EUR')).toBe('5.00\u00a0EUR');
+  User.set({ locale: { ...locale, id: 'de-DE' } });
+  expect(['IRR', 'XXX'].map((code) => formatMoney(5, code))).toEqual(['5.00\u00a0﷼', '5.00']);
+});
+
+test("the user's own currency has the sign that the service gives it", () => {
+  User.set({ locale: { id: 'da-DK', currency_code: 'DKK', currency_symbol: 'kr.' } });
+  expect(formatMoney(5, 'DKK')).toBe('5.00\u00a0kr.');
+  expect(getCurrencyCodeOrSymbol('DKK')).toBe('kr.');
 });
 
 test('an employee is paid in a currency of their own', () => {

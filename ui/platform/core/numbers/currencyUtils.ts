@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { CURRENCIES, CURRENCIES_BY_CODE, type Currency } from './currencies';
+import { addSign, getSignPattern } from './signPatterns';
 import { fnum } from './userNumbers';
 import './texts';
 
@@ -20,12 +21,20 @@ export function getCurrenciesForSelect() {
 
 /** Whether a text is the code or the sign of a currency. */
 export function isCurrencyMark(text: string) {
-  const isKnown = CURRENCIES.some(({ code, symbol }) => text === code || text === symbol.trim());
+  const isKnown =
+    text === User.locale?.currency_symbol ||
+    CURRENCIES.some(({ code, symbol }) => text === code || text === symbol.trim());
   return isKnown || /\p{Sc}/u.test(text);
 }
 
-export function getCurrencyByCode(code: string | null | undefined) {
-  return code && Object.hasOwn(CURRENCIES_BY_CODE, code) ? CURRENCIES_BY_CODE[code] : undefined;
+/** The user's own currency has the sign that the service gives it. */
+export function getCurrencyByCode(code: string | null | undefined): Currency | undefined {
+  const known =
+    code && Object.hasOwn(CURRENCIES_BY_CODE, code) ? CURRENCIES_BY_CODE[code] : undefined;
+  const { currency_code, currency_symbol } = User.locale ?? {};
+  return known && code === currency_code && currency_symbol
+    ? { ...known, symbol: currency_symbol }
+    : known;
 }
 
 /** The name as users read it; for a code that isn't known, the code. */
@@ -34,13 +43,17 @@ export function getCurrencyName(code: string) {
   return currency ? translateCurrencyName(currency, User.locale?.use_currency_code) : code;
 }
 
-/** Puts the currency before an amount; a minus sign stays at the amount. */
+/** Puts the currency to an amount; a minus sign stays at the amount. */
 export function formatCurrency(amount: string, code?: string | null) {
   const { use_currency_code: usesCode, currency_symbol: ownSymbol = '' } = User.locale ?? {};
   const currency = getCurrencyByCode(code);
-  if (!currency) return ownSymbol + amount;
-  return usesCode ? `${currency.code} ${amount}` : currency.symbol + amount;
+  if (!currency) return addCurrency(amount, ownSymbol);
+  return addCurrency(amount, usesCode ? `${currency.code} ` : currency.symbol);
 }
+
+/** Puts a currency's sign where the user's language has it. */
+export const addCurrency = (amount: string, sign: string) =>
+  addSign(amount, sign, getSignPattern('currency'));
 
 /** Money as the user reads it; a missing value stays missing. */
 export function formatMoney<T extends number | string | null | undefined>(

@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { groupDigits, isNumber, isNumericText, toPlainText } from './numberUtils';
+import { addSign, getSignPattern } from './signPatterns';
 
 /** How numbers are written; what is left out is as the signed-in user has it. */
 interface NumberNotation {
@@ -53,5 +54,8 @@ export function formatToPrecision(value: number | string, digits: number) {
 }
 
 export function formatPercent(value: unknown) {
-  return `${isNumber(value) ? value : ''}%`;
+  return isNumber(value) ? addPercentSign(String(value)) : '%';
 }
+
+/** Puts "%" to a number that is written already, where the user's language has it. */
+export const addPercentSign = (text: string) => addSign(text, '%', getSignPattern('percent'));

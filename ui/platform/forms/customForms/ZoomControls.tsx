@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../components/buttons/IconButton';
+import { formatPercent } from '../../core/numbers/numberFormatUtils';
 import type { PageZoom } from './usePageZoom';
 import './texts';
 
@@ -26,7 +27,7 @@ export const ZoomControls = ({ zoom, isDisabled }: { zoom: PageZoom; isDisabled:
         onClick={() => zoom.changeScale(zoom.scale - STEP)}
       />
       <span className="c-preview-controls__scale-value u-numbers">
-        {Math.round(zoom.scale * 100)}%
+        {formatPercent(Math.round(zoom.scale * 100))}
       </span>
       <IconButton
         iconName="icon-zoom-in"

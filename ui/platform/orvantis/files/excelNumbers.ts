@@ -1,7 +1,12 @@
 import type { CellObject } from 'write-excel-file/browser';
+import { addPercentSign } from '../../core/numbers/numberFormatUtils';
 import { toPlainText } from '../../core/numbers/numberUtils';
 import type { MetricFormat } from '../contract/tableRecords';
-import { countMoneyDecimals, fixToMaxDecimals } from '../formats/formatNumbers';
+import {
+  countMoneyDecimals,
+  fixToMaxDecimals,
+  orderCurrencyPattern,
+} from '../formats/formatNumbers';
 import type { ValueFormat } from '../formats/formatServices';
 
 const DAY_HOURS = 24;
@@ -33,7 +38,7 @@ export function getNumberWriter(
     case 'PERCENT':
       return (value) => {
         const share = format.isPercentAggregation ? value / 100 : value;
-        return write(share, writeSigns(format, `${writeDigits(share * 100, format)}%`));
+        return write(share, writeSigns(format, writePercent(writeDigits(share * 100, format))));
       };
     case 'TIME': {
       // Spreadsheets show no time below 0.
@@ -59,6 +64,9 @@ function writeDigits(value: number, format: MetricFormat) {
   return decimals ? `${whole}.${'0'.repeat(Math.min(decimals, MAX_DECIMALS))}` : whole;
 }
 
+/** In a spreadsheet's pattern a blank of the language is written as it stands. */
+const writePercent = (digits: string) => addPercentSign(digits).replace(/\s/, '\\$&');
+
 const writeSigns = ({ negativeNumberFormat = '-1' }: MetricFormat, digits: string) =>
   `${digits};${fillPattern(negativeNumberFormat, digits)}`;
 
@@ -69,7 +77,7 @@ function writeMoneyPattern(format: MetricFormat, digits: string) {
     currencySymbol = '',
   } = format;
   return [positiveCurrencyFormat, negativeCurrencyFormat]
-    .map((pattern) => fillPattern(pattern, digits, currencySymbol))
+    .map((pattern) => fillPattern(orderCurrencyPattern(pattern, format), digits, currencySymbol))
     .join(';');
 }
 

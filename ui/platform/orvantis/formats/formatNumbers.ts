@@ -1,5 +1,6 @@
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { roundToText, toPlainText } from '../../core/numbers/numberUtils';
+import { getSignPattern } from '../../core/numbers/signPatterns';
 import type { MetricFormat } from '../contract/tableRecords';
 
 /** As formats are stored: some readers of the records take an apostrophe for the end of a text. */
@@ -56,6 +57,12 @@ export function applySign(text: string, pattern?: string) {
     : text.replace(/^-/, '');
 }
 
+/** What follows the company has the currency where the user's language puts it. */
+export const orderCurrencyPattern = (
+  pattern: string,
+  { isUseCompDefaults = true }: MetricFormat,
+) => (isUseCompDefaults ? pattern.replace('$1', () => getSignPattern('currency')) : pattern);
+
 export function applyCurrencyPattern(text: string, format: MetricFormat) {
   const {
     positiveCurrencyFormat = '$1',
@@ -63,7 +70,9 @@ export function applyCurrencyPattern(text: string, format: MetricFormat) {
     currencySymbol = '',
   } = format;
   const pattern = isWrittenNegative(text) ? negativeCurrencyFormat : positiveCurrencyFormat;
-  return pattern.replace('1', () => text.replace('-', '')).replace('$', () => currencySymbol);
+  return orderCurrencyPattern(pattern, format)
+    .replace('1', () => text.replace('-', ''))
+    .replace('$', () => currencySymbol);
 }
 
 /** Hours, decimal or as 7:30. Minutes are cut, as on a time card. */

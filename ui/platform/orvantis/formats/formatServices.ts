@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { getCurrencyCodeOrSymbol } from '../../core/numbers/currencyUtils';
+import { addPercentSign } from '../../core/numbers/numberFormatUtils';
 import { PivotTypeRegistry } from '../../services/reports/pivotTypes/PivotTypeRegistry';
 import type { PivotFieldEntry } from '../contract/fieldMapping';
 import type { MetricFormat, MetricFormatType } from '../contract/tableRecords';
@@ -115,7 +116,10 @@ const PercentFormatService = createFormatService({
     const number = toNumber(value);
     if (format.isDimension || Number.isNaN(number)) return formatPlainNumber(value, format);
     const percentage = format.isPercentAggregation ? number : number * 100;
-    return applySign(`${writeFixedNumber(percentage, format)}%`, format.negativeNumberFormat);
+    return applySign(
+      addPercentSign(writeFixedNumber(percentage, format)),
+      format.negativeNumberFormat,
+    );
   },
 });
 

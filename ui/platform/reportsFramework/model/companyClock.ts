@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { companyNow, companyToday } from '../../core/dates/companyNow';
+import { getUserTimePattern } from '../../core/dates/dateFormatUtils';
 import { formatPattern } from '../../core/dates/datePatterns';
 import { localizePattern } from '../../core/dates/localizePattern';
 import { getLocation } from '../../core/dates/userDates';
@@ -8,9 +9,8 @@ export { companyNow, companyToday };
 
 /** When a report was made, and by which clock: "Friday, January 01 2027, 02:30 pm (New York)". */
 export function reportTimestamp() {
-  const time = User.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm';
   const day = localizePattern('dddd, MMMM DD YYYY');
-  return `${formatPattern(getStampTime(), `${day}, ${time}`)} (${getLocation()})`;
+  return `${formatPattern(getStampTime(), `${day}, ${getUserTimePattern()}`)} (${getLocation()})`;
 }
 
 function getStampTime() {

@@ -24,8 +24,8 @@ export function canReachRange(plain: string, { min, max }: NumberRange, isInFrac
   return max < 0 && value >= min;
 }
 
-/** A currency stands at either end of its amount. */
-const CURRENCY = /^(-?)([^-\d.,\s]+)\s?|\s?([^-\d.,\s]+)$/;
+/** A currency stands at either end of its amount. Behind it, it may be short for a word: "kr.". */
+const CURRENCY = /^(-?)([^-\d.,\s]+)\s?|\s?([^-\d.,\s]+\.?)$/;
 
 /**
  * What comes into a number, without its currency. Groups as the user writes them are closed up;

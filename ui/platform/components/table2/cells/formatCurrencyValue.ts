@@ -1,8 +1,9 @@
 import { User } from '@tovu/runtime';
+import { addCurrency } from '../../../core/numbers/currencyUtils';
 import { isNumericText, toPlainText } from '../../../core/numbers/numberUtils';
 
 export interface CurrencyValueSettings {
-  /** Where the symbol stands; none is shown for other words. */
+  /** Where the symbol stands, by default as in the user's language; none is shown for other words. */
   currencyPosition?: 'left' | 'right' | (string & {});
   decimalLength?: number;
   /** The user's own where they are missing. */
@@ -15,7 +16,7 @@ export interface CurrencyValueSettings {
 export function formatCurrencyValue(
   value: unknown,
   {
-    currencyPosition = 'left',
+    currencyPosition,
     decimalLength = 2,
     currencySymbol = User.locale?.currency_symbol ?? '',
     decimalSeparator = User.locale?.decimal_separator ?? '.',
@@ -29,6 +30,7 @@ export function formatCurrencyValue(
   const grouped = (whole || '0').replace(/\B(?=(\d{3})+$)/g, () => groupSeparator);
   const amount =
     grouped + decimalSeparator + fraction.slice(0, decimalLength).padEnd(decimalLength, '0');
+  if (!currencyPosition) return addCurrency(amount, currencySymbol);
   if (currencyPosition === 'left') return currencySymbol + amount;
   return currencyPosition === 'right' ? `${amount} ${currencySymbol}` : amount;
 }

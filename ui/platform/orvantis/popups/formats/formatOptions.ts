@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { MetricFormat, MetricFormatType } from '../../contract/tableRecords';
+import { orderCurrencyPattern } from '../../formats/formatNumbers';
 import './texts';
 
 interface Option<Value> {
@@ -14,8 +15,11 @@ const named = <Value>(options: readonly (readonly [Value, key: string])[]): Opti
   options.map(([value, key]) => ({ value, label: localize(key) }));
 
 /** In patterns "1" stands for the number, and "$" for the currency. */
-const withSymbol = (patterns: readonly string[], symbol = '') =>
-  patterns.map((value) => ({ value, label: value.replace('$', () => symbol) }));
+const withSymbol = (patterns: readonly string[], format: MetricFormat) =>
+  patterns.map((value) => ({
+    value,
+    label: orderCurrencyPattern(value, format).replace('$', () => format.currencySymbol ?? ''),
+  }));
 
 /** A count is a plain number, whatever was counted. */
 export const getFormatTypeOptions = (isCount: boolean): Option<MetricFormatType>[] => {
@@ -60,12 +64,12 @@ export const FORMAT_SELECTS = {
   },
   positiveCurrencyFormat: {
     label: 'reports.positiveCurrencyFormat',
-    getOptions: ({ currencySymbol }) => withSymbol(['$1', '1$'], currencySymbol),
+    getOptions: (format) => withSymbol(['$1', '1$'], format),
   },
   negativeCurrencyFormat: {
     label: 'reports.negativeCurrencyFormat',
-    getOptions: ({ currencySymbol }) =>
-      withSymbol(['-$1', '-1$', '$-1', '$1-', '1-$', '1$-', '($1)', '(1$)'], currencySymbol),
+    getOptions: (format) =>
+      withSymbol(['-$1', '-1$', '$-1', '$1-', '1-$', '1$-', '($1)', '(1$)'], format),
   },
   negativeNumberFormat: {
     label: 'reports.negativeNumberFormat',

@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { formatDurationToUserFormat } from '../../../core/dates/durationUtils';
+import { addCurrency } from '../../../core/numbers/currencyUtils';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { roundToText } from '../../../core/numbers/numberUtils';
 import { getCurrencyPrefix } from '../../../services/reports/pivotTypes/getCurrencyPrefix';
@@ -25,8 +26,8 @@ export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): 
     const title = (setting.show_metric_title && metric.label) || '';
     if (isInHours(metric, fields)) return { title, unit: HOURS, write: writeHours };
     const prefix = getPrefix(metric, fields);
-    const write = prefix ? writeMoney : writeNumber;
-    return { title, unit: prefix, write: (value) => prefix + write(value) };
+    const write = prefix ? (value: number) => addCurrency(writeMoney(value), prefix) : writeNumber;
+    return { title, unit: prefix, write };
   });
 
 function getPrefix(metric: ChartMetric, fields: ChartFields) {

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ChartPoint } from '../../../charts/Chart';
 import { MARKER_SYMBOLS } from '../../../charts/chartTypeCatalog';
-import { formatNumber } from '../../../core/numbers/numberFormatUtils';
+import { addPercentSign, formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { roundToText } from '../../../core/numbers/numberUtils';
 import { escapeText } from '../../../core/text/escapeText';
 import { COLON } from '../../../core/text/punctuation';
@@ -35,7 +35,7 @@ function writeRating({ series, color, key }: ChartPoint) {
   return `<br/>${mark} ${escapeText(series.name)}${COLON} ${escapeText(key)}`;
 }
 
-const writePercent = (value: number) => `${formatNumber(roundToText(value, 2))}%`;
+const writePercent = (value: number) => addPercentSign(formatNumber(roundToText(value, 2)));
 
 export const metricPie: ChartDrawing = {
   draw(input) {

@@ -4,7 +4,7 @@ import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { ExternalLink } from '../../../../components/links/ExternalLink';
 import { Pill } from '../../../../components/selection/Pill';
-import { formatDateTime } from '../../../../core/dates/dateFormatUtils';
+import { formatDateTime, getUserTimePattern } from '../../../../core/dates/dateFormatUtils';
 import { classNames } from '../../../../core/dom/domUtils';
 import { isSafeAddress } from '../../../../core/dom/safeAddress';
 import { AttachmentMessage } from './AttachmentMessage';
@@ -51,7 +51,7 @@ export const MessageItem = memo(function MessageItem({
     <div className="c-messages-board__timestamp">
       {state === 'sending'
         ? localize('settings.supportChat.sending')
-        : formatDateTime(createdAt, isRefreshed ? 'hh:mm A' : undefined)}
+        : formatDateTime(createdAt, isRefreshed ? getUserTimePattern('A') : undefined)}
     </div>
   );
   const actions = shown.replies.length > 0 && (

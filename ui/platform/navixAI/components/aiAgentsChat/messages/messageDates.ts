@@ -1,5 +1,7 @@
 import { User } from '@tovu/runtime';
+import { getUserTimePattern } from '../../../../core/dates/dateFormatUtils';
 import { formatPattern, getDateLocale } from '../../../../core/dates/datePatterns';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { getUserTimeZone, readDateValue } from '../../../../core/dates/dateValues';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 
@@ -18,14 +20,13 @@ export const getMessageDateKey = (id: string) => getUserMoment(id).toPlainDate()
 /** "MAR 05", with the year before it unless that is this one. */
 export function formatMessageDateLabel(id: string) {
   const moment = getUserMoment(id);
-  const month = formatPattern(moment, 'MMM').toLocaleUpperCase(getDateLocale());
-  const day = `${month} ${formatPattern(moment, 'DD')}`;
   const { year } = Temporal.Now.zonedDateTimeISO(moment.timeZoneId);
-  return moment.year === year ? day : `${moment.year} ${day}`;
+  const pattern = localizePattern(moment.year === year ? 'MMM DD' : 'YYYY MMM DD');
+  return formatPattern(moment, pattern).toLocaleUpperCase(getDateLocale());
 }
 
 export const formatMessageTime = ({ id }: Pick<AiAgentMessage, 'id'>) =>
-  formatPattern(getUserMoment(id), User.locale?.time_of_day_am_pm ? 'hh:mm A' : 'HH:mm');
+  formatPattern(getUserMoment(id), getUserTimePattern('A'));
 
 /** For machines: the moment in UTC. */
 export const getMessageDateTimeISO = ({ id }: Pick<AiAgentMessage, 'id'>) =>

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { ProgressBar } from '../../../../../components/display/ProgressBar';
 import { TextEditor } from '../../../../../components/textEditor/TextEditor';
+import { formatPercent } from '../../../../../core/numbers/numberFormatUtils';
 import { buildMessage } from '../../../../../core/text/messages';
 import type {
   Checklist,
@@ -62,7 +63,7 @@ const ContentChecklistGroup = ({
       {title && <h4 className="c-content-checklist-group__title">{title}</h4>}
       {isProgressVisible && (
         <span className="c-content-checklist-group__progress">
-          {progress}% {localize('core.myEvents.complete')}
+          {formatPercent(progress)} {localize('core.myEvents.complete')}
         </span>
       )}
     </div>

@@ -19,4 +19,6 @@ test('each text is read once, and quick changes as one', async () => {
   await expectToHear('A digit: met; A capital: met');
   await show('8 characters: met', 'A capital: met');
   await expectToHear('');
+  await show('It still needs:', 'A sign', 'A space');
+  await expectToHear('It still needs: A sign; A space');
 });

@@ -1,5 +1,6 @@
 import { Config, User } from '@tovu/runtime';
 import { beforeEach, describe, expect, test } from 'vitest';
+import { formatMoney } from '../../../core/numbers/currencyUtils';
 import { CurrencyMask, type CurrencyMaskSettings } from './CurrencyMask';
 import { DecimalMask } from './DecimalMask';
 import { NumericMask, type NumericMaskSettings } from './NumericMask';
@@ -64,6 +65,18 @@ describe('money', () => {
     ['1,234|', '5', null, { maxlength: 4 }],
   ])('%s, then "%s": %s', (marked, input, expected, settings) => {
     expect(typeInto(new CurrencyMask(settings), marked, input)).toBe(expected);
+  });
+
+  test.each([
+    { id: 'da-DK', currency_code: 'DKK', currency_symbol: 'kr.' },
+    { id: 'fr-FR', currency_code: 'EUR', currency_symbol: '€', use_currency_code: true },
+    { id: 'nl-NL', currency_code: 'EUR', currency_symbol: '€' },
+    { id: 'pl-PL', currency_code: 'PLN', currency_symbol: 'zł' },
+    { id: 'pt-BR', currency_code: 'BRL', currency_symbol: 'R$' },
+  ])('an amount as $id shows it can be pasted', (locale) => {
+    User.set({ locale: { ...NOTATIONS.de, ...locale } });
+    const amount = formatMoney(-1234.5, locale.currency_code);
+    expect(typeInto(new CurrencyMask(), '|', amount)).toBe('-1.234,50|');
   });
 
   test('notations are never mixed up', () => {

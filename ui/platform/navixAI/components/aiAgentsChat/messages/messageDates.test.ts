@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { setDateLocale } from '../../../../core/dates/datePatterns';
 import {
   formatMessageDateLabel,
   formatMessageTime,
@@ -29,6 +30,12 @@ test.each([
     label,
     time,
   ]);
+});
+
+test('in German the day stands before the month', () => {
+  setDateLocale('de-DE');
+  onTestFinished(() => setDateLocale('en-US'));
+  expect(formatMessageDateLabel('2023-03-05T12:00:00Z')).toBe('5. MÄR 2023');
 });
 
 test('the user’s clock and time zone count, and machines read UTC', () => {

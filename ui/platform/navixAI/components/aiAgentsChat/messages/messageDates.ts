@@ -1,8 +1,8 @@
 import { User } from '@tovu/runtime';
 import { getUserTimePattern } from '../../../../core/dates/dateFormatUtils';
 import { formatPattern, getDateLocale } from '../../../../core/dates/datePatterns';
-import { localizePattern } from '../../../../core/dates/localizePattern';
 import { getUserTimeZone, readDateValue } from '../../../../core/dates/dateValues';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 
 /** The id of a message is its moment; what names none has just been written. */

@@ -55,7 +55,7 @@ export default defineConfig({
             'hugerte',
             ...['icons/default', 'models/dom', 'themes/silver'].map((part) => `hugerte/${part}`),
             ...EDITOR_PLUGINS.map((name) => `hugerte/plugins/${name}`),
-            ...['de', 'fr_FR', 'ro'].map((name) => `tinymce-i18n/langs6/${name}.js`),
+            ...['de', 'fr_FR', 'ro'].map((name) => `tinymce-i18n/langs7/${name}.js`),
           ],
         },
         test: {

@@ -278,7 +278,10 @@ test('the menus are German for Germans', async () => {
   const texts = await loadEditorLocalePack('de-DE');
   expect(texts.Bold).toBe('Fett');
   expect(texts['Font {0}']).toBe('Schriftart {0}');
-  expect(Object.values(await loadEditorLocalePack('ro-RO'))).not.toContain('');
+  expect(texts['Press the Up and Down arrow keys to resize the editor.']).toContain('Pfeiltasten');
+  const romanian = await loadEditorLocalePack('ro-RO');
+  expect(Object.values(romanian)).not.toContain('');
+  expect([romanian.Bold, romanian.Solid]).toEqual(['Aldin', 'Continuă']);
   expect((await loadEditorLocalePack('en-GB'))['Text color']).toBe('Text colour');
   await expect(loadEditorLocalePack('en-us')).rejects.toThrow('en-us');
   User.set({ locale });

@@ -2,32 +2,35 @@ export type EditorTexts = Record<string, string>;
 
 /** Each pack is loaded alone. The files of the outside ones call a global with their texts. */
 const EDITOR_LOCALE_PACKS: Record<string, () => Promise<{ texts: EditorTexts } | object>> = {
-  'cs-CZ': () => import('tinymce-i18n/langs6/cs.js'),
-  'da-DK': () => import('tinymce-i18n/langs6/da.js'),
-  'de-DE': () => import('tinymce-i18n/langs6/de.js'),
+  'cs-CZ': () => import('tinymce-i18n/langs7/cs.js'),
+  'da-DK': () => import('tinymce-i18n/langs7/da.js'),
+  'de-DE': () => import('tinymce-i18n/langs7/de.js'),
   'en-AU': () => import('./british'),
   'en-GB': () => import('./british'),
   // What the component asks for is English.
   'en-US': async () => ({ texts: {} }),
-  'es-ES': () => import('tinymce-i18n/langs6/es.js'),
-  'es-MX': () => import('tinymce-i18n/langs6/es_MX.js'),
+  'es-ES': () => import('tinymce-i18n/langs7/es.js'),
+  'es-MX': () => import('tinymce-i18n/langs7/es_MX.js'),
   'fil-PH': () => import('./filipino'),
-  'fr-CA': () => import('tinymce-i18n/langs6/fr_FR.js'),
-  'fr-FR': () => import('tinymce-i18n/langs6/fr_FR.js'),
-  'it-IT': () => import('tinymce-i18n/langs6/it.js'),
-  'nl-NL': () => import('tinymce-i18n/langs6/nl.js'),
-  'pl-PL': () => import('tinymce-i18n/langs6/pl.js'),
+  'fr-CA': () => import('tinymce-i18n/langs7/fr_FR.js'),
+  'fr-FR': () => import('tinymce-i18n/langs7/fr_FR.js'),
+  'it-IT': () => import('tinymce-i18n/langs7/it.js'),
+  'nl-NL': () => import('tinymce-i18n/langs7/nl.js'),
+  'pl-PL': () => import('tinymce-i18n/langs7/pl.js'),
   'ps-PS': async () => ({ texts: {} }),
-  'pt-BR': () => import('tinymce-i18n/langs6/pt_BR.js'),
-  'ro-RO': () => import('tinymce-i18n/langs6/ro.js'),
-  'tr-TR': () => import('tinymce-i18n/langs6/tr.js'),
+  'pt-BR': () => import('tinymce-i18n/langs7/pt_BR.js'),
+  'ro-RO': async () => {
+    await import('tinymce-i18n/langs7/ro.js');
+    return import('./romanian');
+  },
+  'tr-TR': () => import('tinymce-i18n/langs7/tr.js'),
 };
 
 declare global {
   var tinymce: { addI18n(code: string, texts: EditorTexts): void } | undefined;
 }
 
-/** Names of tools with what is chosen in them. The packs have the names alone. */
+/** Names of tools with what is chosen in them. Some packs have the names alone. */
 const NAMES = {
   'Font {0}': 'Font',
   'Font size {0}': 'Font sizes',
@@ -48,7 +51,7 @@ export async function loadEditorLocalePack(code: string): Promise<EditorTexts> {
   };
   try {
     const part = await load();
-    const texts = 'texts' in part ? part.texts : registered;
+    const texts = { ...registered, ...('texts' in part && part.texts) };
     const names = Object.entries(NAMES).map(([key, name]) => [
       key,
       texts[name] && `${texts[name]} {0}`,

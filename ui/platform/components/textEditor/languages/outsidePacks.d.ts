@@ -1,2 +1,2 @@
 /** Their files have no exports. */
-declare module 'tinymce-i18n/langs6/*.js' {}
+declare module 'tinymce-i18n/langs7/*.js' {}

@@ -1,3 +1,6 @@
+import { User } from '@tovu/runtime';
+import { getLocaleFirstWeekday } from '../../../ui/platform/core/dates/dateNames';
+import { getWeekdayId } from '../../../ui/platform/core/dates/weekdays';
 import { reloadPage } from '../../../ui/platform/core/http/reloadPage';
 import { agreeToExit } from '../../../ui/platform/core/unsavedChanges/guardExit';
 import { LeaveGuard } from '../../../ui/platform/core/unsavedChanges/LeaveGuard';
@@ -50,7 +53,18 @@ export async function saveSettings(settings: Partial<Settings>) {
   reloadPage();
 }
 
+/** Another language brings its first day of the week, unless the person has chosen an unusual one. */
+export function chooseLocale(
+  { locale = '', first_week_day = '' }: Partial<Settings>,
+  chosen: string,
+) {
+  const getDay = (code: string) => getWeekdayId(getLocaleFirstWeekday(code));
+  const isUsual = !first_week_day || first_week_day === getDay(locale);
+  return { locale: chosen, first_week_day: isUsual ? getDay(chosen) : first_week_day };
+}
+
 export async function changeLanguage(locale: string) {
   await LeaveGuard.leavePage();
-  await saveSettings({ locale });
+  const { first_week_day } = User;
+  await saveSettings(chooseLocale({ locale: User.locale?.id, first_week_day }, locale));
 }

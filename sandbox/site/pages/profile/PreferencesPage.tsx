@@ -8,7 +8,13 @@ import { RadioButtonGroup } from '../../../../ui/platform/components/selection/R
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calendarUtils';
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
-import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data/settings';
+import {
+  chooseLocale,
+  LANGUAGES,
+  loadSettings,
+  type Settings,
+  saveSettings,
+} from '../../data/settings';
 import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
@@ -60,7 +66,7 @@ function PreferencesForm({ settings }: { settings: Settings }) {
           label={localize('site.language')}
           options={LANGUAGES.map(({ locale, name }) => ({ value: locale, label: name }))}
           value={chosen.locale}
-          onChange={(locale) => setChosen({ ...chosen, locale: String(locale) })}
+          onChange={(locale) => setChosen({ ...chosen, ...chooseLocale(chosen, String(locale)) })}
         />
         <SelectUnified
           label={localize('site.settings.firstDay')}

@@ -84,7 +84,7 @@ export const Week = () => (
     <tbody>
       <tr>
         {getWeekOnDate({ date: '2027-03-31' }).map(({ date }) => (
-          <td key={date}>{formatDate(date, 'D MMM')}</td>
+          <td key={date}>{formatDate(date, localizePattern('D MMM'))}</td>
         ))}
       </tr>
     </tbody>

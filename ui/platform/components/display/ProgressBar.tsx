@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { formatPercent } from '../../core/numbers/numberFormatUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { isHexColor } from '../../runtime/theme/colorUtils';
 import '../icons/glyphStyles';
@@ -104,7 +105,8 @@ function getFill(color: string | undefined, isOnDark: boolean) {
 }
 
 function measure(progress: Progress) {
-  if (typeof progress === 'number') return { width: `${progress}%`, amount: `${progress}%` };
+  if (typeof progress === 'number')
+    return { width: `${progress}%`, amount: formatPercent(progress) };
   const { step, totalSteps } = progress;
   if (!(totalSteps > 0 && step >= 0)) return { width: '0%', amount: '0/0' };
   return { width: `${(step / totalSteps) * 100}%`, amount: `${step}/${totalSteps}` };

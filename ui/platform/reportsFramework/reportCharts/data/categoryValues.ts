@@ -3,6 +3,7 @@ import { DATE_DATA_TYPE } from '../../../charts/chartTypeCatalog';
 import { unique } from '../../../core/collections/listUtils';
 import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
 import { formatPattern, readDate } from '../../../core/dates/datePatterns';
+import { localizePattern } from '../../../core/dates/localizePattern';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { isNumericText } from '../../../core/numbers/numberUtils';
 import { compareTexts } from '../../../core/text/compareTexts';
@@ -46,11 +47,13 @@ export const listCategoryValues = (
   option?: Sorting,
 ) => sortCategoryValues(unique(rows.map((row) => readText(row, category?.id))), option);
 
-const DATE_PATTERNS: Record<string, string> = {
-  MONTH: 'MMMM',
-  YEAR: 'YYYY',
-  YEAR_MONTH: 'YYYY MMMM',
-};
+/** How a category shows its periods, by what it is grouped by; nothing for days. */
+export function getPeriodPattern(groupBy: string) {
+  if (groupBy === 'MONTH') return 'MMMM';
+  if (groupBy === 'YEAR') return 'YYYY';
+  return groupBy === 'YEAR_MONTH' ? localizePattern('YYYY MMMM') : undefined;
+}
+
 const NUMBERS = ['NUMERIC', 'INT', 'MONEY'];
 
 /** The service has one word for it in all languages. */
@@ -76,5 +79,5 @@ export function formatCategoryValue(dataType = '', groupBy: string, value: strin
   if (dataType !== DATE_DATA_TYPE || value === NO_VALUE) return value;
   const pattern = getUserDatePattern();
   const date = readDate(value, pattern);
-  return date ? formatPattern(date, DATE_PATTERNS[groupBy] ?? pattern) : value;
+  return date ? formatPattern(date, getPeriodPattern(groupBy) ?? pattern) : value;
 }

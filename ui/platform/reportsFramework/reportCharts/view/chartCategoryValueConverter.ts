@@ -2,16 +2,9 @@ import { DATE_DATA_TYPE } from '../../../charts/chartTypeCatalog';
 import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
 import { formatPattern, readDate } from '../../../core/dates/datePatterns';
 import { detectDateFormatPattern } from '../../model/reportDates';
-import { NO_VALUE } from '../data/categoryValues';
+import { getPeriodPattern, NO_VALUE } from '../data/categoryValues';
 import type { ChartCategory } from '../model/chartRecords';
 import type { ClickedChartCategory } from './chartCategoryFilters';
-
-/** How a category shows its periods, by what it is grouped by. */
-const PERIODS: Record<string, string> = {
-  MONTH: 'MMMM',
-  YEAR: 'YYYY',
-  YEAR_MONTH: 'YYYY MMMM',
-};
 
 interface CategoryValue {
   categoryOperation: ChartCategory['operation'];
@@ -27,7 +20,7 @@ export function categoryValueToDateFilter({
 }: CategoryValue) {
   const isPeriod = categoryType === DATE_DATA_TYPE && categoryOperation !== 'DATE';
   if (!isPeriod || categoryValue === NO_VALUE) return categoryValue;
-  const period = PERIODS[categoryOperation];
+  const period = getPeriodPattern(categoryOperation);
   // A month without a year is one of this year.
   const start = period && readDate(categoryValue, period, { strict: true })?.with({ day: 1 });
   // In the user's order, but with slashes: the service reads it so.

@@ -39,7 +39,14 @@ test.each([
     'DD.MM.YYYY',
     'de-DE',
     category('Day', 'DATE', 'YEAR_MONTH'),
-    '2024 März',
+    'März 2024',
+    '01/03/2024 AND 31/03/2024',
+  ],
+  [
+    'DD/MM/YYYY',
+    'pt-BR',
+    category('Day', 'DATE', 'YEAR_MONTH'),
+    'março de 2024',
     '01/03/2024 AND 31/03/2024',
   ],
 ])('%s: a period becomes its first and last day', (format, locale, clicked, value, expected) => {

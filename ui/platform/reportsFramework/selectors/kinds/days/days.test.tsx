@@ -30,8 +30,8 @@ test.each<[keyof typeof daysRows, Record<string, unknown>, string]>([
   ['WeekDateRange', { CountWeeks: '1.5' }, '09/16/2024 - 01/12/2025'],
   ['WeekDateRange', { FromDate: '2025-01-06', CountWeeks: 4 }, '01/06/2025 - 02/02/2025'],
   ['WeekDateRange', { ToDate: '2025-02-02', CountWeeks: '4' }, '01/06/2025 - 02/02/2025'],
-  ['TimeRange', {}, '2027-03-15 [08:00 am - 05:00 pm]'],
-  ['TimeRange', { Date: '2025-01-02', TimeFrom: '0' }, '2025-01-02 [12:00 am - 05:00 pm]'],
+  ['TimeRange', {}, '2027-03-15 [08:00 - 17:00]'],
+  ['TimeRange', { Date: '2025-01-02', TimeFrom: '0' }, '2025-01-02 [00:00 - 17:00]'],
 ])('the pill of %s with %o reads "%s"', (type, parameters, value) => {
   const { pill }: SelectorRow = daysRows[type];
   const options = samples[type]?.options ?? {};

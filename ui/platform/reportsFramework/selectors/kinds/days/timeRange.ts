@@ -9,12 +9,12 @@ export function toTimeOfDay(stored: unknown) {
   return milliseconds === undefined ? '' : formatMillisecondsTo24hourTime(milliseconds);
 }
 
-/** "2027-03-01 [09:30 am - 05:30 pm]" */
+/** "2027-03-01 [09:30 am - 05:30 pm]", by the user's clock. */
 export function describeTimeRange({ options, parameters }: PillSource) {
   const date = readDay(parameters.Date) || readDay(options.default_date);
   const times = [
     toTimeOfDay(parameters.TimeFrom) || toTimeOfDay(options.default_from),
     toTimeOfDay(parameters.TimeTo) || toTimeOfDay(options.default_to),
   ];
-  return `${date} [${times.map((time) => formatTime(time, 'hh:mm a')).join(' - ')}]`;
+  return `${date} [${times.map((time) => formatTime(time)).join(' - ')}]`;
 }

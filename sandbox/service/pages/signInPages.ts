@@ -1,6 +1,7 @@
 import express, { type Request, type Response, Router } from 'express';
 import { companies } from '../data/companies';
 import { languageOf } from '../data/languages';
+import { locales } from '../data/locales';
 import { users } from '../data/users';
 import type { Service } from '../Service';
 import { clearCookies, homeAddress, writeCookies } from '../sessions';
@@ -13,6 +14,12 @@ import { findPageSession, goHome } from './pageSession';
 /** What a page address says once and the next one must not repeat. */
 const USED_UP =
   /^(demo|MobileTicket|mobile_ticket|TouchIdToken|BiometryType|is_mobile_authentication_external|sid|sft|psid|ActiveSessionId|logout|TargetUrl)=/;
+
+/** A page in another language has its formats, too. The client finds them by their id. */
+function nameFormats({ lang, localeId }: Request['query']) {
+  const locale = Object.values(locales).find(({ id }) => id === lang);
+  return locale && !localeId ? [`localeId=${locale.locale_id}`] : [];
+}
 
 /** Signing in and out, and the home pages, which nobody reaches without a session. */
 export function signInPages(service: Service) {
@@ -34,7 +41,10 @@ export function signInPages(service: Service) {
     const session = enterHomePage(request, response);
     if (!session) return;
     const query = request.originalUrl.split('?')[1]?.split('&') ?? [];
-    const kept = query.filter((part) => part && !USED_UP.test(part)).join('&');
+    const kept = [
+      ...query.filter((part) => part && !USED_UP.test(part)),
+      ...nameFormats(request.query),
+    ].join('&');
     const address = homeAddress(session, kept || undefined);
     if (address === request.originalUrl) next();
     else response.redirect(address);

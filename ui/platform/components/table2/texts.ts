@@ -6,6 +6,8 @@ export const texts = addTexts({
     attributes: 'Attributes',
     previousItem: 'Previous',
     nextItem: 'Next',
+    no: 'No',
+    yes: 'Yes',
   },
   actions: { apply: 'Apply' },
 });

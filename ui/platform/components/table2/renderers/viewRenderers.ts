@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import type { ComponentProps, ImgHTMLAttributes, ReactNode } from 'react';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
@@ -10,6 +11,7 @@ import { type CurrencyValueSettings, formatCurrencyValue } from '../cells/format
 import { type LabelledValue, LayoutColumnsCellContent } from '../cells/LayoutColumnsCellContent';
 import { type PillRecord, PillsCellContent } from '../cells/PillsCellContent';
 import { createFactory } from './createFactory';
+import '../texts';
 
 /* Cells to read. A record that lacks its value shows "-", and takes nothing down. */
 
@@ -38,11 +40,12 @@ export const createDateViewRenderer = createFactory(({ value }) => {
   return { text: (isDate && value && formatDate(value)) || NOTHING };
 }, RIGHT);
 
-const ANSWERS: Readonly<Record<string, string>> = { true: 'Y', false: 'N' };
-export const createBooleanViewRenderer = createFactory(
-  ({ value }) => ({ text: ANSWERS[String(value)] ?? '' }),
-  CENTER,
-);
+const ANSWERS: Readonly<Record<string, string>> = { true: 'core.yes', false: 'core.no' };
+/** "Y" or "N": how the answer begins in the page's language. */
+export const createBooleanViewRenderer = createFactory(({ value }) => {
+  const answer = ANSWERS[String(value)];
+  return { text: answer ? localize(answer).charAt(0) : '' };
+}, CENTER);
 
 /** The field holds {`text`, `to`}. */
 export const createLinkViewRenderer = createFactory<

@@ -1,10 +1,11 @@
 import { toIntlLocale } from '../i18n/toIntlLocale';
 
-/** Many languages bend a month's name beside a day ("leden", but "1. ledna"). */
+/** Many languages bend a month's name beside a day: "leden", but "1. ledna"; "Mär", but "1. März". */
 const NAME_OPTIONS = {
   MMMM: { month: 'long' },
   'D MMMM': { month: 'long', day: 'numeric' },
   MMM: { month: 'short' },
+  'D MMM': { month: 'short', day: 'numeric' },
   dddd: { weekday: 'long' },
   ddd: { weekday: 'short' },
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
@@ -21,7 +22,7 @@ export function getDateNames(kind: DateNameKind, locale: string) {
   return names;
 }
 
-function askNames(kind: DateNameKind, locale: string) {
+function askNames(kind: DateNameKind, locale: string): readonly string[] {
   const options = NAME_OPTIONS[kind];
   const part = 'month' in options ? 'month' : 'weekday';
   const format = new Intl.DateTimeFormat(toIntlLocale(locale), {
@@ -30,11 +31,13 @@ function askNames(kind: DateNameKind, locale: string) {
     calendar: 'gregory',
     numberingSystem: 'latn',
   });
-  return Array.from({ length: part === 'month' ? 12 : 7 }, (_, i) => {
+  const names = Array.from({ length: part === 'month' ? 12 : 7 }, (_, i) => {
     // 5 January 1970 was a Monday.
     const time = part === 'month' ? Date.UTC(1970, i, 5) : Date.UTC(1970, 0, 5 + i);
     return format.formatToParts(time).find(({ type }) => type === part)?.value ?? '';
   });
+  // Some languages write a number there.
+  return kind === 'D MMM' && /\d/.test(names[0] ?? '') ? getDateNames('MMM', locale) : names;
 }
 
 /** The ISO weekday on which a week starts where the language is spoken. */

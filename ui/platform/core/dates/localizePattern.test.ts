@@ -5,7 +5,7 @@ import { localizePattern } from './localizePattern';
 test.each([
   ['en-US', 'MMM DD, YYYY', 'Mar 05, 2025'],
   ['en-GB', 'MMM DD, YYYY', 'Mar 05, 2025'],
-  ['de-DE', 'MMM DD, YYYY', '5. Mär 2025'],
+  ['de-DE', 'MMM DD, YYYY', '5. März 2025'],
   ['cs-CZ', 'MMM DD, YYYY', '5. 3. 2025'],
   ['de-DE', 'dddd, MMMM DD YYYY', 'Mittwoch, 5. März 2025'],
   ['fr-FR', 'MMM DD', '5 mars'],

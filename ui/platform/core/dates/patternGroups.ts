@@ -14,11 +14,11 @@ const NUMBER_FIELDS = {
 type Field = (typeof NUMBER_FIELDS)[keyof typeof NUMBER_FIELDS] | 'weekday' | 'marker';
 export type ReadFields = Partial<Record<Field, number>>;
 
-const MONTHS: DateNameKind[] = ['MMMM', 'D MMMM', 'MMM'];
+const MONTHS: DateNameKind[] = ['MMMM', 'D MMMM', 'MMM', 'D MMM'];
 const WEEKDAYS: DateNameKind[] = ['dddd', 'ddd'];
 const NAME_KINDS: Record<string, { strict: DateNameKind[]; lenient: DateNameKind[] }> = {
   MMMM: { strict: ['MMMM', 'D MMMM'], lenient: MONTHS },
-  MMM: { strict: ['MMM'], lenient: MONTHS },
+  MMM: { strict: ['MMM', 'D MMM'], lenient: MONTHS },
   dddd: { strict: ['dddd'], lenient: WEEKDAYS },
   ddd: { strict: ['ddd'], lenient: WEEKDAYS },
 };

@@ -59,12 +59,9 @@ export function compileWriter(pattern: string, locale: string): PatternWriter {
 
 function compilePiece(piece: string, pattern: string, locale: string): PatternWriter | string {
   switch (piece) {
-    case 'MMMM': {
-      const names = getDateNames(pattern.includes('D') ? 'D MMMM' : 'MMMM', locale);
-      return ({ month = 0 }) => names[month - 1] ?? '';
-    }
+    case 'MMMM':
     case 'MMM': {
-      const names = getDateNames(piece, locale);
+      const names = getDateNames(pattern.includes('D') ? `D ${piece}` : piece, locale);
       return ({ month = 0 }) => names[month - 1] ?? '';
     }
     case 'dddd':

@@ -35,7 +35,7 @@ test.each([
 test('in German the day stands before the month', () => {
   setDateLocale('de-DE');
   onTestFinished(() => setDateLocale('en-US'));
-  expect(formatMessageDateLabel('2023-03-05T12:00:00Z')).toBe('5. MÄR 2023');
+  expect(formatMessageDateLabel('2023-03-05T12:00:00Z')).toBe('5. MÄRZ 2023');
 });
 
 test('the user’s clock and time zone count, and machines read UTC', () => {

@@ -11,8 +11,6 @@ const wanted = new URLSearchParams(location.search).get('lang') ?? user.locale?.
 const locale = LOCALES.find((code) => code === wanted) ?? 'en-US';
 document.documentElement.dataset.lang = locale;
 document.documentElement.lang = locale;
-// The day is the user's for their own language only.
-if (locale !== user.locale?.id) user.first_week_day = undefined;
 user.locale = user.company_locales?.find(({ id }) => id === locale) ?? user.locale;
 
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');

@@ -2,7 +2,7 @@ import type { Employee } from './employees';
 import type { LocaleId } from './locales';
 
 /** What the service keeps about an account besides the person: settings and rights. */
-interface UserSettings {
+export interface UserSettings {
   locale: LocaleId;
   first_week_day: string;
   /** How documents are signed: one of `SIGNING_METHODS`. */

@@ -1,10 +1,11 @@
 import { Router } from 'express';
+import { getLocaleFirstWeekday } from '../../../ui/platform/core/dates/dateNames';
 import { describeZone, getCompany, getEmployer } from '../data/companies';
 import { type Employee, nameOfEmployee } from '../data/employees';
 import { type Language, languageOfLocale } from '../data/languages';
 import { locales } from '../data/locales';
 import { helpRoles } from '../data/supportTopics';
-import { settingsOf } from '../data/users';
+import { settingsOf, type UserSettings } from '../data/users';
 import { getEmployee, initials, photoAddress } from '../people';
 import type { Service } from '../Service';
 import { type Session, writeCookies } from '../sessions';
@@ -70,7 +71,7 @@ export function createUserRecord(service: Service, session: Session) {
     company_locales: Object.values(locales),
     locale: locales[settings.locale],
     timezone: describeZone(getEmployer(ein_id).zone, language),
-    first_week_day: settings.first_week_day,
+    first_week_day: getOwnWeekDay(settings),
     first_screen: { target_url: settings.first_screen },
     preferences: listPreferences(service, employee),
     sub_systems: settings.sub_systems,
@@ -86,6 +87,12 @@ export function createUserRecord(service: Service, session: Session) {
     session: { id, remote: false },
     _links: parent ? { close_account_view: `/ta/CloseAccountView.jsp?ActiveSessionId=${id}` } : {},
   };
+}
+
+/** Nothing for the usual day, so that a page in another language has its own. */
+function getOwnWeekDay({ locale, first_week_day }: UserSettings) {
+  const usual = getLocaleFirstWeekday(locale) === 7 ? 'SUN' : 'MON';
+  return first_week_day === usual ? undefined : first_week_day;
 }
 
 /** What is told to the person once the client has started. */

@@ -92,7 +92,8 @@ test('three users differ in all that formats depend on', async () => {
   expect(seen(({ locale }) => locale.id)).toBe(3);
   expect(seen(({ locale }) => locale.date_format)).toBe(3);
   expect(seen(({ locale }) => locale.group_separator)).toBe(3);
-  expect(seen(({ first_week_day }) => first_week_day)).toBe(3);
+  // Only one begins the week on another day than the rest of their country.
+  expect(seen(({ first_week_day }) => first_week_day ?? '')).toBe(2);
   expect(seen(({ company }) => company.enabled_feature_toggles)).toBe(3);
   expect(seen(({ timezone }) => timezone.name)).toBe(3);
   expect(seen(({ locale }) => locale.time_of_day_am_pm)).toBe(2);

@@ -1,17 +1,21 @@
 import { ChartInner } from '../../charts/ChartInner';
+import { formatDate } from '../../core/dates/dateFormatUtils';
+import { formatDurationToUserFormat } from '../../core/dates/durationUtils';
 import { ChartDataTransformFactory } from './data/ChartDataTransformFactory';
 import { fakeChart, fakeChartFields, fakeRows } from './fakeCharts';
 import { chartOptionsBuilderFactory } from './options/chartOptionsBuilderFactory';
 import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
 
 const TEAMS = ['Care', 'Kitchen', 'Logistics', 'Office'];
+/** The service writes dates and hours as the user has them. */
+const DAYS = ['2027-01-01', '2027-02-01', '2027-03-01'].map((day) => formatDate(day));
 const ROWS = fakeRows(
   'Team Day Hours Pay People',
   ...TEAMS.flatMap((team, i) =>
-    [1, 2, 3].map(
-      (month) =>
-        `${team} 0${month}/01/2027 ${(i + 2) * 37 + month * 9}:20 ${(i + 1) * 1450 * month} ${i + 2}`,
-    ),
+    DAYS.map((day, month) => {
+      const hours = formatDurationToUserFormat((i + 2) * 37 + month * 9 + 1 / 3);
+      return `${team} ${day} ${hours} ${(i + 1) * 1450 * (month + 1)} ${i + 2}`;
+    }),
   ),
 );
 const RATINGS = fakeRows(
@@ -53,7 +57,7 @@ function draw(...args: Parameters<typeof build>) {
   return () => <ChartInner chartOptions={chartOptions} />;
 }
 
-const MARCH = ROWS.filter(({ Day }) => Day === '03/01/2027');
+const MARCH = ROWS.filter(({ Day }) => Day === DAYS[2]);
 const byMonth = { categories: ['Team', ['Day', 'MONTH']] as const };
 
 export const Columns = draw({ metrics: ['Hours', 'Pay'] }, MARCH);

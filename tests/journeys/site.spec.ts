@@ -354,7 +354,7 @@ for (const [way, user] of Object.entries({ socket: 1001, polling: 1002 })) {
     await request.post('/sandbox/user', { data: { id: user } });
     await page.goto('/ta/acme.home?demo=1#team/timesheets');
     await page.getByRole('main').getByRole('button').first().click();
-    await expect(page.getByText(/^[1-9]\d?%$/)).toBeVisible();
+    await expect(page.getByText(/^[1-9]\d?\s?%$/)).toBeVisible();
     await page.evaluate(() => {
       location.hash = 'time/timeoff';
     });

@@ -71,6 +71,21 @@ test('a spreadsheet gets numbers that read as on the page, and texts as they wer
   ]);
 });
 
+test('signs stand where the user’s language has them', async () => {
+  User.locale = { ...locale, id: 'de-DE', currency_symbol: '€' };
+  const [, cells] = await readWorkbook(
+    await writeWorkbook({
+      filename: '',
+      columns: (['MONEY', 'PERCENT'] as const).map((type) => ({ caption: '', format: { type } })),
+      rows: [[5, 0.25]],
+    }),
+  );
+  expect(cells).toEqual([
+    [5, '0\\_\\€;\\-0\\_\\€'.replaceAll('_', '\u00a0')],
+    [0.25, '0\\_%;\\-0\\_%'.replaceAll('_', '\u00a0')],
+  ]);
+});
+
 test('hours below 0 make a column of decimal ones, as spreadsheets show no such time', async () => {
   const [, ...rows] = await readWorkbook(
     await writeWorkbook({

@@ -134,6 +134,13 @@ test('what follows the company is stored without it, and read as each user has i
   );
 });
 
+test('the user’s language places the currency, unless a format has its own order', () => {
+  User.set({ locale: { ...LOCALE, id: 'pl-PL' } });
+  expect([write(-5, 'Pay'), write(0.25, 'Rate')]).toEqual(['-5\u00a0€', '25%']);
+  const own: MetricFormat = { name: 'Pay', type: 'MONEY', currencySymbol: '€' };
+  expect(write(5, 'Pay', 'sum', [{ ...own, isUseCompDefaults: false }])).toBe('€5');
+});
+
 test('amounts carry the code of their currency if the user wants it', () => {
   User.set({ locale: { ...LOCALE, use_currency_code: true } });
   expect([write(5, 'Pay'), write(5, 'Bonus')]).toEqual(['EUR5', 'USD5']);

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { CostCenterProvider } from '../../../services/costCenters/CostCenterProvider';
+import { CostCenterSelect } from '../../costCenters/CostCenterSelect';
 import { CheckBox } from '../../selection/CheckBox';
-import { CostCenterSelect } from '../../selection/CostCenterSelect';
 import type { CostCenterLeaf } from '../conditions/leafTypes';
 import { Place } from './controls';
 import { createEditor } from './createEditor';

@@ -1,9 +1,9 @@
 import { checkSelect } from '../formControls/control/checks';
 import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
 import { callOnChange } from '../formControls/control/inputUtils';
+import { isChoiceLeftToOwner } from '../selection/isChoiceLeftToOwner';
 import { CostCenterSelect, type CostCenterSelectProps } from './CostCenterSelect';
 import type { CostCenter } from './costCenters';
-import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';
 
 type Value = CostCenter | null;
 type CostCenterSelectControlProps = Omit<CostCenterSelectProps, keyof FormItemProps<Value>> &

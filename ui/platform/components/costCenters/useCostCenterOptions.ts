@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { toText } from '../selection/selectEntries';
 import {
   type CostCenter,
   type CostCenterMruProvider,
@@ -7,7 +8,6 @@ import {
   isSameId,
   toOption,
 } from './costCenters';
-import { toText } from './selectEntries';
 
 type Options = readonly CostCenterOption[];
 

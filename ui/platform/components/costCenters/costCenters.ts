@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { toText } from './selectEntries';
+import { toText } from '../selection/selectEntries';
 import './texts';
 
 export type CostCenterId = string | number;

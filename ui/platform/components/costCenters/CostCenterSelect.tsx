@@ -6,6 +6,8 @@ import { Device } from '../../core/shell/Device';
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { getLabelText } from '../formControls/control/getLabelText';
 import { isIOSDevice } from '../formControls/inputs/IosClickBlocker';
+import { SelectUnified, type SelectUnifiedProps } from '../selection/SelectUnified';
+import { toText } from '../selection/selectEntries';
 import { buildCostCenterListParams } from './buildCostCenterListParams';
 import type { CostCenterSelection } from './costCenterPopupSlot';
 import {
@@ -18,8 +20,6 @@ import {
 } from './costCenters';
 import { openCostCenterPopup } from './openCostCenterPopup';
 import { isIdSet, listSelected, readCostCenterSelection } from './readCostCenterSelection';
-import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
-import { toText } from './selectEntries';
 import { useCostCenterOptions } from './useCostCenterOptions';
 import './texts';
 

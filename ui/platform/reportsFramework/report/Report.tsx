@@ -10,7 +10,7 @@ import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
-import { SummaryContainer } from '../reportTable/SummaryContainer';
+import { SummaryContainer } from '../reportTable/summary/SummaryContainer';
 import { ReportScreenReaderData } from '../widgets/ReportScreenReaderData';
 import { HorizontalResizer } from './HorizontalResizer';
 import { LayoutImpl } from './LayoutImpl';

@@ -1,5 +1,5 @@
-import type { ReportSummary } from '../model/reportSummary';
-import { TurnoverSummary } from './summary/TurnoverSummary';
+import type { ReportSummary } from '../../model/reportSummary';
+import { TurnoverSummary } from './TurnoverSummary';
 
 const COMPONENTS = { TURNOVER: TurnoverSummary };
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ScreenMetadata } from '../../services/screenMetadata/ScreenMetadata';
+import { ScreenMetadata } from '../../../services/screenMetadata/ScreenMetadata';
 import { buildPageHeaderButtons, limitButtons, type PageHeaderButton } from './pageHeaderButtons';
 
 const button = (id: string, more: Partial<PageHeaderButton> = {}): PageHeaderButton => ({

@@ -1,5 +1,5 @@
-import { withPropsConversion } from '../../components/wrappers/withPropsConversion';
-import type { ReportDataTableProps } from '../api/ReportDataTableProps';
+import { withPropsConversion } from '../../../components/wrappers/withPropsConversion';
+import type { ReportDataTableProps } from '../../api/ReportDataTableProps';
 
 type ColumnProps = Pick<
   ReportDataTableProps,

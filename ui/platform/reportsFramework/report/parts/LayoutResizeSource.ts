@@ -1,5 +1,5 @@
-import { Observer } from '../../core/collections/Observer';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import { Observer } from '../../../core/collections/Observer';
+import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
 
 const EVENT_RESIZE = '_EVENT_RESIZE';
 

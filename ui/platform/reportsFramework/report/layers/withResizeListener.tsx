@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { AutoSizer } from '../../components/display/AutoSizer';
-import { debounce } from '../../core/async/functionUtils';
-import { Listeners } from '../../core/collections/Listeners';
-import { customWrapper } from '../../core/react/wrapper';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import { AutoSizer } from '../../../components/display/AutoSizer';
+import { debounce } from '../../../core/async/functionUtils';
+import { Listeners } from '../../../core/collections/Listeners';
+import { customWrapper } from '../../../core/react/wrapper';
+import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
 
 /** Tells the parts of a report how wide it is. */
 export const withResizeListener = () =>

@@ -1,7 +1,7 @@
-import { useEffectOnce } from '../../core/react/hooks/commonHooks';
-import { wrapper } from '../../core/react/wrapper';
-import { Router } from '../../core/router/Router';
-import { ReportUsageLogService } from '../../services/reports/ReportUsageLogService';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+import { wrapper } from '../../../core/react/wrapper';
+import { Router } from '../../../core/router/Router';
+import { ReportUsageLogService } from '../../../services/reports/ReportUsageLogService';
 
 /** Counts each opening of a report. */
 export const WithReportUsageLogging = ({ reportType }: { reportType: string }) =>

@@ -7,9 +7,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import { IconButton } from '../../components/buttons/IconButton';
-import { classNames } from '../../core/dom/domUtils';
-import { DEFAULT_REPORT_HEIGHT } from '../model/reportConstants';
+import { IconButton } from '../../../components/buttons/IconButton';
+import { classNames } from '../../../core/dom/domUtils';
+import { DEFAULT_REPORT_HEIGHT } from '../../model/reportConstants';
 import './HorizontalResizer.css';
 import './texts';
 

@@ -1,10 +1,10 @@
 import {
   decodeReportParameters,
   type ReportParameters,
-} from '../../services/reports/reportParamsCodec';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
-import { ReportKey } from '../model/ReportKey';
-import { SETTINGS_ID_PLACEHOLDER } from '../model/reportConstants';
+} from '../../../services/reports/reportParamsCodec';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import { ReportKey } from '../../model/ReportKey';
+import { SETTINGS_ID_PLACEHOLDER } from '../../model/reportConstants';
 
 type RouteParams = Readonly<Record<string, string | undefined>>;
 

@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 import type {
   ScreenControlRecord,
   ScreenMetadata,
-} from '../../services/screenMetadata/ScreenMetadata';
-import type { ReportContext } from '../api/ReportContext';
+} from '../../../services/screenMetadata/ScreenMetadata';
+import type { ReportContext } from '../../api/ReportContext';
 
 /** What a host's button beside a report gets. */
 export interface PageHeaderButtonProps {

@@ -1,6 +1,6 @@
-import { PageStateService } from '../../core/pageState/PageStateService';
-import { wrapper } from '../../core/react/wrapper';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
+import { PageStateService } from '../../../core/pageState/PageStateService';
+import { wrapper } from '../../../core/react/wrapper';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { limitButtons, type PageHeaderButtonLists } from './pageHeaderButtons';
 
 interface EmbeddedProps

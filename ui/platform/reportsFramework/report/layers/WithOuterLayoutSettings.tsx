@@ -1,6 +1,6 @@
 import { createElement } from 'react';
-import { customWrapper } from '../../core/react/wrapper';
-import type { OuterLayoutType } from './reportParts';
+import { customWrapper } from '../../../core/react/wrapper';
+import type { OuterLayoutType } from '../parts/reportParts';
 
 /** A report that is embedded in a page of its own has the room of that page. */
 export const WithOuterLayoutSettings = customWrapper(

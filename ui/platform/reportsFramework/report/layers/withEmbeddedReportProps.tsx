@@ -1,25 +1,25 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef, useState } from 'react';
-import { Spinner } from '../../components/display/Spinner';
-import { FailureNotice } from '../../components/messages/FailureNotice';
-import { progressModals } from '../../components/modals/progressModals';
-import { newestOnly } from '../../core/async/newestOnly';
-import { explainFailure } from '../../core/http/explainFailure';
-import type { Query } from '../../core/http/requestTypes';
-import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
-import { customWrapper } from '../../core/react/wrapper';
-import { EXPLAINED_IN_PLACE } from '../../services/DataService';
-import type { ReportParameters } from '../../services/reports/reportParamsCodec';
-import type { ScreenMetadata } from '../../services/screenMetadata/ScreenMetadata';
-import { ScreenMetadataService } from '../../services/screenMetadata/ScreenMetadataService';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
-import type { ReportContext } from '../api/ReportContext';
-import type { ExternalConverterDefinition } from '../converters/ConvertersFactory';
-import { ReportKey } from '../model/ReportKey';
+import { Spinner } from '../../../components/display/Spinner';
+import { FailureNotice } from '../../../components/messages/FailureNotice';
+import { progressModals } from '../../../components/modals/progressModals';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { explainFailure } from '../../../core/http/explainFailure';
+import type { Query } from '../../../core/http/requestTypes';
+import { mergeRefs, useEvent } from '../../../core/react/hooks/commonHooks';
+import { customWrapper } from '../../../core/react/wrapper';
+import { EXPLAINED_IN_PLACE } from '../../../services/DataService';
+import type { ReportParameters } from '../../../services/reports/reportParamsCodec';
+import type { ScreenMetadata } from '../../../services/screenMetadata/ScreenMetadata';
+import { ScreenMetadataService } from '../../../services/screenMetadata/ScreenMetadataService';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import type { ReportContext } from '../../api/ReportContext';
+import type { ExternalConverterDefinition } from '../../converters/ConvertersFactory';
+import { ReportKey } from '../../model/ReportKey';
+import type { ReportPlace } from '../parts/reportParts';
 import { buildPageHeaderButtons, type PageHeaderButton } from './pageHeaderButtons';
-import type { ReportPlace } from './reportParts';
-import '../widgets/texts';
-import '../owner/texts';
+import '../../widgets/texts';
+import '../../owner/texts';
 
 /** What the values of a host may depend on. */
 interface HostData {

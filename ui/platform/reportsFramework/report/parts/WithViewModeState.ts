@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { useEffect, useState } from 'react';
-import { useEvent, usePrevious } from '../../core/react/hooks/commonHooks';
-import { wrapper } from '../../core/react/wrapper';
-import { loadPart } from '../../runtime/loaders/loadPart';
-import { PreferencesService } from '../../services/PreferencesService';
-import type { ReportDataMode } from '../../services/reports/reportTypes';
-import type { ReportApiProps } from '../api/ReportApiProps';
-import { reportToggles } from '../model/reportToggles';
-import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
+import { useEvent, usePrevious } from '../../../core/react/hooks/commonHooks';
+import { wrapper } from '../../../core/react/wrapper';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import { PreferencesService } from '../../../services/PreferencesService';
+import type { ReportDataMode } from '../../../services/reports/reportTypes';
+import type { ReportApiProps } from '../../api/ReportApiProps';
+import { reportToggles } from '../../model/reportToggles';
+import type { ReportChartSetting } from '../../reportCharts/model/chartRecords';
 import './texts';
 
 const preferenceName = 'REPORT_COMPACT_VIEW';
@@ -94,7 +94,7 @@ function useChartTitles({ isSingleChartMode, isChartable, reportKey, settingsId 
   useEffect(() => {
     if (!isListed) return undefined;
     let isCurrent = true;
-    loadPart(import('../reportCharts/data/ReportChartSettingsService'))
+    loadPart(import('../../reportCharts/data/ReportChartSettingsService'))
       .then((part) => part.ReportChartSettingsService.getChartSettings(reportKey, settingsId))
       .then(
         (loaded) => isCurrent && setCharts(loaded.map(toTitle)),

@@ -1,8 +1,8 @@
-import { Spinner } from '../../components/display/Spinner';
-import { LoadFailure } from '../../components/messages/LoadFailure';
-import { onDemand } from '../../core/react/onDemand';
-import { loadPart } from '../../runtime/loaders/loadPart';
-import '../../components/messages/texts';
+import { Spinner } from '../../../components/display/Spinner';
+import { LoadFailure } from '../../../components/messages/LoadFailure';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import '../../../components/messages/texts';
 import { withDisplayedColumns } from './withDisplayedColumns';
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
@@ -12,7 +12,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
 /** The table of wide pages. A page loads one of the two. */
 export const GridTable = onDemand(
   async () => {
-    const part = await loadPart(import('../reportTable/ScrollableGridDataTable'));
+    const part = await loadPart(import('../../reportTable/ScrollableGridDataTable'));
     return withDisplayedColumns(part.ScrollableGridDataTable);
   },
   () => <Spinner />,
@@ -22,7 +22,7 @@ export const GridTable = onDemand(
 /** The table of phones. */
 export const NarrowTable = onDemand(
   async () => {
-    const part = await loadPart(import('../reportTable/OverflowDataTable'));
+    const part = await loadPart(import('../../reportTable/OverflowDataTable'));
     return withDisplayedColumns(part.OverflowDataTable);
   },
   () => <Spinner />,

@@ -1,14 +1,14 @@
 import { createElement, type ReactElement, type ReactNode, useEffect, useState } from 'react';
-import { CollapsibleButtonsGroup } from '../../components/buttonRows/CollapsibleButtonsGroup';
-import { FullScreenButton } from '../../components/buttons/FullScreenButton';
-import { PageLayout } from '../../components/pageLayout/PageLayout';
-import { classNames } from '../../core/dom/domUtils';
-import { FullscreenService } from '../../core/dom/FullscreenService';
-import { customWrapper } from '../../core/react/wrapper';
-import type { ReportContext } from '../api/ReportContext';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import { CollapsibleButtonsGroup } from '../../../components/buttonRows/CollapsibleButtonsGroup';
+import { FullScreenButton } from '../../../components/buttons/FullScreenButton';
+import { PageLayout } from '../../../components/pageLayout/PageLayout';
+import { classNames } from '../../../core/dom/domUtils';
+import { FullscreenService } from '../../../core/dom/FullscreenService';
+import { customWrapper } from '../../../core/react/wrapper';
+import type { ReportContext } from '../../api/ReportContext';
+import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
+import type { ReportPlace } from '../parts/reportParts';
 import type { PageHeaderButton, PageHeaderButtonLists } from './pageHeaderButtons';
-import type { ReportPlace } from './reportParts';
 import './WithInnerPageLayout.css';
 
 interface FramedProps extends ReportPlace {

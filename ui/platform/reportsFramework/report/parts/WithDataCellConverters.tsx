@@ -1,11 +1,11 @@
 import { createElement, useEffect, useState } from 'react';
-import { newestOnly } from '../../core/async/newestOnly';
-import { customWrapper } from '../../core/react/wrapper';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { customWrapper } from '../../../core/react/wrapper';
 import type {
   ConvertersFactory,
   ExternalConverterDefinition,
-} from '../converters/ConvertersFactory';
-import { convertersFactoryBuilder } from '../converters/convertersFactoryBuilder';
+} from '../../converters/ConvertersFactory';
+import { convertersFactoryBuilder } from '../../converters/convertersFactoryBuilder';
 
 interface ConverterProps {
   /** How the host draws cells. */

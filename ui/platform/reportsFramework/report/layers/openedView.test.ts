@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { a2hex } from '../../core/text/hexText';
+import { a2hex } from '../../../core/text/hexText';
 import { checkReportPlace, openViewInPage, openViewOfPage } from './openedView';
 
 const HOURS = { reportURI: '/hours' };

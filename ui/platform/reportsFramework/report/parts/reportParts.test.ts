@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
-import { ReportLoadingState } from '../model/ReportState';
+import { ReportLoadingState } from '../../model/ReportState';
 import { getReportParts } from './reportParts';
 
 afterEach(() => vi.restoreAllMocks());

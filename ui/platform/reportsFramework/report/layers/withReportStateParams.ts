@@ -1,11 +1,11 @@
 import { createElement, useLayoutEffect, useRef } from 'react';
-import { PageStateService } from '../../core/pageState/PageStateService';
-import { makePageStateKey, PAGE_STATE_KEYS } from '../../core/pageState/pageStateKeys';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import { customWrapper } from '../../core/react/wrapper';
-import { Router } from '../../core/router/Router';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
-import { shareState, stopSharingState, takeSharedState } from '../model/changes/sharedPageState';
+import { PageStateService } from '../../../core/pageState/PageStateService';
+import { makePageStateKey, PAGE_STATE_KEYS } from '../../../core/pageState/pageStateKeys';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { customWrapper } from '../../../core/react/wrapper';
+import { Router } from '../../../core/router/Router';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import { shareState, stopSharingState, takeSharedState } from '../../model/changes/sharedPageState';
 import {
   checkReportPlace,
   type InlineReportProps,

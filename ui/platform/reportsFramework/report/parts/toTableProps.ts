@@ -1,8 +1,8 @@
-import type { ReportDataTableProps } from '../api/ReportDataTableProps';
-import { isFrozenLeft } from '../model/columns/columnFreeze';
-import { isLoading, ReportLoadingState } from '../model/ReportState';
-import { reportToggles } from '../model/reportToggles';
-import type { ReportProps } from './ReportProps';
+import type { ReportDataTableProps } from '../../api/ReportDataTableProps';
+import { isFrozenLeft } from '../../model/columns/columnFreeze';
+import { isLoading, ReportLoadingState } from '../../model/ReportState';
+import { reportToggles } from '../../model/reportToggles';
+import type { ReportProps } from '../ReportProps';
 
 type ComputedProps = 'onPaginationChange' | 'gridTableTopRef';
 

@@ -1,8 +1,8 @@
 import { createElement, useLayoutEffect } from 'react';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import { customWrapper } from '../../core/react/wrapper';
-import { Router } from '../../core/router/Router';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { customWrapper } from '../../../core/react/wrapper';
+import { Router } from '../../../core/router/Router';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { type OpenedView, openViewOfPage } from './openedView';
 import { useOpenedView } from './useOpenedView';
 

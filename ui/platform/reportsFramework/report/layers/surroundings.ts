@@ -1,12 +1,12 @@
 import { createElement, type FunctionComponent, useState } from 'react';
-import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
-import { FullscreenService } from '../../core/dom/FullscreenService';
-import { classicHost } from '../../core/navigation/classicHost';
-import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
-import { type AnyComponent, wrapper } from '../../core/react/wrapper';
-import { Device } from '../../core/shell/Device';
-import { isMobileLayout } from '../../core/shell/isMobileLayout';
-import { ReportNavigationService } from '../model/navigation/ReportNavigationService';
+import { ChartsViewMode } from '../../../charts/cards/ChartsViewMode';
+import { FullscreenService } from '../../../core/dom/FullscreenService';
+import { classicHost } from '../../../core/navigation/classicHost';
+import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
+import { type AnyComponent, wrapper } from '../../../core/react/wrapper';
+import { Device } from '../../../core/shell/Device';
+import { isMobileLayout } from '../../../core/shell/isMobileLayout';
+import { ReportNavigationService } from '../../model/navigation/ReportNavigationService';
 
 /** The version for phones, where there is need, or where the host wants it. */
 export const withMobileVersion = wrapper(

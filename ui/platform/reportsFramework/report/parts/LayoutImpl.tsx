@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
 import { type ComponentType, lazy, memo, Suspense, useEffect, useState } from 'react';
-import { Spinner } from '../../components/display/Spinner';
-import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
-import { FailureNotice } from '../../components/messages/FailureNotice';
-import { classNames } from '../../core/dom/domUtils';
-import type { ReportSelector } from '../../services/reports/reportViewRecords';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import { Spinner } from '../../../components/display/Spinner';
+import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
+import { FailureNotice } from '../../../components/messages/FailureNotice';
+import { classNames } from '../../../core/dom/domUtils';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
 import { LayoutResizeSource } from './LayoutResizeSource';
-import '../owner/texts';
+import '../../owner/texts';
 
 interface LayoutProps {
   data: unknown;

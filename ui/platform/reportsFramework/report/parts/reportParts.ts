@@ -1,6 +1,6 @@
-import type { ReportApiProps } from '../api/ReportApiProps';
-import { isLoading } from '../model/ReportState';
-import { reportToggles } from '../model/reportToggles';
+import type { ReportApiProps } from '../../api/ReportApiProps';
+import { isLoading } from '../../model/ReportState';
+import { reportToggles } from '../../model/reportToggles';
 
 /** The frame in which a report stands inside its page, and the page around that. */
 export const InnerPageLayoutType = { PAGE: 'PAGE', EMBEDDED_REPORT: 'EMBEDDED_REPORT' } as const;

@@ -1,9 +1,9 @@
 import { type RefObject, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
-import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
+import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import type { OpenedView } from './openedView';
 
 /** The view that is open, and how another one takes its place. */

@@ -1,4 +1,4 @@
-import { addTexts } from '../../core/i18n/addTexts';
+import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   reports: {

@@ -1,13 +1,13 @@
 import { createElement, lazy, Suspense, useState } from 'react';
-import { Spinner } from '../../components/display/Spinner';
-import { customWrapper } from '../../core/react/wrapper';
-import { Router } from '../../core/router/Router';
-import { loadPart } from '../../runtime/loaders/loadPart';
-import { ReportKey } from '../model/ReportKey';
+import { Spinner } from '../../../components/display/Spinner';
+import { customWrapper } from '../../../core/react/wrapper';
+import { Router } from '../../../core/router/Router';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import { ReportKey } from '../../model/ReportKey';
 import type { OpenedView } from './openedView';
 
 const InsightsExplorer = lazy(async () => {
-  const part = await loadPart(import('../insightsExplorer/InsightsExplorer'));
+  const part = await loadPart(import('../../insightsExplorer/InsightsExplorer'));
   return { default: part.InsightsExplorer };
 });
 

@@ -1,9 +1,9 @@
-import { SidePanelService } from '../../components/popups/SidePanelService';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import { wrapper } from '../../core/react/wrapper';
-import type { ReportApiProps } from '../api/ReportApiProps';
-import { openChartForm } from '../reportCharts/area/openChartForm';
-import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
+import { SidePanelService } from '../../../components/popups/SidePanelService';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { wrapper } from '../../../core/react/wrapper';
+import type { ReportApiProps } from '../../api/ReportApiProps';
+import { openChartForm } from '../../reportCharts/area/openChartForm';
+import type { ReportChartSetting } from '../../reportCharts/model/chartRecords';
 
 type ChartableReport = Pick<
   ReportApiProps,

@@ -21,7 +21,7 @@ export const withResizeListener = () =>
     );
   });
 
-export function createResizeObserver() {
+function createResizeObserver() {
   const listeners = new Listeners<[width?: number]>();
   let latest: number | undefined;
   const resizeObserver: ReportResizeObserver = {

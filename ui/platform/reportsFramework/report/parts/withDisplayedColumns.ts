@@ -7,7 +7,7 @@ type ColumnProps = Pick<
 >;
 
 /** The columns that the tables draw. Of a report with a page of its own, the first stays in sight. */
-export function getDisplayedColumns({
+function getDisplayedColumns({
   columns,
   groups,
   hasRowSelectionColumn,

@@ -84,3 +84,9 @@ test('imports only go down', () => {
   );
   expect(upward).toEqual([]);
 });
+
+// Windows and macOS take "./WeekTotals" and "./weekTotals" for one file, and open the first they find.
+test('no two files of a folder differ only in upper and lower case', () => {
+  const names = Object.keys(sources).map((path) => path.replace(/\.\w+$/, '').toLowerCase());
+  expect(names.filter((name, place) => names.indexOf(name) < place)).toEqual([]);
+});

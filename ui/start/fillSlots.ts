@@ -1,12 +1,12 @@
 import { openInternalLinkPopup } from '../platform/app/common/popups/editorLinks/openInternalLinkPopup';
 import { pageButtons } from '../platform/app/shell/views/pageButtons';
+import { costCenterPopupSlot } from '../platform/components/costCenters/costCenterPopupSlot';
 import { sendEmailSlot } from '../platform/components/employeeLinks/sendEmailSlot';
 import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
 import { notesSlot } from '../platform/components/notes/notesSlot';
-import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
 import { linkPopups } from '../platform/components/textEditor/links/linkPopups';
 import { classicHost } from '../platform/core/navigation/classicHost';
 import { getSiteSettings } from '../platform/core/shell/siteSettings';

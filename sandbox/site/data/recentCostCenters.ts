@@ -2,7 +2,7 @@ import {
   type CostCenterMruProvider,
   type CostCenterOption,
   isSameId,
-} from '../../../ui/platform/components/selection/costCenters';
+} from '../../../ui/platform/components/costCenters/costCenters';
 import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import type { CostCenter } from './costCenters';
 import { read } from './siteService';

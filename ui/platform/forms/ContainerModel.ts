@@ -111,15 +111,6 @@ export abstract class ContainerModel<Node extends ContainerNode> extends NodeMod
     return names.map((name) => this.getField(name));
   }
 
-  /** Only those that are there. */
-  getFieldsMap(names: readonly string[]) {
-    const found = names.flatMap((name) => {
-      const field = this.getField(name);
-      return field ? [[name, field] as const] : [];
-    });
-    return found.length ? Object.fromEntries(found) : undefined;
-  }
-
   /** Puts the field in place of all fields of its name. */
   setField(field: Named) {
     return this.replaceAll(field, isFieldOrAction);

@@ -3,9 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { StyledButton } from '../buttons/StyledButton';
-import { dynamicFooterPort } from '../popups/dynamicFooter';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { SidePanel } from '../popups/SidePanel';
+import { dynamicFooterPort } from '../popups/useDynamicFooter';
 import { FormActions } from './FormActions';
 
 beforeEach(() => User.set({ company: { toggles: ['ENABLE_VISUAL_REFRESH_STYLES'] } }));

@@ -1,7 +1,7 @@
 import { Children, type ReactNode, useCallback, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { useDynamicFooter } from '../popups/dynamicFooter';
 import { PopupFooter } from '../popups/PopupFooter';
+import { useDynamicFooter } from '../popups/useDynamicFooter';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import '../buttons/mainActions.css';
 import './FormActions.css';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { FormControl } from '../formControls/control/FormControl';
-import type { CostCenter } from '../selection/costCenters';
 import { CostCenterMultiSelectLookup } from './CostCenterMultiSelectLookup';
+import { CostCenterSelect } from './CostCenterSelect';
 import { CostCenterSingleSelectLookup } from './CostCenterSingleSelectLookup';
 import { CostCenterSingleSelectLookupControl } from './costCenterLookupControls';
+import type { CostCenter, CostCenterMruProvider } from './costCenters';
 
 const projects = new CostCenterProvider({ costCenterIndex: 2 });
 const grid = {
@@ -56,3 +57,27 @@ export const Required = () => (
     </div>
   </FormControl>
 );
+
+const RECENT: CostCenterMruProvider = {
+  getMru: async () => [
+    { object_id: 12, label: 'Packing' },
+    { object_id: 30, label: 'Café & canteen' },
+  ],
+  onConstCenterMruUpdated: () => {},
+  offConstCenterMruUpdated: () => {},
+  addMruValue: () => {},
+};
+
+export function LastChosenFirst() {
+  const [value, setValue] = useState<CostCenter | null>({ id: 7, display_name: 'Night transport' });
+  return (
+    <div style={grid}>
+      <CostCenterSelect
+        label="Cost center"
+        costCenterMruProvider={RECENT}
+        value={value}
+        onChange={setValue}
+      />
+    </div>
+  );
+}

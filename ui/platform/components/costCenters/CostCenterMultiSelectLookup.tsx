@@ -5,9 +5,9 @@ import {
   MultiSelectLookupComboBox,
   type MultiSelectLookupComboBoxProps,
 } from '../comboBoxes/lookup/MultiSelectLookupComboBox';
-import type { CostCenterSelection } from '../selection/costCenterPopupSlot';
-import { type CostCenter, type CostCenterId, isSameId } from '../selection/costCenters';
-import { isIdSet } from '../selection/readCostCenterSelection';
+import type { CostCenterSelection } from './costCenterPopupSlot';
+import { type CostCenter, type CostCenterId, isSameId } from './costCenters';
+import { isIdSet } from './readCostCenterSelection';
 import { type CostCenterLookupContext, useCostCenterPopup } from './useCostCenterPopup';
 import { COST_CENTER_FIELDS, useCostCenterSuggestions } from './useCostCenterSuggestions';
 import './texts';

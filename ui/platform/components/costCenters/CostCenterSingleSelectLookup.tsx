@@ -1,6 +1,6 @@
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
-import type { CostCenter } from '../selection/costCenters';
 import { CostCenterLookup, type CostCenterLookupProps } from './CostCenterLookup';
+import type { CostCenter } from './costCenters';
 import { VIEW_TYPES } from './useCostCenterPopup';
 import { COST_CENTER_FIELDS, useCostCenterSuggestions } from './useCostCenterSuggestions';
 

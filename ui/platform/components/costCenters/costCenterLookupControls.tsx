@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { bindToForm } from '../formControls/control/bindToForm';
 import { callOnChange } from '../formControls/control/inputUtils';
 import { checkChosen } from '../lookups/checkChosen';
-import type { CostCenter, CostCenterId } from '../selection/costCenters';
 import { isChoiceLeftToOwner } from '../selection/isChoiceLeftToOwner';
 import {
   type ChosenCostCenters,
@@ -13,6 +12,7 @@ import {
   CostCenterSingleSelectLookup,
   type CostCenterSingleSelectLookupProps,
 } from './CostCenterSingleSelectLookup';
+import type { CostCenter, CostCenterId } from './costCenters';
 
 /** The field of a form for a lookup whose choice may be left to its owner. */
 const bindLookup = <Value, Props extends object>(name: string, Lookup: ComponentType<Props>) =>

@@ -5,14 +5,14 @@ import { render } from 'vitest-browser-react';
 import { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { FormControl } from '../formControls/control/FormControl';
 import { setUpPopupPage } from '../popups/fakePage';
+import { CostCenterMultiSelectLookup } from './CostCenterMultiSelectLookup';
+import { CostCenterSingleSelectLookup } from './CostCenterSingleSelectLookup';
+import { CostCenterSingleSelectLookupControl } from './costCenterLookupControls';
 import {
   type CostCenterPopupProps,
   type CostCenterSelection,
   costCenterPopupSlot,
-} from '../selection/costCenterPopupSlot';
-import { CostCenterMultiSelectLookup } from './CostCenterMultiSelectLookup';
-import { CostCenterSingleSelectLookup } from './CostCenterSingleSelectLookup';
-import { CostCenterSingleSelectLookupControl } from './costCenterLookupControls';
+} from './costCenterPopupSlot';
 
 setUpPopupPage();
 const onChange = vi.fn();

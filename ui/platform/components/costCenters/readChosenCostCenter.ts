@@ -1,6 +1,6 @@
-import type { CostCenterSelection } from '../selection/costCenterPopupSlot';
-import type { CostCenter } from '../selection/costCenters';
-import { readCostCenterSelection } from '../selection/readCostCenterSelection';
+import type { CostCenterSelection } from './costCenterPopupSlot';
+import type { CostCenter } from './costCenters';
+import { readCostCenterSelection } from './readCostCenterSelection';
 
 /** The one that was chosen in the popup. Rows of its list have their ids as texts. */
 export function readChosenCostCenter(selection: CostCenterSelection): CostCenter {

@@ -1,8 +1,8 @@
 import { useId } from 'react';
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { ViewPopupService } from '../popups/ViewPopupService';
-import type { CostCenterPopupProps } from '../selection/costCenterPopupSlot';
-import { openCostCenterPopup } from '../selection/openCostCenterPopup';
+import type { CostCenterPopupProps } from './costCenterPopupSlot';
+import { openCostCenterPopup } from './openCostCenterPopup';
 
 /** What a cost center is looked for: hours, time off, or anything else. */
 export const VIEW_TYPES = { TS: 'TS', DEF: 'DEF', TOR: 'TOR' } as const;

@@ -12,10 +12,10 @@ import {
 } from './calendarConstants';
 import { getMonthWeeks, getRanges, getWeekDaysOfDate, getYearMonths } from './calendarDays';
 import type { CalendarWeek, EventsIndex, GridRequest } from './calendarTypes';
+import { getTotalsByRanges } from './rangeTotals';
 import { MonthlySmallView } from './SmallWeeks';
 import { getSlotsByRanges } from './slotLayout';
 import { Week, type WeeksProps } from './Week';
-import { getTotalsByRanges } from './weekTotals';
 import './EventsCalendar.css';
 
 /** What the calendar hands to each of its views. */

@@ -9,7 +9,7 @@ import type {
   WeekTotalsEntry,
 } from './calendarTypes';
 import { getTotalsStyleClassName } from './eventStyles';
-import { getTotalsKeyType } from './weekTotals';
+import { getTotalsKeyType } from './rangeTotals';
 import './texts';
 
 interface WeekTotalsProps extends Pick<CalendarCallbacks, 'onShowAllWeekEvents' | 'onShowWeek'> {

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { getMaxVisibleEventsPerDay } from './calendarConstants';
 import type { CalendarEvent } from './calendarTypes';
 import { buildEventsIndex } from './eventsIndex';
+import { getRangeTotals } from './rangeTotals';
 import { getWeekSlotsByDate } from './slotLayout';
-import { getRangeTotals } from './weekTotals';
 
 /** Monday to Sunday. */
 const week = { rangeStart: '2027-01-11', rangeEnd: '2027-01-17' };

@@ -10,7 +10,11 @@ import { LayoutColumns } from '../layout/LayoutColumns';
 import { ClassicLink } from '../links/ClassicLink';
 import { CheckBoxControl } from '../selection/CheckBoxControl';
 import { SelectUnifiedControl } from '../selection/SelectUnifiedControl';
-import type { ChosenDocument, ChosenDocumentField, ChosenDocumentsProps } from './chosenDocuments';
+import type {
+  ChosenDocument,
+  ChosenDocumentField,
+  ChosenDocumentsProps,
+} from './ChosenDocumentsProps';
 import { FileInput } from './FileInput';
 import './texts';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { UploadedFileRecord } from '../../services/documents/uploadedFiles';
 import { FormControl } from '../formControls/control/FormControl';
-import type { ChosenDocument } from './chosenDocuments';
+import type { ChosenDocument } from './ChosenDocumentsProps';
 import { FileControl } from './FileControl';
 import { FileField } from './FileField';
 import { FileInput, type FileInputProps } from './FileInput';

@@ -4,7 +4,7 @@ import { capitalize } from '../../core/text/stringUtils';
 import { FormControl, type FormControlProps } from '../formControls/control/FormControl';
 import { EmployeeSingleSelectReportLookupControl } from '../lookupsReportBased/catalog/EmployeeReportLookups';
 import { ChosenDocuments } from './ChosenDocuments';
-import type { ChosenDocumentsProps } from './chosenDocuments';
+import type { ChosenDocumentsProps } from './ChosenDocumentsProps';
 import { FileInput } from './FileInput';
 import type { FileChoice } from './files';
 import './texts';

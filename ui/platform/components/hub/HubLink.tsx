@@ -6,7 +6,7 @@ import { ExternalLink } from '../links/ExternalLink';
 import { SimpleLink } from '../links/SimpleLink';
 import { Tooltip } from '../popovers/tooltips/Tooltip';
 import type { HubLinkOptions, HubLinkRecord } from './hubRecords';
-import { openPage, toHash } from './openPage';
+import { openHubPage, toHash } from './openHubPage';
 import './HubLink.css';
 import './texts';
 
@@ -32,7 +32,7 @@ export function HubLink({
   const isLeftToOwner = url.startsWith('https');
   const open = () => {
     onClickLink?.(linkId);
-    if (!isLeftToOwner) openPage(url);
+    if (!isLeftToOwner) openHubPage(url);
   };
   return (
     <div

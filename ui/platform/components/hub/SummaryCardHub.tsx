@@ -7,7 +7,7 @@ import { showActionPopup } from '../employeeLinks/quickLinks/showActionPopup';
 import { ExternalLink } from '../links/ExternalLink';
 import { SimpleLink } from '../links/SimpleLink';
 import { articleSlot, type SummaryCardLink } from './articleSlot';
-import { openPage, toHash } from './openPage';
+import { openHubPage, toHash } from './openHubPage';
 import './SummaryCardHub.css';
 
 const { Header, Body } = Card2;
@@ -80,7 +80,7 @@ function drawLink(link: SummaryCardLink): ReactNode {
       {externalUrl ? (
         <ExternalLink {...shared} link={externalUrl} label={label} />
       ) : (
-        <SimpleLink {...shared} href={toHash(url)} onClick={() => void openPage(url)}>
+        <SimpleLink {...shared} href={toHash(url)} onClick={() => void openHubPage(url)}>
           {label}
         </SimpleLink>
       )}

@@ -1,4 +1,3 @@
-import type { ComponentProps } from 'react';
 import { bindToForm } from '../formControls/control/bindToForm';
 import { checkChosen, readChosen } from './checkChosen';
 import { MultiSelectLookup, type MultiSelectLookupProps } from './MultiSelectLookup';
@@ -16,4 +15,3 @@ export class MultiSelectLookupControl extends bindToForm<unknown, Bound>(
   BoundLookup,
   checkChosen,
 ) {}
-export type MultiSelectLookupControlProps = ComponentProps<typeof MultiSelectLookupControl>;

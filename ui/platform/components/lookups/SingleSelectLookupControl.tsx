@@ -1,4 +1,3 @@
-import type { ComponentProps } from 'react';
 import type { ComboValue } from '../comboBoxes/comboBoxUtils';
 import { bindToForm } from '../formControls/control/bindToForm';
 import { checkChosen, readChosen } from './checkChosen';
@@ -20,4 +19,3 @@ export class SingleSelectLookupControl extends bindToForm<unknown, Bound>(
   BoundLookup,
   checkChosen,
 ) {}
-export type SingleSelectLookupControlProps = ComponentProps<typeof SingleSelectLookupControl>;

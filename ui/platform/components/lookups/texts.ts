@@ -40,7 +40,6 @@ export const texts = addTexts({
     interestPlaceholder: '{0} areas',
     moreActions: 'More actions',
     name: 'Name',
-    personName: 'Name',
     noSelectedPages: 'No pages are selected.',
     offset: 'Offset',
     payee: 'Payee',

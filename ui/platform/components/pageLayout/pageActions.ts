@@ -20,7 +20,7 @@ export interface PageActions {
 /** An element or a list of them each. */
 export type DeclaredActions = { [Kind in keyof PageActions]?: ReactNode };
 
-export const NO_ACTIONS: PageActions = { icons: [], buttons: [], links: [], collapsedChildren: [] };
+const NO_ACTIONS: PageActions = { icons: [], buttons: [], links: [], collapsedChildren: [] };
 
 const toLists = ({ icons, buttons, links, collapsedChildren }: DeclaredActions): PageActions => ({
   icons: listChildren(icons),

@@ -9,11 +9,11 @@ import {
 } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { CloseIconButton } from '../buttons/CloseIconButton';
-import { useDynamicFooter } from './dynamicFooter';
 import { PopupBody } from './PopupBody';
 import { PopupFooter } from './PopupFooter';
 import { PopupHeader } from './PopupHeader';
 import { PopupTitleContext } from './PopupTitleContext';
+import { useDynamicFooter } from './useDynamicFooter';
 import '../buttons/mainActions.css';
 import './PopupWrapper.css';
 

@@ -2,9 +2,9 @@ import { Children, isValidElement, type ReactNode, useEffect, useId, useRef } fr
 import { DefaultOn } from '../density/Density';
 import { InlineMessages } from '../messages/InlineMessages';
 import type { InlineMessageItem } from '../messages/messageKinds';
-import { useDynamicFooter } from './dynamicFooter';
 import { PopupTitleContext } from './PopupTitleContext';
 import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelParts';
+import { useDynamicFooter } from './useDynamicFooter';
 import { useRoomAboveKeyboard } from './useRoomAboveKeyboard';
 import '../buttons/mainActions.css';
 import './SidePanel.css';

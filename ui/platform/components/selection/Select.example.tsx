@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { CostCenterSelect } from './CostCenterSelect';
 import { CurrencySelect } from './CurrencySelect';
-import type { CostCenter, CostCenterMruProvider } from './costCenters';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { CurrencyOverrideSelect } from './withCurrencyOverrideInput';
 import { YesNoControl } from './YesNoControl';
@@ -73,30 +71,6 @@ export function Currencies() {
         onChange={({ currency_code }) => setPay(currency_code ?? '')}
       />
       <YesNoControl label="Taxed" value={isTaxed} hasBoolValues onChange={setIsTaxed} />
-    </div>
-  );
-}
-
-const RECENT: CostCenterMruProvider = {
-  getMru: async () => [
-    { object_id: 12, label: 'Packing' },
-    { object_id: 30, label: 'Café & canteen' },
-  ],
-  onConstCenterMruUpdated: () => {},
-  offConstCenterMruUpdated: () => {},
-  addMruValue: () => {},
-};
-
-export function CostCenters() {
-  const [value, setValue] = useState<CostCenter | null>({ id: 7, display_name: 'Night transport' });
-  return (
-    <div style={grid}>
-      <CostCenterSelect
-        label="Cost center"
-        costCenterMruProvider={RECENT}
-        value={value}
-        onChange={setValue}
-      />
     </div>
   );
 }

@@ -111,7 +111,7 @@ export function decorateSortableHeaderCell({
 }
 
 /** What has no room can be read where one points at it. */
-export function addTitle(cell: BaseTableCell): BaseTableCell {
+function addTitle(cell: BaseTableCell): BaseTableCell {
   const { text } = cell.content ?? {};
   const isText = typeof text === 'string' || typeof text === 'number';
   return isText ? { ...cell, title: String(text) } : cell;

@@ -47,7 +47,7 @@ export type CanadianCell = keyof typeof CANADIAN_ERRORS;
 const isOpen = ({ isRequired, value }: AddEntryCell) => Boolean(isRequired) && value === '';
 
 /** Numbers that came from the bank aren't doubted. */
-export function isWrongInCanada(key: CanadianCell, { value, isReadOnly }: AddEntryCell) {
+function isWrongInCanada(key: CanadianCell, { value, isReadOnly }: AddEntryCell) {
   if (isReadOnly) return false;
   const isRight = key === 'aba' ? /^0.{8}$/.test(value) : /^.{7,12}$/.test(value);
   return !isRight || !isNumericString(value);

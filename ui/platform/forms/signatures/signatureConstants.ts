@@ -14,8 +14,6 @@ export const SIGNATURE_CONTEXT = {
   FORM_I9_SUBMIT: 'FORM_I9_SUBMIT',
   MARKETPLACE_TC_ACCEPT: 'MARKETPLACE_TC_ACCEPT',
 } as const;
-export type SignatureContext = keyof typeof SIGNATURE_CONTEXT;
-
 /** What the phone can ask for in place of a secret. */
 export const BIOMETRIC_KIND = { TOUCH_ID: 'touchId', FACE_ID: 'faceId' } as const;
 export type BiometricKind = (typeof BIOMETRIC_KIND)[keyof typeof BIOMETRIC_KIND];

@@ -25,7 +25,7 @@ export interface SignatureError {
   parameters?: readonly { value?: string | number; name?: string; isFieldLabel?: boolean }[];
 }
 
-export const CHECKBOX_ERROR_KEY = 'checkboxError';
+const CHECKBOX_ERROR_KEY = 'checkboxError';
 
 /** For who signs without having ticked the box. */
 export const addCheckboxError = (errors: readonly SignatureError[]) =>

@@ -1,6 +1,6 @@
 import { type Handler, Observer } from '../../core/collections/Observer';
 
-export const REPORT_API_EVENTS = {
+const REPORT_API_EVENTS = {
   /** Charts load their data again. */
   REFRESH_CHARTS: 'REFRESH_CHARTS',
   /** The view has been stored. */

@@ -13,7 +13,7 @@ export const canDeleteSetting = (setting: LinkedView) =>
   setting._links ? Boolean(setting._links.delete) : isOwnSetting(setting);
 
 /** Whether the view is the user's own, shared or not. */
-export function isOwnSetting({ access, owner }: SharedView) {
+function isOwnSetting({ access, owner }: SharedView) {
   if (access.type === SettingsAccessType.PERSONAL) return true;
   return access.type === SettingsAccessType.PUBLIC && isUser(owner?.account_id);
 }

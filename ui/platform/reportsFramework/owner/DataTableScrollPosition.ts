@@ -4,7 +4,7 @@ import { getScroller } from '../../core/scrolling/scrollGeometry';
 import type { ScrollPositionKeeper } from '../api/ReportApiProps';
 
 /** The class of the grid where it scrolls by itself. */
-export const SCROLLABLE_GRID = 'c-report-grid-scrollable';
+const SCROLLABLE_GRID = 'c-report-grid-scrollable';
 const PAGE_CONTENT = 'l-page-layout-content';
 
 /** Brings somebody who comes back to a page to where they left its report. */

@@ -5,19 +5,22 @@ import {
 } from '../../components/wrappers/withDirtyStateWarning';
 import { withReportApi } from '../owner/withReportApi';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
-import { stackReport } from './stackReport';
 import {
   WithDotHcmFrameSettings,
   withBlendedUX,
   withChartAPI,
   withConditionalNavigation,
   withMobileVersion,
-} from './surroundings';
-import { WithInnerPageLayout } from './WithInnerPageLayout';
-import { type EmbeddedReportProps, withEmbeddedReportProps } from './withEmbeddedReportProps';
-import { withExplore } from './withExplore';
-import { withReportStateParams } from './withReportStateParams';
-import { withResizeListener } from './withResizeListener';
+} from './layers/surroundings';
+import { WithInnerPageLayout } from './layers/WithInnerPageLayout';
+import {
+  type EmbeddedReportProps,
+  withEmbeddedReportProps,
+} from './layers/withEmbeddedReportProps';
+import { withExplore } from './layers/withExplore';
+import { withReportStateParams } from './layers/withReportStateParams';
+import { withResizeListener } from './layers/withResizeListener';
+import { stackReport } from './stackReport';
 
 /** An embedded report that is a page of its own, with the buttons of its host. */
 export const EmbeddedPageReport = stackReport<EmbeddedReportProps & { ref?: Ref<UnloadablePage> }>(

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { RowSelectionMode } from '../model/reportRecords';
 import { LookupReport } from './LookupReport';
+import type { EmbeddedReportProps } from './layers/withEmbeddedReportProps';
 import { buildLookupRowSelectionSettings } from './ReportBasedLookupEntry';
-import type { EmbeddedReportProps } from './withEmbeddedReportProps';
 
 interface FormReportProps extends EmbeddedReportProps {
   /** All rows of the report can be chosen at once. */

@@ -6,14 +6,19 @@ import {
 import type { ReportApiProps } from '../api/ReportApiProps';
 import { withReportApi } from '../owner/withReportApi';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
-import type { OpenedView } from './openedView';
+import type { OpenedView } from './layers/openedView';
+import {
+  withBlendedUX,
+  withChartAPI,
+  withMobileVersion,
+  withNavigationAPI,
+} from './layers/surroundings';
+import { WithReportUsageLogging } from './layers/WithReportUsageLogging';
+import { withExplore } from './layers/withExplore';
+import { withReportQueryParams } from './layers/withReportQueryParams';
+import { withResizeListener } from './layers/withResizeListener';
 import type { ReportProps } from './ReportProps';
 import { stackReport } from './stackReport';
-import { withBlendedUX, withChartAPI, withMobileVersion, withNavigationAPI } from './surroundings';
-import { WithReportUsageLogging } from './WithReportUsageLogging';
-import { withExplore } from './withExplore';
-import { withReportQueryParams } from './withReportQueryParams';
-import { withResizeListener } from './withResizeListener';
 
 export interface GenericReportProps
   extends Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'>,

@@ -6,22 +6,22 @@ import {
 import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { withReportApi } from '../owner/withReportApi';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
-import type { InlineReportProps as OpenedReport } from './openedView';
-import type { PageHeaderButtonLists } from './pageHeaderButtons';
-import type { ReportPlace } from './reportParts';
-import { stackReport } from './stackReport';
+import type { InlineReportProps as OpenedReport } from './layers/openedView';
+import type { PageHeaderButtonLists } from './layers/pageHeaderButtons';
 import {
   WithDotHcmFrameSettings,
   withBlendedUX,
   withChartAPI,
   withConditionalNavigation,
   withMobileVersion,
-} from './surroundings';
-import { WithInnerPageLayout } from './WithInnerPageLayout';
-import { WithReportUsageLogging } from './WithReportUsageLogging';
-import { withExplore } from './withExplore';
-import { withReportStateParams } from './withReportStateParams';
-import { withResizeListener } from './withResizeListener';
+} from './layers/surroundings';
+import { WithInnerPageLayout } from './layers/WithInnerPageLayout';
+import { WithReportUsageLogging } from './layers/WithReportUsageLogging';
+import { withExplore } from './layers/withExplore';
+import { withReportStateParams } from './layers/withReportStateParams';
+import { withResizeListener } from './layers/withResizeListener';
+import type { ReportPlace } from './parts/reportParts';
+import { stackReport } from './stackReport';
 
 export type InlineReportProps = OpenedReport &
   ReportPlace &

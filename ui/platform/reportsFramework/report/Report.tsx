@@ -10,18 +10,18 @@ import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
-import { SummaryContainer } from '../reportTable/SummaryContainer';
+import { SummaryContainer } from '../reportTable/summary/SummaryContainer';
 import { ReportScreenReaderData } from '../widgets/ReportScreenReaderData';
-import { HorizontalResizer } from './HorizontalResizer';
-import { LayoutImpl } from './LayoutImpl';
+import { HorizontalResizer } from './parts/HorizontalResizer';
+import { LayoutImpl } from './parts/LayoutImpl';
+import { getReportClasses, getReportParts } from './parts/reportParts';
+import { GridTable, NarrowTable } from './parts/reportTables';
+import { toTableProps } from './parts/toTableProps';
+import { WithDataCellConverters } from './parts/WithDataCellConverters';
+import { WithShowAddChartPanel } from './parts/WithShowAddChartPanel';
+import { WithViewModeState } from './parts/WithViewModeState';
+import { withShowGlobalFiltersPanel } from './parts/withShowGlobalFiltersPanel';
 import type { ReportProps } from './ReportProps';
-import { getReportClasses, getReportParts } from './reportParts';
-import { GridTable, NarrowTable } from './reportTables';
-import { toTableProps } from './toTableProps';
-import { WithDataCellConverters } from './WithDataCellConverters';
-import { WithShowAddChartPanel } from './WithShowAddChartPanel';
-import { WithViewModeState } from './WithViewModeState';
-import { withShowGlobalFiltersPanel } from './withShowGlobalFiltersPanel';
 import './Report.css';
 
 const ReportChartContainer = drawOnDemand(() =>

@@ -4,7 +4,7 @@ import type { ReportResizeObserver } from '../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import type { ShowFiltersPanel } from '../filters/pills/ShowFiltersPanel';
 import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
-import type { ReportPlace } from './reportParts';
+import type { ReportPlace } from './parts/reportParts';
 
 /** What the layers around a report give it. */
 export interface ReportProps extends ReportApiProps, ReportPlace {

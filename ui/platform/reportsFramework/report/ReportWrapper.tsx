@@ -2,8 +2,8 @@ import { type FunctionComponent, lazy, Suspense } from 'react';
 import { Spinner } from '../../components/display/Spinner';
 import { isMobileLayout } from '../../core/shell/isMobileLayout';
 import { loadPart } from '../../runtime/loaders/loadPart';
+import { GridTable, NarrowTable } from './parts/reportTables';
 import type { ReportProps } from './ReportProps';
-import { GridTable, NarrowTable } from './reportTables';
 
 /** Loaded when the first report is drawn. */
 const Report = lazy(async () => {

@@ -2,14 +2,9 @@ import type { ReportContext } from '../../components/lookupsReportBased/common/r
 import { ServerDataType } from '../../services/reports/reportTypes';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { renderCellUsingConverter } from '../converters/cellContent';
-import type { ReportColumn, ReportDataRow, ReportDataTableSettings } from '../model/reportRecords';
+import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
 
-type KeySettings = Partial<Pick<ReportDataTableSettings, 'rowKeyProp'>>;
-
-export const getRowKeyProp = ({ rowKeyProp }: KeySettings = {}) => rowKeyProp || 'rowKey';
-
-export const getRowKey = (row: ReportDataRow, settings?: KeySettings) =>
-  row[getRowKeyProp(settings)] as ReportDataRow['rowKey'];
+export { getKeyProp as getRowKeyProp, getRowKey } from '../model/groupRows';
 
 export const isPicture = ({ server_data_type }: ReportColumn) =>
   server_data_type === ServerDataType.image;

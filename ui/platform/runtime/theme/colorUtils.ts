@@ -61,7 +61,7 @@ export function toHslText(color: Hsl) {
 }
 
 /** The contrast ratio of two colours as WCAG 2 defines it, 1 to 21. */
-export function getContrast(one: Rgb, other: Rgb) {
+function getContrast(one: Rgb, other: Rgb) {
   const [darker = 0, lighter = 0] = [getLuminance(one), getLuminance(other)].sort((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05);
 }

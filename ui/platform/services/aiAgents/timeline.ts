@@ -39,7 +39,7 @@ export interface AiChatTimelinePage {
 }
 
 /** What the user can answer a reply with; only these make it wait. */
-export const isAnswerable = ({ accept, reject, custom_action }: AiReplyLinks) =>
+const isAnswerable = ({ accept, reject, custom_action }: AiReplyLinks) =>
   Boolean(accept || reject || custom_action);
 
 /**

@@ -8,7 +8,7 @@ export interface HubCategoryRecord {
   reports?: { label: string; short_label?: string; show_url: string }[];
 }
 
-export class ReportHubServiceClass extends DataService {
+class ReportHubServiceClass extends DataService {
   private readonly cache = new LimitedCache<{ categories?: HubCategoryRecord[] }>();
 
   loadCategories() {

@@ -13,7 +13,7 @@ export interface TypeFormat {
   rowKey: number;
 }
 
-export class TypeFormatsServiceClass extends DataService {
+class TypeFormatsServiceClass extends DataService {
   private readonly cache = new LimitedCache<{ items: TypeFormat[] }>();
 
   load(formatTypes: readonly string[], currencyCode?: string | null) {

@@ -2,7 +2,7 @@ import type {
   CostCenterId,
   CostCenterMruProvider,
   CostCenterOption,
-} from '../../../components/selection/costCenters';
+} from '../../../components/costCenters/costCenters';
 import { Listeners } from '../../../core/collections/Listeners';
 
 type Options = readonly CostCenterOption[];

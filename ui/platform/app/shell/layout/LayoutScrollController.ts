@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { dynamicFooterPort } from '../../../components/popups/dynamicFooter';
+import { dynamicFooterPort } from '../../../components/popups/useDynamicFooter';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { isDesktopScrollTurnedOn } from '../../../core/scrolling/desktopScrollUtils';
 import { layoutScrolling } from '../../../core/scrolling/layoutScrolling';

@@ -7,7 +7,7 @@ import type {
 } from './ConditionDescriptor';
 import type { ConditionKind } from './ConditionKind';
 import { conditionKinds } from './conditionKinds';
-import { createEditorOnDemand } from './EditorOnDemand';
+import { createEditorOnDemand } from './createEditorOnDemand';
 import { InlineCondition } from './InlineCondition';
 import '../texts';
 

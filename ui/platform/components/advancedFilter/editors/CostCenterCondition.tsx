@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { CostCenterProvider } from '../../../services/costCenters/CostCenterProvider';
+import { CostCenterSelect } from '../../costCenters/CostCenterSelect';
 import { CheckBox } from '../../selection/CheckBox';
-import { CostCenterSelect } from '../../selection/CostCenterSelect';
 import type { CostCenterLeaf } from '../conditions/leafTypes';
 import { Place } from './controls';
 import { createEditor } from './createEditor';
@@ -10,8 +10,7 @@ import { useLeaf } from './LeafContext';
 import '../texts';
 
 /** Both "EmplDefCC3" and "EmplDefCC3RateTable" are of the third tree, whose index is 2. */
-export const getCostCenterIndex = (type = '') =>
-  Number.parseInt(type.slice('EmplDefCC'.length), 10) - 1;
+const getCostCenterIndex = (type = '') => Number.parseInt(type.slice('EmplDefCC'.length), 10) - 1;
 
 /** A cost center, alone or with all below it. */
 export const CostCenterCondition = createEditor<CostCenterLeaf>(

@@ -46,7 +46,7 @@ interface ViewRules extends CalendarSteps {
   getPage(date: Temporal.PlainDate): Page;
 }
 
-export const CALENDAR_RULES: Readonly<Record<CalendarView, ViewRules>> = {
+const CALENDAR_RULES: Readonly<Record<CalendarView, ViewRules>> = {
   days: {
     unit: 'days',
     columns: 7,

@@ -1,4 +1,3 @@
-import type { ComponentProps } from 'react';
 import { bindToForm } from '../control/bindToForm';
 import { checkLink } from '../control/checks';
 import { LinkInput, type LinkInputProps } from './LinkInput';
@@ -10,4 +9,3 @@ export class LinkInputControl extends bindToForm<string, LinkInputProps>(
   scrollAfterFocus(LinkInput),
   checkLink,
 ) {}
-export type LinkInputControlProps = ComponentProps<typeof LinkInputControl>;

@@ -57,7 +57,7 @@ export class DateMask implements Mask {
 }
 
 /** Two digits up to a bound; a first one that is too large for two stands alone behind a 0. */
-export function holdPart(digits: string, most: number) {
+function holdPart(digits: string, most: number) {
   if (digits === '00') return '01';
   return Number(digits.padEnd(2, '0')) > most ? `0${digits.charAt(0)}` : digits;
 }

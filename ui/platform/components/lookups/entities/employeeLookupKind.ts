@@ -52,15 +52,9 @@ export const EMPLOYEE_LOOKUP_FIELDS = {
     rowKey: 'value',
     highlightColumns: ['label'],
   },
-  /** For tables whose rows are as the service has them. */
-  DISPLAY_NAME_TABLE_SETTINGS: {
-    columns: createColumns({ display_name: 'core.personName' }, { isSortable: true }),
-    rowKey: 'account_id',
-    highlightColumns: ['display_name'],
-  },
 } as const satisfies Record<string, string | LookupTableSettings>;
 
-export function toEmployeeOption({ account_id, display_name, ein, ...row }: EmployeeRow) {
+function toEmployeeOption({ account_id, display_name, ein, ...row }: EmployeeRow) {
   const { username, employee_id, first_name, last_name } = row;
   const option: EmployeeOption = { value: account_id, label: display_name };
   Object.assign(option, dropMissing({ username, employee_id, first_name, last_name }));

@@ -3,10 +3,7 @@ import type { KeySet } from '../../../core/navigation/keySets/KeySet';
 import type { Key } from '../../../core/navigation/keySets/KeySetSource';
 import type { ReportCellValue } from '../../../services/reports/reportExecutionRecords';
 
-export type {
-  ReportCellValue,
-  ReportTypedCell,
-} from '../../../services/reports/reportExecutionRecords';
+export type { ReportCellValue } from '../../../services/reports/reportExecutionRecords';
 
 /** What a report tells of a chosen row, and the form in which its lookups hold what is chosen. */
 export interface ReportLookupOption {

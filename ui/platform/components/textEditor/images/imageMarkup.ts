@@ -108,7 +108,7 @@ export function convertImageSize(size: ImageSize, container: ImageSize, unit: st
   };
 }
 
-export function findSizeOption(width: string): SizeOption {
+function findSizeOption(width: string): SizeOption {
   const names = Object.keys(PRESET_WIDTHS) as (keyof typeof PRESET_WIDTHS)[];
   return names.find((name) => PRESET_WIDTHS[name] === width) ?? SIZE_OPTION.CUSTOM;
 }

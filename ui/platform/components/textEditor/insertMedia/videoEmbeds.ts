@@ -28,7 +28,7 @@ const literal = (text: string) => text.replaceAll('.', '\\.');
 const END = '\\s"\'<>';
 
 /** The first rule that finds something counts. */
-export function getVideoEmbedRules(): EmbedRule[] {
+function getVideoEmbedRules(): EmbedRule[] {
   const { youtube, vimeo, dailymotion } = { ...HOSTS, ...getSiteSettings().videoHosts };
   const rule = (pattern: string, url: string, [width, height]: [number, number], flags = '') => ({
     pattern: new RegExp(pattern, flags),

@@ -3,7 +3,7 @@ import { debounce as debounceCalls } from '../../async/functionUtils';
 import { WindowResizeService } from '../../dom/WindowResizeService';
 import { useEvent } from './commonHooks';
 
-export { getScreenName, type ScreenSize, useHandleWidthBreakpointChange } from './screenNames';
+export { getScreenName, useHandleWidthBreakpointChange } from './screenNames';
 
 /** The pause after the last resize event, in ms, before widths are taken over. */
 export const RESIZE_DEBOUNCE = 150;

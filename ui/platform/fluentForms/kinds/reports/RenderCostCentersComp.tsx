@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { LimitCostCenterListControl } from '../../../app/common/popups/costCenters/lists/LimitCostCenterListControl';
-import { CostCenterSelect } from '../../../components/selection/CostCenterSelect';
+import { CostCenterSelect } from '../../../components/costCenters/CostCenterSelect';
 import { CostCenterProvider } from '../../../services/costCenters/CostCenterProvider';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';

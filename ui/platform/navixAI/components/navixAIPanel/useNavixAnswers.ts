@@ -8,8 +8,8 @@ import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
 import { randomString } from '../../../core/text/stringUtils';
 import { createCorrelationId } from '../../../services/aiAgents/AiAgentsService';
 import type { FeedbackResult } from '../feedback/feedbackTags';
-import { type SourceOption, toSourceOptions } from './answerSources';
 import { type AnswerSource, type Interaction, NavixAIPanelService } from './NavixAIPanelService';
+import { type SourceOption, toSourceOptions } from './sourceOptions';
 import './texts';
 
 interface Answer extends Interaction {

@@ -23,7 +23,7 @@ const LINK_COLOR_MODIFIERS = new Map<unknown, string>([['red', 'm-red']]);
 export const readLinkCell = (value: ReportCellValue) =>
   isObject(value) && isObject(value.properties) ? readLink(value.properties) : undefined;
 
-export function readLink(properties: Record<string, unknown>): LinkCell {
+function readLink(properties: Record<string, unknown>): LinkCell {
   const fontIcon = properties['font-icon'];
   const icon = isObject(fontIcon) && (isObject(fontIcon.properties) ? fontIcon.properties : {});
   return {

@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useMemo, useState } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
+import { CostCenterSelect } from '../../../components/costCenters/CostCenterSelect';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { NumInput } from '../../../components/formControls/numbers/NumInput';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { CheckBox } from '../../../components/selection/CheckBox';
-import { CostCenterSelect } from '../../../components/selection/CostCenterSelect';
 import { RadioButtonGroup } from '../../../components/selection/RadioButtonGroup';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { toPlainText } from '../../../core/numbers/numberUtils';

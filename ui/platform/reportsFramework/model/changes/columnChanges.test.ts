@@ -7,7 +7,6 @@ import { settingsForExecution } from '../views/sentSettings';
 import { settingsForSaving } from '../views/viewWrites';
 import {
   groupBy,
-  needsAvailableFields,
   toggleFreezeColumn,
   updateColumnSettings,
   updateCustomColumns,
@@ -42,9 +41,6 @@ test('a column can be added while another goes', () => {
   const field: ServerColumn = { name: 'New', label: 'New', data_type: 'int' };
   const state = hide(loadView(), 'Name');
   const change = { selectedFieldsNames: ['Hours', 'New'], show_actions_menu: true };
-  const isNeeded = (...selectedFieldsNames: string[]) =>
-    needsAvailableFields(state, { selectedFieldsNames });
-  expect([isNeeded('Hours', 'Gone'), isNeeded('Hours', 'New')]).toEqual([false, true]);
   const next = updateFields(state, change, { fields: { New: field } });
   expect(names(next)).toEqual(['Hours', 'New']);
   expect(next.show_actions_menu).toBe(true);

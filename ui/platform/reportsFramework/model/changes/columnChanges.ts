@@ -31,15 +31,6 @@ export interface FieldsChange {
   show_actions_menu?: boolean;
 }
 
-/** Whether some of the columns are new to the table: only then it takes all that the report offers. */
-export const needsAvailableFields = (
-  { fields, columns }: ReportState,
-  { selectedFieldsNames }: FieldsChange,
-) => {
-  const known = new Set([...fields, ...columns.map(({ name }) => name)]);
-  return selectedFieldsNames.some((name) => !known.has(name));
-};
-
 /**
  * Another choice of columns, or another order of them. What it needs is loaded first, and the change then
  * laid over the state as it is by that time.

@@ -1,7 +1,8 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test } from 'vitest';
 import type { ReportColumn } from '../../model/reportRecords';
-import { findLastFixedLeftColumn, getFixedCellPosition, listColumnShapes } from './fixedCells';
+import { findLastFixedLeftColumn, getFixedCellPosition } from './fixedCells';
+import { listColumnShapes } from './listColumnShapes';
 
 const setToggles = (...toggles: string[]) => User.set({ company: { ...User.company, toggles } });
 afterEach(() => setToggles());

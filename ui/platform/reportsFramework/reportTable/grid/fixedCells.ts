@@ -1,8 +1,5 @@
-import type { ColumnShape } from '../../../components/table/longTable/useTableBox';
-import { isDefined } from '../../../runtime/objects/objectUtils';
 import { FreezeSide } from '../../../services/reports/reportTypes';
 import { isFrozenLeft } from '../../model/columns/columnFreeze';
-import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 
@@ -14,7 +11,7 @@ const isColumnFrozen = (column: ReportColumn) =>
 export const isColumnFixedLeft = (column: ReportColumn, hasGroups: boolean) =>
   column.isFixed || (isColumnFrozen(column) && (reportToggles.hasFrozenFormats() || !hasGroups));
 
-interface GridColumns {
+export interface GridColumns {
   visibleColumns: readonly ReportColumn[];
   hasGroups: boolean;
 }
@@ -52,52 +49,3 @@ export function getFixedCellPosition({
     fixedPosition: isFixedLeft ? index + Number(hasRowSelectionColumn) + groupCells : undefined,
   };
 }
-
-interface GridShape extends GridColumns {
-  hasRowSelectionColumn?: boolean;
-  isGroupColumnFixed: boolean;
-  groupColumnWidth?: number | null;
-  lastFixedLeftColumnIndex?: number;
-  isCompactView: boolean;
-  /** Its buttons stand in the last column, and each other one has room to type in. */
-  hasFilterRow?: boolean;
-}
-
-/** The columns as the layout has them, from the boxes of the rows to their menus. */
-export function listColumnShapes({
-  visibleColumns,
-  hasGroups,
-  hasRowSelectionColumn,
-  isGroupColumnFixed,
-  groupColumnWidth,
-  lastFixedLeftColumnIndex,
-  isCompactView,
-  hasFilterRow,
-}: GridShape): ColumnShape[] {
-  const hasFixed = isDefined(lastFixedLeftColumnIndex);
-  const columns = visibleColumns.map((column): ColumnShape => {
-    const isFixed = hasFixed && isColumnFixedLeft(column, hasGroups);
-    return {
-      name: `column ${column.name} ${getColumnLabel(column)}`,
-      // Buttons are as wide as they are; the width that their column is stored with would cut them.
-      width: column.control ? undefined : toWidth(column.format?.width),
-      isNarrow: column.control,
-      frozen: isFixed ? 'left' : undefined,
-    };
-  });
-  const groupColumn: ColumnShape = {
-    name: 'groups',
-    width: toWidth(groupColumnWidth),
-    frozen: isGroupColumnFixed ? 'left' : undefined,
-  };
-  const shapes: ColumnShape[] = [
-    ...(hasRowSelectionColumn ? [{ name: 'boxes', isNarrow: true, frozen: 'left' } as const] : []),
-    ...(hasGroups ? [groupColumn] : []),
-    ...columns,
-    { name: hasFilterRow ? 'menus and filters' : 'menus', isNarrow: true, frozen: 'right' },
-  ];
-  // In low rows, cells have less room around their texts.
-  return isCompactView ? shapes.map((one) => ({ ...one, name: `low ${one.name}` })) : shapes;
-}
-
-const toWidth = (width?: number | string | null) => Number(width) || undefined;

@@ -11,7 +11,7 @@ import type { ReportColumn, ReportDataRow } from '../../model/reportRecords';
 import { REPORT_SIZE_CLASSES } from '../../model/reportSizes';
 import { createCellId } from '../grid/gridIds';
 import { describeRow } from '../grid/rows/describeRow';
-import { renderRowStyleMark } from '../rowSelection/RowStyleMark';
+import { renderRowStyleMark } from '../rowSelection/renderRowStyleMark';
 import { getFoldingProps, OF_CONTROLS } from './getFoldingProps';
 import { NarrowSelectionCell } from './NarrowSelectionCell';
 import type { SharedNarrowRowProps } from './narrowTypes';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { endForComponents } from '../../../core/react/endForComponents';
 import type { RowSelectionParams } from '../../model/reportRecords';
 import { RowSelectionView, type RowSelectionViewProps } from './RowSelectionView';
-import { renderRowStyleMark } from './RowStyleMark';
+import { renderRowStyleMark } from './renderRowStyleMark';
 
 interface RowSelectionProps
   extends Omit<

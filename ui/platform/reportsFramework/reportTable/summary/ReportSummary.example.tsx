@@ -1,5 +1,5 @@
 import { convertSummaryData } from '../../model/reportSummary';
-import { SummaryContainer } from '../SummaryContainer';
+import { SummaryContainer } from './SummaryContainer';
 
 const LEFT = { label: 'Left', count: '14', percent: '11.7%', avg_length: '3.2 years' };
 const JOINED = { label: 'Joined', count: '22', percent: '18.3%' };

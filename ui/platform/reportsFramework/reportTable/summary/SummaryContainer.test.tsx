@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { Device } from '../../../core/shell/Device';
 import { convertSummaryData, type ReportSummary } from '../../model/reportSummary';
-import { SummaryContainer } from '../SummaryContainer';
+import { SummaryContainer } from './SummaryContainer';
 
 setUpPopupPage();
 afterEach(() => vi.restoreAllMocks());

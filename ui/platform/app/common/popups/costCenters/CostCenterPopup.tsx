@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
-import { ReportBasedLookupEntry } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
-import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
-import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
 import type {
   CostCenterPopupProps,
   CostCenterRow,
   CostCenterSelection,
-} from '../../../../components/selection/costCenterPopupSlot';
+} from '../../../../components/costCenters/costCenterPopupSlot';
+import { ReportBasedLookupEntry } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
 import { Tab, TabsSet } from '../../../../components/tabs/TabsSet';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import { isMobileLayout } from '../../../../core/shell/isMobileLayout';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { CostCenterSelect } from '../../../../components/selection/CostCenterSelect';
-import type { CostCenter } from '../../../../components/selection/costCenters';
+import { CostCenterSelect } from '../../../../components/costCenters/CostCenterSelect';
+import type { CostCenter } from '../../../../components/costCenters/costCenters';
 import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
 import { CostCenterListSelect } from './lists/CostCenterListSelect';
 import {

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
+import type { ChosenDocument } from '../../../../components/files/ChosenDocumentsProps';
 import { UploadedFilesContent } from '../../../../components/files/UploadedFilesContent';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import { LoadingInPopup } from '../../../../components/popups/LoadingInPopup';

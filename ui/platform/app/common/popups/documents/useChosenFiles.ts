@@ -3,7 +3,7 @@ import type {
   ChosenDocument,
   ChosenDocumentField,
   ChosenDocumentsProps,
-} from '../../../../components/files/chosenDocuments';
+} from '../../../../components/files/ChosenDocumentsProps';
 import { type FileChoice, listFiles } from '../../../../components/files/files';
 import type { FormError } from '../../../../components/messages/FormError';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef, useState } from 'react';
-import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
+import type { ChosenDocument } from '../../../../components/files/ChosenDocumentsProps';
 import { Modal } from '../../../../components/modals/Modal';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { explainFailure } from '../../../../core/http/explainFailure';

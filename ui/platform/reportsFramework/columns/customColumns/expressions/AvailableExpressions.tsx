@@ -20,7 +20,7 @@ import {
   AvailableColumnsTransformer,
   filterGroups,
   type SearchedField,
-} from './availableExpressions';
+} from './expressionLists';
 import '../texts';
 import './AvailableExpressions.css';
 

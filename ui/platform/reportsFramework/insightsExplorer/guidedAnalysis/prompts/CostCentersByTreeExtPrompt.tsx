@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import type { CostCenter } from '../../../../components/selection/costCenters';
+import type { CostCenter } from '../../../../components/costCenters/costCenters';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { Toggle2 } from '../../../../components/selection/Toggle2';
 import { capitalize } from '../../../../core/text/stringUtils';

@@ -1,4 +1,4 @@
-import type { CostCenter } from '../../../../components/selection/costCenters';
+import type { CostCenter } from '../../../../components/costCenters/costCenters';
 import type { CostCentersPrompt } from '../../../../orvantis/contract/promptRecords';
 import { CostCentersOfTree, joinIds, TreeSelect } from './CostCentersOfTree';
 import type { PromptInput } from './PromptInput';

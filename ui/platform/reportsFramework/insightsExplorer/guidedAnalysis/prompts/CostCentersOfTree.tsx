@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { CostCenterMultiSelectLookup } from '../../../../components/costCenters/CostCenterMultiSelectLookup';
-import type { CostCenter } from '../../../../components/selection/costCenters';
+import type { CostCenter } from '../../../../components/costCenters/costCenters';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import type { PromptOption } from '../../../../orvantis/contract/promptRecords';
 import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
+import { CostCenterSelect } from '../../../../components/costCenters/CostCenterSelect';
+import type { CostCenter } from '../../../../components/costCenters/costCenters';
 import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
-import { CostCenterSelect } from '../../../../components/selection/CostCenterSelect';
-import type { CostCenter } from '../../../../components/selection/costCenters';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
 import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';

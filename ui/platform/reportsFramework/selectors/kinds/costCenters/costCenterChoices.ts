@@ -1,4 +1,4 @@
-import type { CostCenter } from '../../../../components/selection/costCenters';
+import type { CostCenter } from '../../../../components/costCenters/costCenters';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readIds, readRecords, readText } from '../../parameterValues';
 import { NOTHING, readSegments } from './costCenterFilter';

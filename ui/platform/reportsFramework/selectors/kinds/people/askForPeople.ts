@@ -32,7 +32,7 @@ export async function nameSelection(selection: EmployeeSelection, listName: stri
 const toName = ({ display_name, ein }: { display_name?: string; ein?: string | null }) =>
   getEmployeeDisplayName({ fullName: display_name, ein });
 
-export const isOnePerson = (counters: SelectorCounters) =>
+const isOnePerson = (counters: SelectorCounters) =>
   counters.total === 1 &&
   !counters.visible_groups &&
   !counters.visible_profiles &&

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
 import type { Editors } from '../../editors/editorChunks';
 import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
-import { CountersSelector } from './countersEditor';
+import { CountersSelector } from './CountersSelector';
 import { ExceptionsSelector } from './ExceptionsSelector';
 import { getEmptyTimeOffsText } from './timeRows';
 import './texts';

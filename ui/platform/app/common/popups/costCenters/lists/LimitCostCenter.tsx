@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
+import { CostCenterSelect } from '../../../../../components/costCenters/CostCenterSelect';
 import { TextInput } from '../../../../../components/formControls/inputs/TextInput';
-import { CostCenterSelect } from '../../../../../components/selection/CostCenterSelect';
 import { SelectUnified } from '../../../../../components/selection/SelectUnified';
 import { CostCenterProvider } from '../../../../../services/costCenters/CostCenterProvider';
 import {

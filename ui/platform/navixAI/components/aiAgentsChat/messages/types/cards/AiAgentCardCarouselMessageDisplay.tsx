@@ -4,7 +4,7 @@ import { CheckBox } from '../../../../../../components/selection/CheckBox';
 import type { MessageDisplayProps } from '../../messageTypes';
 import { CardButton } from './CardButton';
 import { CardSeries } from './CardSeries';
-import { type CardAnswer, getAnswer, getTextAnswer } from './cardSeries';
+import { type CardAnswer, getAnswer, getTextAnswer } from './cardAnswers';
 import { type CarouselAction, carouselCards, chooseButton, toCommand } from './carouselCards';
 import { useCardSeries } from './useCardSeries';
 import './texts';

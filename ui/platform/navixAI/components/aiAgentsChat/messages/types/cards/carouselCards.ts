@@ -10,7 +10,7 @@ import {
   markUnanswered,
   readAnswers,
   type SeriesCard,
-} from './cardSeries';
+} from './cardAnswers';
 import './texts';
 
 export interface CarouselAction {

@@ -10,7 +10,7 @@ import {
   readKeptAnswers,
   type SeriesAnswers,
   type SeriesCard,
-} from './cardSeries';
+} from './cardAnswers';
 
 /** Leads through the cards of a reply, and hands over what is answered on them. */
 export function useCardSeries<Card extends SeriesCard>(

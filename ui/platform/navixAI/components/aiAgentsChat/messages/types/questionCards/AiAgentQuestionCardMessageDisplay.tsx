@@ -4,7 +4,7 @@ import { InlineMessages } from '../../../../../../components/messages/InlineMess
 import type { MessageDisplayProps } from '../../messageTypes';
 import { CardTable } from '../card/CardTable';
 import { CardSeries } from '../cards/CardSeries';
-import { getAnswer, type SeriesAnswers } from '../cards/cardSeries';
+import { getAnswer, type SeriesAnswers } from '../cards/cardAnswers';
 import { useCardSeries } from '../cards/useCardSeries';
 import { QuestionCardField } from './QuestionCardField';
 import { describeAnswer, type QuestionCard, questionCards } from './questionCards';

@@ -8,7 +8,7 @@ import { RadioButton } from '../../../../../../components/selection/RadioButton'
 import { RadioButtonGroup } from '../../../../../../components/selection/RadioButtonGroup';
 import { SelectUnified } from '../../../../../../components/selection/SelectUnified';
 import { CardButton } from '../cards/CardButton';
-import { type CardAnswer, pickTicked } from '../cards/cardSeries';
+import { type CardAnswer, pickTicked } from '../cards/cardAnswers';
 import type { QuestionCardControl } from './questionCards';
 
 interface QuestionCardFieldProps {

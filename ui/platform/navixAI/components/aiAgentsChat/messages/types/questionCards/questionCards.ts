@@ -11,7 +11,7 @@ import {
   readAnswer,
   readAnswers,
   type SeriesCard,
-} from '../cards/cardSeries';
+} from '../cards/cardAnswers';
 import { findQuestionCardErrors } from './findQuestionCardErrors';
 import './texts';
 

@@ -1,0 +1,145 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
+import { Device } from '../../core/shell/Device';
+import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
+import { getLabelText } from '../formControls/control/getLabelText';
+import { isIOSDevice } from '../formControls/inputs/IosClickBlocker';
+import { SelectUnified, type SelectUnifiedProps } from '../selection/SelectUnified';
+import { toText } from '../selection/selectEntries';
+import { buildCostCenterListParams } from './buildCostCenterListParams';
+import type { CostCenterSelection } from './costCenterPopupSlot';
+import {
+  type CostCenter,
+  type CostCenterMruProvider,
+  type CostCenterOption,
+  CostCenterSelectConstants,
+  isSameId,
+  toCostCenter,
+} from './costCenters';
+import { openCostCenterPopup } from './openCostCenterPopup';
+import { isIdSet, listSelected, readCostCenterSelection } from './readCostCenterSelection';
+import { useCostCenterOptions } from './useCostCenterOptions';
+import './texts';
+
+const BROWSE = 'browse';
+const POPUP_ID = '_cost_center_popup';
+
+/** All further props go to the select. */
+export interface CostCenterSelectProps extends Omit<SelectUnifiedProps, 'value' | 'onChange'> {
+  value?: CostCenter | null;
+  /** The select goes on showing `value` until its owner gives another. */
+  onChange?: (value: CostCenter | null, name?: string) => void;
+  /** Offers to browse all cost centers. */
+  costCenterProvider?: CostCenterProvider | null;
+  /** Offers the cost centers of late. */
+  costCenterMruProvider?: CostCenterMruProvider | null;
+  /** Several can be chosen while browsing. */
+  isMultiSelect?: boolean;
+  /** The ids of the value are ticked in the tree of cost centers. */
+  isCostCenterSubtreeSelection?: boolean;
+  includePTO?: boolean;
+}
+
+function DrawnSelect({
+  value,
+  onChange,
+  costCenterProvider,
+  costCenterMruProvider,
+  isMultiSelect,
+  isCostCenterSubtreeSelection,
+  includePTO,
+  inputRef,
+  ...props
+}: CostCenterSelectProps) {
+  const [select, setSelect] = useSharedRef(inputRef);
+  const options = useCostCenterOptions(value, costCenterMruProvider);
+
+  // What is shown until the owner's value changes, or until browsing ends.
+  const [picked, setPicked] = useState<CostCenter | null>(null);
+  const [lastId, setLastId] = useState(value?.id);
+  if (lastId !== value?.id) {
+    setLastId(value?.id);
+    setPicked(null);
+  }
+
+  const report = (choice: CostCenter | null) => onChange?.(choice, props.name);
+
+  const handleSelection = useEvent((selection: CostCenterSelection) => {
+    const choice = readCostCenterSelection(selection, {
+      label: getLabelText(props.label),
+      firstOption: options[0],
+    });
+    // A set of ids is no entry that could be offered again.
+    if (!isIdSet(selection.selectedCCs)) costCenterMruProvider?.addMruValue(choice);
+    report(toCostCenter(choice));
+  });
+  const endBrowsing = useEvent(() => setPicked(null));
+
+  const browse = async (provider: CostCenterProvider) => {
+    setPicked({ id: BROWSE });
+    // The select still handles the choice.
+    await new Promise((resolve) => setTimeout(resolve));
+    if (isIOSDevice()) select.current?.blur();
+    else if (!Device.ios) select.current?.focus();
+    openCostCenterPopup({
+      popupId: POPUP_ID,
+      provider,
+      buildParams: buildCostCenterListParams,
+      includePTO,
+      isMultiSelect,
+      ...listSelected(value, isCostCenterSubtreeSelection),
+      onCCSelect: handleSelection,
+      onClose: endBrowsing,
+    });
+  };
+
+  const choose = (id: string) => {
+    if (id === BROWSE && costCenterProvider) return browse(costCenterProvider);
+    const isSame = ({ object_id }: CostCenterOption) =>
+      isCostCenterSubtreeSelection && !isMultiSelect ? object_id === id : isSameId(object_id, id);
+    const option = options.find(isSame);
+    const choice = option ? toCostCenter(option) : null;
+    if (isMultiSelect || isCostCenterSubtreeSelection) {
+      if (choice) setPicked(choice);
+    } else if (isIOSDevice()) {
+      select.current?.blur();
+    }
+    return report(choice);
+  };
+
+  const entries = useMemo(
+    () =>
+      costCenterProvider
+        ? [{ object_id: BROWSE, label: localize('core.browse') }, ...options]
+        : options,
+    [costCenterProvider, options],
+  );
+  const shown = picked ?? value;
+  const isIos = isIOSDevice();
+  return (
+    <SelectUnified
+      {...props}
+      options={entries}
+      labelFieldName="label"
+      valueFieldName="object_id"
+      value={toText(shown?.id)}
+      allowEmpty
+      emptyLabel={getEmptyLabel(shown)}
+      hideEmpty={isIos && !shown}
+      addEmptyOptGroup={isIos}
+      inputRef={setSelect}
+      onChange={choose}
+    />
+  );
+}
+DrawnSelect.displayName = 'CostCenterSelect';
+
+/** The lists of iOS show an entry without a label as a gap. */
+function getEmptyLabel(value?: CostCenter | null) {
+  return isIOSDevice() && value ? CostCenterSelectConstants.EMPTY_LABEL : '';
+}
+
+/** A cost center: one of late, or one that is found by browsing. */
+export const CostCenterSelect = Object.assign(DrawnSelect, { getEmptyLabel });

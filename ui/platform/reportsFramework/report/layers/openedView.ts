@@ -1,0 +1,96 @@
+import {
+  decodeReportParameters,
+  type ReportParameters,
+} from '../../../services/reports/reportParamsCodec';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import { ReportKey } from '../../model/ReportKey';
+import { SETTINGS_ID_PLACEHOLDER } from '../../model/reportConstants';
+
+type RouteParams = Readonly<Record<string, string | undefined>>;
+
+/** Which report opens, which of its views, and with what it begins. */
+export interface OpenedView
+  extends Partial<
+    Pick<
+      ReportApiInputProps,
+      | ('reportTitle' | 'initialReportMode' | 'initialReportColumnFilters')
+      | ('initialReportGlobalFilters' | 'initialReportFiltersMode' | 'parameters')
+    >
+  > {
+  reportId?: string | number;
+  reportURI?: string;
+  subId?: string;
+  settingsId: number;
+}
+
+/** What a host says of a report inside its page. */
+export interface InlineReportProps
+  extends Pick<ReportApiInputProps, 'initialReportColumnFilters' | 'initialReportGlobalFilters'> {
+  reportURI: string;
+  subId?: string;
+  settingsId?: number | string;
+  ReportTitle?: string;
+  showCharts?: string | boolean;
+  parameters?: ReportParameters | (() => ReportParameters);
+}
+
+const getMode = (showCharts: unknown) =>
+  String(showCharts) === 'true' ? ('DATA_CHARTS' as const) : undefined;
+
+const readParameters = (srprms?: string) => decodeReportParameters(srprms) ?? undefined;
+
+/** Of a report that has a page of its own, the address says it all. */
+export const openViewOfPage = (
+  { reportId, subId }: Pick<OpenedView, 'reportId' | 'subId'>,
+  route: RouteParams,
+): OpenedView => ({
+  reportId: route.id || reportId,
+  subId: route.subId || subId,
+  settingsId: Number(route.settingsId) || SETTINGS_ID_PLACEHOLDER,
+  initialReportMode: getMode(route.showCharts),
+  initialReportFiltersMode:
+    route.initialReportFiltersMode as OpenedView['initialReportFiltersMode'],
+  initialReportColumnFilters: route.initialReportColumnFilters,
+  initialReportGlobalFilters: route.initialReportGlobalFilters,
+  parameters: readParameters(route.srprms),
+});
+
+/** Of one inside a page: first what the page has kept, then what the host says, then the address. */
+export const openViewInPage = (
+  props: InlineReportProps,
+  route: RouteParams,
+  saved: { settingsId?: number } = {},
+): OpenedView => ({
+  reportURI: props.reportURI,
+  subId: props.subId || route.subId,
+  settingsId:
+    saved.settingsId ||
+    Number(props.settingsId) ||
+    Number(route.settingsId) ||
+    SETTINGS_ID_PLACEHOLDER,
+  reportTitle: props.ReportTitle || route.ReportTitle,
+  initialReportMode: getMode(props.showCharts || route.showCharts),
+  initialReportColumnFilters: props.initialReportColumnFilters || route.initialReportColumnFilters,
+  initialReportGlobalFilters: props.initialReportGlobalFilters || route.initialReportGlobalFilters,
+  parameters: readHostParameters(props) ?? readParameters(route.srprms),
+});
+
+export const readHostParameters = ({ parameters }: Pick<InlineReportProps, 'parameters'>) =>
+  typeof parameters === 'function' ? parameters() : parameters;
+
+/** Only reports with a page of their own can be named by an id. */
+export function checkReportPlace({
+  reportId,
+  reportURI,
+  subId,
+}: Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'>) {
+  if (reportId !== undefined && reportId !== null) {
+    throw new Error(
+      `[InlineReport]: "reportId" property is not supported (${reportId}). Use "reportURI" instead.`,
+    );
+  }
+  if (!reportURI) {
+    throw new Error('[InlineReport]: mandatory property is absent - "reportURI"');
+  }
+  return new ReportKey({ reportURI, subId }).toString();
+}

@@ -1,0 +1,28 @@
+import { type RefObject, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
+import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import type { OpenedView } from './openedView';
+
+/** The view that is open, and how another one takes its place. */
+export function useOpenedView(
+  dirtyCheckPluginRef: ReportApiInputProps['dirtyCheckPluginRef'],
+  switchTo: (view: OpenedView, settingsId: number) => OpenedView,
+) {
+  const [view, setView] = useState<OpenedView>();
+  const ownRef = useRef<DirtyStatePlugin>(null);
+  const pluginRef: RefObject<DirtyStatePlugin | null> = dirtyCheckPluginRef ?? ownRef;
+
+  const onOpenSavedSettingsById = useEvent<
+    Parameters<ReportApiInputProps['onOpenSavedSettingsById']>,
+    Promise<void>
+  >(async ({ newSettingId, isCheckDirty = true }) => {
+    // The page around the report stays, and so do its changes.
+    const { current: plugin } = pluginRef;
+    if (isCheckDirty && plugin) await LeaveGuard.leavePage({ plugins: [plugin] });
+    flushSync(() => setView((now) => now && switchTo(now, newSettingId)));
+  });
+  return { view, setView, supplied: { onOpenSavedSettingsById, dirtyCheckPluginRef: pluginRef } };
+}

@@ -1,0 +1,29 @@
+import { Observer } from '../../../core/collections/Observer';
+import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
+
+const EVENT_RESIZE = '_EVENT_RESIZE';
+
+/** Tells a layout from a module that its report has another size. */
+export class LayoutResizeSource {
+  private observer?: Observer = new Observer({ events: [EVENT_RESIZE] });
+  private readonly unsubscribe: () => void;
+
+  constructor(reportResizeObserver: ReportResizeObserver) {
+    this.unsubscribe = reportResizeObserver.subscribe({ callback: () => this.triggerResize() });
+  }
+
+  /** Returns what ends it. */
+  subscribe(callback: () => void) {
+    this.observer?.subscribe(EVENT_RESIZE, callback);
+    return () => void this.observer?.unsubscribe(EVENT_RESIZE, callback);
+  }
+
+  triggerResize() {
+    this.observer?.publish(EVENT_RESIZE);
+  }
+
+  destroy() {
+    this.unsubscribe();
+    this.observer = undefined;
+  }
+}

@@ -1,0 +1,80 @@
+import type { ReportApiProps } from '../../api/ReportApiProps';
+import { isLoading } from '../../model/ReportState';
+import { reportToggles } from '../../model/reportToggles';
+
+/** The frame in which a report stands inside its page, and the page around that. */
+export const InnerPageLayoutType = { PAGE: 'PAGE', EMBEDDED_REPORT: 'EMBEDDED_REPORT' } as const;
+export type InnerPageLayoutType = keyof typeof InnerPageLayoutType;
+export const OuterLayoutType = { PAGE: 'PAGE' } as const;
+export type OuterLayoutType = keyof typeof OuterLayoutType;
+
+export interface ReportPlace {
+  innerPageLayoutType?: InnerPageLayoutType;
+  outerLayoutType?: OuterLayoutType;
+  isContentScrollingEnabled?: boolean;
+  isHeaderHidden?: boolean;
+  /** One chart fills the report. */
+  isChartFullScreen?: boolean;
+  className?: string;
+}
+
+type Shown = ReportPlace &
+  Pick<
+    ReportApiProps,
+    | ('isBlendedUxAware' | 'isChartable' | 'isDataSpinnerHidden' | 'isDisplayChart')
+    | ('isEmbeddedReport' | 'isRenderMobileVersion' | 'isSingleChartMode' | 'layoutImpl')
+    | ('loadingState' | 'summary' | 'viewMode')
+  >;
+
+/** What is shown of a report. */
+export function getReportParts(props: Shown) {
+  const { viewMode, isChartFullScreen, isDisplayChart = true, isEmbeddedReport } = props;
+  const hasBoth = viewMode === 'DATA_CHARTS';
+  const isDataMode = !viewMode || viewMode === 'DATA' || hasBoth;
+  const hasRows = !isChartFullScreen && (!isDisplayChart || isDataMode);
+  const hasOwnSpinner = reportToggles.isModern() && (viewMode === 'DATA' || hasBoth);
+  return {
+    hasHeader: !isChartFullScreen && !props.isHeaderHidden,
+    hasTable: hasRows && !props.layoutImpl,
+    hasSummary: hasRows && Boolean(props.summary),
+    hasResizer: hasRows && hasBoth && !props.isRenderMobileVersion,
+    hasCharts:
+      !isEmbeddedReport &&
+      isDisplayChart &&
+      Boolean(props.isChartable) &&
+      (viewMode === 'CHARTS' || hasBoth),
+    hasSingleChart: Boolean(props.isSingleChartMode) && viewMode === 'CHARTS',
+    hasSpinner: !props.isDataSpinnerHidden && !hasOwnSpinner && isLoading(props.loadingState),
+  };
+}
+
+/** The classes of the element around all of it. */
+export function getReportClasses(props: Shown) {
+  const { hasResizer, hasSingleChart } = getReportParts(props);
+  const { innerPageLayoutType, outerLayoutType, isEmbeddedReport, isBlendedUxAware } = props;
+  const isOnPage = outerLayoutType === 'PAGE';
+  return [
+    'reports-framework',
+    !props.layoutImpl && props.isRenderMobileVersion && 'reports-overflow',
+    !innerPageLayoutType && 'm-generic-report-layout',
+    hasSingleChart && 'm-single-chart',
+    hasResizer && 'm-table-and-charts',
+    isBlendedUxAware && 'blended',
+    isEmbeddedReport && 'm-embedded-report',
+    isEmbeddedReport && isOnPage && 'm-embedded-report-full-page',
+    props.layoutImpl && 'm-custom-layout-impl',
+    isEmbeddedReport && !props.isContentScrollingEnabled && 'm-relative-pos',
+    props.className,
+    getIndents(props),
+    !reportToggles.isModern() && 'm-reports-visual-refresh-disabled',
+  ];
+}
+
+function getIndents(props: Shown) {
+  const { innerPageLayoutType, outerLayoutType, isEmbeddedReport } = props;
+  if (isEmbeddedReport) {
+    return outerLayoutType === 'PAGE' ? 'm-desktop-h-indents-none' : 'm-desktop-indents-none';
+  }
+  if (innerPageLayoutType === 'PAGE') return 'm-desktop-h-indents-none';
+  return props.isBlendedUxAware ? 'm-desktop-indents-small' : 'm-desktop-indents-medium';
+}

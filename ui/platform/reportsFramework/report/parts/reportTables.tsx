@@ -1,0 +1,30 @@
+import { Spinner } from '../../../components/display/Spinner';
+import { LoadFailure } from '../../../components/messages/LoadFailure';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import '../../../components/messages/texts';
+import { withDisplayedColumns } from './withDisplayedColumns';
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <LoadFailure text="core.unableToProcessRequest" onTryAgain={onRetry} />
+);
+
+/** The table of wide pages. A page loads one of the two. */
+export const GridTable = onDemand(
+  async () => {
+    const part = await loadPart(import('../../reportTable/ScrollableGridDataTable'));
+    return withDisplayedColumns(part.ScrollableGridDataTable);
+  },
+  () => <Spinner />,
+  Failure,
+);
+
+/** The table of phones. */
+export const NarrowTable = onDemand(
+  async () => {
+    const part = await loadPart(import('../../reportTable/OverflowDataTable'));
+    return withDisplayedColumns(part.OverflowDataTable);
+  },
+  () => <Spinner />,
+  Failure,
+);

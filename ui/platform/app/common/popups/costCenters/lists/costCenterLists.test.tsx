@@ -50,7 +50,7 @@ beforeEach(() => {
       }
       if (answerChange) await new Promise<void>((resolve) => (answerChange = resolve));
       members.push(...cost_centers.map((each: { id: number }) => each.id));
-      return Response.json({});
+      return areAnswersLost ? Response.error() : Response.json({});
     }
     if (method === 'POST' && request.headers.get('X-HTTP-Method-Override') === 'DELETE') {
       lists = lists.filter((list) => list.id !== id);
@@ -203,8 +203,18 @@ test('lists that were made or deleted are shown as they are, though the answer g
   const harbor = page.getByRole('row', { name: 'Harbor' });
   await expect.element(harbor).toBeInTheDocument();
   await expect.element(nameField).toHaveValue('Harbor');
+  await expect.element(page.getByText('nothing will be there twice')).toBeVisible();
+  areAnswersLost = false;
+  await press('Save');
+  await expect.element(page.getByText('Edit “Harbor”')).toBeVisible();
+  areAnswersLost = true;
+  await press('Choose seven');
+  await press('Add to list');
+  await expect.element(page.getByRole('tab', { name: 'Selected (1)' })).toBeVisible();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  expect(lists.filter(({ name }) => name === 'Harbor')).toHaveLength(1);
 
-  await press('Cancel');
   await harbor.getByRole('button', { name: 'Actions' }).click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await press('Delete');

@@ -66,7 +66,10 @@ beforeEach(() => {
       lists = lists.filter((list) => list.id !== id);
       return areAnswersLost ? Response.error() : Response.json({});
     }
-    if (id) return Response.json(lists.find((list) => list.id === id));
+    if (id) {
+      const list = lists.find((each) => each.id === id);
+      return list ? Response.json(list) : Response.json({}, { status: 404 });
+    }
     return Response.json({ list: lists });
   });
   reportLookupSlot.load = async () => ({
@@ -215,10 +218,14 @@ test('lists that were made or deleted are shown as they are, though the answer g
   await userEvent.keyboard('{Escape}');
   expect(lists.filter(({ name }) => name === 'Harbor')).toHaveLength(1);
 
+  await harbor.getByRole('radio').click();
+  await press('Browse Department');
   await harbor.getByRole('button', { name: 'Actions' }).click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await press('Delete');
   await expect.element(harbor).not.toBeInTheDocument();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  expect(onChange).toHaveBeenLastCalledWith({ index: 1, listId: undefined });
 });
 
 test('a chosen list whose name can’t be loaded still reads as chosen, and can be taken away', async () => {

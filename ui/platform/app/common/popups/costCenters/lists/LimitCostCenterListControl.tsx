@@ -14,6 +14,7 @@ import type { Query, RequestOptions } from '../../../../../core/http/requestType
 import { useEvent } from '../../../../../core/react/hooks/commonHooks';
 import { parseQueryString } from '../../../../../core/text/addressQuery';
 import { buildMessage } from '../../../../../core/text/messages';
+import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import {
   type CostCenterList,
   type CostCenterListQuery,
@@ -110,7 +111,7 @@ export function LimitCostCenterListControl({
       const answer = await deletion.catch((failure) => {
         if (!isUnanswered(failure)) throw failure;
       });
-      if (!answer && !(await CostCenterService.isCCListGone(id))) {
+      if (!isPlainObject(answer) && !(await CostCenterService.isCCListGone(id))) {
         Modal.error({ content: localize('core.listNotSaved') });
         throw new Error('The list is still there.');
       }

@@ -4,6 +4,7 @@ import type { ReportContext } from '../../../../../components/lookupsReportBased
 import { Modal } from '../../../../../components/modals/Modal';
 import { isUnanswered } from '../../../../../core/http/isUnanswered';
 import { useEffectOnce, useEvent } from '../../../../../core/react/hooks/commonHooks';
+import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import {
   CostCenterListService,
   LIST_ACTION,
@@ -64,7 +65,7 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
       if (!isUnanswered(failure)) throw failure;
     });
     // A lost or empty answer doesn't tell whether anything was done.
-    if ((!answer || Array.isArray(answer)) && !(await isDone(listId, update))) {
+    if (!isPlainObject(answer) && !(await isDone(listId, update))) {
       Modal.error({ content: localize('core.listNotSaved') });
       throw new Error('The list is as it was.');
     }

@@ -8,7 +8,7 @@ const FOLDERS = {
     scrolling unsavedChanges socket transformers filters http errors events navigation user react device
     connection router pageState navigators PlatformServices`,
   'platform/services': `
-    DataService AnswerCache encodeQuery lookups address announcements employees documents files
+    texts DataService AnswerCache createOnce encodeQuery lookups address announcements employees documents files
     PreferencesService MapCredentialsService LoginAsService quickLinks recentlyVisited costCenters
     expressions advancedFilter selectorLists messages screenMetadata aiAgents supportPanel productFeedback reports`,
   'platform/components': `

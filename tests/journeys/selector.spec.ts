@@ -51,6 +51,23 @@ test('hours are worked out for exactly those who were ticked', async ({ page }) 
   expect(lines.join()).toMatch(/Amélie Novak.*Aoife Rossi/);
 });
 
+test('of two quick choices the last one stays, though the first is late', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#team/timesheets');
+  await fail(request, { match: 'PUT /ta/rest/ui/chosen-employees', delay: 5000, times: 1 });
+  await field(page).selectOption('All employees');
+  await expect(shown(page)).toHaveText('All employees', { timeout: 2000 });
+  await field(page).selectOption('Browse...');
+  await box(page, 'Amélie Novak').click();
+  await press(page, 'Apply');
+  await expect(popup(page)).toHaveCount(0, { timeout: 10_000 });
+  await expect(shown(page)).toHaveText('Employees (1)');
+  await page.reload();
+  await expect(shown(page)).toHaveText('Employees (1)');
+});
+
 test('a job whose start got no answer is found again, and not begun twice', async ({ page }) => {
   const jobs: { id: number }[] = [];
   await page.route('**/system-jobs', async (route) => {

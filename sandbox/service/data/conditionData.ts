@@ -2,14 +2,21 @@ import type { Request } from 'express';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { employers } from './companies';
+import { languageOf, speak, type Text, text } from './languages';
 
 /** Choices by their numbers, from 1. */
-const options = (...names: string[]) =>
+const options = (...names: (string | Text)[]) =>
   names.map((display_name, index) => ({ value: index + 1, display_name }));
 
-const dates = options('Hire date', 'Rehire date', 'Birthday', 'Start of seniority');
+export const HIRE_DATE = text('Hire date', 'Eintritt', 'Date d’embauche');
+const dates = options(
+  HIRE_DATE,
+  text('Rehire date', 'Wiedereintritt', 'Date de réembauche'),
+  text('Birthday', 'Geburtstag', 'Anniversaire'),
+  text('Start of seniority', 'Beginn der Betriebszugehörigkeit', 'Début de l’ancienneté'),
+);
 const comparisons = options('more', 'less', 'exactly');
-const operators = (...names: string[]) => ({
+const operators = (...names: (string | Text)[]) => ({
   comparison_operator_value: 1,
   comparison_operators: options(...names),
 });
@@ -17,11 +24,31 @@ const texts = { ...operators('=', '!=', 'like', 'in', 'is null', 'is not null'),
 const days = { ...operators('=', '>', '<', 'between', 'not between', 'is null'), value: '' };
 
 const items: Record<string, ReturnType<typeof options>> = {
-  AccountAccountStatus: options('Active', 'Invited', 'Locked'),
-  EmplBenefitAutoEnrollmentEligibility: options('Eligible', 'Not eligible', 'To be checked'),
-  EmployeeContractType: options('Permanent', 'Fixed term', 'Apprenticeship'),
-  EmplEmployeeType: options('Full time', 'Part time', 'Seasonal', 'Apprentice'),
-  EmplPayType: options('Hourly', 'Salary'),
+  AccountAccountStatus: options(
+    text('Active', 'Aktiv', 'Actif'),
+    text('Invited', 'Eingeladen', 'Invité'),
+    text('Locked', 'Gesperrt', 'Bloqué'),
+  ),
+  EmplBenefitAutoEnrollmentEligibility: options(
+    text('Eligible', 'Berechtigt', 'Éligible'),
+    text('Not eligible', 'Nicht berechtigt', 'Non éligible'),
+    text('To be checked', 'Zu prüfen', 'À vérifier'),
+  ),
+  EmployeeContractType: options(
+    text('Permanent', 'Unbefristet', 'CDI'),
+    text('Fixed term', 'Befristet', 'CDD'),
+    text('Apprenticeship', 'Ausbildung', 'Apprentissage'),
+  ),
+  EmplEmployeeType: options(
+    text('Full time', 'Vollzeit', 'Temps plein'),
+    text('Part time', 'Teilzeit', 'Temps partiel'),
+    text('Seasonal', 'Saisonarbeit', 'Saisonnier'),
+    text('Apprentice', 'Ausbildung', 'Apprenti'),
+  ),
+  EmplPayType: options(
+    text('Hourly', 'Stundenlohn', 'Taux horaire'),
+    text('Salary', 'Gehalt', 'Salaire'),
+  ),
 };
 
 const hrFields = [
@@ -47,7 +74,11 @@ const data: Record<string, object> = {
   },
   EmplDateBetween: {
     period_type_value: 2,
-    period_type_list: options('Days', 'Months', 'Years'),
+    period_type_list: options(
+      text('Days', 'Tage', 'Jours'),
+      text('Months', 'Monate', 'Mois'),
+      text('Years', 'Jahre', 'Années'),
+    ),
     date_type: dates[0],
     date_type_list: dates,
     period_from: 0,
@@ -104,6 +135,10 @@ const data: Record<string, object> = {
 
 /** The choices of one type of condition, and what is chosen at first. */
 export function getConditionData(service: Service, request: Request, type: string) {
+  return speak(findConditionData(service, request, type), languageOf(request));
+}
+
+function findConditionData(service: Service, request: Request, type: string) {
   if (type === 'EmplEIN') {
     const { company_id } = service.sessions.require(request);
     const own = employers.filter((employer) => employer.company_id === company_id);

@@ -12,7 +12,7 @@ import { getTree } from './costCenters';
 import { documentTypes } from './documents';
 import { type Employee, nameOfEmployee } from './employees';
 import { listIncidentRows } from './incidentRows';
-import { text } from './languages';
+import { languageOf, text } from './languages';
 import { lookupLists } from './lookupLists';
 import { selectionReports } from './selectionReports';
 
@@ -146,8 +146,8 @@ const peopleOfCostCenter: LookupReport = {
 /** What the conditions of a filter can be about, in the place where it is used. */
 const conditionTypes: LookupReport = {
   columns: [{ name: 'UiFilterName', label: text('Condition', 'Bedingung', 'Condition') }],
-  listRows: (_service, _request, { Type }) =>
-    listConditionTypes(Type).map(({ type, type_name }) => ({
+  listRows: (_service, request, { Type }) =>
+    listConditionTypes(Type, languageOf(request)).map(({ type, type_name }) => ({
       ...{ row_id: type, row_desc: type_name },
       cells: { UiFilterName: type_name },
     })),

@@ -1,5 +1,6 @@
 import { type Request, Router } from 'express';
 import { checkFilter } from '../data/filterConditions';
+import { languageOf, speak } from '../data/languages';
 import {
   createSelection,
   describeSelection,
@@ -47,7 +48,7 @@ export function selectionRoutes(service: Service) {
   });
 
   router.get(`${SELECTIONS}/:id/filter`, (request, response) => {
-    response.json({ filter: find(request).filter });
+    response.json({ filter: speak(find(request).filter, languageOf(request)) });
   });
   router.put(`${SELECTIONS}/:id/filter`, (request, response) => {
     const selection = find(request);

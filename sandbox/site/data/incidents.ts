@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import type { ServerMessageResponse } from '../../../ui/platform/core/http/serverMessages';
 import type { KeySet } from '../../../ui/platform/core/navigation/keySets/KeySet';
 import { FormModel } from '../../../ui/platform/forms/models';
@@ -6,7 +7,7 @@ import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel'
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
 import type { Person } from './people';
-import { isUnanswered, quietService, read, TOLD_IN_FORM } from './siteService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
 export interface Incident {

@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import type { JobStatusRecord } from '../../../ui/platform/components/display/followJob';
+import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import { isLike } from './isLike';
-import { isUnanswered, quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 import './texts';
 
 interface StartedJob {

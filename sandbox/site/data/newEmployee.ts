@@ -1,3 +1,4 @@
+import { holds } from './holds';
 import type { Person } from './people';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
@@ -47,15 +48,16 @@ export type AddedEmployee = Pick<Person, 'display_name' | 'employee_id'>;
 
 const NOBODY: AddedEmployee = { display_name: '', employee_id: '' };
 
-export const addEmployee = (entries: NewEmployee) =>
-  quietService.confirm<AddedEmployee>(
-    quietService.post('/ui/employees', entries, undefined, TOLD_IN_FORM),
-    {
-      sample: NOBODY,
-      readAnew: () => findByEmail(entries.email),
-      isSaved: (found) => found !== NOBODY,
-    },
-  );
+export function addEmployee(entries: NewEmployee) {
+  const { first_name, last_name, hired_on, email } = entries;
+  const answer = quietService.post('/ui/employees', entries, undefined, TOLD_IN_FORM);
+  return quietService.confirm<AddedEmployee>(answer, {
+    sample: NOBODY,
+    readAnew: () => findByEmail(email),
+    // Somebody else may have got the address meanwhile.
+    isSaved: (found) => holds(found, { first_name, last_name, hired_on }),
+  });
+}
 
 async function findByEmail(email: string) {
   const { employees } = await read<{ employees: AddedEmployee[] }>(

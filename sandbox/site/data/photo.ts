@@ -13,15 +13,22 @@ const UPLOAD_TIMEOUT = 600_000;
 /** The signed-in person's photo as it was uploaded. */
 export const loadPhoto = () => read<PictureOrigin>(PHOTO, {});
 
-export const uploadPhoto = (photo: File) =>
-  quietService.confirm<PictureOrigin>(
+export async function uploadPhoto(photo: File) {
+  // Each photo has an address of its own, by which a new one is known when the answer got lost.
+  const old = await loadPhoto().catch(() => undefined);
+  return quietService.confirm<PictureOrigin>(
     quietService.makeRequest(
       { type: 'POST', url: BASE_URL + PHOTO, data: photo, contentType: photo.type },
       { ...TOLD_IN_FORM, answerTimeout: UPLOAD_TIMEOUT },
     ),
-    // One photo can't be told from another by its record.
-    { sample: { pictureOriginUrl: '' }, readAnew: loadPhoto, isSaved: () => false },
+    {
+      sample: { pictureOriginUrl: '' },
+      readAnew: loadPhoto,
+      isSaved: ({ pictureOriginUrl: address }) =>
+        Boolean(old && address && address !== old.pictureOriginUrl),
+    },
   );
+}
 
 export const removePhoto = () =>
   quietService.confirm<PictureOrigin & { success?: boolean }>(

@@ -5,6 +5,7 @@ import type { KeySet } from '../../../ui/platform/core/navigation/keySets/KeySet
 import { holds } from './holds';
 import { closeIncidents } from './incidents';
 import { cancelJob, startJob } from './jobs';
+import { addEmployee } from './newEmployee';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadProfile, saveProfile } from './profile';
 import { approveHours } from './teamHours';
@@ -111,6 +112,24 @@ test('nobody is warned of a lost answer once the record has what was saved', asy
     errors: [{ message: expect.stringContaining('can’t be reached') }],
   });
   expect(isShown()).toEqual([false, false, true]);
+});
+
+test('who has got the address meanwhile isn’t taken for the new employee', async () => {
+  const work = { ein_id: 1, job_id: 1, hired_on: '2027-02-01', request_key: 'a' };
+  const added = {
+    ...person,
+    hired_on: work.hired_on,
+    display_name: 'Zoë Lee',
+    employee_id: 'HV-7',
+  };
+  const findInstead = (employee: object) =>
+    fakeService(({ method }) =>
+      method === 'GET' ? Response.json({ employees: [employee] }) : Response.error(),
+    );
+  findInstead(added);
+  expect(await addEmployee({ ...entries, ...work })).toEqual(added);
+  findInstead({ ...added, first_name: 'Ann' });
+  await expect(addEmployee({ ...entries, ...work })).rejects.toThrow();
 });
 
 test('where the answer tells, nothing is read', async () => {

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { BaseService } from '../../../ui/platform/core/http/BaseService';
 import { explainFailure } from '../../../ui/platform/core/http/explainFailure';
+import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import type {
   AbortedRequest,
   Query,
@@ -9,7 +10,6 @@ import type {
 } from '../../../ui/platform/core/http/requestTypes';
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
-import { ERROR_KEYS } from '../../../ui/platform/core/UiConstants';
 import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
@@ -95,12 +95,6 @@ export async function read<Data>(
 /** Whether a request came back since the session has ended. */
 export const isAborted = (failure: unknown) =>
   Boolean((failure as Partial<AbortedRequest> | undefined)?.isHttpRequestAborted);
-
-/** Whether nobody knows what became of a save. */
-export const isUnanswered = (failure: unknown) =>
-  (failure as { errors?: { key?: unknown }[] } | undefined)?.errors?.some(
-    ({ key }) => key === ERROR_KEYS.CONNECTION_OFFLINE,
-  ) ?? false;
 
 /** What the service has against the entries of a form. */
 export interface Refusal {

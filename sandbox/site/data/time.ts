@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
-import { isUnanswered, quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {

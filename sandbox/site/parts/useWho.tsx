@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { EmployeeLookupInput } from '../../../ui/platform/components/employeesSelector/EmployeeLookupInput';
+import { createTaskQueue } from '../../../ui/platform/core/async/createTaskQueue';
 import type { ChosenEmployees, chosenEmployeesOf } from '../data/chosenEmployees';
 import { Arriving } from './Loaded';
 import { Skeleton } from './Skeleton';
@@ -13,7 +14,10 @@ type Choice = ReturnType<typeof chosenEmployeesOf>;
 /** Whom a page is for. It is known once the service has told, and not while another choice is saved. */
 export function useWho(choice: Choice) {
   const stored = useStored<ChosenEmployees>(choice.load);
-  const [isChoosing, setIsChoosing] = useState(false);
+  /** What was chosen last, until that is saved. */
+  const [chosen, setChosen] = useState<ChosenEmployees>();
+  // Of two quick choices the last one stays, however late the first arrives.
+  const [enqueue] = useState(createTaskQueue);
   const chosenId = stored.data && (stored.data.selection?.id ?? null);
   /** What the page begins with, which it needn't wait for. */
   const [first, setFirst] = useState(chosenId);
@@ -25,11 +29,14 @@ export function useWho(choice: Choice) {
           <EmployeeLookupInput
             displayLabel
             label={localize('site.who')}
-            selection={selection}
+            selection={chosen ? chosen.selection : selection}
             selectionType={null}
-            onChange={(chosen) => {
-              setIsChoosing(true);
-              const saving = save(choice.save(chosen)).finally(() => setIsChoosing(false));
+            onChange={(next) => {
+              const own = { selection: next };
+              setChosen(own);
+              const saving = save(enqueue(() => choice.save(next))).finally(() =>
+                setChosen((newest) => (newest === own ? undefined : newest)),
+              );
               // A dialog tells of it, and only the selector waits for the outcome.
               saving.catch(() => {});
               return saving;
@@ -40,7 +47,7 @@ export function useWho(choice: Choice) {
     </div>
   );
   return {
-    ...{ field, who: stored.data, isChoosing },
+    ...{ field, who: stored.data, isChoosing: chosen !== undefined },
     /** Another one with each choice, also with one that was kept though no answer came. */
     key: chosenId === first ? undefined : chosenId,
   };

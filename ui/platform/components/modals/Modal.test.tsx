@@ -48,6 +48,14 @@ test('Escape calls nothing where no answer is the same as "no"', async () => {
   expect([calls, listPopups()]).toEqual([[], []]);
 });
 
+test('a question can be answered, however long the name in it is', async () => {
+  const onOk = vi.fn();
+  const name = 'W'.repeat(800);
+  Modal.delete({ title: `Delete ${name}?`, content: `${name} will be deleted.`, onOk });
+  await press('Delete');
+  expect(onOk).toHaveBeenCalledOnce();
+});
+
 test('dialogs replace one another, and an error lies above them', async () => {
   const close = Modal.progress({ content: 'Sending 12 timesheets' });
   await expect.element(getDialog()).toHaveFocus();

@@ -1,9 +1,9 @@
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { AbortableCollection } from '../../core/http/AbortableCollection';
 import type { SavedTableView } from '../../orvantis/contract/tableRecords';
+import { createOnce } from '../../services/createOnce';
 import { EXECUTION_RESPONSE_CONFIG } from '../../services/reports/executionResponseConfig';
 import { ReportAPISettingsService } from '../model/requests/ReportAPISettingsService';
-import { createOnce } from '../popups/lostAnswers';
 import { isOwnedByUser } from '../popups/sharing/sharing';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
 import type { ExploredView } from './useExplorerData';

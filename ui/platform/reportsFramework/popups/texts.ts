@@ -2,8 +2,4 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { cancel: 'Cancel' },
-  reports: {
-    answerLost:
-      'The service didn’t answer, so this may already be saved. You can safely save it again: nothing will be there twice.',
-  },
 });

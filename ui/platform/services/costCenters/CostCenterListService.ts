@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
-import type { FullResponse } from '../../core/http/requestTypes';
-import { DataService } from '../DataService';
+import type { FullResponse, RequestOptions } from '../../core/http/requestTypes';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { encodeQuery } from '../encodeQuery';
 
 type Id = string | number;
@@ -45,13 +45,13 @@ class CostCenterListServiceClass extends DataService {
     );
   }
 
-  /** Resolves with the id of the new list. */
+  /** Resolves with the id of the new list. The caller says why there is none. */
   async createList({ name, treeIndex, ids }: Omit<ListUpdate, 'action'>) {
     const { headers } = await this.post<FullResponse>(
       `/v2/companies/${User.company?.id}/config/cost-centers/lists`,
       toBody({ name, treeIndex, ids }),
       undefined,
-      { fullResponse: true },
+      { fullResponse: true, ...EXPLAINED_IN_PLACE },
     );
     const id = /lists\/(\d+)/.exec(headers.location ?? '')?.[1];
     if (!id) throw new Error('The service made a list without an id.');
@@ -59,9 +59,10 @@ class CostCenterListServiceClass extends DataService {
   }
 
   /** The name goes with every change; to rename alone, nothing is removed. */
-  updateList(listId: Id, { action, ...update }: ListUpdate) {
+  updateList(listId: Id, { action, ...update }: ListUpdate, options?: RequestOptions) {
     const name = action === LIST_ACTION.ADD ? 'add' : 'remove';
-    return this.put(`${toPath(listId)}/items?action=${name}`, toBody(update));
+    const path = `${toPath(listId)}/items?action=${name}`;
+    return this.put(path, toBody(update), undefined, options);
   }
 }
 

@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { isRefusal } from '../../core/http/isRefusal';
 import type { Query, RequestOptions } from '../../core/http/requestTypes';
 import type { HeaderRecord } from '../../core/http/transport';
 import { parseQueryString } from '../../core/text/addressQuery';
@@ -190,8 +191,19 @@ class CostCenterServiceClass extends DataService {
     );
   }
 
-  deleteCCList(id: Id) {
-    return this.delete(toListPath(id));
+  deleteCCList(id: Id, options?: RequestOptions) {
+    return this.delete(toListPath(id), undefined, undefined, options);
+  }
+
+  /** Whether there is no such list any more. */
+  isCCListGone(id: Id) {
+    return this.getCostCenterListById(id, { isReturnErrors: true }).then(
+      () => false,
+      (failure) => {
+        if (isRefusal(failure)) return true;
+        throw failure;
+      },
+    );
   }
 
   /** Keeps how the user last looked for cost centers. Nobody has asked for it, or hears of a failure. */

@@ -5,8 +5,12 @@ import type { Id } from './selectorTypes';
 class SelectorFilterServiceClass {
   private readonly requests = new SelectorRequests(TOLD_IN_PLACE);
 
-  getFilter<Tree>(id: Id) {
-    return this.requests.load<{ filter?: Tree | null }>(`${toListPath(id)}/filter`);
+  async getFilter<Tree>(id: Id) {
+    const path = `${toListPath(id)}/filter`;
+    const answer = await this.requests.load<{ filter?: Tree | null }>(path);
+    // The `filter` of a list is its method.
+    if (Array.isArray(answer)) throw new Error(`No filter came from ${path}.`);
+    return answer;
   }
 
   /** An empty filter is null; where it is removed, the body has none. */

@@ -30,6 +30,7 @@ export type ReportExecutionResult = ReturnType<typeof readAnswer>;
 export function loadedData(answer: Answer): ReportExecutionResult | undefined {
   const { messages } = answer.response;
   if (messages) throw new ReportExecutionError(messages);
+  if (Array.isArray(answer.response)) return undefined;
   try {
     return readAnswer(answer);
   } catch (error) {

@@ -2,9 +2,9 @@ import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
 import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import { createOnce } from '../../../services/createOnce';
 import type { ReportEmailSettings } from '../../../services/reports/reportViewRecords';
 import { LoadingPopup } from '../LoadingPopup';
-import { createOnce } from '../lostAnswers';
 import { useUpdateAfterClose } from '../useUpdateAfterClose';
 import {
   EmailConfigsService,

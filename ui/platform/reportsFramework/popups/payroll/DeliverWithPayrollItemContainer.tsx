@@ -3,8 +3,8 @@ import { useCallback, useState } from 'react';
 import type { AvailableCurrentItem } from '../../../components/availableItems/availableItems';
 import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import { createOnce } from '../../../services/createOnce';
 import { LoadingPopup } from '../LoadingPopup';
-import { createOnce } from '../lostAnswers';
 import { useUpdateAfterClose } from '../useUpdateAfterClose';
 import { DeliverWithPayrollItemPopup } from './DeliverWithPayrollItemPopup';
 import {

@@ -1,10 +1,10 @@
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { AbortableCollection } from '../../../core/http/AbortableCollection';
+import { createOnce } from '../../../services/createOnce';
 import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ViewToStore } from '../../api/ReportApiHandlers';
 import type { NewerView } from '../../model/views/newerView';
-import { createOnce } from '../lostAnswers';
 import { isOwnedByUser } from '../sharing/sharing';
 import { createOverwrite } from './createOverwrite';
 import { SaveViewPopupContainer } from './SaveViewPopupContainer';

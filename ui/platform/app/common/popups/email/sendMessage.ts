@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
 import { Modal } from '../../../../components/modals/Modal';
+import { isUnanswered } from '../../../../core/http/isUnanswered';
 import { buildMessage } from '../../../../core/text/messages';
-import { ERROR_KEYS } from '../../../../core/UiConstants';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
 import type {
   NotificationTriggerAnswer,
@@ -41,7 +41,7 @@ export async function sendMessage(
     return false;
   } catch (error) {
     console.error(error);
-    return Object(error).errors?.[0]?.key === ERROR_KEYS.CONNECTION_OFFLINE;
+    return isUnanswered(error);
   } finally {
     endProgress();
   }

@@ -1,8 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { get } from '../../../../core/collections/records';
+import { isUnanswered } from '../../../../core/http/isUnanswered';
 import { BASE_URL, isServiceAddress } from '../../../../core/http/serviceAddress';
-import { ERROR_KEYS } from '../../../../core/UiConstants';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { getResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
 import {
@@ -207,9 +206,8 @@ export class ReplyLoop {
 
   private handleFailure(error: unknown) {
     if (this.isStopped) return;
-    const isOutage = get(error, ['errors', 0, 'key']) === ERROR_KEYS.CONNECTION_OFFLINE;
     this.outages += 1;
-    if (isOutage && this.outages < MAX_OUTAGES) this.wait();
+    if (isUnanswered(error) && this.outages < MAX_OUTAGES) this.wait();
     else this.fail('POLLING_FETCH_FAILED', error);
   }
 

@@ -12,8 +12,12 @@ import { InlineMessages } from '../../../../../components/messages/InlineMessage
 import { Modal } from '../../../../../components/modals/Modal';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../../components/popups/ViewPopupService';
+import { explainFailure } from '../../../../../core/http/explainFailure';
 import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
 import { CostCenterListService } from '../../../../../services/costCenters/CostCenterListService';
+import { CostCenterService } from '../../../../../services/costCenters/CostCenterService';
+import { createOnce } from '../../../../../services/createOnce';
+import { EXPLAINED_IN_PLACE } from '../../../../../services/DataService';
 import { openListEditor } from './openListEditor';
 import '../texts';
 
@@ -34,23 +38,35 @@ export function CreateCostCenterListPopup({
   const [name, setName] = useState('');
   const [errors, setErrors] = useState<FormError[]>([]);
   const [isSubmitted, setIsSubmitted] = useState(false);
+  const [failures, setFailures] = useState<readonly string[]>([]);
   const form = useRef<FormControlHandle>(null);
   const isSaved = useRef(false);
   useImperativeHandle(ref, () => ({
     componentClose: () => (isSaved.current ? undefined : LeaveGuard.leavePopup()),
   }));
 
+  const [createOne] = useState(() =>
+    createOnce(async () => {
+      const { list = [] } = await CostCenterService.getCCList(ccIndex, {}, EXPLAINED_IN_PLACE);
+      return list;
+    }),
+  );
   const create = async () => {
+    setFailures([]);
     const endProgress = Modal.progress({ id: 'MODAL_ID', title: localize('core.processing') });
     try {
-      const listId = await CostCenterListService.createList({ name, treeIndex: ccIndex, ids: [] });
+      const update = { name, treeIndex: ccIndex, ids: [] };
+      const listId = await createOne(name, async (madeId) => {
+        if (madeId === undefined) return CostCenterListService.createList(update);
+        await CostCenterListService.updateList(madeId, update, EXPLAINED_IN_PLACE);
+        return madeId;
+      });
       isSaved.current = true;
       openListEditor({ canEdit, listId, ccIndex, listName: name, onRefreshList });
       close?.();
     } catch (error) {
       console.error(error);
-      // The client tells of a request that failed, but not of an answer that names no list.
-      if (error instanceof Error) Modal.error({ content: localize('core.listNotSaved') });
+      setFailures(explainFailure(error));
       // The list may have been made all the same.
       onRefreshList?.();
     } finally {
@@ -76,6 +92,9 @@ export function CreateCostCenterListPopup({
         >
           <InlineMessages isIncludeMargin>
             {isSubmitted && <InlineMessages.Validation errors={errors} />}
+            {failures.map((reason) => (
+              <InlineMessages.Error key={reason}>{reason}</InlineMessages.Error>
+            ))}
           </InlineMessages>
           <LayoutColumns isForm layout={1}>
             <TextInputControl

@@ -9,10 +9,12 @@ import type { SelectionPopupMethods } from '../../../../../components/lookups/se
 import { useSuggestions } from '../../../../../components/lookups/useSuggestions';
 import { Modal } from '../../../../../components/modals/Modal';
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
+import { isUnanswered } from '../../../../../core/http/isUnanswered';
 import type { Query, RequestOptions } from '../../../../../core/http/requestTypes';
 import { useEvent } from '../../../../../core/react/hooks/commonHooks';
 import { parseQueryString } from '../../../../../core/text/addressQuery';
 import { buildMessage } from '../../../../../core/text/messages';
+import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import {
   type CostCenterList,
   type CostCenterListQuery,
@@ -105,12 +107,19 @@ export function LimitCostCenterListControl({
   const remove = async ({ id }: CostCenterList) => {
     const endProgress = Modal.progress({ title: localize('core.processing') });
     try {
-      await CostCenterService.deleteCCList(id);
+      const deletion = CostCenterService.deleteCCList(id, { canShowOfflineModal: false });
+      const answer = await deletion.catch((failure) => {
+        if (!isUnanswered(failure)) throw failure;
+      });
+      if (!isPlainObject(answer) && !(await CostCenterService.isCCListGone(id))) {
+        Modal.error({ content: localize('core.listNotSaved') });
+        throw new Error('The list is still there.');
+      }
       if (String(id) === String(ccData.id)) onChange({}, 'ccData');
       reload();
       onDelete?.();
     } catch (error) {
-      // The service has told why. Without an answer, the list may be gone all the same.
+      // People have been told why. Without an answer, the list may be gone all the same.
       console.error(error);
       reload();
     } finally {

@@ -50,7 +50,7 @@ beforeEach(() => {
       }
       if (answerChange) await new Promise<void>((resolve) => (answerChange = resolve));
       members.push(...cost_centers.map((each: { id: number }) => each.id));
-      return Response.json({});
+      return areAnswersLost ? Response.error() : Response.json({});
     }
     if (method === 'POST' && request.headers.get('X-HTTP-Method-Override') === 'DELETE') {
       lists = lists.filter((list) => list.id !== id);
@@ -66,7 +66,10 @@ beforeEach(() => {
       lists = lists.filter((list) => list.id !== id);
       return areAnswersLost ? Response.error() : Response.json({});
     }
-    if (id) return Response.json(lists.find((list) => list.id === id));
+    if (id) {
+      const list = lists.find((each) => each.id === id);
+      return list ? Response.json(list) : Response.json({}, { status: 404 });
+    }
     return Response.json({ list: lists });
   });
   reportLookupSlot.load = async () => ({
@@ -203,12 +206,26 @@ test('lists that were made or deleted are shown as they are, though the answer g
   const harbor = page.getByRole('row', { name: 'Harbor' });
   await expect.element(harbor).toBeInTheDocument();
   await expect.element(nameField).toHaveValue('Harbor');
+  await expect.element(page.getByText('nothing will be there twice')).toBeVisible();
+  areAnswersLost = false;
+  await press('Save');
+  await expect.element(page.getByText('Edit “Harbor”')).toBeVisible();
+  areAnswersLost = true;
+  await press('Choose seven');
+  await press('Add to list');
+  await expect.element(page.getByRole('tab', { name: 'Selected (1)' })).toBeVisible();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  expect(lists.filter(({ name }) => name === 'Harbor')).toHaveLength(1);
 
-  await press('Cancel');
+  await harbor.getByRole('radio').click();
+  await press('Browse Department');
   await harbor.getByRole('button', { name: 'Actions' }).click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await press('Delete');
   await expect.element(harbor).not.toBeInTheDocument();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  expect(onChange).toHaveBeenLastCalledWith({ index: 1, listId: undefined });
 });
 
 test('a chosen list whose name can’t be loaded still reads as chosen, and can be taken away', async () => {

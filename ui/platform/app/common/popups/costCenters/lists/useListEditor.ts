@@ -2,7 +2,9 @@ import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import type { ReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
 import { Modal } from '../../../../../components/modals/Modal';
+import { isUnanswered } from '../../../../../core/http/isUnanswered';
 import { useEffectOnce, useEvent } from '../../../../../core/react/hooks/commonHooks';
+import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import {
   CostCenterListService,
   LIST_ACTION,
@@ -58,9 +60,12 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   /** Sends the name as it is now. Rejects when that was refused, of which the service has told. */
   const send = async (ids: readonly ListRow['value'][], action?: ListAction) => {
     const update = { name, treeIndex: ccIndex, ids, action };
-    const answer = await CostCenterListService.updateList(listId, update);
-    // An empty answer doesn't tell whether anything was done.
-    if (!answer && !(await isDone(listId, update))) {
+    const saving = CostCenterListService.updateList(listId, update, { canShowOfflineModal: false });
+    const answer = await saving.catch((failure) => {
+      if (!isUnanswered(failure)) throw failure;
+    });
+    // A lost or empty answer doesn't tell whether anything was done.
+    if (!isPlainObject(answer) && !(await isDone(listId, update))) {
       Modal.error({ content: localize('core.listNotSaved') });
       throw new Error('The list is as it was.');
     }

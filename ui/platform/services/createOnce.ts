@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { Complaint } from '../../core/http/Complaint';
-import { isRefusal } from '../../core/http/isRefusal';
+import { Complaint } from '../core/http/Complaint';
+import { isRefusal } from '../core/http/isRefusal';
 import './texts';
 
 interface NamedEntry {

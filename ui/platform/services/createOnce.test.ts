@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createOnce } from './lostAnswers';
+import { createOnce } from './createOnce';
 
 const REFUSAL = { status: 400, errors: [{ message: 'Not this name.' }] };
 

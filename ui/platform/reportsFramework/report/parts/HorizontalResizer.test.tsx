@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { HorizontalResizer } from './HorizontalResizer';
-import './Report.css';
+import '../Report.css';
 
 function Panes({ onChange }: { onChange: (percent: number) => void }) {
   const container = useRef<HTMLDivElement>(null);

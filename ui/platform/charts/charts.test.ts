@@ -342,6 +342,26 @@ test('between the hours of several days, each day has its name', () => {
   expect(texts).toEqual(['1 Nov', '06:00', '12:00', '18:00', '2 Nov', '06:00', '12:00']);
 });
 
+test.each([[12], [60]])('of %i cells in a row, no number is cut', (count) => {
+  create({
+    chart: { type: 'heatmap' },
+    xAxis: {
+      categories: Array.from({ length: count }, (_, i) => `${i}`),
+      labels: { enabled: false },
+    },
+    yAxis: { categories: ['Team'] },
+    series: [
+      {
+        data: Array.from({ length: count }, (_, i) => [i, 0, 6584]),
+        dataLabels: { enabled: true, formatter: () => '6584:10' },
+      },
+    ],
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  const numbers = texts.filter((text) => text?.startsWith('6'));
+  expect(numbers).toEqual(count === 12 ? Array(count).fill('6584:10') : []);
+});
+
 test('a tile with a colour of its own leaves the scale to the others', () => {
   create({
     colorAxis: { minColor: '#ffffff', maxColor: '#ff0000' },

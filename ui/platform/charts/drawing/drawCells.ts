@@ -12,6 +12,8 @@ import { measureText, shorten } from './measureText';
 import type { Scene } from './Scene';
 
 const GAP = 2;
+/** Of numbers in narrow cells. */
+const LEAST_SIZE = 9;
 
 /** A series whose shapes we place ourselves. */
 const drawShapes = (
@@ -54,24 +56,33 @@ function drawTiles(scene: Scene, series: SeriesModel, places: (Tile | undefined)
   );
   const list = texts.list();
   const { ownColor, ...style } = toLabelStyle(labels, look);
-  const font = `${style.fontWeight} ${style.fontSize}px ${look.font}`;
+  const getFont = (size: number) => `${style.fontWeight} ${size}px ${look.font}`;
   const scale = getColorScale(model, look);
   const border = readColor(series.options.borderColor);
   const borderWidth = readNumber(series.options.borderWidth) ?? 1;
   const isTreeMap = series.type === 'treemap';
+  const widest = texts.plain
+    .flatMap((text) => text.split('\n'))
+    .reduce((width, line) => Math.max(width, measureText(line, getFont(style.fontSize))), 1);
+  /** A number that is cut reads as another one, so all get smaller, or are left out. */
+  const fitNumbers = (room: number) =>
+    Math.min(Math.max(Math.floor((style.fontSize * room) / widest), LEAST_SIZE), style.fontSize);
 
   return drawShapes(series, (index) => {
     const [point, place] = [series.points[index], places[index]];
     if (!point || !place) return null;
     const fill = getCellColor(point, scale);
     const isEmpty = getAmount(point) === null;
-    const room = place.width - 2 * GAP - 8;
+    const room = place.width - 2 * GAP - (isTreeMap ? 8 : 2);
+    const fontSize = isTreeMap ? style.fontSize : fitNumbers(room);
+    const measure = (text: string) => measureText(text, getFont(fontSize));
     const lines = texts.rich
       ? (list[index] ?? '')
       : (list[index] ?? '')
           .split('\n')
-          .slice(0, Math.floor((place.height - GAP) / (style.fontSize + 4)))
-          .map((line) => shorten(line, room, (text) => measureText(text, font)))
+          .slice(0, Math.floor((place.height - GAP) / (fontSize + 4)))
+          .filter((line) => isTreeMap || measure(line) <= room)
+          .map((line) => shorten(line, room, measure))
           .join('\n');
     return {
       type: 'rect',
@@ -95,6 +106,7 @@ function drawTiles(scene: Scene, series: SeriesModel, places: (Tile | undefined)
               style: {
                 text: lines,
                 ...style,
+                fontSize,
                 fill: readColor(ownColor) ?? (getBrightness(fill) > 0.5 ? '#16252b' : '#fff'),
                 rich: texts.rich,
               },

@@ -16,7 +16,7 @@ import { readLabels } from '../model/readLabels';
 import { getStacking, getStackKey } from '../model/stacks';
 import { readNumber } from '../model/values';
 import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
-import { measureText } from './measureText';
+import { measureText, shorten } from './measureText';
 import type { Scene } from './Scene';
 
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
@@ -26,6 +26,8 @@ const MANY_COLUMNS = 150;
 const COLUMN_SHARE = 0.68;
 /** Of a stack, in pixels, for each line of its label. */
 const LEAST_PART = 14;
+/** Long names would cover the labels beside them. */
+const WIDEST_LABEL = 160;
 const SMALL_DOT = 6;
 /** Beyond it, lines without their dots are easier to read. */
 const MOST_DOTS = 24;
@@ -171,7 +173,11 @@ function drawLabels(scene: Scene, series: SeriesModel) {
         const point = series.points[dataIndex];
         const lines = plain[dataIndex]?.split('\n') ?? [];
         const isShown = canOverlap || !isStacked || (point && hasRoom(scene, point, lines, font));
-        return isShown ? (list[dataIndex] ?? '') : '';
+        if (!isShown) return '';
+        if (texts.rich) return list[dataIndex] ?? '';
+        return lines
+          .map((line) => shorten(line, WIDEST_LABEL, (text) => measureText(text, font)))
+          .join('\n');
       },
       rich: texts.rich,
       // In a narrow chart they reach over the columns beside theirs.

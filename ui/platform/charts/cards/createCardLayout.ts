@@ -8,6 +8,8 @@ export interface CardSizeOptions {
   heightShrink?: 0 | 1;
   /** The height with which it is drawn: that of the tallest in its row. */
   height?: number;
+  /** No more columns than there are. */
+  width?: number;
 }
 
 interface Card {
@@ -88,7 +90,7 @@ export function createCardLayout<WidthField extends string, HeightField extends 
       onResize: (resize: CardResize<Id, WidthField | HeightField>) => void,
     ): ResizeButtonsConfig {
       const { id, sizeOptions } = card;
-      const width = getWidth(card);
+      const width = sizeOptions?.width ?? getWidth(card);
       const height = getHeight(card);
       const toButton = (field: WidthField | HeightField, value: number, isAllowed?: number) => ({
         isDisabled: isAllowed === 0,
@@ -122,6 +124,7 @@ export function createCardLayout<WidthField extends string, HeightField extends 
         for (const card of row) {
           options.set(card, {
             height,
+            width: Math.min(getWidth(card), columnCount),
             heightShrink: height > 1 ? 1 : 0,
             ...(!canGrow(row, columnCount) && { widthGrow: 0 }),
             ...(!canShrink(rows, place, card, columnCount) && { widthShrink: 0 }),

@@ -11,7 +11,7 @@ export type NumberSigns = ChartOptions['lang'];
 /** As many decimals as are given, else those that the value has, without the dust of sums. */
 export function writeNumber(value: number, signs: NumberSigns, decimals?: number) {
   const text =
-    decimals === undefined ? Number(value.toPrecision(12)) : roundToText(value, decimals);
+    decimals === undefined ? Number(value.toPrecision(14)) : roundToText(value, decimals);
   return formatNumber(text, {
     groupSeparator: signs?.thousandsSep,
     decimalSeparator: signs?.decimalPoint,

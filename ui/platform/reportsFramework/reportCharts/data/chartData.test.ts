@@ -128,7 +128,7 @@ test('two categories that multiply, and too many rows, draw nothing', () => {
 
 test('a heat map adds up what belongs to both categories', () => {
   const chart = { chart_type: 'HEATMAP', categories: ['Team', 'Site'], metrics: ['Pay'] } as const;
-  const rows = ['Team Site Pay', 'B X 1', 'A Y 0.1', 'A Y 0.2'];
+  const rows = ['Team Site Pay', 'B X 1234567890123', 'A Y 0.1', 'A Y 0.2'];
   const { categories, series } = transform(chart, rows);
   expect(categories).toEqual([
     ['A', 'B'],
@@ -137,7 +137,7 @@ test('a heat map adds up what belongs to both categories', () => {
   expect(series[0]?.data).toEqual([
     [0, 0, 0],
     [0, 1, 0.3],
-    [1, 0, 1],
+    [1, 0, 1_234_567_890_123],
     [1, 1, 0],
   ]);
   const weighted = ['Team Site Pay HeatMapWeight', 'A X 1 1002', 'B Y 1 2001'];

@@ -28,5 +28,5 @@ function readHours(text: string) {
   return (parseTime24hourToMilliseconds(plain) ?? 0) / HOUR;
 }
 
-/** Takes away what binary numbers leave of a sum: 0.1 and 0.2 are 0.3. */
-export const cleanSum = (sum: number) => Number(sum.toPrecision(12));
+/** Takes away what binary numbers leave of a sum: 0.1 and 0.2 are 0.3. Large sums keep all that counts. */
+export const cleanSum = (sum: number) => Number(sum.toPrecision(14));

@@ -1,7 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { fakeChart } from '../fakeCharts';
 import { hideSystemChartsWhenAmountExceedsLimit } from './hideSystemCharts';
-import { buildChartRows, getChartHeight, layoutChartSettings } from './layoutChartSettings';
+import {
+  buildChartRows,
+  getChartHeight,
+  layoutChartSettings,
+  listSizeButtons,
+} from './layoutChartSettings';
 
 const make = (sizes: readonly (readonly [width: number, height: number])[]) =>
   sizes.map(([report_chart_width, report_chart_height], i) =>
@@ -30,6 +35,13 @@ test.each([
 
 test('in one column no width can be seen', () => {
   expect(readButtons([1, 3], 1)).toBe(' ');
+});
+
+test('a chart that is wider than the grid gets narrower at once', () => {
+  const [chart] = layoutChartSettings(ofWidths(3, 1), 2);
+  const onResize = vi.fn();
+  if (chart) listSizeButtons(chart, onResize).WIDTH_SHRINK?.onClick();
+  expect(onResize).toHaveBeenCalledWith({ id: 1, field: 'report_chart_width', value: 1 });
 });
 
 test('a row is drawn with one height, which its charts forget in another window', () => {

@@ -115,6 +115,16 @@ test('people and screen readers are told numbers in their unit', () => {
   expect(readCells(container)).toEqual(['7:30', '£1,234.50', '12']);
 });
 
+test('people are counted in no unit of a metric that is left of another type', () => {
+  const drawPeople = (chart_type: 'TALENTMATRIX' | 'METRICVBAR') =>
+    draw({ chart_type, categories: ['Skill', 'Potential'], metrics: ['Pay'] }, [
+      'Skill Potential Pay',
+      'High Low 5',
+    ]);
+  expect(readCells(drawPeople('TALENTMATRIX').container)).toEqual(['1']);
+  expect(readAxes(drawPeople('METRICVBAR').chart, 5)).toEqual([['Number of rows', '5', false]]);
+});
+
 test('labels show names as text, and no 0 in stacks', () => {
   const setting = {
     metrics: ['People'],

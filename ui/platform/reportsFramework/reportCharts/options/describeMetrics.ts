@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { METRIC_CHART_TYPE_CONFIGS } from '../../../charts/chartTypeCatalog';
 import { formatDurationToUserFormat } from '../../../core/dates/durationUtils';
 import { addCurrency } from '../../../core/numbers/currencyUtils';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
@@ -20,9 +21,13 @@ export interface MetricLook {
 
 const HOURS = 'hours';
 
+/** They count people. The form keeps a metric all the same, whose unit isn't theirs. */
+const isAboutPeople = (type: string) =>
+  METRIC_CHART_TYPE_CONFIGS.some(({ id, hideMetrics }) => id === type && hideMetrics);
+
 /** How the numbers of each metric read: hours as hours, euros as euros. */
 export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): MetricLook[] =>
-  setting.metrics.map((metric) => {
+  (isAboutPeople(setting.chart_type) ? [] : setting.metrics).map((metric) => {
     const title = (setting.show_metric_title && metric.label) || '';
     if (isInHours(metric, fields)) return { title, unit: HOURS, write: writeHours };
     const prefix = getPrefix(metric, fields);

@@ -432,6 +432,17 @@ test('the template of a tip has words and colours, but fetches nothing', async (
   expect(container.querySelector('img')).toBeNull();
 });
 
+test('of several pies, none covers another', () => {
+  create({
+    chart: { type: 'pie' },
+    series: [{ data: [2, 1] }, { data: [2, 1] }],
+    colors: ['#ff0000', '#0000ff'],
+  });
+  const slices = [...container.querySelectorAll<SVGPathElement>('svg path[fill="rgb(255,0,0)"]')];
+  const [inner = 0, outer = 0] = slices.map((slice) => slice.getBBox().height);
+  expect(outer).toBeGreaterThan(1.9 * inner);
+});
+
 test('a small pie has whole words beside it, or leaves them to the legend', () => {
   const pie: ChartOptions = {
     plotOptions: { series: { dataLabels: { enabled: true } } },

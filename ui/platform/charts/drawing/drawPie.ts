@@ -28,7 +28,11 @@ export function drawPie(
   );
   const list = texts.list();
   const distance = readNumber(labels[0]?.distance) ?? DISTANCE;
-  const isOutside = labels.length > 0 && distance >= 0 && !labels[0]?.inside;
+  // Several pies are rings around one another, of which the outer one has room for labels.
+  const pies = model.series.filter(({ type }) => type === 'pie');
+  const ring = pies.indexOf(series) + 1;
+  const hasLabels = labels.length > 0 && ring === pies.length;
+  const isOutside = hasLabels && ring === 1 && distance >= 0 && !labels[0]?.inside;
   const { ownColor, ...style } = toLabelStyle(labels, look);
 
   const most = Math.min(plot.width, plot.height);
@@ -52,6 +56,7 @@ export function drawPie(
     model.options.legend?.enabled !== false && series.options.showInLegend !== false;
   // The first letters alone tell nothing.
   const isReadable = !isOutside || !isInLegend || word <= room;
+  const radius = Math.max((isReadable ? diameter : most - 16) / 2, 8);
   return {
     type: 'pie',
     id: String(series.index),
@@ -59,7 +64,7 @@ export function drawPie(
     // Labels stay in this box.
     ...plot,
     center: ['50%', '50%'],
-    radius: [0, Math.max((isReadable ? diameter : most - 16) / 2, 8)],
+    radius: [ring - 1, ring].map((end) => (radius * end) / pies.length),
     selectedMode: kind.allowPointSelect ? 'single' : false,
     selectedOffset: 8,
     data: series.points.map((point) => ({
@@ -73,7 +78,7 @@ export function drawPie(
     },
     stillShowZeroSum: false,
     label: {
-      show: labels.length > 0 && isReadable,
+      show: hasLabels && isReadable,
       ...style,
       color: readColor(ownColor) ?? (isOutside ? look.ink : undefined),
       position: isOutside ? 'outside' : 'inside',

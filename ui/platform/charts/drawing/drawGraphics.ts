@@ -274,14 +274,20 @@ function drawTotals(scene: Scene) {
           const width = measureText(text, font);
           // It may stand before a higher stack beside it.
           const style = { text, font, fill: look.ink, stroke: look.surface, lineWidth: 3 };
+          // Beside the plot stand the numbers of the axes.
+          const { plot } = layout;
+          const middle = Math.max(
+            Math.min(band + shift, plot.left + plot.width - width / 2),
+            plot.left + width / 2,
+          );
           const place = model.isLying
             ? { left: end + 6, top: band + shift - LABEL_SIZE / 2 }
-            : { left: band + shift - width / 2, top: end - 4 - LABEL_SIZE };
-          if (!hasRoom({ ...place, width, height: LABEL_SIZE })) return [];
+            : { left: middle - width / 2, top: end - 4 - LABEL_SIZE };
+          if (!hasRoom({ ...place, width: width + 4, height: LABEL_SIZE })) return [];
           return model.isLying
             ? drawText({ ...style, x: end + 6, y: band + shift, verticalAlign: 'middle' })
             : drawText({
-                ...{ ...style, x: band + shift, y: end - 4 },
+                ...{ ...style, x: middle, y: end - 4 },
                 ...{ align: 'center', verticalAlign: 'bottom' },
               });
         }),

@@ -149,7 +149,7 @@ function drawDots({ model }: Scene, series: SeriesModel, common: Common): Scatte
 }
 
 function drawLabels(scene: Scene, series: SeriesModel) {
-  const { chart, model, look, layout } = scene;
+  const { chart, model, look } = scene;
   const labels = readLabels(model.options, series);
   if (labels.length === 0) return { label: { show: false } };
   const texts = new RichTexts(
@@ -183,13 +183,16 @@ function drawLabels(scene: Scene, series: SeriesModel) {
       // In a narrow chart they reach over the columns beside theirs.
       ...(!isInside && { textBorderColor: look.surface, textBorderWidth: 2 }),
     },
-    // Those of the last columns would be cut at the chart's edge.
+    // Those of the last columns would be cut at the chart's edge, or lie on the numbers of an axis.
     labelLayout: ({ labelRect: { x, width } }: LabelLayoutOptionCallbackParams) => ({
       hideOverlap: !canOverlap,
-      dx: Math.min(layout.width - x - width, 0),
+      dx: Math.min(getLabelEnd(scene) - x - width, 0),
     }),
   };
 }
+
+const getLabelEnd = ({ model: { isLying, yAxis }, layout: { plot, width } }: Scene) =>
+  !isLying && yAxis.some(({ options }) => options.opposite) ? plot.left + plot.width : width;
 
 /** Whether a part of a stack is large enough for its label. */
 function hasRoom(

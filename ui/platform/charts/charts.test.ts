@@ -441,6 +441,7 @@ test('of several pies, none covers another', () => {
   const slices = [...container.querySelectorAll<SVGPathElement>('svg path[fill="rgb(255,0,0)"]')];
   const [inner = 0, outer = 0] = slices.map((slice) => slice.getBBox().height);
   expect(outer).toBeGreaterThan(1.9 * inner);
+  expect(container.querySelectorAll('tbody tr')).toHaveLength(2);
 });
 
 test('a small pie has whole words beside it, or leaves them to the legend', () => {

@@ -28,11 +28,13 @@ export function listTable(
   if (grid) return grid;
   // Many cells of a map stand at the same category.
   const isTogether = !isMap && series.every(({ xAxis }) => xAxis && xAxis === first.xAxis);
+  const arePies = series.every(({ type }) => type === 'pie');
   const rows = new Map<string, { name: string; cells: TableCell[] }>();
   for (const [column, { points, index }] of series.entries()) {
     for (const point of points) {
       const isShared = isTogether && first.xAxis?.type !== 'value';
-      const key = isShared ? `${point.x}` : `${index}.${point.index}`;
+      const ownKey = arePies ? `${point.index} ${point.key}` : `${index}.${point.index}`;
+      const key = isShared ? `${point.x}` : ownKey;
       const row = rows.get(key) ?? { name: writePlace(point), cells: series.map(() => ({})) };
       rows.set(key, row);
       row.cells[column] = { point };

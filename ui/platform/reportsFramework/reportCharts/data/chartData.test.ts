@@ -121,9 +121,10 @@ test('two categories that multiply, and too many rows, draw nothing', () => {
   const chart = { categories: ['Team', 'Site'], metrics: ['People'] };
   const make = (count: number) =>
     Array.from({ length: count }, (_, i) => `${Math.min(i, 141)} ${i} 1`);
-  const limit = (count: number) =>
-    transform(chart, ['Team Site People', ...make(count)]).reachedLimit;
-  expect([140, 150, 1001].map(limit)).toEqual([undefined, 20_000, 1000]);
+  const limit = (count: number, chart_type: 'VBAR' | 'PIE' = 'VBAR') =>
+    transform({ ...chart, chart_type }, ['Team Site People', ...make(count)]).reachedLimit;
+  expect([140, 150, 1001].map((count) => limit(count))).toEqual([undefined, 20_000, 1000]);
+  expect([30, 40].map((count) => limit(count, 'PIE'))).toEqual([undefined, 1000]);
 });
 
 test('a heat map adds up what belongs to both categories', () => {

@@ -2,7 +2,7 @@ import { drawnColors } from '../../../charts/chartColors';
 import { CHART_TYPE, ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
 import { unique } from '../../../core/collections/listUtils';
 import { findChartField } from '../model/ChartSettingTransformer';
-import { MAX_DRAWN_POINTS } from '../model/chartConstants';
+import { MAX_CHART_DATA_POINTS, MAX_DRAWN_POINTS } from '../model/chartConstants';
 import type {
   ChartDataRow,
   ChartFieldOption,
@@ -91,12 +91,15 @@ const getPointColor = ({ color }: ChartDataRow, index: number) =>
 
 /** Two categories: the second one's values are series, for each metric. */
 const transformPairs: TransformData = (input) => {
-  const { chartData } = input;
+  const { chartData, chartSetting } = input;
   const [first, second] = describeCategories(input);
   const metrics = describeMetrics(input);
   const values = listCategoryValues(chartData, first?.category, first?.option);
   const others = listCategoryValues(chartData, second?.category, second?.option);
-  if (values.length * others.length * metrics.length >= MAX_DRAWN_POINTS) return tooMuch();
+  // Slices are larger than bars, and each has its entry in the legend.
+  const isPie = chartSetting.chart_type === CHART_TYPE.PIE;
+  const most = isPie ? MAX_CHART_DATA_POINTS : MAX_DRAWN_POINTS;
+  if (values.length * others.length * metrics.length >= most) return tooMuch(most);
 
   const rows = new Map<string, Map<string, ChartDataRow>>();
   const colors = new Map<string, string>();

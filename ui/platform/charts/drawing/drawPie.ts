@@ -9,6 +9,8 @@ import { measureText } from './measureText';
 import type { Scene } from './Scene';
 
 const DISTANCE = 16;
+/** The lines between more slices would cover them. */
+const MANY_SLICES = 60;
 /** Both pieces of the lines that lead to labels, where words need the room. */
 const SHORT_LINES = [8, 0] as const;
 /** Between a line and its label. */
@@ -74,7 +76,8 @@ export function drawPie(
     })),
     itemStyle: {
       borderColor: readColor(series.options.borderColor) ?? look.surface,
-      borderWidth: readNumber(series.options.borderWidth) ?? 2,
+      borderWidth:
+        series.points.length > MANY_SLICES ? 0 : (readNumber(series.options.borderWidth) ?? 2),
     },
     stillShowZeroSum: false,
     label: {

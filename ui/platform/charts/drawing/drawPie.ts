@@ -50,7 +50,8 @@ export function drawPie(
   const wanted = isOutside ? Math.min(plot.height - 2 * above, plot.width - 2 * side) : most - 16;
   const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
   const beside = (plot.width - diameter) / 2;
-  const word = getWidest(/\s+/);
+  // A number and its currency stay together.
+  const word = getWidest(/[ \n]+/);
   const isTight = word > beside - 1.2 * distance - GAP;
   const [length, length2] = isTight ? SHORT_LINES : [0.6 * distance, 0.6 * distance];
   const room = Math.max(beside - length - length2 - GAP, 24);

@@ -1,4 +1,3 @@
-import { User } from '@tovu/runtime';
 import { parseTime24hourToMilliseconds } from '../../../core/dates/dateFormatUtils';
 import { toPlainNotation } from '../../../core/numbers/numberFormatUtils';
 import { findChartField } from '../model/ChartSettingTransformer';
@@ -21,11 +20,10 @@ export function createMetricReader(metric: ChartMetric, fields: ChartFields) {
   return (row: ChartDataRow | undefined) => read(String(row?.[metric.id] ?? '')) || 0;
 }
 
-/** Total times come as the user reads them. */
+/** Total times come as the user reads them, or as the format of their column says. */
 function readHours(text: string) {
   const plain = toPlainNotation(text.replace(/\s/g, ''));
-  if (User.locale?.total_time_decimal) return Number(plain);
-  return (parseTime24hourToMilliseconds(plain) ?? 0) / HOUR;
+  return plain.includes(':') ? (parseTime24hourToMilliseconds(plain) ?? 0) / HOUR : Number(plain);
 }
 
 /** Takes away what binary numbers leave of a sum: 0.1 and 0.2 are 0.3. Large sums keep all that counts. */

@@ -444,6 +444,19 @@ test('of several pies, none covers another', () => {
   expect(container.querySelectorAll('tbody tr')).toHaveLength(2);
 });
 
+test('beside a small pie, an amount stays with its currency', () => {
+  const amount = '531.277,44\u00a0$';
+  container.style.width = '322px';
+  create({
+    chart: { type: 'pie' },
+    series: [
+      { data: [1, 1, 1, 1], dataLabels: { enabled: true, formatter: () => `Team<br/>${amount}` } },
+    ],
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  expect(texts.filter((text) => text === amount)).toHaveLength(4);
+});
+
 test('a small pie has whole words beside it, or leaves them to the legend', () => {
   const pie: ChartOptions = {
     plotOptions: { series: { dataLabels: { enabled: true } } },

@@ -89,7 +89,8 @@ export function drawPie(
       formatter: ({ dataIndex }) => list[dataIndex] ?? '',
       rich: texts.rich,
       lineHeight,
-      width: isOutside ? room : undefined,
+      // The package takes the space between a number and its currency for a wide letter.
+      width: isOutside ? room + style.fontSize : undefined,
       overflow: word <= room ? 'break' : 'truncate',
       distanceToLabelLine: GAP,
       bleedMargin: 0,

@@ -69,11 +69,11 @@ test.each<[string, Chart, string[], unknown[]]>([
   [
     'hours to the minute, counted ones as a number',
     { metrics: ['Hours', ['Extra', 'COUNT']] },
-    ['Team Hours Extra', 'A 1:30 12', 'B 0:20 3'],
+    ['Team Hours Extra', 'A 1:30 12', 'B 0:20 3', 'C 7.5 1'],
     [
-      ['A', 'B'],
-      ['Hours', 1.5, 1 / 3],
-      ['Extra hours', 12, 3],
+      ['A', 'B', 'C'],
+      ['Hours', 1.5, 1 / 3, 7.5],
+      ['Extra hours', 12, 3, 1],
     ],
   ],
   [

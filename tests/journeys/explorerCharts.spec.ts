@@ -25,7 +25,7 @@ test('charts of the explorer are edited and arranged by keyboard, and stay so', 
   await press(/Hours and cost by month$/);
   await page.getByRole('tab', { name: 'Threshold' }).focus();
   await page.keyboard.press('Enter');
-  await press('Add a threshold');
+  await press('Add threshold');
   await press('Save');
   const value = page.getByRole('textbox', { name: 'Value' });
   await expect(value).toBeFocused();

@@ -82,6 +82,6 @@ const EXPORT_TYPES: Record<string, Text> = {
   EXCEL: text('Excel', 'Excel', 'Excel'),
   CSV: text('CSV', 'CSV', 'CSV'),
   HTML: text('Web page', 'Webseite', 'Page web'),
-  IMAGE: text('Picture', 'Bild', 'Image'),
+  IMAGE: text('Image', 'Bild', 'Image'),
   SLIDES: text('Slides', 'Folien', 'Diapositives'),
 };

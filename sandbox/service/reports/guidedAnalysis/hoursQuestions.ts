@@ -109,14 +109,14 @@ const overtime: Question = {
 const figure: Question = {
   name: 'figure',
   title: text(
-    'How does a figure develop?',
+    'How does a metric change over time?',
     'Wie entwickelt sich eine Kennzahl?',
-    'Comment évolue un chiffre ?',
+    'Comment évolue un indicateur ?',
   ),
   listPrompts: ({ language }) => [
     {
       ...{ name: 'metric', type: 'groupMetric', required: true },
-      label: text('Figure', 'Kennzahl', 'Chiffre')[language],
+      label: text('Metric', 'Kennzahl', 'Indicateur')[language],
       settings: {
         isGrouped: true,
         values: Object.entries(FIGURES).map(([name, label]) => ({
@@ -137,13 +137,13 @@ const figure: Question = {
     },
     {
       ...{ name: 'step', type: 'select', required: true },
-      label: text('In steps of', 'In Schritten von', 'Par étapes de')[language],
+      label: text('Interval', 'Zeitabschnitt', 'Intervalle')[language],
       settings: {
         options: [
-          { value: 'Year', label: text('A year', 'Einem Jahr', 'Un an')[language] },
+          { value: 'Year', label: text('Year', 'Jahr', 'Année')[language] },
           {
             ...{ value: 'Month', default: true },
-            label: text('A month', 'Einem Monat', 'Un mois')[language],
+            label: text('Month', 'Monat', 'Mois')[language],
           },
         ],
       },
@@ -195,9 +195,9 @@ const nameCostCenters = (ids: string | undefined) => {
 const costCenters: Question = {
   name: 'cost_centers',
   title: text(
-    'What do cost centers take up?',
-    'Was beanspruchen Kostenstellen?',
-    'Que consomment les centres de coûts ?',
+    'How do cost centers compare?',
+    'Wie unterscheiden sich Kostenstellen?',
+    'Comment se comparent les centres de coûts ?',
   ),
   listPrompts: ({ language }) => [
     {
@@ -323,12 +323,12 @@ const teams: Question = {
         managersByLevel: [
           {
             value: 'MANAGED_TEAM',
-            label: text('Of a team', 'Eines Teams', 'D’une équipe')[language],
+            label: text('Leads a team', 'Leitet ein Team', 'Dirige une équipe')[language],
             managers: listManagers('MANAGED_TEAM'),
           },
           {
             value: 'ACCOUNT_GROUP',
-            label: text('Of a group', 'Einer Gruppe', 'D’un groupe')[language],
+            label: text('Looks after a group', 'Betreut eine Gruppe', 'Suit un groupe')[language],
             managers: listManagers('ACCOUNT_GROUP'),
           },
         ],
@@ -370,7 +370,11 @@ const group: Question = {
           {
             ...{
               id: 'team',
-              label: text('Of a manager', 'Einer Führungskraft', 'D’un responsable'),
+              label: text(
+                'A manager’s team',
+                'Team einer Führungskraft',
+                'Équipe d’un responsable',
+              ),
             },
             uiConfig: [
               {
@@ -384,7 +388,7 @@ const group: Question = {
           {
             ...{
               id: 'department',
-              label: text('Of a department', 'Einer Abteilung', 'D’un service'),
+              label: text('A department', 'Eine Abteilung', 'Un service'),
             },
             uiConfig: [
               {
@@ -398,11 +402,18 @@ const group: Question = {
             ],
           },
           {
-            ...{ id: 'type', label: text('Of some types', 'Bestimmter Art', 'De certains types') },
+            ...{
+              id: 'type',
+              label: text(
+                'By length of service',
+                'Nach Betriebszugehörigkeit',
+                'Selon l’ancienneté',
+              ),
+            },
             uiConfig: [
               {
                 ...{ name: 'types', type: 'employeeType', required: true },
-                label: text('Types', 'Arten', 'Types')[language],
+                label: text('Length of service', 'Betriebszugehörigkeit', 'Ancienneté')[language],
                 settings: {
                   options: toOptions(language, {
                     new: text('Up to ten years here', 'Bis zu zehn Jahre hier', 'Jusqu’à dix ans'),

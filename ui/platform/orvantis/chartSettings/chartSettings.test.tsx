@@ -59,7 +59,7 @@ test('a threshold needs its value, which a refused save keeps', async () => {
   onUpdatePivotChart.mockRejectedValueOnce({ errors: [{ message: 'Somebody has locked it.' }] });
   await openChartSettings({ chart: createChart(1), tableApi, onUpdatePivotChart });
   await page.getByRole('tab', { name: 'Threshold' }).click();
-  await button('Add a threshold').click();
+  await button('Add threshold').click();
   await select('Metric').selectOptions('Sum of Cost');
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button('Save').click();
@@ -88,7 +88,7 @@ test('a filter that would be lost is asked about first', async () => {
   });
   await select('Dimensions').selectOptions('Employee');
   await button('Save').click();
-  await expect.element(page.getByText(/will be lost: Department/)).toBeVisible();
+  await expect.element(page.getByText(/lose these filters: Department/)).toBeVisible();
   await button('Cancel').first().click();
   await vi.waitFor(() => expect(button('Yes').query()).toBeNull());
   expect(onUpdatePivotChart).not.toHaveBeenCalled();

@@ -86,11 +86,8 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
           ) : (
             <div className="c-chart-facade" style={{ height }}>
               {hasFailed && (
-                <FailureNotice
-                  title={localize('insights_explorer.chartFailed')}
-                  onTryAgain={tryAgain}
-                >
-                  {localize('insights_explorer.chartFailedText')}
+                <FailureNotice onTryAgain={tryAgain}>
+                  {localize('insights_explorer.chartFailed')}
                 </FailureNotice>
               )}
               {!chartModel && !hasFailed && <Spinner />}

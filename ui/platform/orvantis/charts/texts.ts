@@ -9,8 +9,7 @@ export const texts = addTexts({
     yes: 'Yes',
   },
   insights_explorer: {
-    chartFailed: 'This chart can’t be shown',
-    chartFailedText: 'Its data couldn’t be put together.',
+    chartFailed: 'This chart couldn’t be loaded.',
   },
   reports: {
     editChartSettings: 'Edit chart',
@@ -22,8 +21,8 @@ export const texts = addTexts({
     },
     formatMetrics: 'Format metrics',
     manageExistingCharts: 'Manage charts',
-    noChartsOnPage: 'Show the table as a chart, and add it to the page. It stands here then.',
-    removeChartConfirmMessage: 'It stays in the list of saved charts, where you can show it again.',
+    noChartsOnPage: 'To see a chart here, show the table as a chart and add it to the page.',
+    removeChartConfirmMessage: 'You can show it again in “Manage charts”.',
     removeChartConfirmTitle: 'Remove this chart from the page?',
     savedCharts: 'Saved charts',
     viewChart: 'Chart',

@@ -3,13 +3,13 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   insights_explorer: {
     formulaErrors: {
-      argumentCount: '“{name}” takes another number of values.',
-      brokenMetric: '“{name}” can’t be calculated itself.',
-      circular: 'The metric would refer to itself through “{name}”.',
+      argumentCount: '“{name}” needs a different number of values.',
+      brokenMetric: 'Correct the formula of “{name}” first.',
+      circular: 'A metric can’t refer to itself, as this one would through “{name}”.',
       missingField: '“{name}” needs a field in quotation marks.',
-      unclosedName: 'This name has no quotation mark at its end.',
-      unexpected: '“{name}” can’t stand here.',
-      unfinished: 'The formula isn’t finished.',
+      unclosedName: 'A quotation mark is missing at the end of this name.',
+      unexpected: '“{name}” can’t be used here.',
+      unfinished: 'The formula isn’t complete.',
       unknownField: 'The report has no field called “{name}”.',
       unknownFunction: 'There is no function called “{name}”.',
     },

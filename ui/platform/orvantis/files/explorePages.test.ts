@@ -137,10 +137,10 @@ test('a page is printed card by card, with the whole table first', async () => {
       ),
     );
   expect(blocks.map((block) => read(block).filter(Boolean))).toEqual([
-    ['Explorer: Hours', 'table'],
+    ['Insights Explorer: Hours', 'table'],
     ['Overtime'],
-    ['Explorer: Hours', 'Cards'],
-    ['Explorer: Hours', 'Numbers'],
+    ['Insights Explorer: Hours', 'Cards'],
+    ['Insights Explorer: Hours', 'Numbers'],
   ]);
   expect(blocks[1]?.querySelector('img')?.naturalWidth).toBe(700);
 });

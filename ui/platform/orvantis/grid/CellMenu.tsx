@@ -72,12 +72,12 @@ function listOwnEntries({ cell, table, drawing, onShowRows }: Omit<CellMenuProps
   if (drawing.fields[axis].length > 1) {
     entries.push(
       {
-        label: write('unfoldAll'),
+        label: localize('core.expandAll'),
         icon: 'icon-show',
         onClick: () => table.setAllOpen(axis, true),
       },
       {
-        label: write('foldAll'),
+        label: localize('core.collapseAll'),
         icon: 'icon-hide',
         onClick: () => table.setAllOpen(axis, false),
       },

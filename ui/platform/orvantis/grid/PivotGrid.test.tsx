@@ -96,7 +96,7 @@ test('heads say what stands below them, and texts are never markup', async () =>
     measures: [HOURS, ENTRIES],
     expands: { rows: open(), columns: open(['2025']) },
   });
-  await expect.element(page.getByRole('button', { name: 'Fold 2025' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Collapse 2025' })).toBeVisible();
   const heads = readRows(getTable().tHead?.rows ?? []);
   expect(heads.join(' / ')).toContain('Total of 2025');
   expect(heads.at(-1)).toMatch(/^Sum of Hours \| Sum of Entries/);
@@ -148,7 +148,7 @@ test('the menu of a cell folds, sorts and leads to the rows', async () => {
   await expect
     .element(page.getByRole('menuitem', { name: 'Rows behind this number' }))
     .toBeVisible();
-  await page.getByRole('menuitem', { name: 'Unfold all' }).click();
+  await page.getByRole('menuitem', { name: 'Expand all' }).click();
   expect(readBody()).toHaveLength(5 + 19 + 1);
 });
 
@@ -170,7 +170,7 @@ test('a finger that rests on a cell opens its menu, and does nothing else as it 
   const touch = (type: string) =>
     cell.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true }));
   touch('touchstart');
-  await expect.element(page.getByRole('menuitem', { name: 'Unfold all' })).toBeVisible();
+  await expect.element(page.getByRole('menuitem', { name: 'Expand all' })).toBeVisible();
   // Or a click would follow, and unfold the group.
   expect(touch('touchend')).toBe(false);
 });
@@ -178,7 +178,7 @@ test('a finger that rests on a cell opens its menu, and does nothing else as it 
 test('where no row is left, the heads still say by what was filtered', async () => {
   const rows = [{ uniqueName: 'Department', filter: { members: [] } }];
   await draw({ rows, measures: [HOURS] });
-  await expect.element(page.getByText('No row meets the filters.')).toBeVisible();
+  await expect.element(page.getByText('No rows match the filters.')).toBeVisible();
   const name = page.getByText('Department', { exact: true }).element();
   expect(name.getClientRects()).toHaveLength(1);
   expect(name.getBoundingClientRect().height).toBeLessThan(30);

@@ -22,7 +22,7 @@ export const texts = addTexts({
     chart_type_vertical_drillable_bar: 'Vertical drill-down bar',
     kpiWarningMessage: 'Add a metric to see its cards.',
   },
-  core: { current: 'Current' },
+  core: { current: 'current' },
   employee: {
     day: 'Day',
     month: 'Month',
@@ -120,12 +120,12 @@ export const texts = addTexts({
       },
       runningTotalsOfColumn: {
         caption: 'Running total down the column',
-        grandTotalCaption: 'Whole running total of {0} down the column',
+        grandTotalCaption: 'Overall running total of {0} down the column',
         totalCaption: 'Running total of {0} down the column',
       },
       runningTotalsOfRow: {
         caption: 'Running total along the row',
-        grandTotalCaption: 'Whole running total of {0} along the row',
+        grandTotalCaption: 'Overall running total of {0} along the row',
         totalCaption: 'Running total of {0} along the row',
       },
       stdevp: {
@@ -155,7 +155,7 @@ export const texts = addTexts({
     },
   },
   reports: {
-    isNull: 'Is empty',
+    isNull: 'is empty',
     metrics: 'Metrics',
     pivotChart: 'Chart {datetime}',
     pivotPopups: {
@@ -166,9 +166,9 @@ export const texts = addTexts({
           future: 'next',
           like: 'contains',
           notBetween: 'not between',
-          notEnds: "doesn't end with",
-          notLike: "doesn't contain",
-          notStarts: "doesn't start with",
+          notEnds: 'doesn’t end with',
+          notLike: 'doesn’t contain',
+          notStarts: 'doesn’t start with',
           past: 'last',
           endsWith: 'ends with',
           startsWith: 'starts with',

@@ -243,7 +243,7 @@ test('the table becomes a chart, which follows it and is saved as it is', async 
   await choose('Bubble');
   await expect.element(page.getByText(/add dimensions/)).toBeVisible();
   expect(await listMenu()).toEqual([
-    ...['Save chart (disabled)', 'Add chart to the page (disabled)', 'Edit chart', 'Export'],
+    ...['Save chart (disabled)', 'Add chart to page (disabled)', 'Edit chart', 'Export'],
     'Adjust size',
   ]);
   await userEvent.keyboard('{Escape}');

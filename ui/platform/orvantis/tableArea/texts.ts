@@ -9,15 +9,15 @@ export const texts = addTexts({
   insights_explorer: {
     contextMenu: { filter: 'Filter by {0}' },
     emptyTable: {
-      readOnlyText: 'It stands here once somebody has laid it out.',
-      text: 'Choose the fields for its rows and columns, and the numbers between them.',
+      readOnlyText: 'You’ll see it here once someone has set it up.',
+      text: 'Choose the fields for its rows and columns, and the metrics to show.',
       title: 'No table yet',
     },
     metric: 'Metric',
     toolbar: { layout_options: 'Layout options' },
   },
   reports: {
-    addChartToThePage: 'Add chart to the page',
+    addChartToThePage: 'Add chart to page',
     charts: 'Charts',
     conditionalFormatting: 'Conditional formatting',
     createPivotTable: 'Create table',
@@ -25,8 +25,6 @@ export const texts = addTexts({
     formatMetrics: 'Format metrics',
     grid: 'Table',
     pivotPopups: { editFields: { title: 'Edit fields' } },
-    print: 'Print',
-    reset: 'Reset',
     saveChart: 'Save chart',
   },
 });

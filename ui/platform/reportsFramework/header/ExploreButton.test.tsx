@@ -18,7 +18,7 @@ const createReport = (isChanged: boolean) => ({
 test.each([
   [{}, 'Insights Explorer', true],
   [{ hasData: false }, 'There is no data', false],
-  [{ isDisabled: true }, 'This view can’t be explored', false],
+  [{ isDisabled: true }, 'This view can’t be opened in Insights Explorer', false],
 ])('with %o, its button is called %s', async (state, name, isEnabled) => {
   await render(<ExploreButton {...createReport(false)} {...state} />);
   await expect.element(button).toHaveAccessibleName(name);

@@ -36,7 +36,7 @@ export const texts = addTexts({
     exportSettings: 'Export settings',
     manageEmailSchedules: 'Manage email schedules',
     manageViews: 'Manage views',
-    disabledExplorerTooltip: 'This view can’t be explored',
+    disabledExplorerTooltip: 'This view can’t be opened in Insights Explorer',
     insightExplorer: 'Insights Explorer',
     more: 'More',
     myCompletedReports: 'My completed reports',

@@ -69,7 +69,7 @@ test('rules change places by keyboard, and those that can’t be read stay', asy
 
 test('a new rule is entered as its metric is written', async () => {
   const table = await openRules([]);
-  await userEvent.click(button('Add a rule'));
+  await userEvent.click(button('Add rule'));
   const metric = rule(1).getByRole('combobox', { name: 'Metrics' });
   await expect.element(metric).toHaveFocus();
   await userEvent.selectOptions(metric, 'Hours');
@@ -103,7 +103,7 @@ test('Escape asks before rules are lost, Cancel doesn’t', async () => {
   const table = await openRules([createRule('1', 'Hours', '#value > 8')]);
   await openMenu(1);
   await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
-  await expect.element(button('Add a rule')).toHaveFocus();
+  await expect.element(button('Add rule')).toHaveFocus();
   await userEvent.keyboard('{Escape}');
   expect(ask).toHaveBeenCalledOnce();
   await userEvent.click(button('Cancel'));

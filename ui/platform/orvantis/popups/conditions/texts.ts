@@ -13,14 +13,14 @@ export const texts = addTexts({
   editor: { 'Font Family': 'Font' },
   insights_explorer: {
     conditions: {
-      lastWins: 'Where several rules match, the last one counts.',
-      ownFormula: 'Own formula',
+      lastWins: 'If several rules match, the last one applies.',
+      ownFormula: 'Custom formula',
       rule: 'Rule {place}',
     },
-    toolbar: { no_active_conditions: 'No cells are colored yet. Add a rule to begin.' },
+    toolbar: { no_active_conditions: 'Add a rule to color cells by their values.' },
   },
   reports: {
-    addCondition: 'Add a rule',
+    addCondition: 'Add rule',
     conditionalFormatting: 'Conditional formatting',
     fontSize: 'Font Size',
     pivotPopups: {

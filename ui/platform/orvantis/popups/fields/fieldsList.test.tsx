@@ -43,7 +43,7 @@ test('by keyboard alone an empty table gets its fields, and the focus stays with
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}');
   await expect.element(page.getByRole('checkbox', { name: 'Hours' })).toHaveFocus();
   await userEvent.keyboard(' {ArrowLeft}');
-  await choose('To Metrics');
+  await choose('Move to Metrics');
   await expect.element(button('Move Hours')).toHaveFocus();
   expect(items('Metrics')).toEqual(['Sum of Hours', 'Count of Hours']);
 
@@ -121,12 +121,12 @@ test('a metric is made above the list, which keeps its place', async () => {
   await userEvent.click(popup.getByRole('button', { name: '÷' }));
   await userEvent.click(popup.getByRole('button', { name: 'Apply' }));
   const formula = popup.getByRole('textbox', { name: 'Formula' });
-  await expect.element(popup.getByText('The formula isn’t finished.')).toBeVisible();
+  await expect.element(popup.getByText('The formula isn’t complete.')).toBeVisible();
   await expect.element(formula).toHaveFocus();
   expect((formula.element() as HTMLTextAreaElement).selectionStart).toBe(14);
 
   await userEvent.click(popup.getByRole('button', { name: 'Hours (Sum)' }));
-  await expect.element(popup.getByText('The formula isn’t finished.')).not.toBeInTheDocument();
+  await expect.element(popup.getByText('The formula isn’t complete.')).not.toBeInTheDocument();
   await userEvent.click(popup.getByRole('button', { name: 'Apply' }));
   await expect.element(popup).not.toBeInTheDocument();
   expect(items('Metrics')).toEqual(['Sum of Hours', 'Pay per hour']);

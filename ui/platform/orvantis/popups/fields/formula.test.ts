@@ -16,10 +16,14 @@ add('Pool', '"Loop"');
 test.each([
   ['', 0, 'A formula needs at least one field.'],
   [' 1e3 ', 5, 'A formula needs at least one field.'],
-  ['1,5', 1, '“,” can’t stand here.'],
-  ['sum("Hours") /', 14, 'The formula isn’t finished.'],
-  ['1 + "Third"', 4, 'The metric would refer to itself through “My Third”.'],
-  ['sum("Hours") + "First"', 15, 'The metric would refer to itself through “My First”.'],
+  ['1,5', 1, '“,” can’t be used here.'],
+  ['sum("Hours") /', 14, 'The formula isn’t complete.'],
+  ['1 + "Third"', 4, 'A metric can’t refer to itself, as this one would through “My Third”.'],
+  [
+    'sum("Hours") + "First"',
+    15,
+    'A metric can’t refer to itself, as this one would through “My First”.',
+  ],
 ])('%o is refused at %i', (formula, position, message) => {
   expect(checkFormula(formula, table, 'Third').error).toEqual({ message, position });
 });
@@ -27,8 +31,11 @@ test.each([
 test.each([
   ['sum("Hours") / 2', undefined],
   ['"First" + "Loop"', undefined],
-  ['sum("Gone") + 1', 'The report has no “Gone” now. Its cells stay empty.'],
-  ['sum("Gone") / "Away"', 'The report has none of these now: Gone, Away.'],
+  ['sum("Gone") + 1', '“Gone” is no longer in the report, so the cells stay empty.'],
+  [
+    'sum("Gone") / "Away"',
+    'These are no longer in the report, so the cells stay empty: Gone, Away.',
+  ],
 ])('%o can be stored', (formula, warning) => {
   expect(checkFormula(formula, table)).toEqual({ warning });
 });

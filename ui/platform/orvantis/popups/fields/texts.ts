@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { delete: 'Delete' },
   core: {
     collapseAll: 'Collapse all',
-    deleteValue: 'Delete “{0}”',
+    deleteValue: 'Delete “{0}”?',
     expandAll: 'Expand all',
     formula: 'Formula',
     search: 'Search',
@@ -16,25 +16,25 @@ export const texts = addTexts({
   insights_explorer: {
     fieldsList: {
       allFields: 'All fields',
-      dropField: 'Drop a field here.',
-      fieldGone: 'Not in the report now',
+      dropField: 'Drag a field here.',
+      fieldGone: 'No longer in the report',
       filters: 'Filters',
       metricNeeded: 'A table needs at least one metric.',
       move: 'Move {name}',
       moveDown: 'Move down',
-      moveTo: 'To {area}',
+      moveTo: 'Move to {area}',
       moveUp: 'Move up',
       moved: '{name}: {area}, {place} of {count}',
       remove: 'Remove',
-      removed: '{name} isn’t in {area} any more',
-      subtitle: 'Tick the fields that you need, or drag them to where they belong.',
+      removed: '{name} was removed from {area}',
+      subtitle: 'Check the fields you need, or drag them to where they belong.',
     },
-    tooltips: { selectAggregation: 'Select aggregation' },
+    tooltips: { selectAggregation: 'Choose aggregation' },
   },
   reports: {
     columns: 'Columns',
     deleteCalculatedMetricConfirmMessage:
-      'It will be gone from the table, and from charts that show it.',
+      'It will be removed from the table, and from charts that use it.',
     guidedAnalysis: { featureName: 'Guided analysis' },
     metrics: 'Metrics',
     pivotPopups: {
@@ -42,8 +42,10 @@ export const texts = addTexts({
         calculateIndividualMetrics: 'Calculate each row first, then add up',
         message: 'Choose fields and functions, or type the formula.',
         messageEmpty: 'A formula needs at least one field.',
-        messageNotRequiredMetric: 'The report has no “{metricName}” now. Its cells stay empty.',
-        messageNotRequiredMetrics: 'The report has none of these now: {metricNames}.',
+        messageNotRequiredMetric:
+          '“{metricName}” is no longer in the report, so the cells stay empty.',
+        messageNotRequiredMetrics:
+          'These are no longer in the report, so the cells stay empty: {metricNames}.',
         metricName: 'Metric name',
         title: 'Calculated metric',
       },

@@ -21,7 +21,7 @@ export const texts = addTexts({
     negativeNumberFormat: 'Negative numbers',
     nullValue: 'Text for empty cells',
     pivotPopups: {
-      format: { formatAs: 'Format as', noMetrics: 'There is no metric yet to format.' },
+      format: { formatAs: 'Format as', noMetrics: 'There are no metrics to format yet.' },
     },
     positiveCurrencyFormat: 'Positive amounts',
     resetToDefault: 'Reset to default',

@@ -3,7 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   insights_explorer: {
     toolbar: {
-      classic_view: 'Classic: a column for each field',
+      classic_view: 'Classic: one column for each field',
       compact_view: 'Compact: all fields in one column',
       grand_totals: 'Grand totals',
       grand_totals_off: 'None',

@@ -108,8 +108,8 @@ test.each<[PromptRules, string | undefined, string[]]>([
   [{ errors: true }, '{"hasErrors":true,"errors":["From?","To?"]}', ['Who: From?', 'Who: To?']],
   [{ errors: true }, '{"hasErrors":false,"errors":["From?"]}', []],
   [{ maxDays: 31 }, lastDays(31), []],
-  [{ maxDays: 31 }, lastDays(32), ['Who: Choose at most 31 days.']],
-  [{ maxDays: 31 }, lastDays(31, true), ['Who: Choose at most 31 days.']],
+  [{ maxDays: 31 }, lastDays(32), ['Who: Choose up to 31 days.']],
+  [{ maxDays: 31 }, lastDays(31, true), ['Who: Choose up to 31 days.']],
   [{ requiredCostCenter: true }, '{"costCenterSelector":"0"}', []],
   [{ requiredCostCenter: true }, '{"costCenterSelector":"1","costCenterLevel":"2"}', []],
   [

@@ -29,7 +29,7 @@ export const texts = addTexts({
     selectItemsToDisplayDataLabels: 'Values',
     selectItemsToDisplayMetricTitle: 'Metric title',
     selectItemsToStackSumLabels: 'Totals above the stacks',
-    showAsStackedChart: 'Stack the values',
+    showAsStackedChart: 'Stack values',
     successionMetrics: 'Succession',
   },
 });

@@ -77,7 +77,7 @@ describe('what is wrong is told in words', () => {
   test.each([
     ['Round(Price, 2', 'double', 'A closing bracket “)” is missing.'],
     ['(1 + 2', 'double', 'A closing bracket “)” is missing.'],
-    ['1 + 2)', 'double', '“)” can’t stand there.'],
+    ['1 + 2)', 'double', '“)” can’t be used there.'],
     ['1 +', 'double', 'The expression ends too early.'],
     ['City + "x', 'char', 'The text "x has no closing quotation mark.'],
     ['Town', 'char', 'There is no column “Town”.'],

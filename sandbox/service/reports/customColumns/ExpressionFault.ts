@@ -27,7 +27,7 @@ const FAULTS = {
     'L’expression se termine trop tôt.',
   ),
   misplaced: text(
-    '“{0}” can’t stand there.',
+    '“{0}” can’t be used there.',
     '„{0}“ kann dort nicht stehen.',
     '« {0} » n’est pas à sa place.',
   ),

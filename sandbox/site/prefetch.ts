@@ -30,15 +30,15 @@ sitePages[page]?.(view || undefined).catch(() => {});
 // React and the first formatted date take long to start, and can do so before the rest is there.
 import('react-dom/client').catch(() => {});
 new Intl.DateTimeFormat();
-// Storage is fetched when it is first asked for, and the page waits.
+// So does a glyph's first drawing. These go with the ring that turns until the page is there.
+const glyphs = FIRST_GLYPHS.map((glyph) => `<i class="${glyph} u-outside-viewport"></i>`);
+document
+  .querySelector('[data-loading-indicator]')
+  ?.insertAdjacentHTML('beforeend', glyphs.join(''));
+// Browsers fetch what is stored when it is first asked for, and the page waits for it.
 try {
   sessionStorage.getItem('');
   localStorage.getItem('');
 } catch {
   // Who needs it does without.
 }
-// So does each glyph when it is first drawn. These go with the ring that turns until then.
-const glyphs = FIRST_GLYPHS.map((glyph) => `<i class="${glyph} u-outside-viewport"></i>`);
-document
-  .querySelector('[data-loading-indicator]')
-  ?.insertAdjacentHTML('beforeend', glyphs.join(''));

@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { compileAhead } from './tools/compileAhead.js';
 import { glyphs } from './tools/glyphs.js';
 import { localeTexts } from './tools/localeTexts.js';
 import { pageParts } from './tools/pageParts.js';
@@ -107,6 +108,7 @@ export default defineConfig(({ mode }) => {
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),
+      compileAhead(['react', 'start']),
       product?.sharedFiles?.plugin,
     ],
     root: product?.root,

@@ -8,6 +8,17 @@ import { sitePages } from './sitePages';
 /** An address without a page leads most people there. */
 const HOME = 'dashboard/home';
 const HOME_READS = ['/ui/todo/todoList', '/ui/time/week', '/ui/time/off'];
+/** In the header and on the home page, as a phone shows them. */
+const FIRST_GLYPHS = [
+  'icon-menu',
+  'icon-bell',
+  'icon-more-actions',
+  'icon-request',
+  'icon-exception',
+  'icon-document',
+  'icon-employee-links',
+  'icon-info-announcement',
+];
 
 const [route = ''] = location.hash.slice(1).split('?');
 const page = Object.keys(sitePages).find((path) => `${route}/`.startsWith(`${path}/`)) ?? HOME;
@@ -19,3 +30,15 @@ sitePages[page]?.(view || undefined).catch(() => {});
 // React and the first formatted date take long to start, and can do so before the rest is there.
 import('react-dom/client').catch(() => {});
 new Intl.DateTimeFormat();
+// So does a glyph's first drawing. These go with the ring that turns until the page is there.
+const glyphs = FIRST_GLYPHS.map((glyph) => `<i class="${glyph} u-outside-viewport"></i>`);
+document
+  .querySelector('[data-loading-indicator]')
+  ?.insertAdjacentHTML('beforeend', glyphs.join(''));
+// Browsers fetch what is stored when it is first asked for, and the page waits for it.
+try {
+  sessionStorage.getItem('');
+  localStorage.getItem('');
+} catch {
+  // Who needs it does without.
+}

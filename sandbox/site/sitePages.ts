@@ -1,6 +1,11 @@
 import { loadPart } from '../../ui/platform/runtime/loaders/loadPart';
 
-export type PageLoader = (view?: string) => Promise<Record<string, unknown>>;
+interface PageModule {
+  /** What its page reads as soon as it is drawn. */
+  reads?: readonly (() => Promise<object>)[];
+  [view: string]: unknown;
+}
+export type PageLoader = (view?: string) => Promise<PageModule>;
 
 const OTHERS = [
   'assistant/chat',

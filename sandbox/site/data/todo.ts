@@ -18,6 +18,7 @@ export interface TodoItems {
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
 export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
+export const loadOwnTodo = () => loadTodo('todoList');
 
 export const finishTodo = (list: TodoList, id: number): Promise<Partial<TodoItems>> =>
   siteService

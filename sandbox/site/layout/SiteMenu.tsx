@@ -25,6 +25,10 @@ export function SiteMenu() {
   const { isOpen, isBeside } = useObservableValue(menuState);
   const current = useObservableValue(place);
   useSurroundings(isOpen, isBeside);
+  // On a phone it is drawn when it is first opened.
+  const [isWanted, setIsWanted] = useState(false);
+  if (!isWanted && (isOpen || isBeside)) setIsWanted(true);
+  if (!isWanted) return null;
   const stack = NavigationModel.getNavStack(current);
   const { employee, manager, settings } = NavigationModel;
   return (

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { newestOnly } from '../../../ui/platform/core/async/newestOnly';
 import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { getData, readOnce } from './readAhead';
 
 /** Takes a save that resolves with what it has changed, and settles as that does. */
 export type Save<Data> = (saving: Promise<Partial<Data>>) => Promise<unknown>;
@@ -10,7 +11,11 @@ export type Save<Data> = (saving: Promise<Partial<Data>>) => Promise<unknown>;
  * all the same, so the record is read anew.
  */
 export function useStored<Data extends object>(load: () => Promise<Data>) {
-  const { data, ...answer } = useAsync(load);
+  const [first] = useState(() => ({ load, data: getData(load) }));
+  const { data = first.data, ...answer } = useAsync(
+    useCallback(() => readOnce(load), [load]),
+    { isLazy: first.data !== undefined && first.load === load },
+  );
   const [changes, setChanges] = useState<Partial<Data>>();
   const newest = useRef(newestOnly());
   const take = async (question: Promise<Partial<Data>>) => {

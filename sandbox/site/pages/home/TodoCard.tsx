@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../../data/counters';
-import { loadTodo } from '../../data/todo';
+import { loadOwnTodo } from '../../data/todo';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
@@ -27,7 +27,7 @@ export function TodoCard() {
   );
   return (
     <Card title={title} extra={link}>
-      <Loaded load={() => loadTodo('todoList')} skeleton={<Skeleton rows={SHOWN} />}>
+      <Loaded load={loadOwnTodo} skeleton={<Skeleton rows={SHOWN} />}>
         {({ items }, save) => (
           <TodoRows
             list="todoList"

@@ -112,10 +112,12 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
         props.onInput?.(event);
       }}
       onPaste={(event: ClipboardEvent<HTMLTextAreaElement>) => {
-        const pasted = event.clipboardData.getData('text');
-        if (!replaceSelection(event.currentTarget, pasted).isWhole) {
+        const { currentTarget: element, clipboardData } = event;
+        const pasted = clipboardData.getData('text');
+        // Browsers tell of a paste also where nothing can be changed.
+        if (!element.readOnly && !replaceSelection(element, pasted).isWhole) {
           event.preventDefault();
-          write(event.currentTarget, pasted);
+          write(element, pasted);
         }
         props.onPaste?.(event);
       }}

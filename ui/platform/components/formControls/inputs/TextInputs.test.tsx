@@ -108,7 +108,7 @@ function paste(area: HTMLTextAreaElement, text: string) {
 }
 
 test('a text area never takes more than it may hold', async () => {
-  const { area } = await renderArea({ value: 'abcdef', maxlength: 8 });
+  const { area, update } = await renderArea({ value: 'abcdef', maxlength: 8 });
   area.setSelectionRange(2, 2);
   expect(paste(area, 'X')).toBe(false);
   expect(paste(area, 'XYZW')).toBe(true);
@@ -118,6 +118,8 @@ test('a text area never takes more than it may hold', async () => {
 
   await userEvent.keyboard('!');
   expect([area.value, area.selectionStart]).toEqual(['abXYZWcd', 6]);
+  await update({ value: 'abcdef', maxlength: 8, isReadOnly: true });
+  expect(paste(area, 'XYZW')).toBe(false);
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { classicHost } from '../../core/navigation/classicHost';
 import { Router } from '../../core/router/Router';
 import { CrudPageCategories } from './CrudPageCategories';
 import { PageLayoutTabsContext } from './PageLayoutTabsContext';
@@ -174,9 +175,18 @@ test('groups are set apart; what is no tab is reported and skipped', async () =>
 
 test('without a handler of its own, the edit button leads to the page for it', async () => {
   const navigate = vi.spyOn(Router, 'navigate').mockImplementation(() => {});
-  await render(
-    <Record first={0} editTabsButtonConfig={{ spaUrl: 'tabs/edit', params: { id: 7 } }} />,
+  const params = { id: 7 };
+  const edit = page.getByRole('button', { name: 'Edit tabs' });
+  const screen = await render(
+    <Record first={0} editTabsButtonConfig={{ spaUrl: 'tabs/edit', params }} />,
   );
-  await page.getByRole('button', { name: 'Edit tabs' }).click();
+  await edit.click();
   expect(navigate.mock.calls[0]?.[0]).toContain('tabs/edit?id=7');
+
+  const classic = <Record first={0} editTabsButtonConfig={{ impl: 'EditTabs', params }} />;
+  await screen.rerender(classic);
+  await expect.element(edit).not.toBeInTheDocument();
+  vi.spyOn(classicHost, 'isInClassicHost').mockReturnValue(true);
+  await screen.rerender(<div>{classic}</div>);
+  await expect.element(edit).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { type ReactNode, useContext, useEffect } from 'react';
+import { classicHost } from '../../core/navigation/classicHost';
 import { BlendedUrl } from '../../core/navigators/BlendedUrl';
 import { CategoryListView, type CategoryListViewProps } from './CategoryListView';
 import { PageLayoutTabsContext } from './PageLayoutTabsContext';
@@ -59,8 +60,9 @@ CrudPageCategories.isInPageFrame = true;
 CrudPageCategories.Category = Category;
 CrudPageCategories.CategoryGroup = CategoryGroup;
 
-function getEditHandler({ spaUrl, impl = '', params }: EditTabsConfig = {}) {
-  if (!spaUrl) return undefined;
+/** None where the page that edits them has no version for the site around. */
+function getEditHandler({ spaUrl = '', impl = '', params }: EditTabsConfig = {}) {
+  if (!(classicHost.isInClassicHost() ? impl : spaUrl)) return undefined;
   return () =>
     void new BlendedUrl({ spa: { baseUrl: spaUrl, params }, classic: { impl, params } }).route();
 }

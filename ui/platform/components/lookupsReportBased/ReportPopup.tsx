@@ -13,6 +13,7 @@ interface ReportPopupProps
     | 'popupWidth'
     | 'reportURI'
     | 'reportParams'
+    | 'initialReportGlobalFilters'
     | 'additionalFields'
     | 'headerCustomContent'
     | 'popupHeaderCustomContent'

@@ -169,6 +169,20 @@ test('Apply waits until the report is there', async () => {
   expect(onChange.mock.calls).toEqual([[[ANN]]]);
 });
 
+test('the popup’s report opens with the parameters that its owner gives', async () => {
+  reportLookupSlot.load = async () => ({
+    default: ({ initialReportGlobalFilters }) => JSON.stringify(initialReportGlobalFilters),
+  });
+  await render(
+    <EmployeeMultiSelectReportLookup
+      label="People"
+      isOpenOnMount
+      initialReportGlobalFilters={['Period', { days: 7 }]}
+    />,
+  );
+  await expect.element(dialog.getByText('["Period",{"days":7}]')).toBeVisible();
+});
+
 test('a report whose code didn’t come can be tried again', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   reportLookupSlot.load = () => Promise.reject(new Error('offline'));

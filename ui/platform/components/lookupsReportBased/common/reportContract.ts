@@ -73,12 +73,23 @@ export type CellConverterClass = new () => CellConverter;
 /** Makes a converter out of the class that all of them extend. */
 export type CellConverterDefinition = (Base: CellConverterClass) => CellConverterClass;
 
+/**
+ * Values with which a parameter of a report opens: `[values]` for its people, `[type, values]` for the
+ * first parameter of a type.
+ */
+export type InitialFilterEntry =
+  | [parameters: Record<string, unknown>]
+  | [type: string, parameters: Record<string, unknown>]
+  | [type: string, name: string, parameters: Record<string, unknown>];
+
 /** What the report of a lookup takes. Its mode and the kind of its keys are those of its first drawing. */
 export interface ReportBasedLookupEntryProps {
   reportURI: string;
   reportSubId?: string | (() => string | undefined);
   /** The next request takes the newest ones; they start none by themselves. */
   reportParams?: Readonly<Record<string, unknown>>;
+  /** One entry, a list of them, or the JSON text of either. */
+  initialReportGlobalFilters?: string | InitialFilterEntry | readonly InitialFilterEntry[];
   isMultiSelect?: boolean;
   /** All rows of the report can be chosen at once. */
   isSelectAllPagesAllowed?: boolean;

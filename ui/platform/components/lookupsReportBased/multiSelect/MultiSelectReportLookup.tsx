@@ -20,7 +20,7 @@ export type ChosenRecords = readonly ReportLookupOption[] | string;
 
 export interface MultiSelectReportLookupProps
   extends ReportLookupFieldProps,
-    Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed'> {
+    Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed' | 'initialReportGlobalFilters'> {
   value?: ChosenRecords | null;
   /** How many records the name of a set stands for, where the owner knows. */
   totalCount?: number;
@@ -52,6 +52,7 @@ export function MultiSelectReportLookup({
   lookupReportParams,
   reportRowSelectionSettings,
   isSelectAllPagesAllowed,
+  initialReportGlobalFilters,
   popupId,
   popupTitle,
   customPopupTitleParam,
@@ -102,7 +103,7 @@ export function MultiSelectReportLookup({
         reportURI={lookupReportURI}
         reportParams={lookupReportParams}
         customButtonsConfig={lookupButtonsConfig}
-        {...{ reportRowSelectionSettings, isSelectAllPagesAllowed }}
+        {...{ reportRowSelectionSettings, isSelectAllPagesAllowed, initialReportGlobalFilters }}
         onChange={(newRows, keysRef, count) => {
           // Nobody has ticked anything, so all stay chosen.
           if (isAllChosen && newRows === rows && !keysRef) return;

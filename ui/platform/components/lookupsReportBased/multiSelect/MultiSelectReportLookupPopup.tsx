@@ -19,7 +19,8 @@ import '../texts';
 export interface MultiSelectReportLookupPopupProps
   extends Pick<
     ReportBasedLookupEntryProps,
-    'reportURI' | 'reportParams' | 'reportRowSelectionSettings' | 'isSelectAllPagesAllowed'
+    | ('reportURI' | 'reportParams' | 'reportRowSelectionSettings')
+    | ('isSelectAllPagesAllowed' | 'initialReportGlobalFilters')
   > {
   popupId?: string;
   title?: string;

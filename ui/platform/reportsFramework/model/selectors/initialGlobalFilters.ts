@@ -1,3 +1,4 @@
+import type { InitialFilterEntry } from '../../../components/lookupsReportBased/common/reportContract';
 import { isEmpty, isObject } from '../../../runtime/objects/objectUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { InitialFilterApplyMode, InitialFiltersMode } from '../reportConstants';
@@ -16,15 +17,12 @@ export interface SelectorCustomization {
   mode?: InitialFilterApplyMode;
 }
 
-/** `[values]` are for the people of the report, `[type, values]` for its first selector of a type. */
-type InitialEntry =
-  | [SelectorParameters]
-  | [type: string, parameters: SelectorParameters]
-  | [type: string, name: string, parameters: SelectorParameters];
-
 /** One entry, a list of them, the JSON text of either, or a function that gives customizations. */
 export type InitialReportGlobalFilters =
-  string | InitialEntry | readonly InitialEntry[] | (() => readonly SelectorCustomization[]);
+  | string
+  | InitialFilterEntry
+  | readonly InitialFilterEntry[]
+  | (() => readonly SelectorCustomization[]);
 
 interface InitialFiltersOptions<State> {
   reportState: State;
@@ -70,7 +68,7 @@ function fillIn(
     console.warn('initialReportGlobalFilters should be non-empty array', filters);
     return undefined;
   }
-  const entries: InitialEntry[] = Array.isArray(list[0]) ? list : [list];
+  const entries: InitialFilterEntry[] = Array.isArray(list[0]) ? list : [list];
   const parameters = new Map<string, SelectorParameters>();
   for (const entry of entries.map((given) => readEntry(given, selectors))) {
     if (isUsable(entry, selectors)) parameters.set(entry.name, normalizeInitialParameters(entry));
@@ -84,7 +82,10 @@ function fillIn(
   });
 }
 
-function readEntry(entry: InitialEntry, selectors: readonly ReportSelector[]): InitialSelector {
+function readEntry(
+  entry: InitialFilterEntry,
+  selectors: readonly ReportSelector[],
+): InitialSelector {
   if (entry.length === 3) return { type: entry[0], name: entry[1], parameters: entry[2] };
   const [type, parameters] = entry.length === 2 ? entry : ['AccountList', entry[0]];
   const selector = selectors.find((candidate) => candidate.type === type);

@@ -164,5 +164,8 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
 /** The look of the buttons that stand at the end of the head. */
 function getActionModifiers(size?: ReportSize) {
   if (!reportToggles.hasPinnedDrops()) return '';
-  return classNames(size === ReportSize.LARGE && 'm-compact', 'm-big-icon m-border m-squircle');
+  return classNames(
+    size === ReportSize.LARGE ? 'm-compact m-small-icon' : 'm-big-icon',
+    'm-border m-squircle',
+  );
 }

@@ -31,6 +31,13 @@ export function PeoplePage() {
   /** On whatever pages of the list they are. */
   const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
+    <StyledButton
+      key="share"
+      label={localize('site.people.share')}
+      iconClasses="icon-share"
+      // The address holds what was searched for.
+      onClick={() => ShareButton.openSharePopup([{ link: location.href, qrTitle: title }])()}
+    />,
     ticked.length ? (
       <StyledButton
         key="write"
@@ -46,13 +53,6 @@ export function PeoplePage() {
         onClick={() => openSitePage('team/people/newEmployee')}
       />
     ),
-    <StyledButton
-      key="share"
-      label={localize('site.people.share')}
-      iconClasses="icon-share"
-      // The address holds what was searched for.
-      onClick={() => ShareButton.openSharePopup([{ link: location.href, qrTitle: title }])()}
-    />,
   ];
   return (
     <PageLayout>

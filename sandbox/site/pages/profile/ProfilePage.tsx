@@ -27,14 +27,6 @@ export function ProfilePage() {
   );
   const buttons = [
     <StyledButton
-      key="save"
-      primary
-      label={localize('actions.save')}
-      disabled={!form.fluentFormModel}
-      aria-busy={isSaving}
-      onClick={save}
-    />,
-    <StyledButton
       key="discard"
       label={localize('site.discardChanges')}
       disabled={!isChanged || isSaving}
@@ -42,6 +34,14 @@ export function ProfilePage() {
         discard();
         focusNeighbour(document.activeElement);
       }}
+    />,
+    <StyledButton
+      key="save"
+      primary
+      label={localize('actions.save')}
+      disabled={!form.fluentFormModel}
+      aria-busy={isSaving}
+      onClick={save}
     />,
   ];
   return (

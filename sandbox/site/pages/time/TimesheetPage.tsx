@@ -69,7 +69,7 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
       isPunchMissing(data) ? <MissingEnd day={data} save={save} /> : formatClock(data.end),
   },
   {
-    ...{ name: 'break_minutes', label: localize('site.timesheet.break') },
+    ...{ name: 'break_minutes', label: localize('site.timesheet.break'), alignment: 'right' },
     isTransformOnMobile: true,
     cellRender: ({ data }) => (data.break_minutes ? formatMinutes(data.break_minutes) : ''),
   },

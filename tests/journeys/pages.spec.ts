@@ -17,9 +17,9 @@ test('what can be done on a page is under the thumb on phones, and covers nothin
   const next = page.getByRole('button', { name: 'Next page' });
   await next.focus();
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('button', { name: 'New employee' })).toBeFocused();
-  await page.keyboard.press('Tab');
   await expect(share).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'New employee' })).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Back to top' })).toBeFocused();
   const [bar, last] = await Promise.all([share.boundingBox(), next.boundingBox()]);

@@ -1,6 +1,8 @@
+import { localize } from '@tovu/i18n';
 import { type ReactNode, useState } from 'react';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { QuickLinksPopupView } from './quickLinks/QuickLinksPopupView';
+import './texts';
 
 const ACCOUNT = {
   accountId: 1005,
@@ -37,14 +39,17 @@ const Frame = ({ width = 800, children }: { width?: number; children: ReactNode 
   </div>
 );
 
-const TITLE = { popupTitle: 'Employee quick links and actions', onClose: doNothing };
+const getTitle = () => ({
+  popupTitle: localize('core.employeeQuickLinksAndActions'),
+  onClose: doNothing,
+});
 
 export const LinksAndActions = () => {
   const [isExpanded, setIsExpanded] = useState(true);
   return (
     <Frame>
       <QuickLinksPopupView
-        {...TITLE}
+        {...getTitle()}
         popupWidth="wide"
         account={ACCOUNT}
         accountLink={ACCOUNT_LINK}
@@ -65,20 +70,20 @@ export const LinksAndActions = () => {
 
 export const OneGroup = () => (
   <Frame width={400}>
-    <QuickLinksPopupView {...TITLE} popupWidth="small" account={ACCOUNT} actions={ACTIONS} />
+    <QuickLinksPopupView {...getTitle()} popupWidth="small" account={ACCOUNT} actions={ACTIONS} />
   </Frame>
 );
 
 export const Loading = () => (
   <Frame width={400}>
-    <QuickLinksPopupView {...TITLE} popupWidth="small" isLoading />
+    <QuickLinksPopupView {...getTitle()} popupWidth="small" isLoading />
   </Frame>
 );
 
 export const Failed = () => (
   <Frame width={400}>
     <QuickLinksPopupView
-      {...TITLE}
+      {...getTitle()}
       popupWidth="small"
       failure={{ reason: 'The service can’t be reached.', onRetry: doNothing }}
     />

@@ -47,7 +47,8 @@ export const HeaderSmall = themed(
       ))}
       {isShowWeekTotals && (
         <li className={classNames('m-week-totals', className)}>
-          {EVENTS_CALENDAR_CONSTANTS.WEEK_TOTALS_TITLE}
+          {/* Above icons that are narrower than the word is in many languages. */}
+          <span className="u-visually-hidden">{EVENTS_CALENDAR_CONSTANTS.WEEK_TOTALS_TITLE}</span>
         </li>
       )}
     </ul>

@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import type {
   ChartDisplaySettings,
@@ -8,6 +9,7 @@ import type { PivotSlice } from '../../contract/tableRecords';
 import { createTestTable } from '../../table/createTestTable';
 import { createExampleModel } from './exampleCharts';
 import { InsightsExplorerChart } from './InsightsExplorerChart';
+import '../../rules/texts';
 
 const ALL = {
   dimensionsTitle: true,
@@ -153,9 +155,6 @@ export const TreeMap = () => (
 export const NotEnoughFields = () => (
   <InsightsExplorerChart
     containerId="example-missing"
-    error={{
-      type: 'bubble',
-      template: 'For this chart ({0}), add dimensions ({1}) and metrics ({2}).',
-    }}
+    error={{ type: 'bubble', template: localize('charts.chartWarningMessage') }}
   />
 );

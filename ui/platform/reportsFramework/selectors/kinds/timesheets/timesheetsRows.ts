@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { formatNumber } from '../../../../core/numbers/numberFormatUtils';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { getParameters } from '../../getters';
 import { readFlag, readNumber, readRecords, readText, writeFlag } from '../../parameterValues';
@@ -22,7 +23,7 @@ const hoursPill: PillRow = {
       readFlag(parameters.ShowMissingPunch) && { value: localize('reports.hasMissingPunches') },
       Boolean(hours) && {
         label: localize('time.partialBulkTotalHours'),
-        value: `${readOperator(parameters)} ${hours}`,
+        value: `${readOperator(parameters)} ${formatNumber(hours)}`,
       },
     ].filter((words) => words !== false);
   },

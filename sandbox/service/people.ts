@@ -3,6 +3,8 @@ import { now } from './clock';
 import type { Applicant } from './data/applicants';
 import { getEmployer } from './data/companies';
 import { type Employee, nameOfEmployee } from './data/employees';
+import { type LocaleId, locales } from './data/locales';
+import { settingsOf } from './data/users';
 import { notFound } from './refusals';
 import type { Service } from './Service';
 import type { Session } from './sessions';
@@ -25,6 +27,14 @@ export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
   now()
     .toZonedDateTimeISO(getEmployer(sessions.require(request).ein_id).zone)
     .toPlainDateTime();
+
+const isLocale = (id?: string): id is LocaleId => id !== undefined && Object.hasOwn(locales, id);
+
+/** How who asks reads numbers and dates: as the page, which may be open in another language. */
+export function getLocale(service: Service, request: IncomingMessage) {
+  const asked = request.headers['accept-language'];
+  return isLocale(asked) ? asked : settingsOf(getSignedIn(service, request)).locale;
+}
 
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {

@@ -1,8 +1,7 @@
 import type { Request } from 'express';
 import type { ReportSelector } from '../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../data/languages';
-import { settingsOf } from '../data/users';
-import { getLocalTime, getSignedIn } from '../people';
+import { getLocale, getLocalTime } from '../people';
 import type { Service } from '../Service';
 import type { ReportRun } from './engine/reportTypes';
 
@@ -20,7 +19,7 @@ export const createRun = (
 ): ReportRun => ({
   ...{ service, request, language, parameters },
   company_id: service.sessions.require(request).company_id,
-  locale: settingsOf(getSignedIn(service, request)).locale,
+  locale: getLocale(service, request),
   today: getLocalTime(service, request).toPlainDate(),
   chosen: Object.fromEntries(selectors.map(({ name, parameters: own }) => [name, own])),
 });

@@ -1,9 +1,8 @@
 import { type Request, Router } from 'express';
 import { hex2a } from '../../../ui/platform/core/text/hexText';
 import { languageOf } from '../data/languages';
-import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
-import { getSignedIn } from '../people';
+import { getLocale } from '../people';
 import { notFound, refuse } from '../refusals';
 import { copyCharts } from '../reports/charts/viewCharts';
 import { createRun } from '../reports/createRun';
@@ -55,10 +54,9 @@ export function reportRoutes(service: Service) {
 
   router.get('/ui/lookup/type-formats', (request, response) => {
     const { type, currency_code } = request.query;
-    const { locale } = settingsOf(getSignedIn(service, request));
     const types = String(type ?? '').split(',');
     const currency = currency_code ? String(currency_code) : undefined;
-    response.json({ items: listTypeFormats(types, locale, currency) });
+    response.json({ items: listTypeFormats(types, getLocale(service, request), currency) });
   });
 
   router.get('/ui/company-currency', (_request, response) => {

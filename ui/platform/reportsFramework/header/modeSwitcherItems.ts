@@ -114,7 +114,8 @@ function buildDensities(props: ReportModeProps): MenuItem[] {
   const densities = [createDensity(true), createDensity(false)];
   if (!isRenderMobileVersion) return [createSeparator(label), ...densities];
   const disabled = props.isBackgroundExportInProcess;
-  return [{ props: { key: 'dataDensity', label, disabled }, children: densities }];
+  const trackingId = '17e26418-21bb-4336-9355-9d4ce456bd6c';
+  return [{ props: { key: 'dataDensity', label, disabled, trackingId }, children: densities }];
 }
 
 export const DATA_MODES_MAP = {

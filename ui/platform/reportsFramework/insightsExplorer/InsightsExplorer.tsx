@@ -274,6 +274,8 @@ const measureTop = (element: HTMLElement) =>
 function useSpotlight(charts: readonly PivotChartRecord[]) {
   const [chosenId, setChosenId] = useState<number>();
   const isShown = charts.some(({ id, visible }) => id === chosenId && visible);
+  // Who shows it again later hasn't asked for that.
+  if (chosenId !== undefined && !isShown) setChosenId(undefined);
   return {
     spotlightId: isShown ? chosenId : undefined,
     toggleSpotlight: useEvent((id?: number) => setChosenId(id === chosenId ? undefined : id)),

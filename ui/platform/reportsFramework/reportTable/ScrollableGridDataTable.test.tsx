@@ -65,7 +65,7 @@ const getLeft = (element: Element | null | undefined) =>
   element?.getBoundingClientRect().left ?? -1;
 
 test('scrolled both ways, pinned columns stay, and head, cells and totals are in line', async () => {
-  const { screen } = await draw(rows);
+  const { screen, change } = await draw(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const box = document.querySelector('.c-table-box') as HTMLElement;
   const name = screen.getByText('Person 2', { exact: true }).element().closest('td');
@@ -78,6 +78,10 @@ test('scrolled both ways, pinned columns stay, and head, cells and totals are in
   expect(document.querySelector('thead')?.getBoundingClientRect().top).toBe(
     box.getBoundingClientRect().top,
   );
+
+  // With all pinned, the last ones could never be seen.
+  change((state) => ({ ...state, columns: columns.map((one) => ({ ...one, ...PINNED })) }));
+  await vi.waitFor(() => expect(getLeft(name)).toBe(before - box.scrollLeft));
 });
 
 test('the names of totals stay in sight, though no column is pinned', async () => {

@@ -31,12 +31,12 @@ export const MenuView = ({
     )}
     {menuItems.map(({ component, props: { key, ...props }, children }, index) => {
       if (component && !children?.length) return createElement(component, { key: index, ...props });
-      const { label, subLabel, disabled } = props;
+      const { label, subLabel, disabled, trackingId } = props;
       return (
         <NavButton
           key={index}
           type="FORWARD"
-          {...{ label, subLabel, disabled }}
+          {...{ label, subLabel, disabled, trackingId }}
           attributes={{ 'data-menu': key }}
           onClick={(event) => onGoForward(event, String(key))}
         />

@@ -16,6 +16,7 @@ interface NavButtonProps {
   onClick: (event: MouseEvent) => void;
   attributes?: ButtonAttributes;
   disabled?: boolean;
+  trackingId?: string;
 }
 
 /** The entry of a menu that leads to another level. */
@@ -26,12 +27,13 @@ export const NavButton = ({
   onClick,
   attributes,
   disabled,
+  trackingId,
 }: NavButtonProps) => (
   <Button
     noPresetStyles
     className={LOOKS[type].itemClass}
     attrs={attributes}
-    disabled={disabled}
+    {...{ disabled, trackingId }}
     onClick={onClick}
   >
     <i className={LOOKS[type].icon} aria-hidden="true" />

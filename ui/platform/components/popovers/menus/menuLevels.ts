@@ -11,6 +11,7 @@ export interface MenuItem {
     label?: string;
     subLabel?: string;
     disabled?: boolean;
+    trackingId?: string;
     [name: string]: unknown;
   };
   children?: readonly MenuItem[];

@@ -155,6 +155,8 @@ function measure(
 function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[]) {
   const variables: Record<string, string> = {};
   for (const side of ['left', 'right'] as const) {
+    // Those that aren't frozen any more give up their places.
+    for (const index of columns.keys()) variables[`--${side}-of-column-${index + 1}`] = '';
     const frozen = [...columns.keys()].filter((index) => columns[index]?.frozen === side);
     if (side === 'right') frozen.reverse();
     let offset = 0;

@@ -44,14 +44,15 @@ test('a fixed cell knows its place behind boxes and groups, and no column sticks
     isLastFixedLeft: true,
     fixedPosition: 2,
   });
-  const shape = { hasGroups: false, isGroupColumnFixed: true, isCompactView: false };
-  const listFrozen = (kinds: string) => {
-    const visibleColumns = toColumns(kinds);
-    const lastFixedLeftColumnIndex = findLastFixedLeftColumn({ visibleColumns, hasGroups: false });
-    return listColumnShapes({ ...shape, visibleColumns, lastFixedLeftColumnIndex }).map(
-      ({ frozen }) => frozen,
-    );
+  const listFrozen = (kinds: string, hasGroups = false) => {
+    const columns = { visibleColumns: toColumns(kinds), hasGroups };
+    const lastFixedLeftColumnIndex = findLastFixedLeftColumn(columns);
+    return listColumnShapes({
+      ...{ ...columns, lastFixedLeftColumnIndex, isGroupColumnFixed: true, isCompactView: false },
+    }).map(({ frozen }) => frozen);
   };
   expect(listFrozen('P.')).toEqual(['left', undefined, 'right']);
   expect(listFrozen('PP')).toEqual([undefined, undefined, 'right']);
+  expect(listFrozen('P.', true)).toEqual(['left', 'left', undefined, 'right']);
+  expect(listFrozen('PP', true)).toEqual(['left', undefined, undefined, 'right']);
 });

@@ -1,5 +1,4 @@
 import type { ColumnShape } from '../../../components/table/longTable/useTableBox';
-import { isDefined } from '../../../runtime/objects/objectUtils';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import { type GridColumns, isColumnFixedLeft } from './fixedCells';
 
@@ -24,9 +23,9 @@ export function listColumnShapes({
   isCompactView,
   hasFilterRow,
 }: GridShape): ColumnShape[] {
-  const hasFixed = isDefined(lastFixedLeftColumnIndex);
-  const columns = visibleColumns.map((column): ColumnShape => {
-    const isFixed = hasFixed && isColumnFixedLeft(column, hasGroups);
+  const lastFixed = (lastFixedLeftColumnIndex ?? -1) - Number(hasGroups);
+  const columns = visibleColumns.map((column, index): ColumnShape => {
+    const isFixed = index <= lastFixed && isColumnFixedLeft(column, hasGroups);
     return {
       name: `column ${column.name} ${getColumnLabel(column)}`,
       // Buttons are as wide as they are; the width that their column is stored with would cut them.

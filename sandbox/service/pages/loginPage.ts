@@ -124,7 +124,7 @@ const TEXTS = {
   shortName: {
     en: 'Company short name',
     de: 'Kurzname des Unternehmens',
-    fr: 'Nom court de l’entreprise',
+    fr: 'Nom abrégé de l’entreprise',
   },
   shortNameHint: {
     en: 'It stands in your company’s web address. In this sandbox it is “acme”.',
@@ -134,7 +134,7 @@ const TEXTS = {
   companyUnknown: {
     en: 'No company has this short name. Check the spelling.',
     de: 'Kein Unternehmen hat diesen Kurznamen. Prüfen Sie die Schreibweise.',
-    fr: 'Aucune entreprise ne porte ce nom court. Vérifiez l’orthographe.',
+    fr: 'Aucune entreprise ne porte ce nom abrégé. Vérifiez l’orthographe.',
   },
   next: { en: 'Continue', de: 'Weiter', fr: 'Continuer' },
   notPossible: {

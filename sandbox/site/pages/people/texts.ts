@@ -126,7 +126,7 @@ export const texts = addSiteTexts({
           ein: 'Employeur',
           hired_on: 'Depuis',
         },
-        former: 'A quitté l’entreprise',
+        former: 'N’est plus là',
         actions: 'Actions',
       },
       hours: {

@@ -109,6 +109,14 @@ test('what can only be read stands as text below its label', async () => {
   }
 });
 
+test('a number that can only be read has the user’s decimal separator, and no others', async () => {
+  User.set({ locale: { decimal_separator: ',', group_separator: ' ' } });
+  const screen = await render(
+    <CustomField isEditable={false} customFiledCfg={{ type: 'FLOAT', value: 4471.5 }} />,
+  );
+  expect(screen.container.textContent).toBe('4471,5');
+});
+
 test('the type tells what is checked', () => {
   const check = (value: unknown, customFiledCfg: CustomFieldConfig) =>
     CustomFieldControl.validate({ value, props: { customFiledCfg } });

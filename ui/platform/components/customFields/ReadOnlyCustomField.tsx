@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { formatDate } from '../../core/dates/dateFormatUtils';
 import { format24hrs } from '../../core/dates/userDates';
+import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { getTitleAttribute } from '../formControls/control/inputUtils';
 import { readField, toText } from '../selection/selectEntries';
 import '../selection/texts';
@@ -36,7 +37,10 @@ function getValueText({ type, value, items = [], ...config }: CustomFieldConfig)
       return toText(item ? readField(item, labelFieldName) : value);
     }
     default:
-      return toText(value);
+      // Texts have been written for the user already.
+      return typeof value === 'number'
+        ? formatNumber(value, { groupSeparator: '' })
+        : toText(value);
   }
 }
 

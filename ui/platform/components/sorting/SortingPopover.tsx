@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef } from 'react';
+import { COLON } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { List } from '../layout/List';
@@ -33,7 +34,10 @@ export function SortingPopover({
       <div className="action-head">
         <div className="box-title">
           <Icon icon="icon-sorting" />
-          <span className="has-colon title">{localize('core.sortBy')}</span>
+          <span className="title">
+            {localize('core.sortBy')}
+            {COLON}
+          </span>
           <span className="info">
             <Icon icon={sorting.direction ? 'icon-ascending' : 'icon-descending'} />
           </span>

@@ -14,6 +14,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useHandleWidthBreakpointChange } from '../../core/react/hooks/windowResizeHooks';
 import { listChildren } from '../../core/react/listChildren';
 import { findSlot, isSlot } from '../../core/react/slots';
+import { NUMBER_SIGN } from '../../core/text/punctuation';
 import { KEY_CODES } from '../../core/UiConstants';
 import { AutoSizer } from '../display/AutoSizer';
 import { ProgressBar, type ProgressBarProps } from '../display/ProgressBar';
@@ -126,7 +127,7 @@ export function WizardComponent({
       <WizardGroup
         key={entry.id}
         {...listProps}
-        name={entry.steps ? entry.name : `${localize('core.group')} #${position + 1}`}
+        name={entry.steps ? entry.name : `${localize('core.group')} ${NUMBER_SIGN}${position + 1}`}
         steps={plainSteps.filter((step) => step.groupId === entry.id)}
         canCollapse={entry.id !== wizard.activeGroupId}
         isExpanded={wizard.expandedGroups[entry.id] ?? false}

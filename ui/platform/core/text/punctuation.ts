@@ -3,6 +3,9 @@ import { PAGE_LOCALE } from '../i18n/localize';
 /** Stands between a label and its value. French keeps it apart from the word before it. */
 export const COLON = PAGE_LOCALE.startsWith('fr') ? '\u00a0:' : ':';
 
+/** Stands before the number of a thing, as in "Group #2". Other languages write the number alone. */
+export const NUMBER_SIGN = PAGE_LOCALE.startsWith('en') ? '#' : '';
+
 const DOTS: Record<string, string> = { en: '...', de: '\u00a0…' };
 
 /** Ends the name of a command that asks for more, and of work that goes on. */

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { TimeInputControl } from '../../../components/formControls/time/TimeInputControl';
+import { NUMBER_SIGN } from '../../../core/text/punctuation';
 import { WeekControl } from '../emailSchedules/WeekControl';
 import { labelTime } from './labelTime';
 import { SCHEDULE_TIME_FIELDS } from './scheduleConstants';
@@ -33,7 +34,7 @@ export const MyCompletedReportsForm = ({
         <li key={index} className="c-schedule-report-popup__schedule-mcr-form-time-item">
           <TimeInputControl
             name="times"
-            label={labelTime('reports.emailScheduleLabel', ` #${index + 1}`)}
+            label={labelTime('reports.emailScheduleLabel', ` ${NUMBER_SIGN}${index + 1}`)}
             required={index === TIME_FIELD_REQUIRED_INDEX}
             value={times[index] ?? ''}
             onChange={(time) => onChange({ times: times.with(index, time || null) })}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ReportContext } from '../../../../components/lookupsReportBased/common/reportContract';
 import { classNames } from '../../../../core/dom/domUtils';
+import { COLON } from '../../../../core/text/punctuation';
 import { CellValue } from '../../../converters/CellValue';
 import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
 import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
@@ -29,6 +30,7 @@ export const GroupRowLabel = ({
     <span className="group-info">
       <span className="group-name" id={groupLabelIds?.name}>
         {groupLabel}
+        {COLON}
       </span>
       <span
         className={classNames('group-value', { 'm-single-value': isSingleColumn })}

@@ -4,6 +4,7 @@ import { ClassicLink } from '../../../../../components/links/ClassicLink';
 import { classicHost } from '../../../../../core/navigation/classicHost';
 import { buildJsxMessage } from '../../../../../core/text/buildJsxMessage';
 import { buildMessage } from '../../../../../core/text/messages';
+import { NUMBER_SIGN } from '../../../../../core/text/punctuation';
 import { VALIDATION_RULES } from '../../../../../fluentForms/form/VALIDATION_RULES';
 import type { FieldModel } from '../../../../../forms/FieldModel';
 import { FluentFormBuilder as build } from '../../../../../forms/FluentFormBuilder';
@@ -128,7 +129,7 @@ function buildFields(
         prepare(
           limit(build.newTextInput(), 512),
           field,
-          buildMessage(localize('core.extraInfoN'), `#${index + 1}`),
+          buildMessage(localize('core.extraInfoN'), `${NUMBER_SIGN}${index + 1}`),
           attributes?.[field],
         ),
       ),

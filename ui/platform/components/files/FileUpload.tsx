@@ -4,6 +4,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { explainFailure } from '../../core/http/explainFailure';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
+import { capitalize } from '../../core/text/stringUtils';
 import { DocumentUploadService } from '../../services/documents/DocumentUploadService';
 import type {
   DocumentUploadRequest,
@@ -101,7 +102,7 @@ export function FileUpload({
     }
     Modal.delete({
       title: localize('core.deleteValueQuestion', [objectToDeleteTitle]),
-      content: localize('core.deleteValueConfirmation', [objectToDeleteTitle]),
+      content: capitalize(localize('core.deleteValueConfirmation', [objectToDeleteTitle])),
       onOk: () => remove(_links.delete ?? ''),
     });
   };

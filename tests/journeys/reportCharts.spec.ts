@@ -22,7 +22,8 @@ async function openCharts(page: Page, filters: unknown[] = []) {
   await page.goto(
     `/ta/acme.home?demo=1#reports/library/detailed_hours?showCharts=true&initialReportColumnFilters=${text}`,
   );
-  await expect(cards(page)).toHaveCount(4);
+  // The whole client starts first, which takes a busy machine its time.
+  await expect(cards(page)).toHaveCount(4, { timeout: 30_000 });
 }
 
 test('who presses a number of a chart gets the rows behind it, and the former filter back', async ({

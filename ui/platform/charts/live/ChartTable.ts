@@ -47,9 +47,11 @@ export class ChartTable {
 
   constructor(actions: TableActions) {
     this.element.addEventListener('keydown', this.move);
-    this.element.addEventListener('focusin', ({ target }) => {
+    this.element.addEventListener('focusin', ({ target, relatedTarget }) => {
       const point = this.findPoint(target);
       this.makeStop(target as HTMLElement);
+      // It stands for the whole chart. A new drawing, which gives the focus back, moves nothing.
+      if (relatedTarget) this.element.parentElement?.scrollIntoView({ block: 'nearest' });
       if (point) actions.onFocus(point);
     });
     this.element.addEventListener('focusout', actions.onBlur);

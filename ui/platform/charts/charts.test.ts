@@ -193,6 +193,19 @@ test('the numbers are one tab stop, through which arrow keys lead', async () => 
   expect(container.contains(document.activeElement)).toBe(false);
 });
 
+test('whoever comes to a chart by keyboard sees all of it', async () => {
+  container.insertAdjacentHTML(
+    'beforebegin',
+    '<button style="margin-bottom: 200vh">Before</button>',
+  );
+  create({ ...columns, chart: { type: 'column', height: 200 } });
+  container.parentElement?.querySelector('button')?.focus();
+  await userEvent.tab();
+  const { top, bottom } = container.getBoundingClientRect();
+  expect(top).toBeGreaterThanOrEqual(0);
+  expect(bottom).toBeLessThanOrEqual(innerHeight + 1);
+});
+
 test('a point stands out only while its number has the focus', async () => {
   create({ ...columns, chart: { type: 'line' } });
   const readMarks = () =>

@@ -206,6 +206,19 @@ test('whoever comes to a chart by keyboard sees all of it', async () => {
   expect(bottom).toBeLessThanOrEqual(innerHeight + 1);
 });
 
+test('whose thumb scrolls past a chart is left with no tip', async () => {
+  create(columns);
+  await userEvent.tab();
+  await settled();
+  const tip = container.querySelector('.c-chart-tip') as HTMLElement;
+  expect(tip).toBeVisible();
+  const drawing = container.querySelector('svg');
+  for (const type of ['pointercancel', 'touchend']) {
+    drawing?.dispatchEvent(new Event(type, { bubbles: true }));
+  }
+  await expect.poll(() => getComputedStyle(tip).visibility).toBe('hidden');
+});
+
 test('a point stands out only while its number has the focus', async () => {
   create({ ...columns, chart: { type: 'line' } });
   const readMarks = () =>

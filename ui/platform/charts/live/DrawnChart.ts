@@ -112,10 +112,7 @@ export class DrawnChart implements Chart {
     this.levels = [toLevel(options)];
     this.table = new ChartTable({
       onFocus: this.showTip,
-      onBlur: () => {
-        this.drawing?.dispatchAction({ type: 'hideTip' });
-        this.drawing?.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
-      },
+      onBlur: this.hideTip,
       onPress: (point) => {
         this.toggleSlice(point);
         this.press(point);
@@ -138,6 +135,10 @@ export class DrawnChart implements Chart {
     this.host.addEventListener('pointerdown', ({ pointerType }) => {
       this.isTouched = pointerType === 'touch';
     });
+    // Whose thumb scrolls past the chart asks for no number.
+    this.host.addEventListener('pointercancel', () =>
+      this.host.addEventListener('touchend', this.hideTip, { once: true }),
+    );
 
     container.setAttribute(CHART_INDEX, String(index));
     if (getComputedStyle(container).position === 'static') container.style.position = 'relative';
@@ -429,6 +430,11 @@ export class DrawnChart implements Chart {
 
   private showTip = (point: PointModel) => {
     this.drawing?.dispatchAction({ type: 'showTip', ...this.toTarget(point) });
+  };
+
+  private hideTip = () => {
+    this.drawing?.dispatchAction({ type: 'hideTip' });
+    this.drawing?.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
   };
 
   private getAxis = (key: string) => {

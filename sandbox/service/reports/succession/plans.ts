@@ -40,7 +40,7 @@ export function listPlans({ today }: ReportRun, { account_id, person, profile }:
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
     // Each rating changes at a pace of its own.
     const rate = (place: number) =>
-      (Math.floor(account_id / (4 * (place + 1))) + Math.floor((age * (place + 2)) / 2)) % 3;
+      (Math.floor(account_id / (5 * (place + 1))) + Math.floor((age * (place + 2)) / 2)) % 3;
     return {
       ...{ id: account_id * PLANS + PLANS - age, account_id, person, profile },
       created: day.toString(),

@@ -58,6 +58,14 @@ test('words in a letter become links to the help once that is there', async ({ p
   );
 });
 
+test('the address of the help opens it beside the home page', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto('/ta/acme.home?demo=1#help/panel');
+  await expect(tabs(page).first()).toBeVisible();
+  await panel(page).getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('heading', { name: 'To do' })).toBeVisible();
+});
+
 test('in the classic site one frame has the help for all pages', async ({ page }) => {
   await page.goto('/ta/acme.classic?demo=1#classic/Timecards');
   const help = page.frameLocator('#host-help');

@@ -2,12 +2,19 @@ import { useEffect } from 'react';
 import { SupportPanelService } from '../../../../ui/platform/app/common/supportPanel/SupportPanelService';
 import { startSupportPanel } from '../../../../ui/platform/app/common/supportPanel/startSupportPanel';
 import { GlobalPanelService } from '../../../../ui/platform/components/globalPanel/GlobalPanelService';
+import { classicHost } from '../../../../ui/platform/core/navigation/classicHost';
+import { HOME_REF } from '../../../../ui/platform/core/navigation/NavigationModel';
 import { Router } from '../../../../ui/platform/core/router/Router';
 import { PORTAL_IDS } from '../../../../ui/platform/core/UiConstants';
+import { openHelp } from '../../layout/HelpButton';
 
 /** The client in a classic page's frame for the help: no page, but the panel and its toasts. */
 export function HelpPanelFrame() {
   useEffect(() => {
+    if (!classicHost.isInClassicHost()) {
+      openBesideHome().catch(console.error);
+      return;
+    }
     SupportPanelService.drawHere();
     startSupportPanel();
     // Until somebody asks for the panel, it waits for what there is to tell.
@@ -15,6 +22,12 @@ export function HelpPanelFrame() {
     return tellHost();
   }, []);
   return null;
+}
+
+/** On this site the panel stands beside other pages, and who follows an address to it gets one of them. */
+async function openBesideHome() {
+  await Router.replace({ to: HOME_REF });
+  await openHelp();
 }
 
 /** Keeps the classic page informed of what it has to make room for. */

@@ -24,7 +24,8 @@ export function buildTableActions({
   onAction,
 }: TableMenu): MenuItem[] {
   const exports = createExportEntries({ exportSettings, types: TABLE_EXPORT_TYPES, onAction });
-  if (isReadOnly) return exports;
+  // Without the line that sets them apart.
+  if (isReadOnly) return exports.slice(1);
   const { FORMAT_METRICS, CONDITIONAL_FORMATTING, LAYOUT } = TABLE_TOOLBAR_ACTIONS;
   const formats = createEntry({
     key: 'formatMetrics',

@@ -4,9 +4,11 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { SettingsAccessType } from '../../services/reports/reportTypes';
+import { ReportSize } from '../model/reportSizes';
 import { createViewOf, fakeReportService } from '../owner/fakeReport';
 import { InlineReport } from '../report/InlineReport';
 import ReportBasedLookupEntry from '../report/ReportBasedLookupEntry';
+import { ReportHeaderLayout } from './ReportHeaderLayout';
 import { ReportInlineMessages } from './ReportInlineMessages';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 
@@ -74,6 +76,29 @@ test.each([
   await userEvent.fill(page.getByRole('searchbox'), 'crane');
   await userEvent.keyboard('{Enter}');
   expect((await getRun(2)).sent.selectors).toMatchObject([{ parameters: { SearchText: 'crane' } }]);
+});
+
+test('however wide, the button for the full screen shares the row of the last actions', async () => {
+  const button = (name: string, looks = '') => (
+    <button type="button" className={looks} style={{ width: 28, height: 28 }} aria-label={name} />
+  );
+  const screen = await render(
+    <ReportHeaderLayout
+      hasTitleArea
+      size={ReportSize.LARGE}
+      title={<h1 className="c-report-title">Time off</h1>}
+      fullScreenBtn={button('Full screen', 'c-report-full-screen')}
+      renderSearch={() => <input />}
+      pills={<span className="c-report-pill">Only what waits</span>}
+      actions={button('Actions')}
+    />,
+  );
+  const getTop = (name: string) =>
+    Math.round(screen.getByRole('button', { name }).element().getBoundingClientRect().top);
+  for (let width = 900; width < 1300; width += 8) {
+    screen.container.style.width = `${width}px`;
+    expect([width, getTop('Full screen')]).toEqual([width, getTop('Actions')]);
+  }
 });
 
 test('views are listed when somebody looks, after a failure with another try', async () => {

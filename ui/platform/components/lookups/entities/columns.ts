@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { capitalize } from '../../../core/text/stringUtils';
 import type { TableColumn } from '../../table/TableColumn';
 
 /** Columns by their names and the keys of their labels, which are looked up when they are drawn. */
@@ -10,6 +11,6 @@ export const createColumns = (
     ...others,
     name,
     get label() {
-      return localize(key);
+      return capitalize(localize(key));
     },
   }));

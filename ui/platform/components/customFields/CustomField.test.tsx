@@ -117,6 +117,21 @@ test('a number that can only be read has the user’s decimal separator, and no 
   expect(screen.container.textContent).toBe('4471,5');
 });
 
+test('money that can only be read stands as the user writes it', async () => {
+  User.set({ locale: { decimal_separator: ',', group_separator: ' ' } });
+  for (const [value, text] of [
+    ['-1,250.00', '-1 250,00'],
+    ['1 250,00', '1 250,00'],
+    [1250.5, '1250,5'],
+  ]) {
+    const screen = await render(
+      <CustomField isEditable={false} customFiledCfg={{ type: 'CURRENCY', value }} />,
+    );
+    expect(screen.container.textContent).toBe(text);
+    await screen.unmount();
+  }
+});
+
 test('the type tells what is checked', () => {
   const check = (value: unknown, customFiledCfg: CustomFieldConfig) =>
     CustomFieldControl.validate({ value, props: { customFiledCfg } });

@@ -36,12 +36,21 @@ function getValueText({ type, value, items = [], ...config }: CustomFieldConfig)
       const item = items.find((each) => toText(readField(each, valueFieldName)) === toText(value));
       return toText(item ? readField(item, labelFieldName) : value);
     }
+    case 'CURRENCY':
+      return writeMoney(toText(value));
     default:
       // Texts have been written for the user already.
       return typeof value === 'number'
         ? formatNumber(value, { groupSeparator: '' })
         : toText(value);
   }
+}
+
+/** Records have money with commas; it is grouped where they group it. */
+function writeMoney(text: string) {
+  if (!/^-?(\d+|\d{1,3}(,\d{3})+)(\.\d+)?$/.test(text)) return text;
+  const digits = text.replaceAll(',', '');
+  return formatNumber(digits, digits === text ? { groupSeparator: '' } : undefined);
 }
 
 function TimeText({ value }: { value: string }) {

@@ -470,18 +470,23 @@ test('of several pies, none covers another', () => {
   expect(container.querySelectorAll('tbody tr')).toHaveLength(2);
 });
 
-test('beside a small pie, an amount stays with its currency', () => {
-  const amount = '531.277,44\u00a0$';
-  container.style.width = '322px';
-  create({
-    chart: { type: 'pie' },
-    series: [
-      { data: [1, 1, 1, 1], dataLabels: { enabled: true, formatter: () => `Team<br/>${amount}` } },
-    ],
-  });
-  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
-  expect(texts.filter((text) => text === amount)).toHaveLength(4);
-});
+test.each(['531.277,44\u00a0$', '17\u00a0400\u00a0zł'])(
+  'beside a small pie, %s stays whole',
+  (amount) => {
+    container.style.width = '322px';
+    create({
+      chart: { type: 'pie' },
+      series: [
+        {
+          data: [1, 1, 1, 1],
+          dataLabels: { enabled: true, formatter: () => `Team<br/>${amount}` },
+        },
+      ],
+    });
+    const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+    expect(texts.filter((text) => text === amount)).toHaveLength(4);
+  },
+);
 
 test('a small pie has whole words beside it, or leaves them to the legend', () => {
   const pie: ChartOptions = {

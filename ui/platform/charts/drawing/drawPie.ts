@@ -59,6 +59,8 @@ export function drawPie(
     model.options.legend?.enabled !== false && series.options.showInLegend !== false;
   // The first letters alone tell nothing.
   const isReadable = !isOutside || !isInLegend || word <= room;
+  const fitWidth = (text: string) =>
+    word <= room ? Math.max(room, reckonWidest(text, font, style.fontSize)) : room;
   const radius = Math.max((isReadable ? diameter : most - 16) / 2, 8);
   return {
     type: 'pie',
@@ -70,10 +72,11 @@ export function drawPie(
     radius: [ring - 1, ring].map((end) => (radius * end) / pies.length),
     selectedMode: kind.allowPointSelect ? 'single' : false,
     selectedOffset: 8,
-    data: series.points.map((point) => ({
+    data: series.points.map((point, index) => ({
       name: getSliceName(series, point.index),
       value: Math.max(point.y ?? 0, 0),
       itemStyle: { color: point.color },
+      label: isOutside ? { width: fitWidth(texts.plain[index] ?? '') } : undefined,
     })),
     itemStyle: {
       borderColor: readColor(series.options.borderColor) ?? look.surface,
@@ -89,8 +92,6 @@ export function drawPie(
       formatter: ({ dataIndex }) => list[dataIndex] ?? '',
       rich: texts.rich,
       lineHeight,
-      // The package takes the space between a number and its currency for a wide letter.
-      width: isOutside ? room + style.fontSize : undefined,
       overflow: word <= room ? 'break' : 'truncate',
       distanceToLabelLine: GAP,
       bleedMargin: 0,
@@ -103,4 +104,18 @@ export function drawPie(
     },
     emphasis: { scaleSize: 4, focus: 'none' },
   };
+}
+
+/**
+ * How wide the package takes the widest word for when it breaks lines: letters beyond ASCII, such as "ł" and
+ * the spaces in an amount, as high as wide, and on slow devices all others as an "a".
+ */
+function reckonWidest(text: string, font: string, fontSize: number) {
+  const least = measureText('a', font);
+  const reckon = (letter: string) =>
+    letter > '~' ? fontSize : Math.max(measureText(letter, font), least);
+  const words = text.split(/[ \n]+/).map((word) => [...word]);
+  return Math.max(
+    ...words.map((letters) => letters.reduce((width, letter) => width + reckon(letter), 1)),
+  );
 }

@@ -7,6 +7,7 @@ import './texts';
 interface FilterButtonProps {
   appliedFiltersCnt: number;
   isOpen?: boolean;
+  labelClasses?: string;
   onClick?: (event: MouseEvent) => void;
   buttonRef?: Ref<HTMLButtonElement>;
 }
@@ -15,6 +16,7 @@ interface FilterButtonProps {
 export const FilterButton = ({
   appliedFiltersCnt,
   isOpen = false,
+  labelClasses,
   ...props
 }: FilterButtonProps) => (
   <IconButton
@@ -23,6 +25,7 @@ export const FilterButton = ({
     ariaControls={FILTERS_POPOVER_ID}
     aria-expanded={isOpen}
   >
-    {`${localize('core.filters')} (${appliedFiltersCnt})`}
+    <span className={labelClasses}>{localize('core.filters')}</span>
+    {` (${appliedFiltersCnt})`}
   </IconButton>
 );

@@ -1,4 +1,4 @@
-import { DataService } from '../DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { LimitedCache } from './LimitedCache';
 
 /** Some reports of the library, as the service has them. */
@@ -13,7 +13,12 @@ class ReportHubServiceClass extends DataService {
 
   loadCategories() {
     return this.cache.loadWithCache('report-library-by-categories', () =>
-      this.read<{ categories?: HubCategoryRecord[] }>('/ui/reports/hub/by-category'),
+      this.read<{ categories?: HubCategoryRecord[] }>(
+        '/ui/reports/hub/by-category',
+        undefined,
+        undefined,
+        EXPLAINED_IN_PLACE,
+      ),
     );
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../../../core/http/fakeService';
+import { messagePort } from '../../../core/http/messagePort';
 import { Router } from '../../../core/router/Router';
 import { ReportHubCategories } from './ReportHubCategories';
 import { ReportUrlBuilder } from './ReportUrlBuilder';
@@ -22,6 +23,13 @@ test.each([
   ['no report', new ReportUrlBuilder(''), 'home'],
 ])('an address leads to %s', (_, builder, address) => {
   expect(builder.build()).toBe(address);
+});
+
+test('a report does without those beside it, and no dialog tells of them', async () => {
+  const tell = vi.spyOn(messagePort, 'error').mockReturnValue(undefined);
+  fakeService(() => Response.json({}, { status: 500 }));
+  await expect(loadViewSettingsByReportKey()).rejects.toBeTruthy();
+  expect(tell).not.toHaveBeenCalled();
 });
 
 test('a page of the library has the reports of its category beside it', async () => {

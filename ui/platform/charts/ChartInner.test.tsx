@@ -12,6 +12,19 @@ const draw = (data: number[]): ChartOptions => ({
 });
 const ROUNDED = { main: { modifiers: { ROUNDED_CORNERS: true } } };
 
+test('what stands for a chart to come is no higher than its place', async () => {
+  let height = 0;
+  const measure = (place: HTMLElement | null) => {
+    if (place) height = place.scrollHeight;
+  };
+  await render(
+    <div ref={measure} style={{ display: 'flex', flexDirection: 'column', height: 100 }}>
+      <ChartInner chartOptions={draw([1])} />
+    </div>,
+  );
+  expect(height).toBe(100);
+});
+
 test('a chart lives as long as its component, and is drawn anew for new options only', async () => {
   const handle = createRef<ChartInnerHandle>();
   const options = draw([1, 2]);

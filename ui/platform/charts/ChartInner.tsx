@@ -108,8 +108,8 @@ export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartI
       id={id}
       className={joinClassNames('c-chart-container', classNames, branding, surface)}
       aria-busy={!isLoaded || undefined}
-      // Keeps the room of what comes.
-      style={isLoaded || height ? { height } : { minHeight: chartOptions?.chart?.height ?? 400 }}
+      // Keeps the room of what comes, as far as its owner has it.
+      style={{ height: isLoaded || height ? height : (chartOptions?.chart?.height ?? 400) }}
     />
   );
 }

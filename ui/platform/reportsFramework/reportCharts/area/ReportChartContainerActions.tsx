@@ -6,6 +6,7 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { classNames } from '../../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import { Device } from '../../../core/shell/Device';
 import { createSeparator } from '../../header/actions/reportActions';
@@ -66,6 +67,7 @@ interface Action {
   key: string;
   icon: string;
   trackingId: string;
+  modifier?: string;
   onClick?: () => void;
 }
 
@@ -73,7 +75,7 @@ const listActions = (props: ChartsActions): Action[] => [
   ...(props.isRecommendOffered
     ? [
         {
-          ...{ key: 'reports.recommendCharts', icon: 'icon-idea' },
+          ...{ key: 'reports.recommendCharts', icon: 'icon-idea', modifier: 'm-with-tag' },
           ...{ trackingId: IDS.RECOMMEND_CHARTS, onClick: props.onRecommend },
         },
       ]
@@ -98,16 +100,17 @@ function ActionButtons(props: ReportChartContainerActionsProps): ReactNode {
         trackingId={IDS.PRINT}
         onClick={props.onPrint}
       />
-      {listActions(props).map(({ key, icon, trackingId, onClick }) => (
-        <IconButton
-          key={key}
-          iconName={icon}
-          trackingId={trackingId}
-          isDisabled={!onClick}
-          onClick={onClick}
-        >
-          {localize(key)}
-        </IconButton>
+      {listActions(props).map(({ key, icon, trackingId, modifier, onClick }) => (
+        <div key={key} className={classNames('c-report-chart-actions-bar__action', modifier)}>
+          <IconButton
+            iconName={icon}
+            trackingId={trackingId}
+            isDisabled={!onClick}
+            onClick={onClick}
+          >
+            {localize(key)}
+          </IconButton>
+        </div>
       ))}
     </>
   );

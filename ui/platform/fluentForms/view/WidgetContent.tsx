@@ -1,6 +1,7 @@
 import { memo, type ReactNode, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useCompactModifiers } from '../../components/density/useDensity';
 import { Spinner } from '../../components/display/Spinner';
+import { LayoutColumns } from '../../components/layout/LayoutColumns';
 import { LoadFailure } from '../../components/messages/LoadFailure';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
@@ -22,6 +23,7 @@ import type {
   NodeHandlers,
 } from './viewContract';
 import '../texts';
+import './WidgetContent.css';
 
 export interface WidgetHandlers {
   onAction?: NodeHandlers['onAction'];
@@ -86,9 +88,9 @@ function Fields({
     getInnerGroupRef: (groupName) => groups.current?.getInnerGroupRef(groupName),
   }));
 
-  const { isReady, isFailed, tryAgain } = useFirstKinds(widgetModel);
+  const { isReady, isFailed, fieldCount, tryAgain } = useFirstKinds(widgetModel);
   if (isFailed) return <LoadFailure text="fluentForms.fieldsNotLoaded" onTryAgain={tryAgain} />;
-  if (!isReady) return <Spinner />;
+  if (!isReady) return <ComingFields count={fieldCount} />;
 
   const drawDefault = () => (
     <FluentFormSplitContent
@@ -114,6 +116,18 @@ function Fields({
   );
 }
 
+/** Keeps the room that the fields will take, more or less. */
+const ComingFields = ({ count }: { count: number }) => (
+  <div className="c-fluent-form-coming-fields">
+    <LayoutColumns isForm isAutoMax4Columns classNames="m-specific-wrap">
+      {Array.from({ length: count }, (_, index) => (
+        <div key={index} />
+      ))}
+    </LayoutColumns>
+    <Spinner />
+  </div>
+);
+
 const drawFields = (widgetModel: WidgetNode, handlers: NodeHandlers) =>
   Object.fromEntries(
     new WidgetModel(widgetModel)
@@ -135,7 +149,7 @@ function useFirstKinds(widgetModel: WidgetNode) {
   const uiTypes = wasLoaded ? [] : listVisibleKinds(new WidgetModel(widgetModel));
   const { isLoaded, isFailed, tryAgain } = useFieldKinds(uiTypes);
   if (isLoaded && !wasLoaded) setWasLoaded(true);
-  return { isReady: isLoaded, isFailed, tryAgain };
+  return { isReady: isLoaded, isFailed, fieldCount: uiTypes.length, tryAgain };
 }
 
 const listVisibleKinds = (container: ContainerModel<ContainerNode>): (string | undefined)[] =>

@@ -4,6 +4,7 @@ import { render } from 'vitest-browser-react';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
 import { FieldRendererRegistry } from '../kinds/FieldRendererRegistry';
 import { FieldOfKind } from './FieldOfKind';
+import { WidgetContent } from './WidgetContent';
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -40,4 +41,19 @@ test('a field that can’t be drawn fails in its own place, and can be tried aga
   isBroken = false;
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect.element(page.getByText('Drawn by the page')).toBeVisible();
+});
+
+test('a section has the height of its fields while they are on their way', async () => {
+  vi.spyOn(FieldRendererRegistry, 'isLoaded').mockReturnValue(false);
+  vi.spyOn(FieldRendererRegistry, 'load').mockReturnValue(new Promise(() => {}));
+  const fields = ['city', 'street', 'floor', 'door'].map((name) =>
+    build.newTextInput().setName(name),
+  );
+  const widget = build.newWidget().setName('address').setFields(fields).toPlainObject();
+  const { container } = await render(
+    <div style={{ width: 300 }}>
+      <WidgetContent widgetModel={widget} onChangeFieldModel={vi.fn()} />
+    </div>,
+  );
+  expect(container.offsetHeight).toBeGreaterThanOrEqual(4 * 64);
 });

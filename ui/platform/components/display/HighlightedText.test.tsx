@@ -7,6 +7,8 @@ test.each([
   ['1.5 or 105 (net)', { highlight: '1.5' }, ['', '1.5', ' or 105 (net)']],
   ['105 (net)', { highlight: '(net)' }, ['105 ', '(net)', '']],
   ['İzin, IŞIK', { highlight: 'i' }, ['', 'İ', 'z', 'i', 'n, ', 'I', 'Ş', 'I', 'K']],
+  ['I\u0307stanbul', { highlight: 'istanbul' }, ['', 'I\u0307stanbul', '']],
+  ['Hauptstraße 3', { highlight: 'STRASSE' }, ['Haupt', 'straße', ' 3']],
   ['aaa', { highlight: 'aa' }, ['', 'aa', 'a']],
   ['a1 b22', { highlight: 'b', highlightRegExp: '\\d+' }, ['a', '1', ' b', '22', '']],
   ['1a1', { highlightRegExp: '1?' }, ['', '1', 'a1']],

@@ -21,8 +21,12 @@ export const HighlightedText = memo(function HighlightedText({
   className = '',
   isTextLink = false,
 }: HighlightedTextProps) {
-  // Searches take every "i" for the same letter, with a dot or without.
-  const pattern = highlightRegExp || sanitizeForRegExp(highlight).replace(/[iıİ]/gi, '[iıİ]');
+  // As searches take them: every "i" is the same letter, with a dot or without, and "ß" is "ss".
+  const pattern =
+    highlightRegExp ||
+    sanitizeForRegExp(highlight)
+      .replace(/[iıİ]\u0307?/gi, '[iıİ]\u0307?')
+      .replace(/ss|[ßẞ]/gi, '(?:ss|[ßẞ])');
   const pieces = text && pattern ? split(text, pattern) : undefined;
   return (
     <span className={classNames('highlighted-text', className)} title={text}>

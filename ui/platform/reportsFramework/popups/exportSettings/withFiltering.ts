@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { wrapper } from '../../../core/react/wrapper';
-import { sanitizeForRegExp } from '../../../core/text/stringUtils';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 
 interface FilteringOptions {
@@ -19,7 +19,7 @@ interface FilteredTableProps {
 }
 
 const contains = (value: unknown, searchQuery: string) =>
-  new RegExp(sanitizeForRegExp(searchQuery), 'i').test(String(value ?? ''));
+  containsIgnoreCase(String(value ?? ''), searchQuery);
 
 const read = (row: object, field: string): unknown => Reflect.get(row, field);
 

@@ -55,7 +55,7 @@ async function open(answers: Record<string, () => unknown> = {}) {
   const all = { ...createAnswers(), ...answers };
   const requests = fakeService(({ url }) => {
     const answer = Object.entries(all).find(([part]) => url.includes(part))?.[1]() ?? {};
-    return answer instanceof Response ? answer : Response.json(answer);
+    return answer instanceof Response || answer instanceof Promise ? answer : Response.json(answer);
   });
   const screen = await render(<InsightsExplorer reportKey="TIME_OFF" settingsId={7} />);
   return { all, requests, screen };
@@ -71,6 +71,17 @@ test('a view that can’t be loaded says why, and can be tried again', async () 
   isResting = false;
   await find('Try again').click();
   await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
+});
+
+test('rows that come later don’t hide why a view can’t be loaded', async () => {
+  const rows = Promise.withResolvers<Response>();
+  const { requests } = await open({ execution: () => rows.promise, 'explorer-view': refusal });
+  const reason = page.getByRole('alert');
+  await expect.element(reason).toHaveTextContent('The service rests');
+  await vi.waitFor(() => expect(requests.some(({ url }) => /execution/.test(url))).toBe(true));
+  rows.resolve(Response.json(createAnswers().execution()));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await expect.element(reason).toBeVisible();
 });
 
 test('a view without rows says why there are none', async () => {

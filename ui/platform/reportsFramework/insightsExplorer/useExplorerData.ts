@@ -70,6 +70,8 @@ export function useExplorerData(view: ExploredView, onLoad: (data: ExplorerData)
       },
       (failure: unknown) => {
         if (left.signal.aborted) return;
+        // Rows that still come would take the reason's place.
+        left.abort();
         console.error('The explorer could not load its view.', failure);
         setState({ ...NOTHING, failure });
       },

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { ReportContext } from '../api/ReportContext';
-import { fakeReportService } from '../owner/fakeReport';
+import { createViewOf, fakeReportService } from '../owner/fakeReport';
 import { EmbeddedPageReport } from './EmbeddedPageReport';
 import { InlineReport } from './InlineReport';
 import ReportBasedLookupEntry from './ReportBasedLookupEntry';
@@ -38,6 +38,20 @@ test('a page that fails says why, can be tried again, and leaves a lookup’s ch
   (await getRun(3)).succeed();
   await expect.element(page.getByRole('checkbox', { name: 'Row 2' })).toBeChecked();
   expect(onChangeSelectedRows.mock.calls).toEqual([[[{ name: 'Row 2', value: 12 }]]]);
+});
+
+test('rows are loaded once a host that shows one chart wants them', async () => {
+  const view = createViewOf(7, { fields: ['Name'] });
+  const { runs, getRun } = fakeReportService(({ url }) => /settings\/7/.test(url) && view);
+  const reportContextRef = createRef<ReportContext>();
+  const host = { reportURI: '/hours', settingsId: 7, isSingleChartMode: true, reportContextRef };
+  const screen = await render(<InlineReport {...host} />);
+  await vi.waitFor(() => expect(reportContextRef.current).toBeTruthy());
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(runs).toHaveLength(0);
+  await screen.rerender(<InlineReport {...host} singleChartModeSettings={{ viewMode: 'DATA' }} />);
+  (await getRun(1)).succeed();
+  await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
 });
 
 test('a view that can’t be loaded gives way to another try', async () => {

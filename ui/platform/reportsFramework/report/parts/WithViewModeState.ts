@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { useEffect, useState } from 'react';
-import { useEvent, usePrevious } from '../../../core/react/hooks/commonHooks';
+import { useEffect, useRef, useState } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { wrapper } from '../../../core/react/wrapper';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import { PreferencesService } from '../../../services/PreferencesService';
@@ -28,13 +28,13 @@ function useViewModeState(props: ViewModeProps) {
     () => reportToggles.hasFrozenFormats() && Boolean(User.getPreference(preferenceName)?.value),
   );
   const shown = singleChartModeSettings?.viewMode;
-  const before = usePrevious(shown);
+  const last = useRef(shown);
   useEffect(() => {
-    // Its rows weren't needed for the chart.
-    if (isSingleChartMode && shown === 'DATA' && before && before !== shown) {
-      void reportContext.refreshReport();
-    }
-  }, [isSingleChartMode, shown, before, reportContext]);
+    const isOther = last.current !== shown;
+    last.current = shown;
+    // Its rows weren't needed until now.
+    if (isSingleChartMode && shown === 'DATA' && isOther) void reportContext.refreshReport();
+  }, [isSingleChartMode, shown, reportContext]);
 
   const { charts, setCharts } = useChartTitles(props);
 

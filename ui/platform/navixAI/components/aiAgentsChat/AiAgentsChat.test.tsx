@@ -103,6 +103,16 @@ test('while the agents can’t be reached one can try again, and then goes on', 
   await expect.element(composer).toHaveFocus();
 });
 
+test('the supervisor is there when the other agents can’t be reached', async () => {
+  User.set({ company: { toggles: ['AI_AGENT_SUPERVISOR'] } });
+  vi.mocked(service.getAgents).mockRejectedValueOnce({ status: 500 });
+  const id = getId();
+  openPanel({ agent: payroll }, id);
+  await expect.element(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  openPanel(undefined, id);
+  await expect.element(composer).toBeVisible();
+});
+
 test('a message that wasn’t sent waits for another try, whatever is loaded meanwhile', async () => {
   vi.mocked(service.sendMessage).mockRejectedValueOnce({ status: 500 });
   chat.history = [

@@ -44,7 +44,13 @@ export function useAgents(initialAgent?: AiAgent) {
   }, [isSupervisor, initialId, loadAgents]);
 
   const selectedAgent = chosen.remoteId ? chosen : (state.agents[0] ?? NO_AGENT);
-  return { ...state, selectedAgent, isSupervisor, selectAgent, loadAgents };
+  return {
+    agents: state.agents,
+    // The supervisor is there, whatever has become of the others.
+    isLoading: state.isLoading && !isSupervisor,
+    hasFailed: state.hasFailed && !isSupervisor,
+    ...{ selectedAgent, isSupervisor, selectAgent, loadAgents },
+  };
 }
 
 function useFirstAgent(initialAgent = NO_AGENT) {

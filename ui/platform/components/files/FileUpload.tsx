@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { explainFailure } from '../../core/http/explainFailure';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
 import { capitalize } from '../../core/text/stringUtils';
@@ -59,11 +60,13 @@ export function FileUpload({
   const [reasons, setReasons] = useState<string[]>([]);
   const root = useFocusAfterWork<HTMLDivElement>(isLoading);
   const isSheet = uploadType === UPLOAD_MODES.GOOGLE_SHEET_FILE;
+  // Its owner may hold other entries by the time that the service answers.
+  const change = useEvent((document?: Document | null) => onChangeFile?.(document));
 
   const upload = async (choice: FileChoice) => {
     const [chosen] = listChosen(choice);
     if (!(chosen instanceof File)) {
-      if (chosen) onChangeFile?.(chosen);
+      if (chosen) change(chosen);
       return;
     }
     setReasons([]);
@@ -78,7 +81,7 @@ export function FileUpload({
       const { success, meta } = await uploadFile(request as DocumentUploadRequest);
       if (!success) throw new Error('File upload was unsuccessful');
       // It is there by now: who read of a failure would upload it twice.
-      onChangeFile?.(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
+      change(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
     } catch (failure) {
       setReasons(explainFailure(failure, localize('core.theFileWasRejected')));
     }
@@ -89,7 +92,7 @@ export function FileUpload({
     setIsLoading(true);
     // The service's answer is shown in a dialog, and the document stays.
     await DocumentUploadService.deleteFile(address).then(
-      () => onChangeFile?.(),
+      () => change(),
       () => {},
     );
     setIsLoading(false);
@@ -97,7 +100,7 @@ export function FileUpload({
 
   const askToRemove = ({ _links }: Document) => {
     if (isSheet) {
-      onChangeFile?.(null);
+      change(null);
       return;
     }
     Modal.delete({

@@ -70,6 +70,22 @@ test('a refused file says why beside the field; a later one stays until somebody
   await expect.element(button).toHaveFocus();
 });
 
+test('what its owner enters during an upload counts when the document is there', async () => {
+  const content = Promise.withResolvers<Response>();
+  fakeService(({ method, url }) => {
+    if (url.startsWith('https://store')) return content.promise;
+    if (method === 'GET') return Response.json(license);
+    return Response.json({}, { status: 201, headers: { Location: `${IDS}/5` } });
+  });
+  const [before, after] = [vi.fn(), vi.fn()];
+  const screen = await render(<FileUpload onChangeFile={before} />);
+  await userEvent.upload(findInput(), order);
+  await screen.rerender(<FileUpload onChangeFile={after} />);
+  content.resolve(new Response(null, { status: 204 }));
+  await vi.waitFor(() => expect(after).toHaveBeenCalledWith(license));
+  expect(before).not.toHaveBeenCalled();
+});
+
 const everything = { isCanEditDocument: true, isPreviewVisible: true };
 const { content_rw } = license._links;
 test.each([

@@ -120,6 +120,7 @@ const checks: [type: string, operator: string, value: unknown, isValid: boolean]
   ['TaxExportPayrollMasterTaxFiles', 'between', '1;4;x', true],
   ['TaxExportPayrollMasterTaxFiles', 'is null', '', false],
   ['TaxExportPayrollTotalTax', '=', null, false],
+  ['TaxExportPayrollTotalTax', '=', undefined, false],
   ['TaxExportPayrollTotalTax', '=', 0, true],
   ['TaxExportPayrollTotalTax', 'is null', null, true],
 ];

@@ -5,6 +5,7 @@ import { FILTER_OPERATORS, NO_VALUE_OPERATORS } from '../../../core/filters/filt
 import { escapeText } from '../../../core/text/escapeText';
 import { buildMessage } from '../../../core/text/messages';
 import { DATE_FORMAT } from '../../../core/UiConstants';
+import { isDefined } from '../../../runtime/objects/objectUtils';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import type { ComparisonOperator, TaxExportLeaf } from './leafTypes';
 import { findOptionLabel } from './optionLabels';
@@ -71,7 +72,7 @@ export const checkFileCount = whenKnown((leaf, text) => {
 });
 
 export const checkAmount = whenKnown((leaf) =>
-  takesNoValue(leaf) || leaf.value !== null ? undefined : refuse('core.invalidFilterValue', ''),
+  takesNoValue(leaf) || isDefined(leaf.value) ? undefined : refuse('core.invalidFilterValue', ''),
 );
 
 export const checkExpression = ({ expression }: Leaf) =>

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type FunctionComponent, useMemo, useState } from 'react';
 import { newestOnly } from '../../../core/async/newestOnly';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
 import { bindToForm } from '../../formControls/control/bindToForm';
@@ -96,18 +97,20 @@ export function createLookupSelect<
       ];
     }, [value, recent]);
 
+    // Its owner may hold other entries by the time that the record is complete.
+    const report = useEvent((next?: Value) => onChange?.(next, props.name));
     const choose = (row: Row, isNew: boolean) => {
       const entry = toEntry(row);
       const isListed = recent.some(({ object_id }) => isSameId(object_id, entry.object_id));
       if (isNew && !isListed) provider?.addMruValue(entry);
-      onChange?.((settings.toValue ?? ((whole) => kind.toValue(whole, scope)))(row), props.name);
+      report((settings.toValue ?? ((whole) => kind.toValue(whole, scope)))(row));
     };
     const chooseEntry = async (entry: MruEntry) => {
       if (!complete) return choose(toRow(entry), false);
       try {
         const found = await newest(complete(entry.object_id, scope));
         if (!found) return undefined;
-        return found.answer ? choose(found.answer, true) : onChange?.(undefined, props.name);
+        return found.answer ? choose(found.answer, true) : report();
       } catch (error) {
         // The select goes on showing the value that it has.
         return console.error(error);
@@ -123,7 +126,7 @@ export function createLookupSelect<
       }
       if (isIOSDevice()) select.current?.blur();
       const entry = id ? entries.find(({ object_id }) => isSameId(object_id, id)) : undefined;
-      return entry ? chooseEntry(entry) : onChange?.(undefined, props.name);
+      return entry ? chooseEntry(entry) : report();
     };
     const { popupTitle, placeholder } = settings.describe?.({}) ?? {};
     return (

@@ -334,6 +334,22 @@ test('the last choice of a select counts, however late the one before it is comp
   expect(onChange).toHaveBeenLastCalledWith(undefined, 'field');
 });
 
+test('what its owner enters while a choice is completed stays', async () => {
+  const late = Promise.withResolvers<Response>();
+  vi.restoreAllMocks();
+  fakeService(() => late.promise);
+  const provider = createProvider('TimeOff', [{ object_id: 2, label: 'Sick' }]);
+  const [before, after] = [vi.fn(), vi.fn()];
+  const Select = lookups.TimeOffMruSelect as unknown as ComponentType<Record<string, unknown>>;
+  const screen = await render(<Select timeOffMruProvider={provider} onChange={before} />);
+  await expect.poll(readEntries).toContain('Sick');
+  await userEvent.selectOptions(page.getByRole('combobox'), 'Sick');
+  await screen.rerender(<Select timeOffMruProvider={provider} onChange={after} />);
+  late.resolve(Response.json({ items: [{ id: 2, name: 'Sick', requestable: false }] }));
+  await vi.waitFor(() => expect(after).toHaveBeenCalledOnce());
+  expect(before).not.toHaveBeenCalled();
+});
+
 test.each([
   [0, 'GMT'],
   [5.5, 'GMT+5:30'],

@@ -557,6 +557,23 @@ test('an exported drawing is whole, with its font and the texts beside its lines
   expect((await chart.toPng()).size).toBeGreaterThan(1000);
 });
 
+test('a picture shows all names of its legend, which nobody can turn over', async () => {
+  const names = Array.from({ length: 20 }, (_, i) => `Department number ${i}`);
+  const legend = { enabled: true };
+  const chart = create({ legend, series: names.map((name) => ({ name, data: [1] })) });
+  const svg = await chart.toSvg({ width: 700, height: 300 });
+  const { documentElement: drawing } = new DOMParser().parseFromString(svg, 'image/svg+xml');
+  const texts = [...drawing.querySelectorAll('text')];
+  expect(names.filter((name) => !texts.some((text) => text.textContent === name))).toEqual([]);
+  expect(texts.some(({ textContent }) => /\d\/\d/.test(textContent ?? ''))).toBe(false);
+  document.body.append(drawing);
+  const { bottom } = drawing.getBoundingClientRect();
+  expect(Math.max(...texts.map((text) => text.getBoundingClientRect().bottom))).toBeLessThan(
+    bottom,
+  );
+  drawing.remove();
+});
+
 test('a chart is found by its element or one around it, until it is gone', () => {
   const first = create(columns);
   expect(findChart(document.querySelector('main'))).toBe(first);

@@ -12,4 +12,6 @@ export interface Scene {
   look: Look;
   /** The marking lines in sight. */
   lines: PlacedLine[];
+  /** Nobody can press anything in it. */
+  isPicture?: boolean;
 }

@@ -8,6 +8,13 @@ import { LABEL_SIZE, measureText, shorten } from './measureText';
 import type { Scene } from './Scene';
 
 const WIDEST_NAME = 200;
+const SYMBOL_WIDTH = 12;
+const SYMBOL_GAP = 5;
+const ENTRY_GAP = 16;
+/** Of each line of entries but the first. */
+const NEXT_LINE = LABEL_SIZE + ENTRY_GAP;
+/** A page of paper has to hold the chart, too. */
+const MOST_LINES = 16;
 
 interface LegendEntry {
   /** By which the drawing knows the series or slice. */
@@ -42,28 +49,57 @@ export function writeEntry(chart: Chart, { options }: ChartModel, { series, poin
   return toPlainLabel(String(formatter({ chart, series, point }) ?? ''));
 }
 
-export function drawLegend({ chart, model, layout, look }: Scene): LegendComponentOption {
-  const entries = listLegendEntries(model);
-  const font = `${LABEL_SIZE}px ${look.font}`;
-  const names = new Map(
-    entries.map((entry) => [
+type Source = Pick<Scene, 'chart' | 'model' | 'look'>;
+
+const createMeasure =
+  ({ look }: Source) =>
+  (text: string) =>
+    measureText(text, `${LABEL_SIZE}px ${look.font}`);
+
+/** By the entries' ids. */
+function listNames(source: Source) {
+  const { chart, model } = source;
+  const measure = createMeasure(source);
+  return new Map(
+    listLegendEntries(model).map((entry) => [
       entry.id,
-      shorten(writeEntry(chart, model, entry), WIDEST_NAME, (text) => measureText(text, font)),
+      shorten(writeEntry(chart, model, entry), WIDEST_NAME, measure),
     ]),
   );
+}
+
+const getLegendWidth = (width: number) => width - 8;
+
+/** The height that a picture needs more, as its legend has no pages to turn. */
+export function getAddedHeight(source: Source, width: number) {
+  const measure = createMeasure(source);
+  const room = getLegendWidth(width);
+  let [lines, taken] = [1, 0];
+  for (const name of listNames(source).values()) {
+    const size = SYMBOL_WIDTH + SYMBOL_GAP + Math.ceil(measure(name));
+    if (taken > 0 && taken + size > room) [lines, taken] = [lines + 1, 0];
+    taken += size + ENTRY_GAP;
+  }
+  return (Math.min(lines, MOST_LINES) - 1) * NEXT_LINE;
+}
+
+export function drawLegend(scene: Scene): LegendComponentOption {
+  const { model, layout, look, isPicture } = scene;
+  const entries = listLegendEntries(model);
+  const names = listNames(scene);
   const selected = [
     ...model.series.map(({ index, visible }) => [String(index), visible] as const),
     ...entries.map(({ id, isOn }) => [id, isOn] as const),
   ];
   return {
     show: entries.length > 0,
-    type: 'scroll',
+    type: isPicture ? 'plain' : 'scroll',
     left: 0,
     top: layout.legendTop,
-    width: layout.width - 8,
+    width: getLegendWidth(layout.width),
     padding: [4, 4],
-    itemGap: 16,
-    itemWidth: 12,
+    itemGap: ENTRY_GAP,
+    itemWidth: SYMBOL_WIDTH,
     itemHeight: 10,
     data: entries.map(({ id, series }) => ({
       name: id,

@@ -76,6 +76,8 @@ export interface LayoutRequest {
   width: number;
   height: number;
   hasLegend: boolean;
+  /** Of the given height, for further lines of the legend. */
+  legendGrowth?: number;
   /** Room for buttons above all else. */
   headRoom?: number;
   /** Of an exported drawing. */
@@ -84,7 +86,8 @@ export interface LayoutRequest {
 
 /** Places everything but the points, so that no text covers another. */
 export function layOut(request: LayoutRequest): Layout {
-  const { model, width, height, hasLegend, headRoom = 0, look, exportTitle } = request;
+  const { model, width, height, headRoom = 0, look, exportTitle } = request;
+  const legendHeight = request.hasLegend ? LEGEND_HEIGHT + (request.legendGrowth ?? 0) : 0;
   const { chart: frame, title, caption } = model.options;
   const measure: Measure = (text) => measureText(text, `${LABEL_SIZE}px ${look.font}`);
   const [top = GAP, right = GAP, bottom = 4, left = 4] = toList(frame?.spacing);
@@ -92,7 +95,7 @@ export function layOut(request: LayoutRequest): Layout {
   const titleText = exportTitle ?? getVisibleText(title);
   const captionText = getVisibleText(caption);
   const captionTop = height - bottom - (captionText ? LINE_HEIGHT : 0);
-  const legendTop = captionTop - (captionText ? GAP : 0) - (hasLegend ? LEGEND_HEIGHT : 0);
+  const legendTop = captionTop - (captionText ? GAP : 0) - legendHeight;
   const layout: Layout = {
     width,
     height,
@@ -105,7 +108,7 @@ export function layOut(request: LayoutRequest): Layout {
   };
   const { plot } = layout;
   if (titleText && (exportTitle || !title?.floating)) plot.top += TITLE_HEIGHT;
-  const floor = caption?.floating ? height - bottom - (hasLegend ? LEGEND_HEIGHT : 0) : legendTop;
+  const floor = caption?.floating ? height - bottom - legendHeight : legendTop;
   plot.height = floor - plot.top;
   if (model.series.some(hasAxes) || model.series.length === 0) placeAxes(request, layout, measure);
 

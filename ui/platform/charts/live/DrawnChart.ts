@@ -3,7 +3,7 @@ import type { Chart, ExportOptions } from '../Chart';
 import type { ChartOptions, PlotLineOptions } from '../ChartOptions';
 import { getColorScale } from '../drawing/cellColors';
 import { placePlotLines } from '../drawing/drawGraphics';
-import { listLegendEntries } from '../drawing/drawLegend';
+import { getAddedHeight, listLegendEntries } from '../drawing/drawLegend';
 import { drawScene } from '../drawing/drawScene';
 import { findPoint } from '../drawing/drawTip';
 import { getAxisTitle, layOut } from '../drawing/layout';
@@ -261,13 +261,23 @@ export class DrawnChart implements Chart {
     this.container.replaceChildren();
   }
 
-  async toSvg(options: ExportOptions = {}) {
-    const { title } = options;
-    const { width, height } = this.getExportSize(options);
+  async toSvg(options?: ExportOptions) {
+    return (await this.toDrawing(options)).svg;
+  }
+
+  async toPng(options?: ExportOptions) {
+    const { svg, width, height } = await this.toDrawing(options);
+    return toPicture(svg, width, height);
+  }
+
+  /** It can be higher than asked for, since all names of the legend are in sight. */
+  private async toDrawing(options: ExportOptions = {}) {
     const look = readLook(this.container, true);
+    const size = this.getExportSize(options);
+    const scene = this.buildScene({ ...size, look, title: options.title, isExport: true });
+    const { width, height } = scene.layout;
     const drawing = startDrawing(null, width, height);
     try {
-      const scene = this.buildScene({ width, height, look, title, isExport: true });
       // A picture has no buttons: their texts are written beside the line.
       const lines = scene.lines.map((placed) => {
         const text = placed.line.label?.element?.textContent?.trim();
@@ -276,15 +286,10 @@ export class DrawnChart implements Chart {
       drawing.setOption(drawScene({ ...scene, lines }, false));
       const svg = drawing.renderToSVGString();
       const fonts = await writeFontFaces(svg);
-      return svg.replace(/>/, () => `><style>${fonts}</style>`);
+      return { svg: svg.replace(/>/, () => `><style>${fonts}</style>`), width, height };
     } finally {
       drawing.dispose();
     }
-  }
-
-  async toPng(options: ExportOptions = {}) {
-    const { width, height } = this.getExportSize(options);
-    return toPicture(await this.toSvg(options), width, height);
   }
 
   /** Charts in hidden places, which can be printed all the same, have no size yet. */
@@ -355,18 +360,21 @@ export class DrawnChart implements Chart {
     const hasStrip =
       Boolean(options.colorAxis) && options.legend?.enabled !== false && getColorScale(model, look);
     const hasButton = this.levels.length > 1 && !isExport;
+    const legendGrowth = isExport ? getAddedHeight({ chart: this, model, look }, width) : 0;
     const layout = layOut({
       chart: this,
       model,
       look,
       width,
-      height,
+      height: height + legendGrowth,
+      legendGrowth,
       exportTitle: title,
       hasLegend: listLegendEntries(model).length > 0 || Boolean(hasStrip),
       headRoom: hasButton && !options.drilldown?.drillUpButton?.position ? getHeadRoom() : 0,
     });
     const getAdded = (axis: AxisModel) => lines.get(getAxisKey(axis)) ?? [];
-    return { chart: this, model, layout, look, lines: placePlotLines({ model, layout }, getAdded) };
+    const placed = placePlotLines({ model, layout }, getAdded);
+    return { chart: this, model, layout, look, lines: placed, isPicture: isExport };
   }
 
   private start(width: number, height: number) {

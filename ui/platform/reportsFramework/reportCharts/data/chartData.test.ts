@@ -109,6 +109,10 @@ test('a category of numbers reads as the user types it', () => {
   User.set({ locale: { decimal_separator: ',', group_separator: '.' } });
   const chart = { categories: ['Grade'], metrics: ['People'] };
   expect(transform(chart, ['Grade People', '1212.5 1']).categories).toEqual(['1212,5']);
+  const ratings = { chart_type: 'TALENTMATRIX', categories: ['Grade', 'Team'] } as const;
+  expect(transform(ratings, ['Grade Team', '2.5 A']).categories).toEqual([['2,5'], ['A']]);
+  const bars = transform({ ...ratings, chart_type: 'METRICVBAR' }, ['Grade Team', '2.5 A']);
+  expect(bars.series.map(({ name }) => name)).toEqual(['2,5', 'A']);
 });
 
 test('a second category can bring its colours', () => {

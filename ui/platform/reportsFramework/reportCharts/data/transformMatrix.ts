@@ -68,13 +68,15 @@ export const transformTalentMatrix: TransformData = (input) => {
   const matrix = listCells(input);
   if (!matrix) return tooMuch();
   const { first, second, cells } = matrix;
+  const columns = first.values.map(first.format);
+  const lines = second.values.map(second.format);
   return {
-    categories: [first.values, second.values],
+    categories: [columns, lines],
     series: [
       {
         data: cells.map(({ place, rows }) => [...place, rows.length]),
         tooltips: cells.map(({ place: [x, y], rows }) => {
-          const title = [first.values[x], second.values[y]].map(escapeText).join(' / ');
+          const title = [columns[x], lines[y]].map(escapeText).join(' / ');
           const names = rows.map(({ EmplFullName }) => `<br/>${escapeText(EmplFullName)}`);
           return { x, y, tooltip: `<b>${title}</b><br/>${names.join('')}` };
         }),

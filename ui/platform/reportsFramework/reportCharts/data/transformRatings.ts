@@ -3,6 +3,7 @@ import { escapeText } from '../../../core/text/escapeText';
 import type { ChartDataRow } from '../model/chartRecords';
 import { formatCategoryValue, listCategoryValues, readText } from './categoryValues';
 import type { ChartDataInput, TransformData } from './transformInput';
+import { describeCategories } from './transformRows';
 
 /** The report's own word on what such a chart counts, and what its tips list. */
 function getCountedFields({ chartSetting, chartTypes }: ChartDataInput) {
@@ -40,9 +41,10 @@ export const transformMetricBars: TransformData = (input) => {
   const rows = unique(input.chartData, (row) => (counted ? row[counted] : row));
   return {
     categories: categories.map(({ label = '' }) => label),
-    series: categories.flatMap((category, place) =>
-      unique(rows.map((row) => readText(row, category.id))).map((name) => {
-        const own = rows.filter((row) => readText(row, category.id) === name);
+    series: describeCategories(input).flatMap(({ category, format }, place) =>
+      unique(rows.map((row) => readText(row, category.id))).map((value) => {
+        const own = rows.filter((row) => readText(row, category.id) === value);
+        const name = format(value);
         const title = `<span class="u-bold-font">${escapeText(name)}</span>`;
         return {
           name,

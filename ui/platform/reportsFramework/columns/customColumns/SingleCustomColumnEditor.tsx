@@ -97,6 +97,8 @@ export function SingleCustomColumnEditor({
                 data_type: String(type),
                 format_string: '',
                 currency_code: isMoneyDataType(String(type)) ? currency : undefined,
+                // Where there is no box for it, nobody could take the tick away.
+                do_sum: isSumAllowed(String(type)) ? do_sum : undefined,
               })
             }
           />

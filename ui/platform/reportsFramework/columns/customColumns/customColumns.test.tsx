@@ -88,6 +88,15 @@ test('stored amounts in several currencies apply at once, as they came', async (
   expect(ask).not.toHaveBeenCalled();
 });
 
+test('a sum goes with the type that has one', async () => {
+  const custom_column = { data_type: 'double', expression: 'Net', do_sum: true };
+  await open([column(0, 'Pay', 'double', { custom_column })]);
+  await userEvent.selectOptions(dialog.getByRole('combobox', { name: 'Type' }), 'Text');
+  await userEvent.click(button('Apply'));
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(onSave.mock.calls[0]?.[0][0].format.custom_column.do_sum).toBeFalsy();
+});
+
 test('a function takes the place of what is selected, and can be undone', async () => {
   await open([column(0, 'Pay', 'double')]);
   const area = expression.element() as HTMLTextAreaElement;

@@ -77,6 +77,8 @@ const VALUE_TYPES: Partial<Record<ReportColumnDataType, ValueType>> = {
   INT: {
     ...TEXT,
     isValid: (text) => isNumber(text) && !String(pnum(text)).includes(DECIMAL_POINT),
+    // The service would take the separator of thousands for a decimal point.
+    read: (text) => String(pnum(text)),
     error: () => localize('reports.filterIntegerWrongFormat'),
   },
   SSN: {

@@ -76,6 +76,7 @@ test('a decimal comma doesn’t separate numbers', () => {
   expect(read('in', '1,5;2,5', money)).toEqual(['1,5', '2,5']);
   expect(read('between', '1,5 and 2,5', money)).toEqual(['1,5', '2,5']);
   expect(read('in', '1,5', text)).toEqual(['1', '5']);
+  expect(read('between', '1.000;2.000', { dataType: 'INT' })).toEqual(['1000', '2000']);
   expect([money, text].map((data) => getFilterValueSeparator('in', data))).toEqual([';', ',']);
   const filterValue = { values: ['1,5', '2'], rawValues: [] };
   const stored = FilterValueConverterFactory.getFormatter('in', { filterValue, ...money });

@@ -66,6 +66,7 @@ export function toWireEmailConfig(config: EditableEmailConfig): EmailConfig {
   const { days, days_profile, execute_date, ...timing } = schedule;
   const isEndless = expiration_type === EXPIRATION_TYPES.NEVER_EXPIRE;
   const isExpiring = hasExpiration(schedule.type);
+  const day = execute_date?.toString();
   return {
     ...config,
     recipients: {
@@ -75,11 +76,12 @@ export function toWireEmailConfig(config: EditableEmailConfig): EmailConfig {
     },
     schedule: {
       ...timing,
-      ...{
+      // Of a type that only the service knows, all of it stays.
+      ...({
         WEEKDAYS: { days },
         DAYS_PROFILE: { days_profile },
-        RUN_ONCE: { execute_date: execute_date?.toString() },
-      }[schedule.type],
+        RUN_ONCE: { execute_date: day },
+      }[schedule.type] ?? { days, days_profile, execute_date: day }),
     },
     expiration_date: isExpiring && !isEndless ? (expiration_date?.toString() ?? null) : null,
     expiration_type: isExpiring ? expiration_type : null,

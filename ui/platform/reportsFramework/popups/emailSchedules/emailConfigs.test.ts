@@ -37,6 +37,11 @@ test.each<[object, object, { date: string | null; type: string | null }]>([
     { type: 'RUN_ONCE', execute_date: '2027-03-01' },
     { date: null, type: null },
   ],
+  [
+    { type: 'MONTHLY' },
+    { ...stored.schedule, type: 'MONTHLY' },
+    { date: '2027-06-30', type: 'EXPIRABLE' },
+  ],
 ])('with %o, only what belongs to the type is stored', (changes, schedule, { date, type }) => {
   const edited = toEditorEmailConfig({ ...stored, schedule: { ...stored.schedule, ...changes } });
   expect(edited.recipients.emails).toEqual(['']);

@@ -57,7 +57,10 @@ export function DeliverWithPayrollItemContainer({
   const [create] = useState(() =>
     id === undefined
       ? createOnce(
-          async () => (await DeliverWithPayrollService.getAvailableItems<NamedLists>(path)).items,
+          // Without any list yet, there may be no items.
+          async () =>
+            (await DeliverWithPayrollService.getAvailableItems<Partial<NamedLists>>(path)).items ??
+            [],
         )
       : undefined,
   );

@@ -192,3 +192,22 @@ test('a list that can’t be loaded isn’t taken for an empty one', async () =>
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
 });
+
+test('the first list of a company can be made', async () => {
+  const onUpdateList = vi.fn();
+  const requests = fakeService(() => Response.json({}));
+  ViewPopupService.showPopup({
+    componentElement: (
+      <DeliverWithPayrollItemContainer
+        {...{ type: 'PAY_PERIOD_PROFILES_LIST', mode: 'CREATE', onUpdateList }}
+      />
+    ),
+  });
+  await page.getByRole('textbox', { name: /^List Name/ }).fill('Monthly');
+  await button('Apply').click();
+  await vi.waitFor(() => expect(onUpdateList).toHaveBeenCalledOnce());
+  const written = requests.filter(({ method }) => method === 'POST');
+  expect(written.map(({ url }) => new URL(url).pathname)).toEqual([
+    expect.stringMatching(/\/ui\/pay-period-profiles\/lists$/),
+  ]);
+});

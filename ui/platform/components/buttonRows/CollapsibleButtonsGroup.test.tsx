@@ -80,10 +80,11 @@ test('in the popover, groups keep their titles, icons get names and split button
     <div style={{ width: 60 }}>
       <CollapsibleButtonsGroup collapsedChildren={<StyledButton label="Delete" />}>
         {eightButtons}
-        <GroupIcons key="more" disabled>
+        <GroupIcons key="more">
           <SplitButton label="Download" isDisabled>
             <StyledButton label="Download all" />
           </SplitButton>
+          <IconButton iconName="icon-refresh" ariaLabel="Refresh" isDisabled />
         </GroupIcons>
       </CollapsibleButtonsGroup>
     </div>,
@@ -93,7 +94,8 @@ test('in the popover, groups keep their titles, icons get names and split button
     [...document.querySelectorAll('.actions-container li')].map((item) => item.textContent);
   await vi.waitFor(() =>
     expect(texts()).toEqual([
-      ...['Download', 'Approval', 'Approve', 'Approve and lock', 'Send back', 'Forward'],
+      ...['Download', 'Refresh'],
+      ...['Approval', 'Approve', 'Approve and lock', 'Send back', 'Forward'],
       ...[
         'Comments (3)',
         'Timesheet',
@@ -107,6 +109,7 @@ test('in the popover, groups keep their titles, icons get names and split button
     ]),
   );
   await expect.element(page.getByRole('menuitem', { name: 'Download' })).toBeDisabled();
+  await expect.element(page.getByRole('menuitem', { name: 'Refresh' })).toBeDisabled();
   await page.getByRole('menuitem', { name: 'Comments (3)' }).click();
   expect(onComments).toHaveBeenCalledOnce();
   await getMore().click();

@@ -45,7 +45,9 @@ function listEntries(item: CollapsibleDescriptor, isStyleReset: boolean): ReactN
   const { key, children: content } = item;
   if (item.renderCollapsed) return [withKey(item.renderCollapsed(IconButtonCollapsible), key)];
   if (isSplitButton(content)) return listSplitButtonEntries(content, key);
-  if (item.type === 'ICON' || item.titleCollapsed) return [toNamedIcon(item)];
+  // Only of an icon button can be read what it does; others stay as they are.
+  const isIcon = item.type === 'ICON' && isValidElement(content) && content.type === IconButton;
+  if (isIcon || item.titleCollapsed) return [toNamedIcon(item)];
   if (
     isStyleReset &&
     isValidElement<{ itemClass?: string }>(content) &&
@@ -57,18 +59,19 @@ function listEntries(item: CollapsibleDescriptor, isStyleReset: boolean): ReactN
 
 /** An icon with its name, that does what the icon in the row does. */
 function toNamedIcon({ key, children: content, ...item }: CollapsibleDescriptor) {
-  type ContentProps = Pick<IconButtonProps, 'iconName' | 'onClick'> & { iconClasses?: string };
-  const { iconName, iconClasses, onClick }: ContentProps = isValidElement<ContentProps>(content)
-    ? content.props
-    : {};
+  type ContentProps = Pick<IconButtonProps, 'iconName' | 'onClick' | 'isDisabled' | 'ariaLabel'> & {
+    iconClasses?: string;
+  };
+  const { iconName, iconClasses, onClick, isDisabled, ariaLabel }: ContentProps =
+    isValidElement<ContentProps>(content) ? content.props : {};
   return (
     <IconButtonCollapsible
       key={key}
-      title={item.titleCollapsed}
+      title={item.titleCollapsed ?? ariaLabel}
       count={item.countCollapsed}
       unread={item.unreadCollapsed}
       icon={item.iconCollapsed ?? iconName ?? iconClasses}
-      disabled={item.disabled}
+      disabled={item.disabled ?? isDisabled}
       onClick={onClick}
     />
   );

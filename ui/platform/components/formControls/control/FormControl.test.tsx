@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
 import { CheckBox } from '../../selection/CheckBox';
+import { CheckBoxControl } from '../../selection/CheckBoxControl';
 import { TextAreaUnifiedControl } from '../inputs/TextAreaUnifiedControl';
 import { TextInputControl, type TextInputControlProps } from '../inputs/TextInputControl';
 import { checkRequired } from './checks';
@@ -100,6 +101,21 @@ test('a field that got its old text back is still a change, until the form is sa
   await vi.waitFor(() => expect(DirtyStateService.isDirty).toBe(true));
   await screen.unmount();
   expect(DirtyStateService.isDirty).toBe(false);
+});
+
+test('a change that is saved in the same moment leaves nothing to save', async () => {
+  const ref: { current: FormControlHandle | null } = { current: null };
+  await render(
+    <FormControl ref={ref as Ref<FormControlHandle>}>
+      <CheckBoxControl name="agree" label="Agree" />
+    </FormControl>,
+  );
+  const box = page.getByRole('checkbox', { name: 'Agree' }).element() as HTMLElement;
+  box.click();
+  await vi.waitFor(() => expect(DirtyStateService.isDirty).toBe(true));
+  box.click();
+  await ref.current?.markAsClean();
+  await vi.waitFor(() => expect(DirtyStateService.isDirty).toBe(false));
 });
 
 test('errors show after a try to submit, and the first bad field gets the focus', async () => {

@@ -96,6 +96,8 @@ export class FormModel {
     if (isDirty) return;
     this.steps = Promise.all([this.steps, this.cleanItems()]);
     this.isUpdateQueued = false;
+    // One that waits already may still find the old changes.
+    this.queueUpdate();
   };
 
   private cleanItems() {

@@ -57,6 +57,12 @@ test('buttons lead to the neighbours and to both ends', async () => {
   await button('20 per page').click();
   await page.getByText('50', { exact: true }).click();
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 1, rowsOnPage: 50 });
+
+  // What was only typed meant a page of 50.
+  await field.fill('2');
+  await button('50 per page').click();
+  await page.getByText('20', { exact: true }).click();
+  await expect.element(field).toHaveValue('1');
 });
 
 test('no number that was only typed opens a way behind the end', async () => {

@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { useState } from 'react';
 import { ROWS_ON_PAGE_OPTIONS } from '../LibraryConstants';
 import { Pagination2Controls } from './Pagination2Controls';
 import { countPages, type PaginationChange, type ShownRows } from './pageRules';
@@ -32,8 +32,15 @@ export function Pagination2({
   onChange,
   ...props
 }: Pagination2Props) {
-  const [typedPage, setTypedPage] = useFollowedValue<number | null>(pageNumber);
+  const [typedPage, setTypedPage] = useState<number | null>(pageNumber);
   const rowsOnPage = Number.parseInt(String(givenRows), 10);
+  // A number that was only typed goes when other rows are shown, or other pages are made of them.
+  const shown = [pageNumber, rowsOnPage, totalRows].join();
+  const [lastShown, setLastShown] = useState(shown);
+  if (lastShown !== shown) {
+    setLastShown(shown);
+    setTypedPage(pageNumber);
+  }
   const pageCount = typeof totalRows === 'number' ? countPages(totalRows, rowsOnPage) : undefined;
   // A number that was only typed doesn't open a way behind the end.
   const isAtEnd = pageCount !== undefined && (typedPage === pageCount || pageNumber >= pageCount);

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type MouseEvent, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import type { FormControlHandle } from '../formControls/control/FormControl';
 import { Modal } from '../modals/Modal';
@@ -78,11 +79,12 @@ export function PhoneNumberVerificationPopup({
   useImperativeHandle(ref, () => ({
     componentClose: () => (isLeaving.current ? undefined : askToLeave()),
   }));
-  const leave = (outcome?: VerificationStatus | MouseEvent) => {
+  // A check takes its time, and the owner may have drawn the popup anew.
+  const leave = useEvent((outcome?: VerificationStatus | MouseEvent) => {
     isLeaving.current = true;
     onClose?.(outcome);
     close?.();
-  };
+  });
 
   const sendCode = async () => {
     const { codeDigits } = state;

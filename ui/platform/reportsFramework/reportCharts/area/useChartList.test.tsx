@@ -61,3 +61,20 @@ test('suggestions stay out of another view that was opened meanwhile', async () 
   expect(listShown()).toEqual([1, 2, 3]);
   expect(stored).not.toHaveBeenCalled();
 });
+
+test('a change whose answer comes in another view leaves the charts there alone', async () => {
+  const { result, rerender, listShown, stored } = await openList();
+  let answer = () => {};
+  vi.spyOn(ReportChartSettingsService, 'updateReportChartSetting').mockImplementation(
+    (_report, _view, chart) =>
+      new Promise((resolve) => {
+        answer = () => resolve(chart as ReturnType<typeof toChart>);
+      }),
+  );
+  const hidden = result.current.edit([{ ...toChart(1), visible: false }]);
+  await rerender({ settingsId: 2 });
+  answer();
+  await hidden;
+  expect(listShown()).toEqual([1, 2, 3]);
+  expect(stored).not.toHaveBeenCalled();
+});

@@ -112,6 +112,7 @@ export function useChartList(props: ChartListProps) {
     edit: useEvent(async (updatedChartSettings: Charts) => {
       const view = { ...getView(), updatedChartSettings };
       const saved = await ReportChartLayoutService.updateChartSettings(view);
+      if (!isStillIn(settingsId)) return list.current;
       // Others may have changed meanwhile.
       show(list.current.map((chart) => saved.find(({ id }) => id === chart.id) ?? chart));
       await store(list.current);
@@ -157,12 +158,11 @@ export function useChartList(props: ChartListProps) {
         );
         hasFound = found.length > 0;
         if (!hasFound || !isStillIn(settingsId)) return;
-        show(
-          await ReportChartLayoutService.updateChartSettingsWithRecommended({
-            ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
-            ...{ currentChartsSettings: list.current, recommendedChartsSettings: found },
-          }),
-        );
+        const next = await ReportChartLayoutService.updateChartSettingsWithRecommended({
+          ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
+          ...{ currentChartsSettings: list.current, recommendedChartsSettings: found },
+        });
+        if (isStillIn(settingsId)) show(next);
       });
       return hasFound;
     }),

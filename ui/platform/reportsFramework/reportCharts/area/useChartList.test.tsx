@@ -78,3 +78,15 @@ test('a change whose answer comes in another view leaves the charts there alone'
   expect(listShown()).toEqual([1, 2, 3]);
   expect(stored).not.toHaveBeenCalled();
 });
+
+test('a chart that is made while another view opens belongs to the former one', async () => {
+  const { result, rerender, listShown, stored } = await openList();
+  const answer = Promise.withResolvers<ReturnType<typeof toChart>[]>();
+  vi.spyOn(ReportChartSettingsService, 'createChartSettings').mockReturnValue(answer.promise);
+  const created = result.current.create(toChart(4));
+  await rerender({ settingsId: 2 });
+  answer.resolve([4, 1].map(toChart));
+  await created;
+  expect(listShown()).toEqual([1, 2, 3]);
+  expect(stored.mock.lastCall).toMatchObject(['HOURS', 1, { settings: [{ id: 4 }, { id: 1 }] }]);
+});

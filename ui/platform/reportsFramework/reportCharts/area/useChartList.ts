@@ -28,7 +28,10 @@ export function useChartList(props: ChartListProps) {
   const { settingsId, maxChartsPerReport, withReportAPIEvents } = props;
   const [charts, setCharts] = useState<Charts>([]);
   const list = useRef(charts);
+  const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
+  /** A task that has begun in another view leaves the charts of this one alone. */
   const show = (next: Charts) => {
+    if (!isStillIn(settingsId)) return;
     list.current = next;
     setCharts(next);
   };
@@ -44,8 +47,6 @@ export function useChartList(props: ChartListProps) {
     const { reportId, fields, columns } = props;
     return { reportId, settingsId, fields, columns };
   };
-  /** A task may have started in another view. */
-  const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
   /** The list on the screen stays until the new one is there. */
   const load = useEvent(async ({ isRunAgain = false } = {}) => {
     setLoading({ isOver: false });
@@ -85,9 +86,13 @@ export function useChartList(props: ChartListProps) {
   const create = useEvent(async (created: ReportChartSetting) => {
     // After a failure it comes again, perhaps changed.
     const chartSettings = list.current.filter(({ id }) => id !== created.id);
+    const all = await ReportChartSettingsService.createChartSettings({
+      ...getView(),
+      chartSettings,
+    });
     // They are there, whatever becomes of the next write.
-    show(await ReportChartSettingsService.createChartSettings({ ...getView(), chartSettings }));
-    await store(list.current);
+    show(all);
+    await store(all);
     return list.current;
   });
   /** For what no form or panel waits for: a failure is told above the charts. */
@@ -158,11 +163,12 @@ export function useChartList(props: ChartListProps) {
         );
         hasFound = found.length > 0;
         if (!hasFound || !isStillIn(settingsId)) return;
-        const next = await ReportChartLayoutService.updateChartSettingsWithRecommended({
-          ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
-          ...{ currentChartsSettings: list.current, recommendedChartsSettings: found },
-        });
-        if (isStillIn(settingsId)) show(next);
+        show(
+          await ReportChartLayoutService.updateChartSettingsWithRecommended({
+            ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
+            ...{ currentChartsSettings: list.current, recommendedChartsSettings: found },
+          }),
+        );
       });
       return hasFound;
     }),

@@ -3,7 +3,7 @@ import { now } from './clock';
 import type { Applicant } from './data/applicants';
 import { getEmployer } from './data/companies';
 import { type Employee, nameOfEmployee } from './data/employees';
-import { type LocaleId, locales } from './data/locales';
+import { isLocale } from './data/locales';
 import { settingsOf } from './data/users';
 import { notFound } from './refusals';
 import type { Service } from './Service';
@@ -27,8 +27,6 @@ export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
   now()
     .toZonedDateTimeISO(getEmployer(sessions.require(request).ein_id).zone)
     .toPlainDateTime();
-
-const isLocale = (id?: string): id is LocaleId => id !== undefined && Object.hasOwn(locales, id);
 
 /** How who asks reads numbers and dates: as the page, which may be open in another language. */
 export function getLocale(service: Service, request: IncomingMessage) {

@@ -3,6 +3,12 @@ import { type Language, speak, type Text, text } from './languages';
 /** What filters can ask for, by the code of the condition's type. */
 type Names = Record<string, string | Text>;
 
+export const TIME_SINCE_DATE = text(
+  'Time since a date',
+  'Zeit seit einem Datum',
+  'Temps écoulé depuis une date',
+);
+
 const ofEmployees: Names = {
   EmplIsMale: text('Is male', 'Ist männlich', 'Est un homme'),
   EmplIsFemale: text('Is female', 'Ist weiblich', 'Est une femme'),
@@ -80,11 +86,7 @@ const ofEmployees: Names = {
     'Letzte Änderung der automatischen Anmeldung',
     'Dernière modification de l’inscription automatique',
   ),
-  EmplDateBetween: text(
-    'Time since a date',
-    'Zeit seit einem Datum',
-    'Temps écoulé depuis une date',
-  ),
+  EmplDateBetween: TIME_SINCE_DATE,
   EmplManager_UserContext: text('Manager', 'Führungskraft', 'Responsable'),
   EmplSignedOptOut: text('Opt-out document', 'Verzichtserklärung', 'Document de renonciation'),
   EmplHoursAsOfToday: text(

@@ -4,11 +4,12 @@ import { refuse } from '../refusals';
 import { accountGroups, accountProfiles } from './accountGroups';
 import { getTree } from './costCenters';
 import type { Employee } from './employees';
+import { speak, type Text } from './languages';
 
 /** A group of conditions, or one of them with what it compares. */
 export interface FilterNode {
   type?: string;
-  type_name?: string;
+  type_name?: string | Text;
   children?: FilterNode[];
   [field: string]: unknown;
 }
@@ -89,6 +90,6 @@ export function checkFilter({ type = '', type_name, children }: FilterNode) {
     for (const child of children) checkFilter(child);
   } else if (!Object.hasOwn(checks, type)) {
     const known = 'employers, cost centers, groups, dates and single people';
-    throw refuse(`"${type_name ?? type}" can't be asked for yet. What can: ${known}.`);
+    throw refuse(`"${speak(type_name ?? type, 'en')}" can't be asked for yet. What can: ${known}.`);
   }
 }

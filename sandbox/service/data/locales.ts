@@ -259,3 +259,6 @@ export const locales = {
 };
 
 export type LocaleId = keyof typeof locales;
+
+export const isLocale = (id: unknown): id is LocaleId =>
+  typeof id === 'string' && Object.hasOwn(locales, id);

@@ -4,6 +4,7 @@ import type { Service } from '../Service';
 import type { Session } from '../sessions';
 import { type AccountGroup, accountGroups, accountProfiles, toGroupKey } from './accountGroups';
 import { HIRE_DATE } from './conditionData';
+import { TIME_SINCE_DATE } from './conditionTypes';
 import { type FilterNode, isFilterMatch } from './filterConditions';
 
 /** A list of employees that somebody has saved. */
@@ -51,7 +52,7 @@ const NOT_NEWLY_HIRED: FilterNode = {
   type: 'NOT',
   children: [
     {
-      ...{ type: 'EmplDateBetween', type_name: 'Time since a date' },
+      ...{ type: 'EmplDateBetween', type_name: TIME_SINCE_DATE },
       date_type: { value: 1, display_name: HIRE_DATE },
       ...{ period_type_value: 2, period_from: 0, period_to: 12 },
     },

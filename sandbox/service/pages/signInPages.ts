@@ -1,7 +1,7 @@
 import express, { type Request, type Response, Router } from 'express';
 import { companies } from '../data/companies';
 import { languageOf } from '../data/languages';
-import { locales } from '../data/locales';
+import { isLocale, locales } from '../data/locales';
 import { users } from '../data/users';
 import type { Service } from '../Service';
 import { clearCookies, homeAddress, writeCookies } from '../sessions';
@@ -17,8 +17,7 @@ const USED_UP =
 
 /** A page in another language has its formats, too. The client finds them by their id. */
 function nameFormats({ lang, localeId }: Request['query']) {
-  const locale = Object.values(locales).find(({ id }) => id === lang);
-  return locale && !localeId ? [`localeId=${locale.locale_id}`] : [];
+  return isLocale(lang) && !localeId ? [`localeId=${locales[lang].locale_id}`] : [];
 }
 
 /** Signing in and out, and the home pages, which nobody reaches without a session. */

@@ -3,11 +3,11 @@ import { render } from 'vitest-browser-react';
 import { Loaded } from './Loaded';
 import { dropReads, readAhead } from './readAhead';
 
-interface Record {
+interface Person {
   name: string;
 }
 
-const draw = (load: () => Promise<Record>) =>
+const draw = (load: () => Promise<Person>) =>
   render(<Loaded load={load}>{({ name }) => <p>{name}</p>}</Loaded>);
 
 test('what is there before a page is drawn shows at once, and is read anew by the next page', async () => {
@@ -39,7 +39,7 @@ test('what is there before a page is drawn shows at once, and is read anew by th
 });
 
 test('what comes later keeps no page waiting, and is read once', async () => {
-  const answer = Promise.withResolvers<Record>();
+  const answer = Promise.withResolvers<Person>();
   const load = vi.fn(() => answer.promise);
   await readAhead([load]);
   const page = await draw(load);

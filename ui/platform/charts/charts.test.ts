@@ -212,10 +212,16 @@ test('whose thumb scrolls past a chart is left with no tip', async () => {
   await settled();
   const tip = container.querySelector('.c-chart-tip') as HTMLElement;
   expect(tip).toBeVisible();
-  const drawing = container.querySelector('svg');
-  for (const type of ['pointercancel', 'touchend']) {
-    drawing?.dispatchEvent(new Event(type, { bubbles: true }));
-  }
+  const send = (...types: string[]) => {
+    for (const type of types) {
+      container.querySelector('svg')?.dispatchEvent(new Event(type, { bubbles: true }));
+    }
+  };
+  // A tap after a touch whose end never came.
+  send('pointercancel', 'pointerdown', 'touchend');
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(tip).toBeVisible();
+  send('pointercancel', 'touchend');
   await expect.poll(() => getComputedStyle(tip).visibility).toBe('hidden');
 });
 

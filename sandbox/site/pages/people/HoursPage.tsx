@@ -4,6 +4,7 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
+import { compareTexts } from '../../../../ui/platform/core/text/compareTexts';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
 import {
   approveHours,
@@ -142,7 +143,7 @@ function findRows(employers: TeamEmployer[], q: string, sort: string): TeamEmplo
   const compare = (a: TeamRow, b: TeamRow) =>
     name === 'total_minutes'
       ? a.total_minutes - b.total_minutes
-      : a.display_name.localeCompare(b.display_name);
+      : compareTexts(a.display_name, b.display_name);
   return employers
     .map((employer) => ({
       ...employer,

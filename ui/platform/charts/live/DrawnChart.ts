@@ -134,6 +134,8 @@ export class DrawnChart implements Chart {
     this.labels.className = 'c-chart-labels';
     this.host.addEventListener('pointerdown', ({ pointerType }) => {
       this.isTouched = pointerType === 'touch';
+      // The end of the last touch may never have been told.
+      this.host.removeEventListener('touchend', this.hideTip);
     });
     // Whose thumb scrolls past the chart asks for no number.
     this.host.addEventListener('pointercancel', () =>

@@ -14,7 +14,7 @@ import { buildGetDataOptions } from './pivotChartDataUtils';
 
 beforeEach(() => {
   User.set({ locale: { decimal_separator: '.', group_separator: ',', currency_symbol: '$' } });
-  Config.set({ dateFormat: 'MM/DD/YYYY', ampm: false });
+  Config.set({ dateFormat: 'MM/DD/YYYY' });
 });
 
 const describeField = (name: string, type = 'string'): TableFieldDescription => ({

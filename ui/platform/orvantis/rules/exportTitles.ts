@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { Config } from '@tovu/runtime';
-import { getUserDatePattern } from '../../core/dates/dateFormatUtils';
+import { getUserDatePattern, getUserTimePattern } from '../../core/dates/dateFormatUtils';
 import { now } from '../../core/dates/userDates';
 import './texts';
 
@@ -16,7 +15,7 @@ interface TitleRequest {
 
 /** What a table or a chart is called until somebody gives it a name. */
 export function getDefaultExportTitle({ isChart, isEscapeSpecialChart }: TitleRequest = {}) {
-  const moment = now(`${getUserDatePattern()}, ${Config.ampm ? 'hh:mm A' : 'HH:mm'}`);
+  const moment = now(`${getUserDatePattern()}, ${getUserTimePattern('A')}`);
   const datetime = isEscapeSpecialChart ? sanitizeFileName(moment) : moment;
   return localize(isChart ? 'reports.pivotChart' : 'reports.pivotTable', { datetime });
 }

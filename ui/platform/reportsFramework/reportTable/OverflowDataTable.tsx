@@ -6,6 +6,7 @@ import { sectionProps } from '../../components/table/longTable/cellProps';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { getKeyProp } from '../model/groupRows';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
@@ -22,7 +23,6 @@ import { OverflowTableMainRow } from './narrow/OverflowTableMainRow';
 import { TotalsRow } from './narrow/TotalsRow';
 import { useFolding } from './narrow/useFolding';
 import { WithOverflowTableContainer } from './narrow/WithOverflowTableContainer';
-import { getRowKeyProp } from './rowFunctions';
 import { useLoadingArea } from './useLoadingArea';
 import { withAggregatedControlColumns } from './withAggregatedControlColumns';
 import { withReportTableFeatures } from './withReportTableFeatures';
@@ -66,7 +66,7 @@ function NarrowTable({ width, ...props }: NarrowTableProps & { width: number }) 
     ...pickRowProps(props),
     ...{ layout, hasGroups },
     onToggleRow: useEvent((dataItem) =>
-      props.onToggleRowsExpand({ dataItem, keyProp: getRowKeyProp(settings) }),
+      props.onToggleRowsExpand({ dataItem, keyProp: getKeyProp(settings) }),
     ),
     onToggleGroup: useEvent((dataItem) => props.onToggleGroupsExpand({ dataItem })),
     onShowGroupTotals: useEvent((row) =>

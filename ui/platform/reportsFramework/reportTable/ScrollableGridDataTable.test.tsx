@@ -123,8 +123,8 @@ test('groups fold, and each cell names the group in which it stands', async () =
       .split(' ')
       .map((id) => document.getElementById(id)?.textContent);
   await expect.element(screen.getByText('Ioana')).toBeInTheDocument();
-  expect(getHeads('Ioana')).toEqual(['TeamPort', 'Grouped by', 'Name']);
-  expect(getHeads('Zoë')).toEqual(['TeamRail', 'Grouped by', 'Name']);
+  expect(getHeads('Ioana')).toEqual(['Team:Port', 'Grouped by', 'Name']);
+  expect(getHeads('Zoë')).toEqual(['Team:Rail', 'Grouped by', 'Name']);
   await screen.getByRole('button', { name: 'Collapse Team Rail' }).click();
   await expect.element(screen.getByText('Zoë')).not.toBeInTheDocument();
   await expect.element(screen.getByText('Ioana')).toBeInTheDocument();

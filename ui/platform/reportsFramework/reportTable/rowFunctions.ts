@@ -4,8 +4,6 @@ import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { renderCellUsingConverter } from '../converters/cellContent';
 import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
 
-export { getKeyProp as getRowKeyProp, getRowKey } from '../model/groupRows';
-
 export const isPicture = ({ server_data_type }: ReportColumn) =>
   server_data_type === ServerDataType.image;
 

@@ -61,3 +61,32 @@ test('suggestions stay out of another view that was opened meanwhile', async () 
   expect(listShown()).toEqual([1, 2, 3]);
   expect(stored).not.toHaveBeenCalled();
 });
+
+test('a change whose answer comes in another view leaves the charts there alone', async () => {
+  const { result, rerender, listShown, stored } = await openList();
+  let answer = () => {};
+  vi.spyOn(ReportChartSettingsService, 'updateReportChartSetting').mockImplementation(
+    (_report, _view, chart) =>
+      new Promise((resolve) => {
+        answer = () => resolve(chart as ReturnType<typeof toChart>);
+      }),
+  );
+  const hidden = result.current.edit([{ ...toChart(1), visible: false }]);
+  await rerender({ settingsId: 2 });
+  answer();
+  await hidden;
+  expect(listShown()).toEqual([1, 2, 3]);
+  expect(stored).not.toHaveBeenCalled();
+});
+
+test('a chart that is made while another view opens belongs to the former one', async () => {
+  const { result, rerender, listShown, stored } = await openList();
+  const answer = Promise.withResolvers<ReturnType<typeof toChart>[]>();
+  vi.spyOn(ReportChartSettingsService, 'createChartSettings').mockReturnValue(answer.promise);
+  const created = result.current.create(toChart(4));
+  await rerender({ settingsId: 2 });
+  answer.resolve([4, 1].map(toChart));
+  await created;
+  expect(listShown()).toEqual([1, 2, 3]);
+  expect(stored.mock.lastCall).toMatchObject(['HOURS', 1, { settings: [{ id: 4 }, { id: 1 }] }]);
+});

@@ -28,7 +28,10 @@ export function useChartList(props: ChartListProps) {
   const { settingsId, maxChartsPerReport, withReportAPIEvents } = props;
   const [charts, setCharts] = useState<Charts>([]);
   const list = useRef(charts);
+  const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
+  /** A task that has begun in another view leaves the charts of this one alone. */
   const show = (next: Charts) => {
+    if (!isStillIn(settingsId)) return;
     list.current = next;
     setCharts(next);
   };
@@ -44,8 +47,6 @@ export function useChartList(props: ChartListProps) {
     const { reportId, fields, columns } = props;
     return { reportId, settingsId, fields, columns };
   };
-  /** A task may have started in another view. */
-  const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
   /** The list on the screen stays until the new one is there. */
   const load = useEvent(async ({ isRunAgain = false } = {}) => {
     setLoading({ isOver: false });
@@ -85,9 +86,13 @@ export function useChartList(props: ChartListProps) {
   const create = useEvent(async (created: ReportChartSetting) => {
     // After a failure it comes again, perhaps changed.
     const chartSettings = list.current.filter(({ id }) => id !== created.id);
+    const all = await ReportChartSettingsService.createChartSettings({
+      ...getView(),
+      chartSettings,
+    });
     // They are there, whatever becomes of the next write.
-    show(await ReportChartSettingsService.createChartSettings({ ...getView(), chartSettings }));
-    await store(list.current);
+    show(all);
+    await store(all);
     return list.current;
   });
   /** For what no form or panel waits for: a failure is told above the charts. */
@@ -112,6 +117,7 @@ export function useChartList(props: ChartListProps) {
     edit: useEvent(async (updatedChartSettings: Charts) => {
       const view = { ...getView(), updatedChartSettings };
       const saved = await ReportChartLayoutService.updateChartSettings(view);
+      if (!isStillIn(settingsId)) return list.current;
       // Others may have changed meanwhile.
       show(list.current.map((chart) => saved.find(({ id }) => id === chart.id) ?? chart));
       await store(list.current);

@@ -1,13 +1,11 @@
-import { User } from '@tovu/runtime';
 import { useEffect, useRef, useState } from 'react';
 import {
   EmployeeMultiSelectLookup,
   EmployeeSingleSelectLookup,
 } from '../../../../components/lookups/entities/EntityLookups';
 import type { EmployeeValue } from '../../../../components/lookups/entities/employeeLookupKind';
-import { PAGE_LOCALE } from '../../../../core/i18n/localize';
-import { toIntlLocale } from '../../../../core/i18n/toIntlLocale';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { compareTexts } from '../../../../core/text/compareTexts';
 import type { ListSearch } from '../../../../services/lookups/searchList';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { findRows } from '../../entities/findRows';
@@ -90,7 +88,5 @@ export function ChartAccountsListSelector({
   );
 }
 
-function sortByName(people: readonly EmployeeValue[]) {
-  const { compare } = new Intl.Collator(toIntlLocale(User.locale?.id ?? PAGE_LOCALE));
-  return people.toSorted((a, b) => compare(a.display_name ?? '', b.display_name ?? ''));
-}
+const sortByName = (people: readonly EmployeeValue[]) =>
+  people.toSorted((a, b) => compareTexts(a.display_name ?? '', b.display_name ?? ''));

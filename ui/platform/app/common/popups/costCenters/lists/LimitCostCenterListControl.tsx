@@ -9,12 +9,10 @@ import type { SelectionPopupMethods } from '../../../../../components/lookups/se
 import { useSuggestions } from '../../../../../components/lookups/useSuggestions';
 import { Modal } from '../../../../../components/modals/Modal';
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
-import { isUnanswered } from '../../../../../core/http/isUnanswered';
 import type { Query, RequestOptions } from '../../../../../core/http/requestTypes';
 import { useEvent } from '../../../../../core/react/hooks/commonHooks';
 import { parseQueryString } from '../../../../../core/text/addressQuery';
 import { buildMessage } from '../../../../../core/text/messages';
-import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import {
   type CostCenterList,
   type CostCenterListQuery,
@@ -23,6 +21,7 @@ import {
 import { EXPLAINED_IN_PLACE } from '../../../../../services/DataService';
 import { buildCostCenterListTableSettings } from './buildCostCenterListTableSettings';
 import { CreateCostCenterListPopup } from './CreateCostCenterListPopup';
+import { confirmChange } from './confirmChange';
 import { openListEditor } from './openListEditor';
 import '../texts';
 
@@ -108,13 +107,7 @@ export function LimitCostCenterListControl({
     const endProgress = Modal.progress({ title: localize('core.processing') });
     try {
       const deletion = CostCenterService.deleteCCList(id, { canShowOfflineModal: false });
-      const answer = await deletion.catch((failure) => {
-        if (!isUnanswered(failure)) throw failure;
-      });
-      if (!isPlainObject(answer) && !(await CostCenterService.isCCListGone(id))) {
-        Modal.error({ content: localize('core.listNotSaved') });
-        throw new Error('The list is still there.');
-      }
+      await confirmChange(deletion, () => CostCenterService.isCCListGone(id));
       if (String(id) === String(ccData.id)) onChange({}, 'ccData');
       reload();
       onDelete?.();

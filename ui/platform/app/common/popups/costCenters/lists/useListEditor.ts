@@ -1,10 +1,6 @@
-import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import type { ReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
-import { Modal } from '../../../../../components/modals/Modal';
-import { isUnanswered } from '../../../../../core/http/isUnanswered';
 import { useEffectOnce, useEvent } from '../../../../../core/react/hooks/commonHooks';
-import { isPlainObject } from '../../../../../runtime/objects/objectUtils';
 import {
   CostCenterListService,
   LIST_ACTION,
@@ -13,7 +9,7 @@ import {
   type ListType,
 } from '../../../../../services/costCenters/CostCenterListService';
 import { CostCenterService } from '../../../../../services/costCenters/CostCenterService';
-import '../texts';
+import { confirmChange } from './confirmChange';
 
 export interface EditedList {
   listId: string | number;
@@ -61,14 +57,7 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   const send = async (ids: readonly ListRow['value'][], action?: ListAction) => {
     const update = { name, treeIndex: ccIndex, ids, action };
     const saving = CostCenterListService.updateList(listId, update, { canShowOfflineModal: false });
-    const answer = await saving.catch((failure) => {
-      if (!isUnanswered(failure)) throw failure;
-    });
-    // A lost or empty answer doesn't tell whether anything was done.
-    if (!isPlainObject(answer) && !(await isDone(listId, update))) {
-      Modal.error({ content: localize('core.listNotSaved') });
-      throw new Error('The list is as it was.');
-    }
+    await confirmChange(saving, () => isDone(listId, update));
     // More may have been typed since.
     setSavedName(name);
   };

@@ -1,23 +1,13 @@
 import { classNames } from '../../core/dom/domUtils';
 import type { TextRows } from './calendarConstants';
 import { buildEventsContext } from './calendarDays';
-import type {
-  CalendarCallbacks,
-  CalendarWeekDay,
-  EventsIndex,
-  EventTypesConfig,
-} from './calendarTypes';
-import { countDays } from './countDays';
+import type { CalendarCallbacks, EventsIndex, EventTypesConfig } from './calendarTypes';
 import { getEventStyleClassName } from './eventStyles';
-import { isEventStartDate } from './eventsIndex';
+import type { WeekBar } from './slotLayout';
 
-interface EventBarProps extends Pick<CalendarCallbacks, 'onShowEvent'> {
-  day: CalendarWeekDay;
-  /** 1 to 7. */
-  column: number;
-  weekEnd: string;
-  /** Of the event in this row, if there is one. */
-  eventId?: string;
+interface EventBarProps extends WeekBar, Pick<CalendarCallbacks, 'onShowEvent'> {
+  /** The first day of the bar. */
+  date: string;
   /** All of the day. */
   eventIds: string[];
   eventsById: EventsIndex['eventsById'];
@@ -25,11 +15,11 @@ interface EventBarProps extends Pick<CalendarCallbacks, 'onShowEvent'> {
   amountOfRowsInEvent: TextRows;
 }
 
-/** An event in its row, drawn once a week, over all of its days there. */
+/** An event in its row, over its days there. */
 export function EventBar({
-  day: { date },
+  date,
   column,
-  weekEnd,
+  width,
   eventId,
   eventIds,
   eventsById,
@@ -37,9 +27,8 @@ export function EventBar({
   amountOfRowsInEvent,
   onShowEvent,
 }: EventBarProps) {
-  const event = eventId ? eventsById[eventId] : undefined;
-  if (!event || (column !== 1 && !isEventStartDate({ date, event }))) return null;
-  const width = countDays(date, event.date_to <= weekEnd ? event.date_to : weekEnd);
+  const event = eventsById[eventId];
+  if (!event) return null;
   const config = eventTypesConfig?.[event.type];
   const { eventTitle: Title, eventSecondTitle: SecondTitle } = config ?? {};
   return (

@@ -13,6 +13,7 @@ import { DayHeader } from './DayHeader';
 import { nameDay } from './dayNames';
 import { EventBar } from './EventBar';
 import { getDayCellClassNames } from './getDayCellClassNames';
+import { getWeekBars } from './slotLayout';
 import { WeekTotals } from './WeekTotals';
 import './texts';
 
@@ -55,8 +56,7 @@ export const Week = (props: WeekProps) => (
 );
 
 function WeekDays({ week, weekSlotsByDate, onCustomizeDayTitle, ...props }: WeekProps) {
-  const rows = weekSlotsByDate[week[0]?.date ?? '']?.slots ?? [];
-  const weekEnd = week.at(-1)?.date ?? '';
+  const rows = getWeekBars(week.flatMap(({ date }) => weekSlotsByDate[date] ?? []));
   const countHidden = (date: string) => {
     const { events = [], visibleAmount = 0 } = weekSlotsByDate[date] ?? {};
     return events.length - visibleAmount;
@@ -69,22 +69,16 @@ function WeekDays({ week, weekSlotsByDate, onCustomizeDayTitle, ...props }: Week
         ))}
       </ul>
       <div className="c-ec-default__week-event-rows">
-        {rows.map((_, row) => (
+        {rows.map((bars, row) => (
           <ul
             key={row}
             className={`c-ec-default__events-row m-amount-of-rows-in-event-${props.amountOfRowsInEvent}`}
           >
-            {week.map((day, position) => (
-              <EventBar
-                {...props}
-                key={day.date}
-                day={day}
-                column={position + 1}
-                weekEnd={weekEnd}
-                eventId={weekSlotsByDate[day.date]?.slots[row]}
-                eventIds={weekSlotsByDate[day.date]?.events ?? []}
-              />
-            ))}
+            {bars.map((bar) => {
+              const { date = '' } = week[bar.column - 1] ?? {};
+              const eventIds = weekSlotsByDate[date]?.events ?? [];
+              return <EventBar {...props} {...bar} {...{ date, eventIds }} key={date} />;
+            })}
           </ul>
         ))}
       </div>

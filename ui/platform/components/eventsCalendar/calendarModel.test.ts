@@ -3,7 +3,7 @@ import { getMaxVisibleEventsPerDay } from './calendarConstants';
 import type { CalendarEvent } from './calendarTypes';
 import { buildEventsIndex } from './eventsIndex';
 import { getRangeTotals } from './rangeTotals';
-import { getWeekSlotsByDate } from './slotLayout';
+import { getWeekBars, getWeekSlotsByDate } from './slotLayout';
 
 /** Monday to Sunday. */
 const week = { rangeStart: '2027-01-11', rangeEnd: '2027-01-17' };
@@ -55,6 +55,32 @@ test.each([
   ['is counted where there are no rows', 0, [event('A', 1, 2)], ['+1', '+1', '+0', '+0']],
 ])('an event of several days %s', (_, rows, events, expected) => {
   expect(layOut(events, rows).slice(0, expected.length)).toEqual(expected);
+});
+
+test.each([
+  ['one event', 3, [event('A', 1, 3)], ['A1-3']],
+  [
+    'events that would lie upon each other',
+    3,
+    [event('A', 1), event('B', 1, 2), event('C', 2)],
+    ['A1-1 B2-2', 'B1-1 C2-2'],
+  ],
+  ['an event that has no room at first', 1, [event('A', 1), event('B', 1, 2)], ['A1-1 B2-2']],
+  [
+    'an event that keeps its row where that is free',
+    4,
+    [event('Y', 2), event('X', 3), event('P', 1, 4), event('Q', 2, 5)],
+    ['Y2-2 X3-3', 'P1-4', 'Q2-5'],
+  ],
+])('%s can be seen on each day that counts it as shown', (_, rows, events, expected) => {
+  const index = inOrder(events);
+  const days = Object.values(getWeekSlotsByDate({ ...week, ...index, maxVisibleSlots: rows }));
+  const bars = getWeekBars(days).map((row) =>
+    row.map(({ eventId, column, width }) => {
+      return `${index.eventsById[eventId]?.type}${column}-${column + width - 1}`;
+    }),
+  );
+  expect(bars.map((row) => row.join(' '))).toEqual(expected);
 });
 
 test('events are ordered by type, in a copy, and found on the days that are shown', () => {

@@ -107,6 +107,38 @@ function move(day: Day, { event, target }: Misfit) {
   return pushed;
 }
 
+/** An event in one row of a week. */
+export interface WeekBar {
+  eventId: string;
+  /** 1 to 7. */
+  column: number;
+  /** In days. */
+  width: number;
+}
+
+/**
+ * The bars in each row. An event has one, from its first day with a row on; only where another event
+ * stands in its way does it go on in the row that it has there.
+ */
+export function getWeekBars(days: readonly DaySlots[]): WeekBar[][] {
+  const bars: WeekBar[][] = (days[0]?.slots ?? []).map(() => []);
+  /** How many days of the week are done with, for each event. */
+  const drawn = new Map<string, number>();
+  for (const [position, { slots }] of days.entries()) {
+    for (const [row, eventId] of slots.entries()) {
+      if (!eventId || (drawn.get(eventId) ?? 0) > position) continue;
+      const isFree = ({ events, slots: others }: DaySlots) =>
+        events.includes(eventId) && (others[row] ?? eventId) === eventId;
+      const rest = days.slice(position);
+      const end = rest.findIndex((day) => !isFree(day));
+      const width = end < 0 ? rest.length : end;
+      bars[row]?.push({ eventId, column: position + 1, width });
+      drawn.set(eventId, position + width);
+    }
+  }
+  return bars;
+}
+
 interface RangesRequest extends EventsIndex {
   ranges: { start: string; end: string }[];
   maxVisibleSlots?: number;

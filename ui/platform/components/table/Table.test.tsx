@@ -196,6 +196,18 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).toContain('BramMalmö');
 });
 
+test('rows with the same key, or none, are all drawn, and go when they should', async () => {
+  const data = [...TEAMS.slice(0, 2), { team: 'Both', people: PEOPLE }];
+  const screen = await render(<Table {...base} data={data} grouping={GROUPING} />);
+  const all = ['AmélieGdańsk', 'BramMalmö', 'IoanaŁódź'];
+  await page.getByRole('button', { name: 'Days', exact: true }).click();
+  expect(rows()).toEqual(['NameCity', 'Days', 'Nights', 'IoanaŁódź', 'Both', ...all]);
+
+  await screen.rerender(<Table {...base} rowKey="none" />);
+  await screen.rerender(<Table {...base} rowKey="none" data={PEOPLE.slice(1)} />);
+  expect(rows()).toEqual(['NameCity', ...all.slice(1)]);
+});
+
 test('groups stay folded when other columns are drawn, also where those replace the actions', async () => {
   const grouping = { ...GROUPING, renderActions: () => 'Add' };
   const columns = [COLUMNS[0], { ...COLUMNS[1], groupCellRender: () => '' }] as TableColumn[];

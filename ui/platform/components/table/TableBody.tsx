@@ -41,9 +41,9 @@ function Entry({ entry, setup, selectedKeys, tabStop }: EntryProps) {
       <TableRow
         setup={setup}
         row={entry.row}
-        textKey={entry.key}
-        isSelected={selectedKeys.has(entry.key)}
-        isTabStop={entry.key === tabStop}
+        textKey={entry.textKey}
+        isSelected={selectedKeys.has(entry.textKey)}
+        isTabStop={entry.textKey === tabStop}
       />
     );
   }

@@ -9,9 +9,9 @@ import {
   type TableGrouping,
 } from './TableColumn';
 
-/** What a table draws one below the other. Keys are unique among all kinds. */
+/** What a table draws one below the other. Keys are unique among all kinds; a row's own is its `textKey`. */
 export type TableEntry =
-  | { kind: 'row'; key: string; row: object }
+  | { kind: 'row'; key: string; row: object; textKey: string }
   | { kind: 'group'; key: string; group: object; isCollapsed: boolean }
   /** Stands in place of a group's rows. */
   | { kind: 'content'; key: string; group: object; content: ReactNode }
@@ -42,6 +42,7 @@ export function listEntries({ data = [], grouping, ...options }: EntryOptions): 
       ...options,
       noDataMessage: (ownMessage as ReactNode) || options.noDataMessage,
       noDataKey: `_group_no_data_${groupKey}`,
+      groupKey,
     });
     return [head, ...rows];
   });
@@ -53,10 +54,25 @@ function listRows(
     rowKey,
     noDataMessage,
     noDataKey,
+    groupKey,
     isNoDataMessageVisible = true,
-  }: EntryOptions & { noDataKey: string },
+  }: EntryOptions & { noDataKey: string; groupKey?: string },
 ): TableEntry[] {
-  if (rows.length > 0) return rows.map((row) => ({ kind: 'row', key: readKey(row, rowKey), row }));
+  if (rows.length > 0) {
+    const known = new Set<string>();
+    return rows.map((row, index) => {
+      const textKey = readKey(row, rowKey);
+      // A record can stand in several groups, and some have no key at all.
+      const own = known.has(textKey) ? `${textKey} #${index}` : textKey;
+      known.add(textKey);
+      return {
+        kind: 'row',
+        key: groupKey === undefined ? own : `${groupKey}/${own}`,
+        textKey,
+        row,
+      };
+    });
+  }
   if (!isNoDataMessageVisible) return [];
   return [{ kind: 'noData', key: noDataKey, message: noDataMessage }];
 }

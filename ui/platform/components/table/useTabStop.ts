@@ -20,7 +20,7 @@ export function useTabStop(
   const [focused, focusRow] = useState<string>();
   if (selection !== 'press' && selection !== 'radio') return { focusRow };
   const keys = entries.flatMap((entry) =>
-    entry.kind === 'row' && !isRowDisabled(entry.row, rowDisabledKey) ? [entry.key] : [],
+    entry.kind === 'row' && !isRowDisabled(entry.row, rowDisabledKey) ? [entry.textKey] : [],
   );
   const tabStop =
     keys.find((key) => key === focused) ?? keys.find((key) => selectedKeys.has(key)) ?? keys[0];

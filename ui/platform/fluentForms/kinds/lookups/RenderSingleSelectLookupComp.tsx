@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import type { ComboValue } from '../../../components/comboBoxes/comboBoxUtils';
 import type {
   LookupTableSearch,
@@ -35,9 +35,20 @@ const readNames = ({ listLabelFieldName = 'name', listValueFieldName = 'id' }: S
   listValueFieldName,
 });
 
+/** Options may have their names and values in `label` and `value`, too, as those of other fields do. */
+function readOptions(settings: Settings) {
+  const { listLabelFieldName: label, listValueFieldName: value } = readNames(settings);
+  return (settings.options ?? []).map((option) => ({
+    ...option,
+    [label]: readField(option, label) ?? readField(option, 'label'),
+    [value]: readField(option, value) ?? readField(option, 'value'),
+  }));
+}
+
 function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
-  const { options = [], tableSettings, popupTitle, placeholder, customButtonsConfig } = settings;
+  const { tableSettings, popupTitle, placeholder, customButtonsConfig } = settings;
   const names = readNames(settings);
+  const options = useMemo(() => readOptions(settings), [settings]);
   const search = (text = '') =>
     options.filter((option) => {
       const label = String(readField(option, names.listLabelFieldName) ?? '');
@@ -55,7 +66,7 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
         tableSettings ?? buildOptionsTable(names.listLabelFieldName, names.listValueFieldName)
       }
       // What is chosen has its name from here, whatever was searched for last.
-      chosenOption={findOption(input.value, settings)}
+      chosenOption={findOption(input.value, options, settings)}
       listOptions={suggestions.listOptions}
       onListSearch={suggestions.onListSearch}
       onTableSearch={
@@ -68,8 +79,8 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
 }
 
 /** Ids come as numbers or as texts. */
-const findOption = (value: ComboValue, settings: Settings) =>
-  settings.options?.find(
+const findOption = (value: ComboValue, options: readonly object[], settings: Settings) =>
+  options.find(
     (option) => String(readField(option, readNames(settings).listValueFieldName)) === String(value),
   );
 
@@ -78,7 +89,7 @@ export const RenderSingleSelectLookupComp = buildFieldComponent<ComboValue, Sett
   name: 'RenderSingleSelectLookupComp',
   formatReadOnlyValue(value, { _display }) {
     const settings: Settings = _display?.uiTypeProps ?? {};
-    const option = findOption(value, settings);
+    const option = findOption(value, readOptions(settings), settings);
     const label = option && readField(option, readNames(settings).listLabelFieldName);
     return label ?? settings.defaultReadOnlyValue;
   },

@@ -42,6 +42,8 @@ test.each<[UiType, unknown, Record<string, unknown>, string]>([
     { options, tableRowLabelFieldName: 'title', tableRowValueFieldName: 'key' },
     'Northeast',
   ],
+  ['single-select-lookup', 2, { options: [{ value: 2, label: 'South' }] }, 'South'],
+  ['cost-centers', { id: 3, display_name: 'Harbor' }, { type: 'LIST', index: 1 }, 'Harbor'],
   ['single_select_tree_lookup', 7, { pages: [{ id: 7, label: 'News', isItem: true }] }, 'News'],
   ['multi-select-cost-center-lookup', null, { selectedCostCenters: [{ id: 1, name: 'A' }] }, 'A'],
 ])(

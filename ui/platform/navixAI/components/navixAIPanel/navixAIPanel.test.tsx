@@ -110,6 +110,22 @@ test('a failure is told above the last answer, and forgotten with the next one',
   await expect.element(page.getByText('couldn’t be sent')).not.toBeInTheDocument();
 });
 
+test('thanks for feedback hide no failure that came meanwhile', async () => {
+  await render(draw('Overtime?'));
+  await waitForCount(1);
+  asked[0]?.answer(reply('Beyond 7:30 hours.'));
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByRole('button', { name: 'Send' }).click();
+  await search();
+  await waitForCount(3);
+  asked[2]?.answer(new Response('{}', { status: 400 }));
+  const failure = page.getByText('Your message couldn’t be sent.');
+  await expect.element(failure).toBeVisible();
+  asked[1]?.answer(Response.json({}));
+  await expect.element(page.getByText(/thank/i)).toBeVisible();
+  await expect.element(failure).toBeVisible();
+});
+
 test('blanks are no question, and Escape takes none away', async () => {
   await render(draw('  '));
   await expect.element(page.getByText('What would you like to know?')).toBeVisible();

@@ -79,16 +79,22 @@ export function useNavixAnswers(opening: NavixQuestion) {
 
   /** Answers whether it has arrived. */
   const sendFeedback = async (feedback: FeedbackResult) => {
+    // That a question failed meanwhile is still to be read.
+    const isNews = (shown: InlineMessageItem) =>
+      shown.id === QUESTION_ERROR && !messages.includes(shown);
+    const show = (message: InlineMessageItem) =>
+      setMessages((shown) => [...shown.filter(isNews), message]);
     try {
       await NavixAIPanelService.sendFeedback(feedback, selectedSource?.value ?? '', answer);
       const message = localize('navixAI.feedback.successMessage');
-      const onDismiss = () => setMessages([]);
-      setMessages([{ id: 'FEEDBACK_SUCCESS', type: 'success', message, onDismiss }]);
+      const onDismiss = () =>
+        setMessages((shown) => shown.filter(({ id }) => id !== 'FEEDBACK_SUCCESS'));
+      show({ id: 'FEEDBACK_SUCCESS', type: 'success', message, onDismiss });
       return true;
     } catch (error) {
       console.error(error);
       const message = localize('navixAI.feedback.errorMessage');
-      setMessages([{ id: 'FEEDBACK_ERROR', type: 'error', message }]);
+      show({ id: 'FEEDBACK_ERROR', type: 'error', message });
       return false;
     }
   };

@@ -141,6 +141,8 @@ export function LimitCostCenterListControl({
       }),
     [canView, canAdd, handleEdit, handleDelete],
   );
+  // The service may name a stored one in its own way.
+  const stored = { ...ccData, name: ccData.name ?? ccData.display_name };
   const create = () =>
     ViewPopupService.showPopup({
       id: 'create_cost_center_list_popup',
@@ -156,7 +158,7 @@ export function LimitCostCenterListControl({
       label={ccLabel}
       isReadOnly={isDisabled}
       value={ccData.id}
-      chosenOption={renamed && String(renamed.id) === String(ccData.id) ? renamed : ccData}
+      chosenOption={renamed && String(renamed.id) === String(ccData.id) ? renamed : stored}
       listLabelFieldName="name"
       listValueFieldName="id"
       popupTitle={localize('employee.selectCostCenterList')}

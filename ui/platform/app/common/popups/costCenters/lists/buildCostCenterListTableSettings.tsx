@@ -34,12 +34,14 @@ export function buildCostCenterListTableSettings({
             label={editLabel}
             title={editLabel}
             disabled={!canView}
+            trackingId="c8ac018b-3601-426f-b2dd-df04b0068a5a"
             onClick={() => onEdit(list)}
           />
           <StyledButton
             label={deleteLabel}
             title={deleteLabel}
             disabled={!list._links?.delete}
+            trackingId="b699cc74-55cc-4c2b-8512-1ac56c5c337e"
             onClick={() => onDelete(list)}
           />
         </ActionsPopover>

@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import express, { Router } from 'express';
+import { compressAnswers } from './compressAnswers';
 import { deskRoutes } from './desk/deskRoutes';
 import { classicPages } from './pages/classicPages';
 import { documentationPages } from './pages/documentationPages';
@@ -19,7 +20,8 @@ export function createService(server: Server) {
   router.use(service.faults.strike);
   router.use('/sandbox/desk', deskRoutes(service));
   router.use('/sandbox', sandboxRoutes(service));
-  router.use('/ta/rest', express.json({ strict: false }), service.log.record, restRoutes(service));
+  router.use('/ta/rest', express.json({ strict: false }), service.log.record, compressAnswers);
+  router.use('/ta/rest', restRoutes(service));
   router.use('/ta/content', service.log.record, contentRoutes(service));
   router.use('/ta/exports', service.log.record, downloadRoutes(service));
   router.use('/letter-images', publicLetterImages(service));

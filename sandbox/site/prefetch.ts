@@ -2,6 +2,8 @@
  * The first script of the site, which doesn't wait for the others: it fetches beside them what they would
  * ask for one after the other.
  */
+import { SETTINGS_ID_PLACEHOLDER } from '../../ui/platform/reportsFramework/model/reportConstants';
+import { getViewPath } from '../../ui/platform/services/reports/reportAddresses';
 import { prefetchStart } from '../../ui/start/prefetchStart';
 import { sitePages } from './sitePages';
 
@@ -20,11 +22,11 @@ const FIRST_GLYPHS = [
   'icon-info-announcement',
 ];
 
-const [route = ''] = location.hash.slice(1).split('?');
+const [route = '', query] = location.hash.slice(1).split('?');
 const page = Object.keys(sitePages).find((path) => `${route}/`.startsWith(`${path}/`)) ?? HOME;
-prefetchStart(page === HOME ? HOME_READS : []);
-// Who opens the page is told when that fails.
 const [view] = route.slice(page.length + 1).split('/');
+prefetchStart(listReads());
+// Who opens the page is told when that fails.
 sitePages[page]?.(view || undefined).catch(() => {});
 
 // React and the first formatted date take long to start, and can do so before the rest is there.
@@ -41,4 +43,11 @@ try {
   localStorage.getItem('');
 } catch {
   // Who needs it does without.
+}
+
+function listReads() {
+  if (page === HOME) return HOME_READS;
+  // A report begins with the user's own view, unless the address names another one.
+  const isReport = page === 'reports/library' && view && view !== 'library' && !query;
+  return isReport ? [getViewPath(view.toUpperCase(), SETTINGS_ID_PLACEHOLDER)] : [];
 }

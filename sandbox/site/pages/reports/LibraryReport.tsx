@@ -1,5 +1,6 @@
 import { type ComponentProps, type ComponentType, useState } from 'react';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
 import './LibraryReport.css';
 
@@ -17,6 +18,8 @@ type Pieces = Parameters<
 export function LibraryReport({ id }: { id: string }) {
   const [pieces, setPieces] = useState<Pieces>();
   const config = QUICK_FILTERS[id];
+  // Their editors are a good deal to load for what isn't shown there.
+  const hasRoom = !useIsLessThanBreakPoint(1200);
   const Filters = pieces?.EXTERNAL_GLOBAL_FILTERS as
     | ComponentType<{ config: typeof config }>
     | null
@@ -28,6 +31,7 @@ export function LibraryReport({ id }: { id: string }) {
         <GenericReport
           reportId={id}
           aboveRows={
+            hasRoom &&
             Filters && (
               <div className="s-quick-filters">
                 <Filters config={config} />

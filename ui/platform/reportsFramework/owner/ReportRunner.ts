@@ -207,7 +207,10 @@ export class ReportRunner {
       isReportDescriptionFixed: store.props.isReportDescriptionFixed,
     });
     try {
-      const prepared = await this.prepare();
+      // Without a host to wait for, the request goes out before the change is drawn, which takes its time.
+      const prepared = store.props.onBeforeExecuteReport
+        ? await this.prepare()
+        : { answer: undefined };
       if (!prepared) return;
       this.setLoading(ReportLoadingState.LOADING);
       const { state, props } = store;
@@ -254,8 +257,7 @@ export class ReportRunner {
     );
   }
 
-  private async prepare() {
-    if (!this.store.props.onBeforeExecuteReport) return { answer: undefined };
+  private prepare() {
     this.setLoading(ReportLoadingState.PRE_EXECUTE_PENDING);
     return this.runs(this.preExecute());
   }

@@ -41,6 +41,14 @@ test('the page that was asked for last stays, whatever comes late', async ({ pag
   }
 });
 
+test('a report at its own address asks for its view once', async ({ page }) => {
+  const views: string[] = [];
+  page.on('request', (sent) => /\/settings\/-\d/.test(sent.url()) && views.push(sent.url()));
+  await page.goto('/ta/acme.home?demo=1#reports/library/people');
+  await expect(table(page).getByRole('row').nth(2)).toBeVisible();
+  expect(views.filter((url) => !url.endsWith('/fields'))).toHaveLength(1);
+});
+
 test('two columns hidden at once are gone for good once the view is saved', async ({ page }) => {
   await openReport(page, 'People');
   await hide(page, 'Job');

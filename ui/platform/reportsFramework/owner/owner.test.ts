@@ -28,6 +28,16 @@ test('of two quick clicks the last counts, however late and badly the first ends
   expect(report.state.inlineMessages).toEqual([]);
 });
 
+test('rows are asked for before the view is drawn, which takes phones long', async () => {
+  const report = await openReport();
+  const runs = await new Promise<Request[]>((resolve) => {
+    const look = () => resolve(report.requests.filter(({ url }) => url.endsWith('/execution')));
+    // As React draws.
+    report.store.$state.listen(() => queueMicrotask(look));
+  });
+  expect(runs).toHaveLength(1);
+});
+
 test('what is done during a slow run stands when its rows come', async () => {
   const report = await openRunReport();
   report.onSortChange([{ name: 'Hours' }]);

@@ -193,3 +193,24 @@ test('only who is at the end goes along with an answer, and only the messages sc
   expect(getArea().scrollTop).toBe(scrollTop);
   expect(document.scrollingElement?.scrollTop).toBe(0);
 });
+
+test('an answer stands beside the conversation only where both can be read', async () => {
+  chat.history = [[say('Two days are left')]];
+  const screen = await render(
+    <div style={{ width: 360, height: 400 }}>
+      <AiAgentsChatEmbedded messageStoreInstanceId={getId()} isEnableContextSplitView />
+    </div>,
+  );
+  await composer.fill('And then');
+  await screen.getByRole('button', { name: 'Expand split screen' }).click();
+  const answer = screen.getByRole('region', { name: 'Newest answer' });
+  await expect.element(answer.getByText('Two days are left')).toBeVisible();
+  await expect.element(composer).not.toBeInTheDocument();
+
+  (screen.container.firstElementChild as HTMLElement).style.width = '800px';
+  await expect.element(composer).toBeVisible();
+  await expect.element(answer).toBeVisible();
+
+  await answer.getByRole('button', { name: 'Close split screen' }).click();
+  await expect.element(composer).toHaveValue('And then');
+});

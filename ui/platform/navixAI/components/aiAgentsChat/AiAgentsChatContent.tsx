@@ -5,6 +5,7 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { AiLoader } from '../../../components/chat/AiLoader';
 import { useFollowedEnd } from '../../../components/chat/useFollowedEnd';
 import { classNames } from '../../../core/dom/domUtils';
+import { useResizeObserver } from '../../../core/react/hooks/useResizeObserver';
 import { Device } from '../../../core/shell/Device';
 import {
   AI_AGENT_TRACKING_IDS,
@@ -32,6 +33,9 @@ import { AiAgentsChatSplitScreen } from './views/AiAgentsChatSplitScreen';
 import type { ReadOnlyConfig } from './views/readOnlyConfig';
 import './AiAgentsChatContent.css';
 import './texts';
+
+/** Below this width, in px, a conversation and an answer beside it can't both be read. */
+const SPLIT_WIDTH = 600;
 
 interface AiAgentsChatContentProps {
   /** Has no id until the agents are there. */
@@ -99,6 +103,9 @@ export function AiAgentsChatContent({
   const focusHandlers = useKeptFocus(textareaRef);
   const takeHiddenContext = useHiddenContext(hiddenContext, initialMessage);
   const [isSplit, setIsSplit] = useState(false);
+  const content = useRef<HTMLDivElement>(null);
+  const [isNarrow, setIsNarrow] = useState(Device.mobile);
+  useResizeObserver(content, ({ width }) => setIsNarrow(Device.mobile || width < SPLIT_WIDTH));
   const [dismissedId, setDismissedId] = useState('');
 
   const last = messages.at(-1);
@@ -118,7 +125,7 @@ export function AiAgentsChatContent({
 
   const isPaneOpen = isEnableContextSplitView && isSplit;
   const conversation = (
-    <div className="c-agents-chat__conversation-view">
+    <div className="c-agents-chat__conversation-view" hidden={isPaneOpen && isNarrow}>
       {isEnableContextSplitView && (
         <div className="c-agents-chat__split-button">
           <Button2
@@ -209,13 +216,11 @@ export function AiAgentsChatContent({
   );
   return (
     <div
-      className={classNames(
-        'c-agents-chat__content',
-        isPaneOpen && !Device.mobile && 'm-split-view',
-      )}
+      ref={content}
+      className={classNames('c-agents-chat__content', isPaneOpen && !isNarrow && 'm-split-view')}
       {...focusHandlers}
     >
-      {!(isPaneOpen && Device.mobile) && conversation}
+      {conversation}
       {isPaneOpen && (
         <AiAgentsChatSplitScreen
           {...{ agentTitle, messages, selectedAgent }}

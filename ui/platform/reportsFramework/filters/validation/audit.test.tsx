@@ -1,3 +1,4 @@
+import { User } from '@tovu/runtime';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -40,4 +41,17 @@ test('the audit applies at once, with the figures that the report has now', asyn
   await page.getByRole('button', { name: 'Audit' }).click();
   await expect.element(page.getByRole('radio', { name: 'Box 18 <>' })).toBeVisible();
   expect(page.getByRole('radio').elements()).toHaveLength(2);
+});
+
+test('figures are shown and typed in the notation of the user, and the service gets points', async () => {
+  User.set({ locale: { decimal_separator: ',' } });
+  const onApply = vi.fn();
+  const selector = audit('W2Audit', { AuditOption: '3', Box1Box16_Variance: '0.05' });
+  await render(<ValidationSelectors selectors={[selector]} onApply={onApply} />);
+  await page.getByRole('button', { name: 'Audit' }).click();
+  const figure = page.getByRole('textbox', { name: 'Box 1 <>' });
+  await expect.element(figure).toHaveValue('0,05');
+  await figure.fill('1,5');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  expect(onApply.mock.lastCall?.[0][0].parameters.Box1Box16_Variance).toBe('1.5');
 });

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useId } from 'react';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { RadioButton } from '../../../components/selection/RadioButton';
+import { applyDecSep } from '../../../core/numbers/userNumbers';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import './texts';
 import './audit.css';
@@ -60,8 +61,9 @@ function AuditForm({
     <TextInput
       name={name}
       ariaLabel={ariaLabel}
-      value={String(parameters[name] ?? '')}
-      onChange={(text) => onUpdatePopupValue(text, name)}
+      value={applyDecSep(String(parameters[name] ?? ''))}
+      // The service reads points.
+      onChange={(text) => onUpdatePopupValue(text.replace(applyDecSep('.'), '.'), name)}
     />
   );
   return (

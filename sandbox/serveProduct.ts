@@ -1,10 +1,18 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 import express, { type RequestHandler } from 'express';
 
-const compress = promisify(gzip);
+const packTightly = promisify(brotliCompress);
+const pack = promisify(gzip);
+
+/** By the names that browsers know them by. One step below the best, which takes twice as long. */
+const ENCODINGS = {
+  br: (file: Buffer) => packTightly(file, { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } }),
+  gzip: (file: Buffer) => pack(file),
+};
+
 /** Each name holds a hash of the content, so nothing here grows old. */
 const compressed = new Map<string, Buffer>();
 
@@ -12,19 +20,22 @@ const compressed = new Map<string, Buffer>();
 export function serveProduct(folder: string): RequestHandler[] {
   const sendCompressed: RequestHandler = async (request, response, next) => {
     const name = /^\/[\w-]+\/[\w.-]+\.(?:js|css)$/.exec(request.path)?.[0];
-    if (!name || !request.acceptsEncodings('gzip')) {
+    const encoding = (['br', 'gzip'] as const).find((known) => request.acceptsEncodings(known));
+    if (!name || !encoding) {
       next();
       return;
     }
     const path = join(folder, name);
-    const file = compressed.get(path) ?? (await readFile(path).then(compress, () => undefined));
+    const key = `${encoding} ${path}`;
+    const file =
+      compressed.get(key) ?? (await readFile(path).then(ENCODINGS[encoding], () => undefined));
     if (!file) {
       next();
       return;
     }
-    compressed.set(path, file);
+    compressed.set(key, file);
     response.set({
-      'Content-Encoding': 'gzip',
+      'Content-Encoding': encoding,
       'Cache-Control': 'public, max-age=31536000, immutable',
       Vary: 'Accept-Encoding',
     });

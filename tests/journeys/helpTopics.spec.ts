@@ -80,7 +80,11 @@ test.describe(() => {
   test.use({ hasToasts: true });
   test('a callout leads to its topic, which is read from then on', async ({ page }) => {
     await page.goto('/ta/acme.home?demo=1#dashboard/home');
-    await page.getByRole('button', { name: 'Have a look' }).click();
+    // The user is also told of a document. Whichever note comes last lies in front.
+    await expect(page.locator('.c-toast')).toContainText('of 2');
+    const look = page.getByRole('button', { name: 'Have a look' });
+    if (!(await look.isVisible())) await page.getByRole('button', { name: 'Previous' }).click();
+    await look.click();
     await expect(help(page)).toContainText('Hours that are still open');
     await help(page).getByLabel('Do not show this topic again').click();
     await help(page).getByRole('button', { name: 'Back' }).click();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { table, waitForTable } from './explorerTable';
 import { expect, test } from './journey';
 
 test.beforeEach(async ({ request }) => {
@@ -6,10 +7,7 @@ test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
 });
 
-const table = (page: Page) => page.getByRole('treegrid');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** Tens of thousands of rows come before it, for which a busy machine needs its time. */
-const waitForTable = (page: Page) => table(page).waitFor();
 
 test('a report is explored: its total is the report’s, and the table comes back as it was saved', async ({
   page,

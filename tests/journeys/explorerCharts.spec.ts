@@ -1,3 +1,4 @@
+import { waitForTable } from './explorerTable';
 import { expect, test } from './journey';
 
 test('charts of the explorer are edited and arranged by keyboard, and stay so', async ({
@@ -13,9 +14,7 @@ test('charts of the explorer are edited and arranged by keyboard, and stay so', 
     await page.keyboard.press('Enter');
   };
   const card = (name: string) => page.getByRole('heading', { name, exact: true });
-  /** Tens of thousands of rows come before it, for which a busy machine needs its time. */
-  const waitForTable = () => page.getByRole('treegrid').waitFor();
-  await waitForTable();
+  await waitForTable(page);
   await expect(card('Hours and cost by month')).toBeVisible();
 
   // A chart is hidden, and waits for Save while another one is edited.
@@ -49,7 +48,7 @@ test('charts of the explorer are edited and arranged by keyboard, and stay so', 
   await expect(card('Overtime by department')).toHaveCount(0);
 
   await page.reload();
-  await waitForTable();
+  await waitForTable(page);
   await expect(card('Hours of the months')).toBeVisible();
   await expect(card('Overtime by department')).toHaveCount(0);
 });

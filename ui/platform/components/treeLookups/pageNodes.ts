@@ -1,4 +1,5 @@
 import { containsIgnoreCase } from '../../core/text/stringUtils';
+
 /** A node of a tree that the owner hands in whole, such as a page or a section of pages. */
 export interface PageNode {
   id: string | number | symbol;

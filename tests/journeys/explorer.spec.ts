@@ -42,8 +42,10 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await expect(page.getByText('The service rests')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'View report data').click();
-  await expect(page.getByText('your unsaved changes will be lost')).toBeVisible();
+  const question = page.getByText('your unsaved changes will be lost');
+  await expect(question).toBeVisible();
   await button(page, 'Cancel').click();
+  await expect(question).toHaveCount(0);
 
   await button(page, 'Save').click();
   await expect(page.getByText('The table is saved.')).toBeVisible();

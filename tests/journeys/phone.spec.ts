@@ -67,7 +67,7 @@ test('the phone knows whether it can reach its company', async ({ page, request 
   const expectConnection = (state: string) =>
     expect(phone.locator('html')).toHaveAttribute('data-connection', state);
   await expectConnection('online');
-  await turn(page, 'Signed in on this phone');
+  // Nobody is signed in yet: with a network, the app would leave for the company's site.
   await turn(page, 'Network');
   await expectConnection('offline');
   const state = page.getByRole('status').filter({ hasText: /app|network|service/i });
@@ -78,6 +78,7 @@ test('the phone knows whether it can reach its company', async ({ page, request 
   await request.post('/sandbox/faults', {
     data: [{ match: 'GET /ta/rest/v1/health', status: 503 }],
   });
+  await turn(page, 'Signed in on this phone');
   await press(page, 'Restart the app');
   await expectConnection('pending');
 });

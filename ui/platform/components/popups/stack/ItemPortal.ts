@@ -53,6 +53,8 @@ export class ItemPortal {
     this.element.classList.add('destroying');
     // What is going takes no focus, key or click, and isn't read aloud.
     this.element.inert = true;
+    // Some tools that go by roles don't know that inert elements are out of reach.
+    this.element.ariaHidden = 'true';
     if (PREFERS_REDUCED_MOTION) this.cleanUp();
     else setTimeout(() => this.cleanUp(), delay);
   }

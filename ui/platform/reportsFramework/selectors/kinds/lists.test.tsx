@@ -56,9 +56,11 @@ test('a tick that others lock by now goes, and is reported once', async () => {
   await edit('CheckedOptions', { ShowOnlySubtotals: '1', ShowDetails: '1' });
   await expect.element(box('Show only subtotals')).not.toBeChecked();
   await expect.element(box('Show only subtotals')).toBeDisabled();
-  expect(getChanges()).toEqual([
-    { IncludeTermed: '0', ShowOnlySubtotals: '0', ShowDetails: '1', ShowNotes: '0' },
-  ]);
+  await vi.waitFor(() =>
+    expect(getChanges()).toEqual([
+      { IncludeTermed: '0', ShowOnlySubtotals: '0', ShowDetails: '1', ShowNotes: '0' },
+    ]),
+  );
   await userEvent.click(box('With notes'));
   // The notes are locked without the days.
   await userEvent.click(box('Show each day'));

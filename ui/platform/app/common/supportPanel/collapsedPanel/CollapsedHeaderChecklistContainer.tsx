@@ -15,6 +15,8 @@ export function CollapsedHeaderChecklistContainer() {
   useEffect(() => {
     const follow = () => setProgress((known) => readProgress() ?? known);
     window.addEventListener(STATUS_EVENT, follow);
+    // A step may have been told between the first render and now.
+    follow();
     return () => window.removeEventListener(STATUS_EVENT, follow);
   }, []);
   const isDone = progress.totalSteps > 0 && progress.step === progress.totalSteps;

@@ -10,14 +10,14 @@ import { getLastWeekEnd } from './weekRangeUtils';
 
 beforeEach(async () => {
   Config.set({ dateFormat: 'MM/DD/YYYY', ampm: false });
-  User.set({ firstWeekDayNumber: 1 });
+  User.set({ firstWeekDayNumber: 1, timezone: { name: 'Europe/Berlin' } });
   // A Wednesday.
   vi.spyOn(Temporal.Now, 'instant').mockReturnValue(Temporal.Instant.from('2025-01-15T12:00Z'));
   await loadEditors('calendar');
 });
 afterEach(() => {
   Config.set({ dateFormat: undefined, ampm: undefined });
-  User.set({ firstWeekDayNumber: undefined });
+  User.set({ firstWeekDayNumber: undefined, timezone: undefined });
   vi.restoreAllMocks();
 });
 

@@ -3,7 +3,6 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import type {
   CostCenterPopupProps,
-  CostCenterRow,
   CostCenterSelection,
 } from '../../../../components/costCenters/costCenterPopupSlot';
 import { ReportBasedLookupEntry } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
@@ -23,8 +22,8 @@ import { CostCenterSearch } from './CostCenterSearch';
 import { ViewCostCenterAccountsConverter } from './reportPopup/ViewCostCenterAccountsConverter';
 import { TreeTab } from './tree/TreeTab';
 import { findNode } from './tree/treeNodes';
-import type { TreeSelection } from './tree/treeSelection';
 import { useCostCenterTree } from './tree/useCostCenterTree';
+import { useCostCenterChoice } from './useCostCenterChoice';
 import './CostCenterPopup.css';
 import './texts';
 
@@ -71,9 +70,9 @@ export function CostCenterPopup({
     return views.find((view) => view === preferred) ?? views[0];
   });
   const branches = useCostCenterTree(costCenterProvider);
-  const [given] = useState({ rows: selectedCCRows, ids: selectedItems });
-  const [rows, setRows] = useState(selectedCCRows);
-  const [selection, setSelection] = useState<TreeSelection>({ ids: selectedItems, level: ccLevel });
+  const { chosen, selection, isChanged, setRows, setSelection } = useCostCenterChoice({
+    ...{ rows: selectedCCRows, ids: selectedItems, level: ccLevel, rowKeyType },
+  });
 
   const changeView = (view?: View) => {
     if (view === 'treeView') branches.load();
@@ -87,10 +86,7 @@ export function CostCenterPopup({
   useEffectOnce(() => changeView(activeView));
 
   const isApplied = useRef(false);
-  const isDirty =
-    isMultiSelect &&
-    (isOther(rows.map(toKey), given.rows.map(toKey)) ||
-      isOther([...selection.ids], [...given.ids]));
+  const isDirty = isMultiSelect && isChanged;
   useDirtyState(isDirty);
   useImperativeHandle(ref, () => ({
     componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isApplied.current }),
@@ -100,7 +96,7 @@ export function CostCenterPopup({
     if (!activeView) return;
     isApplied.current = true;
     if (activeView === 'listView') {
-      onCCSelect({ selectedCCs: rows, view: activeView, ccType });
+      onCCSelect({ selectedCCs: chosen, view: activeView, ccType });
       return;
     }
     const { ids, level } = selection;
@@ -120,18 +116,19 @@ export function CostCenterPopup({
         reportParams={ccParams}
         reportRowSelectionSettings={{ rowKeyType }}
         externalDataCellConverters={CONVERTERS}
-        selectedRows={rows.map(({ value, name = '' }) => ({ value, name }))}
-        onChangeSelectedRows={(chosen) => {
-          if (isMultiSelect) setRows(chosen);
-          else if (chosen.length) onCCSelect({ selectedCCs: chosen, view: 'listView' });
+        selectedRows={chosen.map(({ value, name = '' }) => ({ value, name }))}
+        onChangeSelectedRows={(rows) => {
+          if (isMultiSelect) setRows(rows);
+          else if (rows.length) onCCSelect({ selectedCCs: rows, view: 'listView' });
         }}
       />
     ),
     treeView: (
       <TreeTab
-        {...{ branches, selection }}
+        branches={branches}
+        selection={isMultiSelect ? selection : { ids: selectedItems }}
         isSameLevelRequired={isSameCCLevelsRequired}
-        onSelectionChange={isMultiSelect ? setSelection : undefined}
+        onSelectionChange={isMultiSelect ? (next) => setSelection(next, branches.tree) : undefined}
         onNodeSelect={({ id, display_name }) =>
           onCCSelect({ selectedCCs: { object_id: id, label: display_name }, view: 'treeView' })
         }
@@ -142,7 +139,13 @@ export function CostCenterPopup({
         costCenterProvider={costCenterProvider}
         onCostCenterSelect={({ object_id, label }) => {
           isApplied.current = true;
-          onCCSelect({ selectedCCs: [{ value: object_id, name: label }], view: 'searchView' });
+          const others = isMultiSelect
+            ? chosen.filter(({ value }) => String(value) !== object_id)
+            : [];
+          onCCSelect({
+            selectedCCs: [...others, { value: object_id, name: label }],
+            view: 'searchView',
+          });
         }}
       />
     ),
@@ -179,22 +182,12 @@ export function CostCenterPopup({
         {isMultiSelect && (
           <ApplyButton
             isSchedulable={isSchedulableCC}
-            count={activeView === 'listView' ? rows.length : selection.ids.size}
+            count={chosen.length}
             isWaiting={activeView === 'treeView' && isLoadingTree}
             onApply={apply}
           />
         )}
       </PopupWrapper.Footer>
     </PopupWrapper>
-  );
-}
-
-const toKey = ({ value }: CostCenterRow) => String(value);
-
-/** Whether there is something chosen that isn't what was chosen before. */
-function isOther<Key>(chosen: readonly Key[], before: readonly Key[]) {
-  const known = new Set(before);
-  return (
-    chosen.length > 0 && (chosen.length !== known.size || !chosen.every((key) => known.has(key)))
   );
 }

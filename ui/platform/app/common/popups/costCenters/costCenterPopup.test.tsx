@@ -7,6 +7,7 @@ import { reportLookupSlot } from '../../../../components/lookupsReportBased/Repo
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../../core/http/fakeService';
+import { Device } from '../../../../core/shell/Device';
 import { leaveDialogs } from '../../../../core/unsavedChanges/leaveDialogs';
 import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
 import { CostCenterPopup } from './CostCenterPopup';
@@ -192,6 +193,49 @@ test.each(['List', 'Tree'])('closing asks about what is chosen in the %s', async
   expect(ask).toHaveBeenCalledOnce();
 });
 
+test('what is ticked in the list is ticked in the tree, and Apply hands over both', async () => {
+  open({ selectedCCRows: [{ value: '2', name: 'Region 2, all' }] });
+  await press('Choose seven');
+  await showView('Tree');
+  const region = (id: number) => page.getByRole('checkbox', { name: `Region ${id}` });
+  await expect.element(region(1)).toBeVisible();
+  // The list has replaced it by number seven.
+  await expect.element(region(2)).not.toBeChecked();
+  await region(1).click();
+  await expect.element(page.getByText('Selected : 2')).toBeVisible();
+  await press('Apply');
+  expect(onCCSelect.mock.lastCall?.[0].selectedCCs).toEqual(new Set([7, 1]));
+
+  await showView('List');
+  await press('Apply');
+  expect(onCCSelect.mock.lastCall?.[0].selectedCCs).toEqual([
+    { value: 7, name: 'Seven' },
+    { value: 1, name: 'Region 1, all' },
+  ]);
+});
+
+test('on a phone, a tap on a search result adds it to what is chosen', async () => {
+  vi.spyOn(CostCenterProvider.prototype, 'costCenterSearch').mockResolvedValue({
+    costCenters: [{ id: 8, name: 'Eight' }],
+    exceedLimit: false,
+  });
+  vi.spyOn(Device, 'isForceMobileView').mockReturnValue(true);
+  open({
+    rowKeyType: 'string',
+    selectedCCRows: [{ value: '5', name: 'Five' }],
+    selectedItems: new Set([5, 6]),
+  });
+  await press('Eight');
+  expect(onCCSelect).toHaveBeenCalledExactlyOnceWith({
+    view: 'searchView',
+    selectedCCs: [
+      { value: '5', name: 'Five' },
+      { value: '6', name: undefined },
+      { value: '8', name: 'Eight' },
+    ],
+  });
+});
+
 test('one cost center is handed over at once', async () => {
   open({ isMultiSelect: false });
   await press('Choose seven');
@@ -212,4 +256,23 @@ test('where one level is wanted, there is only the tree', async () => {
   open({ isSameCCLevelsRequired: true });
   await expect.element(page.getByRole('row', { name: 'Region 1' })).toBeVisible();
   expect(page.getByRole('tab').elements()).toHaveLength(1);
+});
+
+test('only the newest search is answered, whichever answer comes last', async () => {
+  let answerFirst = () => {};
+  const search = vi.spyOn(CostCenterProvider.prototype, 'costCenterSearch');
+  search.mockImplementation(async (text) => {
+    if (text === 'no') await new Promise<void>((resolve) => (answerFirst = resolve));
+    return { costCenters: [{ id: 1, name: `Found by “${text}”` }], exceedLimit: false };
+  });
+  vi.spyOn(Device, 'isForceMobileView').mockReturnValue(true);
+  open();
+  const field = page.getByRole('searchbox').or(page.getByPlaceholder('Search'));
+  await field.fill('no');
+  await vi.waitFor(() => expect(search).toHaveBeenLastCalledWith('no'));
+  await field.fill('north');
+  await expect.element(page.getByText('Found by “north”')).toBeVisible();
+  answerFirst();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await expect.element(page.getByText('Found by “north”')).toBeVisible();
 });

@@ -136,6 +136,18 @@ test('only the name that was sent counts as saved', async () => {
   expect(onRefreshList).toHaveBeenCalledOnce();
 });
 
+test('what is ticked to be added can’t be removed, and is still ticked after a look at the other tab', async () => {
+  members = [5];
+  openListEditor({ listId: 1, listName: 'North', ccIndex: 1, canEdit: true });
+  await expect.element(page.getByRole('tab', { name: 'Selected (1)' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Available' }).click();
+  await press('Choose seven');
+  await page.getByRole('tab', { name: 'Selected' }).click();
+  await expect.element(page.getByRole('button', { name: 'Remove from list' })).toBeDisabled();
+  await page.getByRole('tab', { name: 'Available' }).click();
+  await expect.element(page.getByText('Seven is chosen')).toBeVisible();
+});
+
 test('what was ticked stays until the list has it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   openListEditor({ listId: 1, listName: 'North', ccIndex: 1, canEdit: true });

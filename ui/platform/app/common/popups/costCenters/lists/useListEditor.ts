@@ -25,16 +25,20 @@ export interface ListRow {
 }
 
 const DEFAULT_LIMIT = 300;
+/** Each tab has its own: what can be added isn't what can be removed. */
+const NOTHING_TICKED: Record<ListType, readonly ListRow[]> = { AVAILABLE: [], SELECTED: [] };
 
 /** A saved list while it is edited. Cost centers come and go at once; a new name waits to be saved. */
 export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   const [name, setName] = useState(listName);
   const [savedName, setSavedName] = useState(listName);
   const [activeTab, setActiveTab] = useState<ListType>(LIST_TYPE.AVAILABLE);
-  const [rows, setRows] = useState<readonly ListRow[]>([]);
+  const [ticked, setTicked] = useState(NOTHING_TICKED);
   const [isSaving, setIsSaving] = useState(false);
   const [members, setMembers] = useState<ReadonlySet<number>>(new Set());
   const [limit, setLimit] = useState(DEFAULT_LIMIT);
+  const rows = ticked[activeTab];
+  const setRows = (next: readonly ListRow[]) => setTicked((now) => ({ ...now, [activeTab]: next }));
   const report = useRef<ReportContext>(null);
   const isTabChosen = useRef(false);
 
@@ -83,7 +87,10 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
           const others = [...now].filter((id) => !changed.includes(id));
           return new Set(action === LIST_ACTION.ADD ? [...others, ...changed] : others);
         });
-        setRows((now) => now.filter((row) => !rows.includes(row)));
+        setTicked((now) => ({
+          ...now,
+          [activeTab]: now[activeTab].filter((row) => !rows.includes(row)),
+        }));
         await Promise.all([readMembers(), report.current?.refreshReport()]);
       } catch (error) {
         console.error(error);

@@ -98,6 +98,24 @@ test('a negated condition stays negated, and its operator can be taken back', as
   expect(onChange).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'NOT' }));
 });
 
+test('all but some: a negated group that is left alone is the filter', async () => {
+  await open(group('AND', a, group('NOT', b)));
+  await press(rowMenu('a'), 'Delete');
+  await userEvent.click(button('Apply'));
+  await expect.element(popup).not.toBeInTheDocument();
+  const [applied] = onChange.mock.lastCall ?? [];
+  expect(applied).toMatchObject({ type: 'NOT', children: [{ type_name: 'b' }] });
+});
+
+test('a negation outlives its only condition, until the next one is chosen', async () => {
+  await open(group('NOT', a));
+  await press(rowMenu('a'), 'Delete');
+  await expect.poll(summary).toBe('(NOT unfinished condition)');
+  await press(button('Add'), 'Condition');
+  await userEvent.click(page.getByRole('row', { name: 'Is male' }).getByRole('radio'));
+  await expect.poll(summary).toBe('(NOT Is male)');
+});
+
 test('late answers find their conditions, and leave what was typed', async () => {
   const first = Promise.withResolvers<Response>();
   answers.EmplDateBetween = first.promise;

@@ -89,15 +89,15 @@ function InlineOperator({ type, isError, isOutermost, children }: InlineOperator
   return (
     <>
       <Sign sign="(" words={isSaid && `${localize('core.groupBegins')} `} />
+      {type === 'NOT' && <>{label} </>}
       {children.map((child, index) => (
         <Fragment key={child.key}>
-          {index === 0 && type === 'NOT' && <>{label} </>}
           {child}
           {index < children.length - 1 && <> {label} </>}
         </Fragment>
       ))}
-      {type !== 'NOT' && isError && <> {label}</>}
       {children.length === 0 && <UndefinedCondition isError={isError} />}
+      {children.length > 0 && type !== 'NOT' && isError && <> {label}</>}
       <Sign sign=")" words={isSaid && ` ${localize('core.groupEnds')}`} />
     </>
   );

@@ -83,10 +83,11 @@ function findNext(tree: ExpressionTreeNode, id: string) {
   return (siblings[index + 1] ?? siblings[index - 1] ?? parent).id;
 }
 
-/** To the menu of the row, where it has one. */
+/** To the menu of the row, where it has one; in an emptied group, to what fills it again. */
 function focusRow(rows: HTMLElement | null, id: string) {
-  const menu = rows?.querySelector<HTMLElement>(
-    `[data-node="${id}"] > .c-expr-builder__row > .c-tree__node-actions button`,
+  const node = rows?.querySelector(`[data-node="${id}"]`);
+  const menu = node?.querySelector<HTMLElement>(
+    ':scope > .c-expr-builder__row > .c-tree__node-actions button, :scope > ul:empty + * button',
   );
   if (menu) menu.focus();
   else if (rows) focusNode(rows, id);

@@ -20,6 +20,7 @@ import { InlineAdvancedFilter } from '../InlineAdvancedFilter';
 import type { Operator } from '../tree/ExpressionOperator';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { isEmptyFilterTree } from '../tree/ExpressionTreeUtils';
+import { dropLoneGroups } from '../tree/validateTree';
 import '../advancedFilter.css';
 import '../editors/texts';
 
@@ -70,9 +71,10 @@ export function AdvancedFilterPopupContainer({
   }));
 
   const apply = async () => {
-    const { tree: applied, errors } = newest.current;
+    const { tree: edited, errors } = newest.current;
+    const applied = dropLoneGroups(edited);
     const isEmpty = isEmptyFilterTree(applied, defaultCondition.type);
-    const refuse = (reasons: readonly string[]) => setRefusal({ of: applied, errors: reasons });
+    const refuse = (reasons: readonly string[]) => setRefusal({ of: edited, errors: reasons });
     // Who is far down would miss the messages.
     const showMessages = () => body.current?.scrollToTop();
     const objections = onApplyFilterValidation?.(applied) ?? [];

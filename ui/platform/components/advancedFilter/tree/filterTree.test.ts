@@ -5,7 +5,7 @@ import type { ExpressionTreeNode } from './ExpressionTreeNode';
 import { transformTreeData } from './ExpressionTreeTransformer';
 import { findPath, isEmptyFilterTree, updateNodeAtPath } from './ExpressionTreeUtils';
 import { moveNodeDown, moveNodeUp } from './moveNode';
-import { validateTree } from './validateTree';
+import { dropLoneGroups, validateTree } from './validateTree';
 
 /** A condition is its id, and a group its operator with what is in it. */
 type Short = string | [operator: string, ...Short[]];
@@ -80,6 +80,10 @@ const NO_TYPE = 'Fill in the highlighted fields, or delete them.';
 test.each<[ExpressionTreeNode, string[]]>([
   [build(['AND', 'a']), []],
   [build(['NOT', 'a']), []],
+  [build(['AND', ['NOT', 'a']]), []],
+  [build(['OR', ['AND', 'a']]), []],
+  [build(['AND', ['NOT']]), [NEEDS_ONE]],
+  [build(['AND', ['AND', 'a', ['OR', 'b']]]), [NEEDS_SECOND]],
   [build(['AND', 'a', ['OR', 'b']]), [NEEDS_SECOND]],
   [build(['AND', 'a', ['NOT', 'b', 'c']]), [NEEDS_ONE]],
   [build(['AND', 'a', ['XOR', 'b', 'c']]), ['Unknown error']],
@@ -87,6 +91,35 @@ test.each<[ExpressionTreeNode, string[]]>([
   [inGroup({ id: 'a', type: 'NewerThanThisClient' }, build('b')), []],
 ])('%j has the errors %j', (tree, errors) => {
   expect(validateTree(tree, conditionMap).errors).toEqual(errors);
+});
+
+test.each<[Short, Short]>([
+  [
+    ['AND', ['NOT', 'a']],
+    ['NOT', 'a'],
+  ],
+  [
+    ['AND', ['OR', ['AND', 'a', 'b']]],
+    ['AND', 'a', 'b'],
+  ],
+  [
+    ['AND', ['OR', 'a']],
+    ['OR', 'a'],
+  ],
+  [
+    ['AND', GROUP, 'a'],
+    ['AND', GROUP, 'a'],
+  ],
+  [
+    ['NOT', GROUP],
+    ['NOT', GROUP],
+  ],
+  [
+    ['AND', 'a'],
+    ['AND', 'a'],
+  ],
+])('%j is applied as %j', (tree, applied) => {
+  expect(read(dropLoneGroups(build(tree)))).toEqual(applied);
 });
 
 test('only the wrong nodes are marked', () => {

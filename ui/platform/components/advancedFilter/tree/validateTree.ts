@@ -40,7 +40,22 @@ export const validateLeafNode = (leaf: ExpressionTreeNode, map: ConditionMap) =>
 
 /** Whether the root holds one condition at most, so that its operator joins nothing. */
 export const isEdgeCase = ({ type, children = [] }: ExpressionTreeNode) =>
-  children.length === 0 || (children.length === 1 && !children[0]?.children && type !== 'NOT');
+  type !== 'NOT' && children.length < 2 && !children[0]?.children;
+
+/** The outermost groups that join nothing, as each holds a single condition or group. */
+function listLoneGroups(group: ExpressionTreeNode): ExpressionTreeNode[] {
+  const [only, ...others] = group.children ?? [];
+  if (group.type === 'NOT' || others.length > 0) return [];
+  return only?.children?.length ? [group, ...listLoneGroups(only)] : [group];
+}
+
+/** The tree that begins with the first group that joins or negates something. */
+export function dropLoneGroups(tree: ExpressionTreeNode): ExpressionTreeNode {
+  const lastLone = listLoneGroups(tree).at(-1);
+  if (!lastLone) return tree;
+  const [only] = lastLone.children ?? [];
+  return only?.children ? only : lastLone;
+}
 
 interface ValidatedTree {
   /** With each node's outcome on it. Nodes whose outcome is the same are the same. */
@@ -56,12 +71,11 @@ export function validateTree(
   defaultType?: string,
 ): ValidatedTree {
   if (isEmptyFilterTree(tree, defaultType)) return { tree, errors: [] };
-  const isGroupRight = isEdgeCase(tree);
+  const loneGroups = new Set(listLoneGroups(tree));
   const failures: ConditionValidationResult[] = [];
   const validated = mapTreeNodes(tree, (node) => {
-    const isGroup = Boolean(node.children);
-    const check = isGroup ? validateGroupNode : validateLeafNode;
-    const result = isGroup && isGroupRight ? VALID : check(node, map);
+    const check = node.children ? validateGroupNode : validateLeafNode;
+    const result = loneGroups.has(node) ? VALID : check(node, map);
     if (!result.isValid) failures.push(result);
     return node.hasError === !result.isValid ? node : { ...node, hasError: !result.isValid };
   });

@@ -107,7 +107,14 @@ export function AdvancedFilter({
       )}
       {!filter && (
         <div ref={followRemoval} className="advanced-filter">
-          <NoData message={messageNoFilters} />
+          <NoData
+            message={
+              <>
+                {messageNoFilters}{' '}
+                <span className="only-mobile">{localize('core.addFilterOnLargerScreen')}</span>
+              </>
+            }
+          />
           <div className="btn-add-new only-desktop">
             <IconButton
               iconName="icon-plus"

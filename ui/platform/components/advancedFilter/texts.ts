@@ -8,6 +8,7 @@ export const texts = addTexts({
     NOT: 'NOT',
     OR: 'OR',
     addAdvancedFilter: 'Add filter',
+    addFilterOnLargerScreen: 'You can add one on a larger screen.',
     advancedFilter: 'Advanced filter',
     advancedFilterBenefitPlanSummary: 'Employee {0} the active benefit plan {1}{2}',
     advancedFilterErrorNeedOneCondition: '{0} needs exactly one condition or group.',

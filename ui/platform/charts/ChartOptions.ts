@@ -195,8 +195,10 @@ interface PointTipOptions extends Others {
   valueDecimals?: number;
   /** In place of the three above. Screen readers hear it, too. */
   valueFormatter?: (value: number) => string;
-  /** Names and values, where one value doesn't tell all. */
+  /** Names and values, where one value doesn't tell all. Screen readers get a column for each. */
   listParts?: (context: PointContext) => [name: string, value: string][];
+  /** What the points are, above their names in the table for screen readers. */
+  pointsName?: string;
 }
 
 export interface TooltipOptions extends PointTipOptions {

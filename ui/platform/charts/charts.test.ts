@@ -140,6 +140,22 @@ test('a name that leads to the prototype of all objects changes none', () => {
   expect(inherited).toEqual([]);
 });
 
+test('a dot tells both of its numbers, each by its name', async () => {
+  const axes = { xAxis: { title: { text: 'Age' } }, yAxis: { title: { text: 'Days off' } } };
+  create({ ...axes, series: [{ type: 'scatter', name: 'Ann', data: [[3, 7]] }] });
+  const [heads, row] = [...container.querySelectorAll('tr')].map((one) =>
+    [...one.children].slice(1).map(({ textContent }) => textContent),
+  );
+  expect([heads, row]).toEqual([
+    ['Age', 'Days off'],
+    ['3', '7'],
+  ]);
+  await userEvent.tab();
+  await expect
+    .poll(() => container.querySelector('.c-chart-tip')?.textContent)
+    .toContain('Age3Days off7');
+});
+
 test('cells that lie far apart are told one by one', () => {
   const data = [
     [0, 0, 4],

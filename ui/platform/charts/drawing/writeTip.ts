@@ -73,15 +73,17 @@ export function writePlace({ options }: ChartModel, { series, name, category, x,
 function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
   const { series } = point;
   const { lang } = model.options;
-  const { pointFormat, pointFormatter, listParts: list } = getTipOptions(model, point.series);
+  const { pointFormat, pointFormatter } = getTipOptions(model, point.series);
   if (typeof pointFormatter === 'function') {
     return String(pointFormatter({ chart, series, point }) ?? '');
   }
   if (typeof pointFormat === 'string') {
     return formatTemplate(pointFormat, { point, series }, lang);
   }
-  const own = typeof list === 'function' && list({ chart, series, point });
-  const parts = (own || listParts(model, point)).map(
+  const told = listParts(chart, model, point) ?? [
+    [series.name, getAmountWriter(model, series)(point)],
+  ];
+  const parts = told.map(
     ([label, value]) =>
       `<span class="c-chart-tip__name">${escapeText(label)}</span><b>${escapeText(value)}</b>`,
   );
@@ -93,9 +95,15 @@ function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
     .join('');
 }
 
-/** A dot has as many numbers as it has places; others have one. */
-function listParts(model: ChartModel, point: PointModel): [string, string][] {
+/** The names and values of a point that has several. A dot has as many numbers as it has places. */
+export function listParts(
+  chart: Chart,
+  model: ChartModel,
+  point: PointModel,
+): [string, string][] | undefined {
   const { series, x, y, z } = point;
+  const { listParts: list } = getTipOptions(model, series);
+  if (typeof list === 'function') return list({ chart, series, point });
   const { lang } = model.options;
   const write = (value?: number | null) =>
     value === null || value === undefined ? '' : writeNumber(value, lang);
@@ -108,8 +116,12 @@ function listParts(model: ChartModel, point: PointModel): [string, string][] {
     ];
     return series.type === 'bubble' ? [...parts, [series.name || 'z', write(z)]] : parts;
   }
-  return [[series.name, getAmountWriter(model, series)(point)]];
+  return undefined;
 }
+
+/** What the points of a series are called together, if the chart says it. */
+export const getPointsName = (model: ChartModel, series: SeriesModel) =>
+  getTipOptions(model, series).pointsName;
 
 /** Writes the numbers that the points of a series are about, as tips and screen readers tell them. */
 export function getAmountWriter(model: ChartModel, series: SeriesModel) {

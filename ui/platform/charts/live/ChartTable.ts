@@ -134,9 +134,9 @@ function readPlace(cell: Element): CellPlace | undefined {
 function writeTable({ title, table, write, canPress }: TableContent) {
   const heads = table.heads.map((head) => `<th scope="col">${escapeText(head)}</th>`);
   const rows = table.rows.map(({ name, cells }, row) => {
-    const columns = cells.map(({ point }, column) => {
+    const columns = cells.map(({ point, text: part }, column) => {
       const place = `data-cell="${row},${column}" tabindex="${row || column ? -1 : 0}"`;
-      const text = point ? escapeText(write(point)) : '–';
+      const text = point ? escapeText(part ?? write(point)) : '–';
       return point && canPress(point)
         ? `<td role="gridcell"><button type="button" ${place}>${text}</button></td>`
         : `<td role="gridcell" ${place}>${text}</td>`;

@@ -11,7 +11,7 @@ import { type Drawing, startDrawing } from '../drawing/library';
 import { type Look, readLook } from '../drawing/look';
 import { placeLabel } from '../drawing/placeLabel';
 import type { Scene } from '../drawing/Scene';
-import { getAmountWriter, writePlace } from '../drawing/writeTip';
+import { getAmountWriter, getPointsName, listParts, writePlace } from '../drawing/writeTip';
 import { CHART_INDEX, removeChart } from '../liveCharts';
 import {
   type AxisModel,
@@ -515,8 +515,12 @@ export class DrawnChart implements Chart {
   private fillTable(model: ChartModel) {
     const { title, caption } = model.options;
     const [axis] = model.xAxis;
+    const [first] = model.series;
+    const pointsName = first && getPointsName(model, first);
+    // An axis of numbers is about the points' values, not about their names.
+    const axisTitle = axis && axis.type !== 'value' && getAxisTitle(axis);
     const names = {
-      name: (axis && getAxisTitle(axis)) || localize('charts.name'),
+      name: pointsName || axisTitle || localize('charts.name'),
       value: localize('charts.value'),
     };
     const texts = [title?.text, caption?.text].filter(Boolean).join('. ');
@@ -524,7 +528,12 @@ export class DrawnChart implements Chart {
     const pressed = new Set(model.series.filter((one) => canPress(model, one)));
     this.table.show({
       title: texts || localize('charts.unnamedChart'),
-      table: listTable(model.series, names, (point) => writePlace(model, point) || point.key),
+      table: listTable(
+        model.series,
+        names,
+        (point) => writePlace(model, point) || point.key,
+        (point) => listParts(this, model, point),
+      ),
       write: (point) => writers.get(point.series)?.(point) ?? '',
       canPress: (point) => pressed.has(point.series),
       isVisible: model.series.some(({ type }) => !isKnownKind(type)),

@@ -2,6 +2,8 @@ import type { PointModel, SeriesModel } from './ChartModel';
 
 export interface TableCell {
   point?: PointModel;
+  /** One part of what the point tells; else the cell is about its amount. */
+  text?: string;
 }
 
 export interface ChartTable {
@@ -20,9 +22,15 @@ export function listTable(
   series: SeriesModel[],
   names: Names,
   writePlace: (point: PointModel) => string,
+  /** The names and values of a point that has several. */
+  listParts: (point: PointModel) => [name: string, value: string][] | undefined,
 ): ChartTable {
   const [first] = series;
   if (!first) return { heads: [names.name], rows: [] };
+  const [firstPoint] = series.flatMap(({ points }) => points[0] ?? []);
+  if (firstPoint && listParts(firstPoint)) {
+    return listByParts(series, names, writePlace, listParts);
+  }
   const isMap = series.some(({ type }) => type === 'heatmap');
   const grid = isMap && series.length === 1 ? listGrid(first) : undefined;
   if (grid) return grid;
@@ -42,6 +50,33 @@ export function listTable(
   }
   const heads = series.map(({ name }) => name || names.value);
   return { heads: [names.name, ...heads], rows: [...rows.values()] };
+}
+
+/** A row for each point, and a column for each of its parts. */
+function listByParts(
+  series: SeriesModel[],
+  names: Names,
+  ...[writePlace, listParts]: [Parameters<typeof listTable>[2], Parameters<typeof listTable>[3]]
+): ChartTable {
+  const heads: string[] = [];
+  const rows = series
+    .flatMap(({ points }) => points)
+    .map((point) => {
+      const cells = new Map<number, TableCell>();
+      for (const [head, text] of listParts(point) ?? []) {
+        // Two parts of one name have two columns.
+        const known = heads.findIndex((one, column) => one === head && !cells.has(column));
+        cells.set(known < 0 ? heads.push(head) - 1 : known, { point, text });
+      }
+      return { name: writePlace(point), cells };
+    });
+  return {
+    heads: [names.name, ...heads],
+    rows: rows.map(({ name, cells }) => ({
+      name,
+      cells: heads.map((_, column) => cells.get(column) ?? {}),
+    })),
+  };
 }
 
 const MOST_CELLS = 10_000;

@@ -197,6 +197,7 @@ const tellPoints: ChartOptionEnricher = (options, model) => {
   return {
     ...options,
     tooltip: {
+      pointsName: rawData.meta.r0Name,
       listParts: ({ series, point: { x, y, z } }) => [
         ...(secondChartDimension
           ? [[rawData.meta.c0Name ?? '', series.name] satisfies [string, string]]
@@ -225,6 +226,7 @@ const drawTiles: ChartOptionEnricher = (options, model) => {
       labels: { formatter: ({ value }) => escapeText(writeValue(value, shade)) },
     },
     tooltip: {
+      pointsName: model.rawData.meta.r0Name || model.rawData.meta.c0Name,
       listParts: ({ point: { value, options: tile } }) => [
         [sizeName, writeValue(value, size)],
         ...(shade && !tile.isEmptyColorValue

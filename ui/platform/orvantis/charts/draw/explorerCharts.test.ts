@@ -90,6 +90,34 @@ test.each<[PivotChartType, PivotSlice, string[], string]>([
   expect(await readTip()).toContain(tip);
 });
 
+test.each<[PivotChartType, PivotSlice, string[], string[]]>([
+  [
+    'scatter',
+    { ...EVERYBODY, columns: DEPARTMENTS },
+    ['Employee', 'Department', 'Sum of Hours', 'Sum of Cost', 'Sum of Entries'],
+    ['Ben Carter', 'Development', '156:30', '€4,929.76', '21'],
+  ],
+  [
+    'bubble',
+    EVERYBODY,
+    ['Employee', 'Sum of Hours', 'Sum of Cost', 'Sum of Entries'],
+    ['Ben Carter', '156:30', '€4,929.76', '21'],
+  ],
+  [
+    'treemap',
+    EVERYBODY,
+    ['Employee', 'Sum of Hours', 'Sum of Cost'],
+    ['Ben Carter', '156:30', '€4,929.76'],
+  ],
+])('screen readers hear all that a %s chart shows', (type, slice, heads, row) => {
+  draw(type, slice);
+  const rows = [...container.querySelectorAll('tr')].map((one) =>
+    [...one.children].map(({ textContent }) => textContent),
+  );
+  expect(rows[0]).toEqual(heads);
+  expect(rows).toContainEqual(row);
+});
+
 test.each([{ isOneAxis: true }, { isStacked: true }])(
   'hours and money on one axis have plain numbers there, and their units elsewhere: %o',
   async (settings) => {

@@ -105,6 +105,8 @@ export interface PivotCondition {
   formula: string;
   /** The metric's unique name; an empty text means all. */
   measure: string;
+  /** Without one it is about all metrics of the field. */
+  aggregation?: string;
   format: {
     backgroundColor?: string;
     color?: string;

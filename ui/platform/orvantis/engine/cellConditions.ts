@@ -1,4 +1,5 @@
-import type { PivotCondition } from '../contract/tableRecords';
+import type { MetricKey, PivotCondition } from '../contract/tableRecords';
+import { isSameMetric } from '../rules/measureUtils';
 import { evaluateFormula } from './evaluateFormula';
 import { type Formula, FormulaError, parseFormula } from './parseFormula';
 
@@ -8,19 +9,24 @@ import { type Formula, FormulaError, parseFormula } from './parseFormula';
  */
 export function readCellConditions(conditions: readonly PivotCondition[]) {
   const readable = conditions
-    .flatMap(({ formula, measure, format }) => {
-      const parsed = tryToParse(formula);
-      return parsed ? [{ formula: parsed, measure, format }] : [];
+    .flatMap((condition) => {
+      const parsed = tryToParse(condition.formula);
+      return parsed ? [{ condition, formula: parsed }] : [];
     })
     .reverse();
   const readMetric = () => Number.NaN;
-  return (uniqueName: string, cell: number) =>
+  return (metric: MetricKey, cell: number) =>
     readable.find(
-      ({ formula, measure }) =>
-        (!measure || measure === uniqueName) &&
-        evaluateFormula(formula, { readMetric, cell }) === 1,
-    )?.format;
+      ({ condition, formula }) =>
+        isAbout(condition, metric) && evaluateFormula(formula, { readMetric, cell }) === 1,
+    )?.condition.format;
 }
+
+const isAbout = ({ measure, aggregation }: PivotCondition, metric: MetricKey) =>
+  !measure ||
+  (aggregation
+    ? isSameMetric(metric, { uniqueName: measure, aggregation })
+    : measure === metric.uniqueName);
 
 function tryToParse(formula: string): Formula | undefined {
   try {

@@ -98,11 +98,15 @@ test('of several conditions that a cell meets, the last colours it', () => {
     condition('#value > 8.1', 'blue', 'hours'),
     condition('#value >', 'none'),
     condition('isNaN(#value)', 'grey'),
+    { ...condition('#value < 8', 'green', 'days'), aggregation: 'sum' },
   ]);
-  expect(findFormat('hours', 8.2)?.color).toBe('blue');
-  expect(findFormat('cost', 8.2)?.color).toBe('red');
-  expect(findFormat('cost', 0)).toBeUndefined();
-  expect(findFormat('cost', Number.NaN)?.color).toBe('grey');
+  const find = (uniqueName: string, value: number, aggregation = 'sum') =>
+    findFormat({ uniqueName, aggregation }, value)?.color;
+  expect(find('hours', 8.2)).toBe('blue');
+  expect(find('cost', 8.2)).toBe('red');
+  expect(find('cost', 0)).toBeUndefined();
+  expect(find('cost', Number.NaN)).toBe('grey');
+  expect([find('days', 3), find('days', 3, 'percentofrow')]).toEqual(['green', undefined]);
 });
 
 test('a formula tells its first fault, or to what it refers', () => {

@@ -79,6 +79,8 @@ test.each<[number, string, string, string]>([
   [25, 'Pay', 'percentofrow', '25%'],
   [25, 'Hours', '%differenceofcolumn', '25%'],
   [1.5, 'Hours', 'average', '1:30'],
+  [0.9912, 'Hours', 'index', '0.991'],
+  [1.024, 'Pay', 'index', '1.024'],
 ])('%s of %s by %s reads %s', (value, uniqueName, aggregation, text) => {
   expect(write(value, uniqueName, aggregation)).toBe(text);
 });

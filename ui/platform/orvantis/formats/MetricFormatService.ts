@@ -47,7 +47,10 @@ function getMetricFormat(
   let format: ValueFormat =
     getFormatSettings(measure.formatSettings) ??
     formats?.find((stored) => stored?.name && isNameOf(stored.name, measure)) ??
-    getDefaultFormat(uniqueName, metaFields, 'NUMBER');
+    // An index is a ratio around 1, whatever its field counts.
+    (aggregation === 'index'
+      ? getDefaultForFormat('NUMBER', uniqueName, field)
+      : getDefaultFormat(uniqueName, metaFields, 'NUMBER'));
   if (isCount && format.type !== 'NUMBER' && format.type !== 'EMPTY') {
     format = getDefaultForFormat('NUMBER', format.name, field);
   }

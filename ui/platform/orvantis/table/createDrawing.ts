@@ -66,7 +66,7 @@ export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'
       return {
         value,
         text: getMetricWriter(metric)(value),
-        format: findColors(metric.uniqueName, value),
+        format: findColors(metric, value),
       };
     },
     getRowsBehind: (row, column) =>

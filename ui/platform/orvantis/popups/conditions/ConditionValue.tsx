@@ -8,7 +8,7 @@ import type { PivotCondition } from '../../contract/tableRecords';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getConditionLabel } from '../../rules/filterConditions';
 import { FORMAT_CONDITIONS, type FormatConditionId } from './conditionFormulas';
-import type { ConditionMetric } from './conditionMetrics';
+import { type ConditionMetric, findConditionMetric } from './conditionMetrics';
 import {
   type ConditionRow,
   changeCondition,
@@ -83,7 +83,7 @@ function MetricFields({
   onChange,
 }: Pick<ConditionValueProps, 'row' | 'metrics' | 'onChange'>) {
   const { stored, condition, values } = row;
-  const metric = metrics.find(({ value }) => value === stored.measure) ?? metrics[0];
+  const metric = findConditionMetric(metrics, stored);
   const conditions = FORMAT_CONDITIONS.map((id) => ({ value: id, label: getConditionLabel(id) }));
   const ownFormula = {
     value: OWN_FORMULA,
@@ -106,8 +106,12 @@ function MetricFields({
       <SelectUnified
         label={localize('reports.selectDataMetric')}
         options={metrics}
-        value={stored.measure}
-        onChange={(measure) => onChange(changeStored(row, { measure }))}
+        value={metric?.value}
+        onChange={(value) => {
+          const { uniqueName = '', aggregation } =
+            metrics.find((one) => one.value === value)?.measure ?? {};
+          onChange(changeStored(row, { measure: uniqueName, aggregation }));
+        }}
       />
       <SelectUnified
         label={localize('core.condition')}

@@ -1,17 +1,20 @@
 import { localize } from '@tovu/i18n';
 import type { TableApi } from '../../contract/TableApi';
+import type { MetricKey } from '../../contract/tableRecords';
 import type { ValueFormat } from '../../formats/formatServices';
-import { MetricFormatService } from '../../formats/MetricFormatService';
+import { getTotalCaption } from '../../rules/aggregationCaptions';
 import { findByUniqueName } from '../../rules/exploreUtils';
 import { FILTER_DATA_TYPES } from '../../rules/filterConditions';
-import { listFormattedFields } from '../formats/metricFormatState';
+import { isSameMetric } from '../../rules/measureUtils';
+import { listMetricOptions } from '../filters/pivotFilterUtils';
 import './texts';
 
 /** What a rule can be about, and how its values are entered. */
 export interface ConditionMetric {
-  /** Its unique name; an empty text means all metrics. */
   value: string;
   label: string;
+  /** Without an aggregation it stands for all metrics of its field, and without a name for all there are. */
+  measure: MetricKey;
   dataType: string;
   formatSettings?: ValueFormat;
 }
@@ -20,26 +23,25 @@ export interface ConditionMetric {
 export function listConditionMetrics(tableApi: TableApi): ConditionMetric[] {
   const { formats, metaFields } = tableApi.getDataModel();
   const allMeasures = tableApi.getAllMeasures();
-  const shown = listFormattedFields(tableApi.getMeasures());
-  const names = new Set(tableApi.getAllConditions().map(({ measure }) => measure));
-  const others = [...names]
-    .filter((uniqueName) => uniqueName && !findByUniqueName(shown, uniqueName))
-    .map(
-      (uniqueName) => findByUniqueName(allMeasures, uniqueName) ?? { uniqueName, name: uniqueName },
-    );
+  const measures = tableApi.getMeasures();
+  for (const { measure: uniqueName, aggregation } of tableApi.getAllConditions()) {
+    const key = { uniqueName, aggregation };
+    if (!uniqueName || measures.some((measure) => isSameMetric(measure, key))) continue;
+    const field = findByUniqueName(allMeasures, uniqueName) ?? { name: uniqueName, type: '' };
+    measures.push({ ...field, ...key, caption: getTotalCaption(field.name, aggregation) });
+  }
   const all = {
     value: '',
     label: localize('reports.pivotPopups.conditionalFormatting.allMetrics'),
+    measure: { uniqueName: '' },
     dataType: FILTER_DATA_TYPES.NUMBER,
   };
-  const metrics = [...shown, ...others].map((metric) => {
-    const formatSettings = MetricFormatService.getMetricFormat(formats, metric, metaFields);
-    return {
-      value: metric.uniqueName,
-      label: metric.name,
-      dataType: formatSettings.type?.toLowerCase() ?? FILTER_DATA_TYPES.NUMBER,
-      formatSettings,
-    };
-  });
-  return [all, ...metrics];
+  return [all, ...listMetricOptions({ measures, formats, metaFields })];
 }
+
+/** The metric of a rule, as the list of metrics has it. */
+export const findConditionMetric = (
+  metrics: readonly ConditionMetric[],
+  { measure: uniqueName, aggregation }: { measure: string; aggregation?: string },
+) =>
+  metrics.find(({ measure }) => isSameMetric(measure, { uniqueName, aggregation })) ?? metrics[0];

@@ -55,7 +55,7 @@ test('rules change places by keyboard, and those that can’t be read stay', asy
   const own = createRule('2', 'TravelTime', 'OR(#value = 1, #value > 500)');
   const first = createRule('1', 'Hours', '#value > 8');
   const table = await openRules([first, own]);
-  await userEvent.selectOptions(rule(2).getByRole('combobox', { name: 'Metrics' }), 'Cost');
+  await userEvent.selectOptions(rule(2).getByRole('combobox', { name: 'Metrics' }), 'Sum of Cost');
 
   (button('More actions: Rule 2').element() as HTMLElement).focus();
   await userEvent.keyboard('{Enter}');
@@ -64,7 +64,10 @@ test('rules change places by keyboard, and those that can’t be read stay', asy
   await expect.element(button('More actions: Rule 1')).toHaveFocus();
   await userEvent.click(button('Apply'));
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
-  expect(table.getAllConditions()).toEqual([{ ...own, measure: 'Cost' }, first]);
+  expect(table.getAllConditions()).toEqual([
+    { ...own, measure: 'Cost', aggregation: 'sum' },
+    first,
+  ]);
 });
 
 test('a new rule is entered as its metric is written', async () => {
@@ -72,7 +75,7 @@ test('a new rule is entered as its metric is written', async () => {
   await userEvent.click(button('Add rule'));
   const metric = rule(1).getByRole('combobox', { name: 'Metrics' });
   await expect.element(metric).toHaveFocus();
-  await userEvent.selectOptions(metric, 'Hours');
+  await userEvent.selectOptions(metric, 'Sum of Hours');
   await userEvent.selectOptions(rule(1).getByRole('combobox', { name: 'Condition' }), 'between');
   await userEvent.fill(rule(1).getByRole('textbox', { name: 'Value', exact: true }), '7:30');
   await userEvent.fill(rule(1).getByRole('textbox', { name: 'Second value' }), '100:00');
@@ -85,6 +88,7 @@ test('a new rule is entered as its metric is written', async () => {
     {
       id: '1',
       measure: 'Hours',
+      aggregation: 'sum',
       formula: 'AND(#value > 7.5, #value < 100)',
       format: {
         backgroundColor: '#FFFFFF',

@@ -14,9 +14,9 @@ export interface MetricToFormat extends PivotSliceMeasure {
 export const isCount = ({ aggregation = '' }: PivotSliceMeasure) =>
   COUNT_AGGREGATIONS.includes(aggregation);
 
-/** Counts and shares aren't written as what they are taken from. */
+/** Counts, indexes and shares aren't written as what they are taken from. */
 function getRank({ aggregation = '' }: PivotSliceMeasure) {
-  if (COUNT_AGGREGATIONS.includes(aggregation)) return 0;
+  if (COUNT_AGGREGATIONS.includes(aggregation) || aggregation === 'index') return 0;
   return PERCENT_AGGREGATIONS.includes(aggregation) ? 1 : 2;
 }
 

@@ -5,7 +5,9 @@ import {
   executeExplorerReportInPages,
   generateReportView,
   getExplorerReportSettings,
+  getExplorerView,
   saveExplorerTable,
+  updateExplorerChart,
 } from './InsightExplorerApi';
 
 afterEach(() => vi.restoreAllMocks());
@@ -50,8 +52,9 @@ test('no page is asked for after one has left', async () => {
   expect(requests).toHaveLength(1);
 });
 
+const chart = { id: 7, name: 'Pay', chart: { type: 'bar' }, slice: {} } as const;
+
 test('a new chart has the id that the service gives', async () => {
-  const chart = { id: 7, name: 'Pay', chart: { type: 'bar' }, slice: {} } as const;
   let location = '/ui/reports/1/settings/2/insight-explorer-view/charts/345';
   const requests = fakeService(() => new Response('', { status: 201, headers: { location } }));
   await expect(createExplorerChart(KEY, 2, chart)).resolves.toBe(345);
@@ -66,6 +69,12 @@ test('a refused save is a failure, an empty answer isn’t', async () => {
   await expect(saveExplorerTable(KEY, 2, {})).resolves.toBeUndefined();
   status = 500;
   await expect(saveExplorerTable(KEY, 2, {})).rejects.toBeTruthy();
+});
+
+test.each([{}, []])('%j is neither an explorer’s view nor a changed chart', async (answer) => {
+  fakeService(() => Response.json(answer));
+  await expect(getExplorerView(KEY, 2)).rejects.toThrow();
+  await expect(updateExplorerChart(KEY, 2, chart)).rejects.toThrow();
 });
 
 test('questions have names of their own', async () => {

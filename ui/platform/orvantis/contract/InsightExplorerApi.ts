@@ -36,8 +36,15 @@ const read = <Answer>(path: string) =>
 const post = <Answer>(path: string, body: unknown, headers?: Record<string, string>) =>
   service.post<Answer>(path, body, headers, { ...EXPLAINED_IN_PLACE, fullResponse: false });
 
-export const getExplorerView = (reportKey: string, settingsId: number | string) =>
-  read<InsightExplorerView>(getExplorerPath(reportKey, settingsId));
+export async function getExplorerView(reportKey: string, settingsId: number | string) {
+  const view = await read<InsightExplorerView>(getExplorerPath(reportKey, settingsId));
+  const { table, charts, explore, _links } = view;
+  // Taken for a view without a table, it would have people lay out a new one over theirs.
+  if (!table && !charts && !explore && !_links) {
+    throw new Error('The service has answered without the explorer’s view.');
+  }
+  return view;
+}
 
 /** The answer may be empty. */
 export async function saveExplorerTable(
@@ -68,17 +75,17 @@ export async function createExplorerChart(
 export const getExplorerCharts = (reportKey: string, settingsId: number | string) =>
   read<PivotChartRecord[]>(`${getExplorerPath(reportKey, settingsId)}/charts`);
 
-export const updateExplorerChart = (
+export async function updateExplorerChart(
   reportKey: string,
   settingsId: number | string,
   chart: PivotChartRecord,
-) =>
-  service.put<PivotChartRecord | null>(
-    `${getExplorerPath(reportKey, settingsId)}/charts/${chart.id}`,
-    chart,
-    undefined,
-    { ...EXPLAINED_IN_PLACE, fullResponse: false },
-  );
+) {
+  const path = `${getExplorerPath(reportKey, settingsId)}/charts/${chart.id}`;
+  const options = { ...EXPLAINED_IN_PLACE, fullResponse: false };
+  const stored = await service.put<PivotChartRecord | null>(path, chart, undefined, options);
+  if (!stored?.id) throw new Error('The service has answered without the changed chart.');
+  return stored;
+}
 
 export const deleteExplorerCharts = (
   reportKey: string,

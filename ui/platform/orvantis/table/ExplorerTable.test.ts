@@ -192,6 +192,18 @@ test('each metric is written by what it counts', () => {
   expect(texts).toEqual([expect.stringMatching(/^€\d+,\d{3}\.\d+$/), '400', '100%']);
 });
 
+test('a rule colours the cells of its own metric that meet it, and no others', () => {
+  const measures = ['sum', 'percent'].map((aggregation) => ({ uniqueName: 'Cost', aggregation }));
+  const table = openTable({ rows: [{ uniqueName: 'Department' }], measures });
+  const rule = { formula: '#value >= 100', format: { color: 'red' } };
+  table.addCondition({ ...rule, measure: 'Cost', aggregation: 'percent' });
+  const drawing = table.getDrawing();
+  const readColors = (row: Parameters<NonNullable<typeof drawing>['getCell']>[1]) =>
+    drawing?.metrics.map((metric) => drawing.getCell(metric, row, TOTAL_PLACE).format?.color);
+  expect(readColors(TOTAL_PLACE)).toEqual([undefined, 'red']);
+  expect(readColors({ level: 1, group: 0 })).toEqual([undefined, undefined]);
+});
+
 test('the rows behind a number are those of the report', () => {
   const drawing = createTestTable().getDrawing();
   const sales = { level: 1, group: drawing?.table.rows[1]?.order[3] ?? 0 };

@@ -1,5 +1,5 @@
 import { drawnColors } from '../chartColors';
-import { getBrightness, mixColors, readColor } from '../model/colors';
+import { getBrightness, readColor, toLight } from '../model/colors';
 
 /** What drawings take of the page: they can't read style sheets. */
 export interface Look {
@@ -41,10 +41,6 @@ export function readLook(container: Element, isPaper = false): Look {
     font: read('--font-family', 'system-ui, sans-serif').replace(/["'<>&]/g, ''),
   };
 }
-
-/** Deep colours can't be seen on a dark surface. */
-const toLight = (color: string) =>
-  mixColors(color, '#fff', Math.max(0.75 - getBrightness(color), 0));
 
 /** Tokens may be mixed from others; the browser works them out. */
 function resolveColor(container: Element, color: string) {

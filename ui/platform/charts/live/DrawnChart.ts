@@ -357,6 +357,7 @@ export class DrawnChart implements Chart {
       width,
       height,
       colors: look.colors,
+      isDark: look.isDark,
       getAxis: isExport ? this.makeAxis : this.getAxis,
     });
     const hasStrip =

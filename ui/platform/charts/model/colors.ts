@@ -34,6 +34,10 @@ export function getBrightness(color: string) {
   return (red * 0.299 + green * 0.587 + blue * 0.114) / 255;
 }
 
+/** Deep colours can't be seen on a dark surface. */
+export const toLight = (color: string) =>
+  mixColors(color, '#fff', Math.max(0.75 - getBrightness(color), 0));
+
 /** A colour between two, at a share of the way. */
 export function mixColors(from: string, to: string, share: number) {
   const [first, second] = [from, to].map((color) => readChannels(readColor(color) ?? ''));

@@ -1,16 +1,18 @@
 import { expect, test } from 'vitest';
 import type { ChartOptions } from '../ChartOptions';
 import { chartTheme } from '../chartTheme';
+import { getBrightness } from './colors';
 import { mergeOptions } from './mergeOptions';
 import { readChart } from './readChart';
 import { readLabels } from './readLabels';
 
-const read = (options: ChartOptions, state = {}) =>
+const read = (options: ChartOptions, state = {}, isDark = false) =>
   readChart(options, {
     state: { shown: new Map(), extremes: new Map(), zoom: new Map(), ...state },
     width: 600,
     height: 400,
     colors: ['red', 'green'],
+    isDark,
     getAxis: () => ({ setExtremes() {}, addPlotLine() {} }),
   });
 
@@ -23,6 +25,17 @@ const list = (options: ChartOptions) =>
       ),
     ),
   );
+
+test('on a dark surface, colours of the tree are lighter than what is behind them', () => {
+  const series = [{ data: [1] }, { color: '#0f3c61', data: [{ y: 1, color: '#188041' }] }];
+  const listColors = (isDark: boolean) =>
+    read({ colors: ['#0f3c61'], series }, {}, isDark).series.flatMap(({ color, points }) => [
+      color,
+      ...points.map((point) => point.color),
+    ]);
+  expect(listColors(false).every((color) => getBrightness(color) < 0.4)).toBe(true);
+  expect(listColors(true).every((color) => getBrightness(color) > 0.6)).toBe(true);
+});
 
 test('points come in every form', () => {
   const categories = ['a', 'b'];

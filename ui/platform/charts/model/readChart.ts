@@ -10,7 +10,7 @@ import {
   type PointModel,
   type SeriesModel,
 } from './ChartModel';
-import { readColor } from './colors';
+import { readColor, toLight } from './colors';
 import { type RawPoint, readPoint } from './readPoint';
 import { scaleAxes } from './scaleAxes';
 import { addShares } from './stacks';
@@ -29,6 +29,8 @@ interface Surroundings {
   state: ChartState;
   /** Of the series in turn, when the tree has none. */
   colors: string[];
+  /** The surface behind the chart. */
+  isDark: boolean;
   width: number;
   height: number;
   /** Callers may keep an axis: the same object is filled again. */
@@ -38,7 +40,11 @@ interface Surroundings {
 /** Makes series, points and axes of an option tree, which may come from outside: it can hold anything. */
 export function readChart(options: ChartOptions, surroundings: Surroundings): ChartModel {
   const { state } = surroundings;
-  const colors = readColors(options) ?? surroundings.colors;
+  const readOwnColor = (color: unknown) => {
+    const own = readColor(color);
+    return own && surroundings.isDark ? toLight(own) : own;
+  };
+  const colors = readColors(options, readOwnColor) ?? surroundings.colors;
   const getColor = (index: number) => colors[index % colors.length] ?? surroundings.colors[0] ?? '';
 
   const given = toList(options.series).filter(isRecord) as SeriesOptions[];
@@ -59,7 +65,7 @@ export function readChart(options: ChartOptions, surroundings: Surroundings): Ch
       index,
       type,
       name: own.name === undefined || own.name === null ? '' : String(own.name),
-      color: readColor(own.color) ?? getColor(index),
+      color: readOwnColor(own.color) ?? getColor(index),
       symbol:
         SYMBOLS.find((symbol) => symbol === own.marker?.symbol) ??
         SYMBOLS[index % SYMBOLS.length] ??
@@ -76,7 +82,7 @@ export function readChart(options: ChartOptions, surroundings: Surroundings): Ch
   for (const [index, one] of series.entries()) {
     one.points = (raw[index] ?? []).map((point, i) => toPoint(point, i, one));
     for (const point of one.points) {
-      const own = readColor(point.options.color);
+      const own = readOwnColor(point.options.color);
       point.color = own ?? (isByPoint(one) ? getColor(point.index) : one.color);
       point.isHidden = one.type === 'pie' && state.shown.get(`${index}.${point.index}`) === false;
     }
@@ -91,10 +97,10 @@ export function readChart(options: ChartOptions, surroundings: Surroundings): Ch
 }
 
 /** The tree's own colours. Builders that start from a copy of the defaults have chosen none. */
-function readColors({ colors }: ChartOptions) {
+function readColors({ colors }: ChartOptions, readOwnColor: typeof readColor) {
   const own = toList(colors);
   if (own.join() === chartColors.join()) return undefined;
-  const valid = own.map(readColor).filter((color) => color !== undefined);
+  const valid = own.map(readOwnColor).filter((color) => color !== undefined);
   return valid.length > 0 ? valid : undefined;
 }
 

@@ -55,7 +55,7 @@ export function listSheet<Row>(
 
 const TOTAL = text('Total', 'Summe', 'Total');
 
-/** A line for each currency. What has none is summed up in the first. */
+/** A line for each currency. What has no currency is summed up in the first. */
 function listTotals<Row>(
   rows: readonly Row[],
   columns: readonly ShownColumn<Row>[],
@@ -67,8 +67,10 @@ function listTotals<Row>(
   return (currencies.length ? currencies : [undefined]).map((currency, line) =>
     columns.map((column, index) => {
       const own = sums[index];
-      if (!own || (line > 0 && !column.getCurrency)) {
-        return { text: index === 0 ? TOTAL[language] : '' };
+      const ownLine = Math.max(0, currencies.indexOf(column.format?.currency_code ?? ''));
+      if (!own || (!column.getCurrency && line !== ownLine)) {
+        const name = currency ? `${TOTAL[language]} ${currency}` : TOTAL[language];
+        return { text: index === 0 ? name : '' };
       }
       const [key, value] =
         [...own].find(([key]) => !column.getCurrency || !currency || key === currency) ?? [];

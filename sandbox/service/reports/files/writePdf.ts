@@ -106,9 +106,12 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
 
 const [LONGEST_WORD, LONGEST_TEXT] = [20, 40];
 
-/** Each column has room for its longest word; those with longer texts share what is left. */
+/**
+ * Each column has room for its longest word; those with longer texts share what is left. Where there isn't
+ * enough for all words, numbers stay whole.
+ */
 function shareRoom(
-  { columns, rows }: ReportSheet,
+  { columns, rows, totals }: ReportSheet,
   shown: readonly number[],
   { room, unit }: { room: number; unit: number },
 ) {
@@ -116,15 +119,25 @@ function shareRoom(
     const texts = [
       columns[index]?.label ?? '',
       ...rows.slice(0, 500).map(({ cells }) => cells[index]?.text ?? ''),
+      ...totals.map((cells) => cells[index]?.text ?? ''),
     ];
     const text = Math.min(LONGEST_TEXT, Math.max(...texts.map(({ length }) => length)));
     const words = texts.flatMap((each) => each.split(/\s/));
     const word = Math.min(LONGEST_WORD, Math.max(2, ...words.map(({ length }) => length)));
-    return { word: word * unit, more: Math.max(0, text - word) * unit };
+    return {
+      isNumber: columns[index]?.isRight,
+      ...{ word: word * unit, more: Math.max(0, text - word) * unit },
+    };
   });
   const sum = (list: readonly number[]) => list.reduce((total, size) => total + size, 0);
   const words = sum(sizes.map(({ word }) => word));
-  if (words >= room) return sizes.map(({ word }) => (word / words) * room);
+  if (words >= room) {
+    const numbers = sum(sizes.map(({ isNumber, word }) => (isNumber ? word : 0)));
+    const share = Math.max(0, room - numbers) / (words - numbers);
+    return share > 0.3
+      ? sizes.map(({ isNumber, word }) => (isNumber ? word : word * share))
+      : sizes.map(({ word }) => (word / words) * room);
+  }
   const more = sum(sizes.map((size) => size.more)) || 1;
   const left = room - words;
   // A table of few columns needn't fill the page.

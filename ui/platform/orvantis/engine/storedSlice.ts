@@ -3,6 +3,37 @@ import { type AxisFolding, FOLDED } from './folding';
 import type { PivotData } from './PivotData';
 import type { ValueSort, ValueSorts } from './PivotTable';
 
+/** A slice as it was saved, without what can't be read: null for a list, or a field that has no name. */
+export function readSlice(stored: PivotSlice | null | undefined): PivotSlice {
+  const slice = Object.entries(stored ?? {}).flatMap(([name, value]) => {
+    if (value === null) return [];
+    if (!FIELD_LISTS.includes(name)) return [[name, value]];
+    return Array.isArray(value) ? [[name, value.filter(isField).map(readFilters)]] : [];
+  });
+  return Object.fromEntries(slice);
+}
+
+const FIELD_LISTS = ['rows', 'columns', 'measures', 'reportFilters'];
+
+const isField = (value: unknown): value is PivotSliceField =>
+  isRecord(value) && typeof value.uniqueName === 'string';
+
+function readFilters(field: PivotSliceField): PivotSliceField {
+  const { filter } = field;
+  if (!isRecord(filter)) return filter === undefined ? field : { ...field, filter: undefined };
+  const readNames = (names: unknown) =>
+    Array.isArray(names) ? names.filter((name) => typeof name === 'string') : undefined;
+  const { members, exclude } = filter;
+  return {
+    ...field,
+    filter: {
+      ...filter,
+      ...(members !== undefined && { members: readNames(members) }),
+      ...(exclude !== undefined && { exclude: readNames(exclude) }),
+    },
+  };
+}
+
 export const DATE_PARTS = ['Year', 'Month', 'Day'] as const;
 
 /**

@@ -2,11 +2,11 @@ import type { PivotChartRecord } from '../contract/chartRecords';
 import type { TableApi, TableRecords, TableReport } from '../contract/TableApi';
 import {
   type MetricFormat,
-  type PivotSlice,
   type PivotSliceMeasure,
   readGridOptions,
   type SavedTableView,
 } from '../contract/tableRecords';
+import { readSlice } from '../engine/storedSlice';
 import { withoutAvailableAggregations, withoutCaption } from '../rules/exploreUtils';
 import { getActiveMeasures } from '../rules/measureUtils';
 import { buildGetDataOptions } from '../rules/pivotChartDataUtils';
@@ -24,7 +24,7 @@ export class TableApiAdapterService implements TableRecords {
   /** The report of a stored table. */
   compileReport({ tableViewData, formats }: StoredTable): TableReport {
     const { slice: stored, conditions, grid } = tableViewData ?? {};
-    const slice = dropNulls(stored ?? {});
+    const slice = readSlice(stored);
     const { metaFields, formats: known } = this.tableApi.getDataModel();
     const compileMeasure = (measure: PivotSliceMeasure) => {
       const field = metaFields[measure.uniqueName];
@@ -34,8 +34,8 @@ export class TableApiAdapterService implements TableRecords {
     };
     return {
       slice: { ...slice, measures: slice.measures?.map(compileMeasure) },
-      conditions: (conditions ?? []).filter((condition) => condition !== null),
-      formats: (formats ?? known).filter((format) => format !== null),
+      conditions: toList(conditions).filter((condition) => condition),
+      formats: toList(formats ?? known).filter((format) => format !== null),
       options: { grid: readGridOptions(grid) },
       dataSource: { mapping: metaFields },
     };
@@ -80,9 +80,9 @@ export class TableApiAdapterService implements TableRecords {
   }
 }
 
-/** Services may store null instead of a list. */
-const dropNulls = (slice: PivotSlice): PivotSlice =>
-  Object.fromEntries(Object.entries(slice).filter(([, value]) => value !== null));
+/** Services may store something else instead of a list. */
+const toList = <Entry>(value: readonly Entry[] | null | undefined) =>
+  Array.isArray(value) ? (value as readonly Entry[]) : [];
 
 /** Metrics that only tips show come last. */
 const withTipMetrics = (

@@ -15,7 +15,7 @@ const NAMES =
 /** What a text keeps in all languages: places to fill, and markup. */
 const KEPT = /\{\w+\}|<[^>]*>/g;
 
-/** What is wrong with the texts of a language, and which still have to be translated. */
+/** What is wrong with the texts of a language, and which English ones still wait for its translators. */
 export function checkTranslation(locale, english) {
   const wanted = new Map(listTexts(english));
   const own = new Map(listTexts(readOwnTexts(locale)));
@@ -28,13 +28,17 @@ export function checkTranslation(locale, english) {
     const repeated = [...own].filter(([key, text]) => isSame(text, sisterTexts.get(key)));
     return {
       faults: [...faults, ...repeated.map(([key]) => `${key}: is the same in ${sister}`)],
-      missing: [],
+      waiting: [],
     };
   }
   const sameWords = new Set(listSameWords(locale));
-  const isMissing = ([key, text]) =>
-    !own.has(key) || (isSame(own.get(key), text) && hasWords(text) && !sameWords.has(text));
-  return { faults, missing: [...wanted].filter(isMissing).map(([key]) => key) };
+  const isEnglish = ([key, text]) =>
+    isSame(text, wanted.get(key)) && hasWords(text) && !sameWords.has(text);
+  const copied = [...own].filter(isEnglish).map(([key]) => `${key}: is still English`);
+  return {
+    faults: [...faults, ...copied],
+    waiting: [...wanted].filter(([key]) => !own.has(key)),
+  };
 }
 
 /** What is wrong with one text. */

@@ -2,18 +2,16 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { checkTranslation } from './checkTranslation.js';
 import {
-  getSister,
   hasForms,
   listLocales,
   readAllEnglish,
   readOwnTexts,
   TRANSLATIONS,
-  translate,
 } from './translations.js';
 
 /**
- * Brings the files of the translators up to date with the English texts: what is new comes in English,
- * what is gone goes. Then says what is left to translate.
+ * Takes out of the translators' files what the client no longer says, and lists what waits for them: pages
+ * show it in English until then. Ends with an error as long as something waits.
  */
 const english = await readAllEnglish();
 const wanted = process.argv.slice(2);
@@ -23,13 +21,13 @@ if (unknown.length) {
   process.exit(1);
 }
 for (const locale of wanted.length ? wanted : listLocales()) {
-  const own = readOwnTexts(locale);
-  // A locale with a sister has what differs from it, and no more.
-  const texts = getSister(locale) ? keepKnown(own, english) : translate(english, own);
-  writeFileSync(join(TRANSLATIONS, `${locale}.json`), `${JSON.stringify(sort(texts), null, 2)}\n`);
-  const { faults, missing } = checkTranslation(locale, english);
-  for (const fault of faults) console.log(`${locale}: ${fault}`);
-  console.log(`${locale}: ${missing.length} texts to translate, ${faults.length} to mend`);
+  const texts = sort(keepKnown(readOwnTexts(locale), english));
+  writeFileSync(join(TRANSLATIONS, `${locale}.json`), `${JSON.stringify(texts, null, 2)}\n`);
+  const { faults, waiting } = checkTranslation(locale, english);
+  console.log(`${locale}: ${waiting.length} texts to translate, ${faults.length} to mend`);
+  for (const fault of faults) console.log(`  ${fault}`);
+  for (const [key, text] of waiting) console.log(`  ${key}: ${JSON.stringify(text)}`);
+  if (faults.length || waiting.length) process.exitCode = 1;
 }
 
 function keepKnown(texts, known) {

@@ -2,14 +2,28 @@ import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { checkText, checkTranslation } from './checkTranslation.js';
 import { pseudoTexts } from './pseudoTexts.js';
-import { listLocales, listTexts, readAllEnglish, readStartTexts } from './translations.js';
+import {
+  listLocales,
+  listTexts,
+  readAllEnglish,
+  readStartTexts,
+  readTexts,
+  translate,
+} from './translations.js';
 
 const english = await readAllEnglish();
 
-test.each(listLocales())('the texts in %s are sound, and all there', (locale) => {
-  const { faults, missing } = checkTranslation(locale, english);
+test.each(listLocales())('the texts in %s are sound', (locale) => {
+  expect(checkTranslation(locale, english).faults).toEqual([]);
+});
+
+test('a new text is shown in English while it waits for its translators, and harms nothing', () => {
+  const core = { ...(english.core as object), brandNew: 'Brand new' };
+  const { faults, waiting } = checkTranslation('de-DE', { ...english, core });
   expect(faults).toEqual([]);
-  expect(missing).toEqual([]);
+  expect(waiting).toContainEqual(['core.brandNew', 'Brand new']);
+  const { save, brandNew } = translate({ ...english, core }, readTexts('de-DE')).core;
+  expect([save, brandNew]).toEqual(['Speichern', 'Brand new']);
 });
 
 test.each(readdirSync('resources/lang'))('the start-up screens of %s are complete', (file) => {

@@ -6,17 +6,7 @@ import type { ReportColumn, ReportDataRow, ReportDataTableSettings } from '../mo
 import type { FilterTab } from './ReportActionsApi';
 import type { ReportApiHandlers } from './ReportApiHandlers';
 import type { ReportApiObjects, ReportApiValues } from './ReportApiProps';
-
-/** Tells how wide the report is. */
-export interface ReportResizeObserver {
-  /** Returns what ends it. */
-  subscribe(options: {
-    /** Gets it in px; nothing before the first measure. */
-    callback: (width?: number) => void;
-    debounceMs?: number;
-    isInvokeImmediately?: boolean;
-  }): () => void;
-}
+import type { ReportResizeObserver } from './ReportResizeObserver';
 
 type Values = Pick<
   ReportApiValues,

@@ -1,6 +1,5 @@
 import { useStore } from '@nanostores/react';
 import {
-  createElement,
   useContext,
   useEffect,
   useImperativeHandle,
@@ -14,6 +13,7 @@ import { withAbortableContext } from '../../core/react/withAbortableContext';
 import { type AnyComponent, customWrapper } from '../../core/react/wrapper';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
+import { OwnedReportContext } from '../api/useReport';
 import { getReportAction } from '../header/actions/reportActions';
 import { loadViewSettingsByReportKey } from '../model/navigation/reportViewsByRoute';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
@@ -26,6 +26,7 @@ import { keepPageState } from './keepPageState';
 import { ReportFailure } from './ReportFailure';
 import { startDirtyCheck } from './startDirtyCheck';
 import { toApiValues } from './toApiValues';
+import { toOwnedReport } from './toOwnedReport';
 import { WithReportAPIKey } from './WithReportAPIKey';
 import { WithUniqueReportInstanceId } from './WithUniqueReportInstanceId';
 
@@ -36,11 +37,16 @@ export const withReportApi = () => (component: AnyComponent) =>
 const withOwner = customWrapper(
   'withReportApi',
   function OwnedReport(props: ReportApiInputProps, Inner) {
-    const { owner, objects } = useReportOwner(props);
+    const { owner, report } = useReportOwner(props);
     const state = useStore(owner.store.$state);
     const values = useApiValues(state, props);
     if (!state.hasFatalError) {
-      return createElement(Inner, { ...props, ...values, ...objects, ...owner.handlers });
+      const { getState: _, listen: __, getProps: ___, actions, ...objects } = report;
+      return (
+        <OwnedReportContext value={report}>
+          <Inner {...props} {...values} {...objects} {...actions} />
+        </OwnedReportContext>
+      );
     }
     const isDefault = props.settingsId === SYSTEM_DEFAULT_VIEW_ID;
     const openDefaultView = () =>
@@ -59,7 +65,7 @@ const withOwner = customWrapper(
 function useReportOwner(props: ReportApiInputProps) {
   const dataTableScrollableRef = useRef<HTMLElement>(null);
   const reportsFrameworkRef = useRef<HTMLElement>(null);
-  const [{ owner, objects }] = useState(() => {
+  const [{ owner, report }] = useState(() => {
     const made = createReportOwner(
       props,
       createReportDialogs({
@@ -77,15 +83,11 @@ function useReportOwner(props: ReportApiInputProps) {
           }),
       }),
     );
-    return {
-      owner: made,
-      objects: {
-        reportContext: made.reportContext,
-        withReportAPIEvents: made.runner.events,
-        withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
-        ...{ dataTableScrollableRef, reportsFrameworkRef },
-      },
+    const page = {
+      withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
+      ...{ dataTableScrollableRef, reportsFrameworkRef },
     };
+    return { owner: made, report: toOwnedReport(made, page) };
   });
   useLayoutEffect(() => owner.update(props));
   useImperativeHandle(props.reportContextRef, () => owner.reportContext, [owner]);
@@ -96,7 +98,7 @@ function useReportOwner(props: ReportApiInputProps) {
     const disconnect = connectClassicFrame(owner);
     const withdraw = exposeBoundComponents(owner);
     const { savedState, stop } = keepPageState(owner, {
-      keeper: objects.withDataTableScrollPosition,
+      keeper: report.withDataTableScrollPosition,
       getElement: () => dataTableScrollableRef.current,
     });
     owner.runner.start(savedState);
@@ -109,7 +111,7 @@ function useReportOwner(props: ReportApiInputProps) {
       owner.store.props.onCleanupExternalContext?.();
     };
   });
-  return { owner, objects };
+  return { owner, report };
 }
 
 /** The report does without them if they don't come. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import type { ReportResizeObserver } from '../api/ReportResizeObserver';
+import type { ShowFiltersPanel } from '../api/ShowFiltersPanel';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
-import type { ShowFiltersPanel } from '../filters/pills/ShowFiltersPanel';
 import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import type { ReportPlace } from './parts/reportParts';
 

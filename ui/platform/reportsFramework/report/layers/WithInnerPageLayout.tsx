@@ -6,7 +6,7 @@ import { classNames } from '../../../core/dom/domUtils';
 import { FullscreenService } from '../../../core/dom/FullscreenService';
 import { customWrapper } from '../../../core/react/wrapper';
 import type { ReportContext } from '../../api/ReportContext';
-import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
+import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 import type { ReportPlace } from '../parts/reportParts';
 import type { PageHeaderButton, PageHeaderButtonLists } from './pageHeaderButtons';
 import './WithInnerPageLayout.css';

@@ -3,7 +3,7 @@ import { AutoSizer } from '../../../components/display/AutoSizer';
 import { debounce } from '../../../core/async/functionUtils';
 import { Listeners } from '../../../core/collections/Listeners';
 import { customWrapper } from '../../../core/react/wrapper';
-import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
+import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 
 /** Tells the parts of a report how wide it is. */
 export const withResizeListener = () =>

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { wrapper } from '../../../core/react/wrapper';
 import type { ReportApiProps } from '../../api/ReportApiProps';
+import type { FiltersPlace } from '../../api/ShowFiltersPanel';
 import { isColumnFilterable } from '../../filters/columns/isColumnFilterable';
 import type { FiltersPanelProps } from '../../filters/panel/filtersPanelProps';
 import { openFiltersPanel } from '../../filters/panel/openFiltersPanel';
-import type { FiltersPlace } from '../../filters/pills/ShowFiltersPanel';
 import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
 import { ReportLoadingState } from '../../model/ReportState';
 

@@ -1,4 +1,4 @@
-import type { FilterTab } from '../../api/ReportActionsApi';
+import type { FilterTab } from './ReportActionsApi';
 
 export interface FiltersPlace {
   /** The first one, unless it is named. */

@@ -1,5 +1,4 @@
 import { createContext, useContext, useRef, useSyncExternalStore } from 'react';
-import { deepEqual } from '../../runtime/objects/objectUtils';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import type { ReportState } from '../model/ReportState';
@@ -8,6 +7,7 @@ import type { ReportApiHandlers } from './ReportApiHandlers';
 import type { ReportApiObjects, ReportApiProps } from './ReportApiProps';
 import type { ReportResizeObserver } from './ReportResizeObserver';
 import type { ShowFiltersPanel } from './ShowFiltersPanel';
+import { holdsSame } from './useStable';
 
 /** One report on the screen, as its parts know it. It stays the same for the report's whole life. */
 export interface OwnedReport extends ReportApiObjects {
@@ -69,9 +69,7 @@ export function useReport<Value>(select: (state: ReportState) => Value): Value {
   const last = useRef<{ value: Value }>(undefined);
   return useSyncExternalStore(listen, () => {
     const value = select(getState());
-    if (!last.current || !deepEqual(last.current.value, value, { depth: 1 })) {
-      last.current = { value };
-    }
+    if (!last.current || !holdsSame(last.current.value, value)) last.current = { value };
     return last.current.value;
   });
 }

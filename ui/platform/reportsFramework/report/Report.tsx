@@ -4,7 +4,8 @@ import { DesktopCompactOn } from '../../components/density/Density';
 import { Spinner } from '../../components/display/Spinner';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportApiHandlers } from '../api/ReportApiHandlers';
+import { type ReportFrame, ReportFrameContext } from '../api/useReport';
+import { useStable } from '../api/useStable';
 import { drawOnDemand } from '../boundComponents/drawOnDemand';
 import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
@@ -16,7 +17,6 @@ import { HorizontalResizer } from './parts/HorizontalResizer';
 import { LayoutImpl } from './parts/LayoutImpl';
 import { getReportClasses, getReportParts } from './parts/reportParts';
 import { GridTable, NarrowTable } from './parts/reportTables';
-import { toTableProps } from './parts/toTableProps';
 import { WithDataCellConverters } from './parts/WithDataCellConverters';
 import { WithShowAddChartPanel } from './parts/WithShowAddChartPanel';
 import { WithViewModeState } from './parts/WithViewModeState';
@@ -33,21 +33,32 @@ const ReportSingleChartContainer = drawOnDemand(() =>
   ),
 );
 
-interface ContentProps extends ReportProps {
-  onColumnOperationAnnounce: (message: string) => void;
-}
-
 /** A report as it is shown: its head, its rows, its figures and its charts, as far as its view has them. */
 const DrawnReport = memo(function Report(props: ReportProps) {
   const [operation, setOperation] = useState<{ text: string }>();
-  const announce = useEvent((text: string) => setOperation({ text }));
+  const frame: ReportFrame = useStable({
+    reportKey: props.reportKey,
+    uniqueReportInstanceId: props.uniqueReportInstanceId,
+    isEmbeddedReport: Boolean(props.isEmbeddedReport),
+    isRenderMobileVersion: Boolean(props.isRenderMobileVersion),
+    isCompactView: props.isCompactView,
+    reportRowSelectionMode: props.reportRowSelectionMode,
+    visibleColumnLimit: props.visibleColumnLimit,
+    convert: props.convertersFactoryInstance,
+    filtersAppliedChecker: props.filtersAppliedChecker,
+    resizeObserver: props.resizeObserver,
+    onShowFiltersPanel: props.onShowFiltersPanel,
+    onColumnOperationAnnounce: useEvent((text) => setOperation({ text })),
+  });
   useSkeleton(props);
   return (
     <DesktopCompactOn>
       {props.loadingState === ReportLoadingState.INITIAL ? (
         <Spinner />
       ) : (
-        <ReportContent {...props} onColumnOperationAnnounce={announce} />
+        <ReportFrameContext value={frame}>
+          <ReportContent {...props} />
+        </ReportFrameContext>
       )}
       <ReportScreenReaderData
         reportViewLabel={props.reportViewName}
@@ -57,16 +68,10 @@ const DrawnReport = memo(function Report(props: ReportProps) {
   );
 });
 
-function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
-  const { reportsFrameworkRef, dataTableScrollableRef, layoutImpl, summary } = props;
+function ReportContent(props: ReportProps) {
+  const { reportsFrameworkRef, layoutImpl, summary } = props;
   const gridTableTopRef = useRef<HTMLElement>(null);
-  const turnPage = useEvent<Parameters<ReportApiHandlers['onPaginationChange']>, void>((page) => {
-    props.onPaginationChange(page);
-    if (!props.isRenderMobileVersion) dataTableScrollableRef.current?.scrollTo({ top: 0 });
-  });
   const parts = getReportParts(props);
-  const table = toTableProps(props);
-  const Table = props.isRenderMobileVersion ? NarrowTable : GridTable;
   const charts = {
     ...props,
     reportId: props.reportKey,
@@ -95,19 +100,18 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
           type={layoutImpl}
           data={props.customData ?? NO_DATA}
           selectors={props.selectors}
-          isLoadingPrevented={table.isLoadingPrevented}
+          isLoadingPrevented={props.loadingState === ReportLoadingState.LOADING_PREVENTED}
           onRunReport={props.onRunReport}
           isEmbeddedReport={props.isEmbeddedReport}
           reportResizeObserver={props.resizeObserver}
         />
       )}
-      {parts.hasTable && (
-        <Table
-          {...table}
-          {...{ gridTableTopRef, onColumnOperationAnnounce }}
-          onPaginationChange={turnPage}
-        />
-      )}
+      {parts.hasTable &&
+        (props.isRenderMobileVersion ? (
+          <NarrowTable {...{ gridTableTopRef }} className={props.className} />
+        ) : (
+          <GridTable {...{ gridTableTopRef }} />
+        ))}
       {parts.hasSummary && summary && <SummaryContainer summary={summary} />}
       {parts.hasResizer && (
         <HorizontalResizer

@@ -2,9 +2,12 @@ import { User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { useOwnedReport } from '../../api/useReport';
+import { INITIAL_REPORT_STATE } from '../../model/ReportState';
 import type { ReportColumn } from '../../model/reportRecords';
-import type { GridProps } from '../grid/gridTypes';
-import { withReportDragAndDrop } from './withReportDragAndDrop';
+import { ReportOfState } from '../ReportOfState.example';
+import { useRowPlan } from '../useRowPlan';
+import { useColumnMoves } from './useColumnMoves';
 
 beforeEach(async () => {
   const toggles = ['', '_R102', '_R104', '_R105'].map((end) => `REPORTS_UI_MODERNIZATION${end}`);
@@ -12,48 +15,59 @@ beforeEach(async () => {
   await page.viewport(900, 600);
 });
 
-const visibleColumns = ['Name', 'Team', 'Job'].map(
+const names = ['Name', 'Team', 'Job'];
+const columns = names.map(
   (name) => ({ name, label: name, isFixed: false, isVisible: true }) as ReportColumn,
 );
 
 /** The heads of a grid. */
-const Heads = ({ visibleColumns, dataTableScrollableRef, ...moves }: GridProps) => (
-  <div
-    ref={(element) => {
-      dataTableScrollableRef.current = element;
-    }}
-  >
-    <table>
-      <thead>
-        <tr>
-          {visibleColumns.map(({ name }) => (
-            <th key={name} data-column-name={name} style={{ width: 150 }}>
-              {/* biome-ignore lint/a11y/noStaticElementInteractions: as in the grid. */}
-              <span onMouseDown={(event) => moves.startDrag?.(event, name)}>{name}</span>
-              <button type="button" onClick={() => moves.moveColumn?.(name, 'backward')}>
-                {`${name} back`}
-              </button>
-            </th>
-          ))}
-        </tr>
-      </thead>
-    </table>
-  </div>
-);
-const Table = withReportDragAndDrop(Heads);
+function Heads() {
+  const { dataTableScrollableRef } = useOwnedReport();
+  const plan = useRowPlan();
+  const { moves, dragLayer } = useColumnMoves(plan);
+  return (
+    <div
+      ref={(element) => {
+        dataTableScrollableRef.current = element;
+      }}
+    >
+      <table>
+        <thead>
+          <tr>
+            {plan.visibleColumns.map(({ name }) => (
+              <th key={name} data-column-name={name} style={{ width: 150 }}>
+                {/* biome-ignore lint/a11y/noStaticElementInteractions: as in the grid. */}
+                <span onMouseDown={(event) => moves?.startDrag(event, name)}>{name}</span>
+                <button type="button" onClick={() => moves?.moveColumn(name, 'backward')}>
+                  {`${name} back`}
+                </button>
+              </th>
+            ))}
+          </tr>
+        </thead>
+      </table>
+      {dragLayer}
+    </div>
+  );
+}
 
 async function draw() {
-  const report = {
+  const actions = {
     onSaveReportColumnSettings: vi.fn(async () => {}),
-    onColumnOperationAnnounce: vi.fn(),
     onAddPartialFreezeMessage: vi.fn(),
   };
-  const props = {
-    ...{ ...report, visibleColumns, selectedFields: ['Name', 'Team', 'Job'] },
-    ...{ dataTableScrollableRef: { current: null }, hasRowSelectionColumn: true },
-  } as unknown as GridProps;
-  await render(<Table {...props} />);
-  return report;
+  const onColumnOperationAnnounce = vi.fn();
+  const __metadata = { checkboxColumnsNames: [], hasRowSelectionColumn: true };
+  await render(
+    <ReportOfState
+      state={{ ...INITIAL_REPORT_STATE, columns, fields: names, __metadata }}
+      getActions={() => actions}
+      frame={{ onColumnOperationAnnounce }}
+    >
+      <Heads />
+    </ReportOfState>,
+  );
+  return { ...actions, onColumnOperationAnnounce };
 }
 
 test('a step is read out once it is done, and one that fails says why above the table', async () => {

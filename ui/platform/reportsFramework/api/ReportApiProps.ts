@@ -104,6 +104,8 @@ export interface ReportApiInputProps
   isDisplayViewSubViewSwitcher?: boolean;
   isSingleChartMode?: boolean;
   singleChartModeSettings?: SingleChartModeSettings | null;
+  /** What the user wants to see instead, in the form in which the service stores it. */
+  onChangeSingleChartModeSettings?: (change: Record<string, unknown>) => void;
 }
 
 /** State that the parts of a report get under its own name. */

@@ -18,7 +18,7 @@ export function toApiValues(state: ReportState, props: ReportApiInputProps): Rep
     ...pickKeys(state, SHARED_STATE),
     pagingSettings: state.paging,
     selectedFields: state.fields,
-    viewMode: state.view_mode,
+    viewMode: props.singleChartModeSettings?.viewMode ?? state.view_mode,
     reportViewName: state.name,
     customFilter: state.custom_filter,
     isChartable: state.chartable,

@@ -7,6 +7,7 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { type ReportFrame, ReportFrameContext } from '../api/useReport';
 import { useStable } from '../api/useStable';
 import { drawOnDemand } from '../boundComponents/drawOnDemand';
+import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
@@ -17,10 +18,10 @@ import { HorizontalResizer } from './parts/HorizontalResizer';
 import { LayoutImpl } from './parts/LayoutImpl';
 import { getReportClasses, getReportParts } from './parts/reportParts';
 import { GridTable, NarrowTable } from './parts/reportTables';
-import { WithDataCellConverters } from './parts/WithDataCellConverters';
-import { WithShowAddChartPanel } from './parts/WithShowAddChartPanel';
-import { WithViewModeState } from './parts/WithViewModeState';
-import { withShowGlobalFiltersPanel } from './parts/withShowGlobalFiltersPanel';
+import { useCellConverters } from './parts/useCellConverters';
+import { useFiltersPanel } from './parts/useFiltersPanel';
+import { useRowDensity } from './parts/useRowDensity';
+import { useSingleChart } from './parts/useSingleChart';
 import type { ReportProps } from './ReportProps';
 import './Report.css';
 
@@ -34,20 +35,27 @@ const ReportSingleChartContainer = drawOnDemand(() =>
 );
 
 /** A report as it is shown: its head, its rows, its figures and its charts, as far as its view has them. */
-const DrawnReport = memo(function Report(props: ReportProps) {
+export const Report = memo(function Report(props: ReportProps) {
+  const convert = useCellConverters(props);
+  return convert && <ConvertedReport {...props} {...{ convert }} />;
+});
+
+function ConvertedReport({ convert, ...props }: ReportProps & { convert: ConvertersFactory }) {
   const [operation, setOperation] = useState<{ text: string }>();
+  const density = useRowDensity();
+  const filters = useFiltersPanel(props);
+  const singleChart = useSingleChart(props);
   const frame: ReportFrame = useStable({
     reportKey: props.reportKey,
     uniqueReportInstanceId: props.uniqueReportInstanceId,
     isEmbeddedReport: Boolean(props.isEmbeddedReport),
     isRenderMobileVersion: Boolean(props.isRenderMobileVersion),
-    isCompactView: props.isCompactView,
+    isCompactView: density.isCompactView,
     reportRowSelectionMode: props.reportRowSelectionMode,
     visibleColumnLimit: props.visibleColumnLimit,
-    convert: props.convertersFactoryInstance,
-    filtersAppliedChecker: props.filtersAppliedChecker,
+    convert,
+    ...filters,
     resizeObserver: props.resizeObserver,
-    onShowFiltersPanel: props.onShowFiltersPanel,
     onColumnOperationAnnounce: useEvent((text) => setOperation({ text })),
   });
   useSkeleton(props);
@@ -57,7 +65,7 @@ const DrawnReport = memo(function Report(props: ReportProps) {
         <Spinner />
       ) : (
         <ReportFrameContext value={frame}>
-          <ReportContent {...props} />
+          <ReportContent {...{ ...props, ...density, ...filters, ...singleChart }} />
         </ReportFrameContext>
       )}
       <ReportScreenReaderData
@@ -66,9 +74,14 @@ const DrawnReport = memo(function Report(props: ReportProps) {
       />
     </DesktopCompactOn>
   );
-});
+}
 
-function ReportContent(props: ReportProps) {
+type ContentProps = ReportProps &
+  ReturnType<typeof useRowDensity> &
+  ReturnType<typeof useFiltersPanel> &
+  ReturnType<typeof useSingleChart>;
+
+function ReportContent(props: ContentProps) {
   const { reportsFrameworkRef, layoutImpl, summary } = props;
   const gridTableTopRef = useRef<HTMLElement>(null);
   const parts = getReportParts(props);
@@ -151,7 +164,3 @@ function useSkeleton({ isEmbeddedReport, loadingState, viewMode }: ReportProps) 
     if (isReady) emitter.emit(Event.HideContentSkeletonByView);
   }, [isReady]);
 }
-
-export const Report = withShowGlobalFiltersPanel(
-  WithViewModeState(WithShowAddChartPanel(WithDataCellConverters(DrawnReport))),
-);

@@ -57,7 +57,6 @@ interface HostProps extends ReportApiInputProps, ReportPlace {
   isEmbeddedReportDirtyCheckEnabled?: boolean;
   isNavigationApiEnabled?: boolean;
   isPageHeaderVisible?: boolean;
-  onChangeSingleChartModeSettings?: (change: Record<string, unknown>) => void;
 }
 type PassedProps = Partial<Pick<HostProps, (typeof PASSED)[number]>>;
 

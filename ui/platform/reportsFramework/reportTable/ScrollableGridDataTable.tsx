@@ -69,7 +69,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
   const { selectedColumnNames, moves, dragLayer } = useColumnMoves(plan);
-  // By hand, or all cells would be drawn anew. Those that were get it again.
+  // By hand, or all cells would render anew. Those that did get it again.
   useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
   const columnNames = useMemo(
     () =>

@@ -42,7 +42,7 @@ export function useRowMenus(controlColumns?: readonly ReportColumn[]) {
   return { data: rows, menuColumn };
 }
 
-/** Keeps one copy of each row, so that rows whose menu stays the same aren't drawn again. */
+/** Keeps one copy of each row, so that rows whose menu stays the same aren't rendered again. */
 function createMenuAdder(controlColumnsData: ControlColumnsData) {
   const copies = new WeakMap<ReportDataRow, ReportDataRow>();
   const cell = {

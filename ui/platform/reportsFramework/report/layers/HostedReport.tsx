@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Spinner } from '../../../components/display/Spinner';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { progressModals } from '../../../components/modals/progressModals';
@@ -7,7 +7,6 @@ import { newestOnly } from '../../../core/async/newestOnly';
 import { explainFailure } from '../../../core/http/explainFailure';
 import type { Query } from '../../../core/http/requestTypes';
 import { mergeRefs, useEvent } from '../../../core/react/hooks/commonHooks';
-import { customWrapper } from '../../../core/react/wrapper';
 import { EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import type { ReportParameters } from '../../../services/reports/reportParamsCodec';
 import type { ScreenMetadata } from '../../../services/screenMetadata/ScreenMetadata';
@@ -128,65 +127,76 @@ const listIds = (buttons?: readonly PageHeaderButton[]) =>
     .sort()
     .join();
 
-/** Makes what a host says of its report into what the report needs. */
-export const withEmbeddedReportProps = customWrapper(
-  'withEmbeddedReportProps',
-  function EmbeddedReport(props: EmbeddedReportProps, Inner) {
-    const { reportURI, settingsId, reportSubId, buttons, reportParameters } = props;
-    const [resolved, setResolved] = useState<Resolved>();
-    const [error, setError] = useState<unknown>();
-    const [newest] = useState(newestOnly);
-    const context = useRef<ReportContext>(null);
-    const [reportContextRef] = useState(() => mergeRefs(props.reportContextRef, context));
-    const refresh = useEvent(async (isProgressShown = true) => {
-      const close = isProgressShown
-        ? progressModals.showProgress(
-            null,
-            localize('core.processing'),
-            'REFRESH_METADATA_PROGRESS_ID',
-          )
-        : undefined;
-      try {
-        const latest = await newest(resolveProps(props));
-        if (latest) setResolved(latest.answer);
-        if (latest) setError(undefined);
-      } catch (reason) {
-        console.error('What the report needs of its page could not be loaded.', reason);
-        // A report that is there stays, with all that was done to it.
-        if (context.current) context.current.showError(explain(reason));
-        else setError(reason);
-      } finally {
-        close?.();
-      }
-    });
-    const ids = listIds(buttons);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: other buttons need the metadata anew.
-    useEffect(() => {
-      void refresh(false);
-      return newest.cancel;
-    }, [ids, refresh, newest]);
-    const cleanup = useEvent(() => {
-      const data = resolved?.data.externalContextData;
-      if (data) props.onCleanupExternalContext?.(data);
-    });
+/** What the report takes of it. */
+export type HostedReportProps = PassedProps &
+  Resolved['given'] &
+  Pick<ReportApiInputProps, 'parameters' | 'refreshScreenMetaData' | 'onCleanupExternalContext'> & {
+    reportURI: string;
+    subId?: string;
+    settingsId?: number;
+  };
 
-    if (error !== undefined) {
-      return (
-        <FailureNotice onTryAgain={() => refresh(false)}>{explain(error).join(' ')}</FailureNotice>
-      );
+interface HostedChildren {
+  children: (report: HostedReportProps) => ReactNode;
+}
+
+/** Makes what a host says of its report into what the report needs. */
+export function HostedReport({ children, ...props }: EmbeddedReportProps & HostedChildren) {
+  const { reportURI, settingsId, reportSubId, buttons, reportParameters } = props;
+  const [resolved, setResolved] = useState<Resolved>();
+  const [error, setError] = useState<unknown>();
+  const [newest] = useState(newestOnly);
+  const context = useRef<ReportContext>(null);
+  const [reportContextRef] = useState(() => mergeRefs(props.reportContextRef, context));
+  const refresh = useEvent(async (isProgressShown = true) => {
+    const close = isProgressShown
+      ? progressModals.showProgress(
+          null,
+          localize('core.processing'),
+          'REFRESH_METADATA_PROGRESS_ID',
+        )
+      : undefined;
+    try {
+      const latest = await newest(resolveProps(props));
+      if (latest) setResolved(latest.answer);
+      if (latest) setError(undefined);
+    } catch (reason) {
+      console.error('What the report needs of its page could not be loaded.', reason);
+      // A report that is there stays, with all that was done to it.
+      if (context.current) context.current.showError(explain(reason));
+      else setError(reason);
+    } finally {
+      close?.();
     }
-    if (!resolved) return <Spinner />;
-    const subId = typeof reportSubId === 'function' ? reportSubId() : reportSubId;
-    const given = {
-      ...pickPassed(props),
-      ...resolved.given,
-      ...{ reportURI, subId, reportContextRef },
-      ...(settingsId !== undefined && { settingsId: Number(settingsId) }),
-      // They may change at any time, and the next request takes the newest.
-      parameters: resolve(reportParameters, resolved.data),
-      refreshScreenMetaData: refresh,
-      onCleanupExternalContext: cleanup,
-    };
-    return <Inner key={new ReportKey({ reportURI, subId }).toString()} {...given} />;
-  },
-);
+  });
+  const ids = listIds(buttons);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other buttons need the metadata anew.
+  useEffect(() => {
+    void refresh(false);
+    return newest.cancel;
+  }, [ids, refresh, newest]);
+  const cleanup = useEvent(() => {
+    const data = resolved?.data.externalContextData;
+    if (data) props.onCleanupExternalContext?.(data);
+  });
+
+  if (error !== undefined) {
+    return (
+      <FailureNotice onTryAgain={() => refresh(false)}>{explain(error).join(' ')}</FailureNotice>
+    );
+  }
+  if (!resolved) return <Spinner />;
+  const subId = typeof reportSubId === 'function' ? reportSubId() : reportSubId;
+  const given = {
+    ...pickPassed(props),
+    ...resolved.given,
+    ...{ reportURI, subId, reportContextRef },
+    ...(settingsId !== undefined && { settingsId: Number(settingsId) }),
+    // They may change at any time, and the next request takes the newest.
+    parameters: resolve(reportParameters, resolved.data),
+    refreshScreenMetaData: refresh,
+    onCleanupExternalContext: cleanup,
+  };
+  const key = new ReportKey({ reportURI, subId }).toString();
+  return <Fragment key={key}>{children(given)}</Fragment>;
+}

@@ -1,17 +1,17 @@
-import { createElement, type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { CollapsibleButtonsGroup } from '../../../components/buttonRows/CollapsibleButtonsGroup';
 import { FullScreenButton } from '../../../components/buttons/FullScreenButton';
 import { PageLayout } from '../../../components/pageLayout/PageLayout';
 import { classNames } from '../../../core/dom/domUtils';
 import { FullscreenService } from '../../../core/dom/FullscreenService';
-import { customWrapper } from '../../../core/react/wrapper';
 import type { ReportContext } from '../../api/ReportContext';
 import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 import type { ReportPlace } from '../parts/reportParts';
+import type { ReportLook } from '../ReportProps';
 import type { PageHeaderButton, PageHeaderButtonLists } from './pageHeaderButtons';
-import './WithInnerPageLayout.css';
+import './InnerPageLayout.css';
 
-interface FramedProps extends ReportPlace {
+export interface InnerPageLayoutProps extends ReportPlace {
   pageHeaderButtons?: PageHeaderButtonLists;
   isEmbeddedReport?: boolean;
   reportTitle?: string;
@@ -23,37 +23,37 @@ interface FramedProps extends ReportPlace {
   isSecondaryButtons?: boolean;
 }
 
-interface FrameProps extends FramedProps {
-  buttons: ReactElement[];
-  iconButtons: ReactElement[];
-  collapsedButtons: ReactNode[];
-  /** Draws the report. */
-  children: (more: object) => ReactNode;
+interface Children {
+  /** Renders the report, with what the frame changes of it. */
+  children: (place: ReportLook) => ReactNode;
 }
 
 /** The host's buttons, and around them and the report a frame. Without a word on buttons there is none. */
-export const WithInnerPageLayout = customWrapper(
-  'WithInnerPageLayout',
-  function Framed(props: FramedProps, Inner) {
-    const { pageHeaderButtons: lists, isEmbeddedReport } = props;
-    if (!lists) return createElement(Inner, props);
-    const Frame = isEmbeddedReport ? ReportPageLayoutCompact : ReportPageLayout;
-    return (
-      <Frame
-        {...props}
-        buttons={lists.buttons.map((button) => drawButton(button, props))}
-        iconButtons={lists.iconButtons.map((button) => drawButton(button, props))}
-        collapsedButtons={drawMenu(lists.collapsedButtons, props)}
-      >
-        {(more) => createElement(Inner, { ...props, ...more })}
-      </Frame>
-    );
-  },
-);
+export function InnerPageLayout({ children, ...props }: InnerPageLayoutProps & Children) {
+  const { pageHeaderButtons: lists, isEmbeddedReport } = props;
+  if (!lists) return children({});
+  const Frame = isEmbeddedReport ? ReportPageLayoutCompact : ReportPageLayout;
+  return (
+    <Frame
+      {...props}
+      buttons={lists.buttons.map((button) => renderButton(button, props))}
+      iconButtons={lists.iconButtons.map((button) => renderButton(button, props))}
+      collapsedButtons={renderMenu(lists.collapsedButtons, props)}
+    >
+      {children}
+    </Frame>
+  );
+}
 
-const drawButton = (
+interface FrameProps extends InnerPageLayoutProps, Children {
+  buttons: ReactElement[];
+  iconButtons: ReactElement[];
+  collapsedButtons: ReactNode[];
+}
+
+const renderButton = (
   { id, component: Button, metadata, trackingId }: PageHeaderButton,
-  { reportContext, externalContextData, hasSelectedRows, isSecondaryButtons }: FramedProps,
+  { reportContext, externalContextData, hasSelectedRows, isSecondaryButtons }: InnerPageLayoutProps,
 ) => (
   <Button
     key={id}
@@ -63,11 +63,11 @@ const drawButton = (
 );
 
 /** A group stands where its first button does. */
-function drawMenu(buttons: readonly PageHeaderButton[], props: FramedProps) {
+function renderMenu(buttons: readonly PageHeaderButton[], props: InnerPageLayoutProps) {
   const groupIds = new Set<string>();
   return buttons.flatMap((button) => {
     const { group } = button;
-    if (!group) return drawButton(button, props);
+    if (!group) return renderButton(button, props);
     if (!group.id) {
       console.warn('Action group is not valid', group);
       return [];
@@ -77,7 +77,7 @@ function drawMenu(buttons: readonly PageHeaderButton[], props: FramedProps) {
     const members = buttons.filter((other) => other.group?.id === group.id);
     return (
       <PageLayout.PageLayoutActionsGroup key={`group ${group.id}`} title={group.title}>
-        {members.map((member) => drawButton(member, props))}
+        {members.map((member) => renderButton(member, props))}
       </PageLayout.PageLayoutActionsGroup>
     );
   });

@@ -1,5 +1,6 @@
 import { useStore } from '@nanostores/react';
 import {
+  type ReactNode,
   useContext,
   useEffect,
   useImperativeHandle,
@@ -10,12 +11,12 @@ import {
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { withAbortableContext } from '../../core/react/withAbortableContext';
-import { type AnyComponent, customWrapper } from '../../core/react/wrapper';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
+import type { ReportApiInputProps, ReportApiProps } from '../api/ReportApiProps';
 import { OwnedReportContext } from '../api/useReport';
 import { getReportAction } from '../header/actions/reportActions';
 import { loadViewSettingsByReportKey } from '../model/navigation/reportViewsByRoute';
+import { ReportKey } from '../model/ReportKey';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { connectClassicFrame } from './connectClassicFrame';
 import { createReportDialogs } from './createReportDialogs';
@@ -27,45 +28,69 @@ import { ReportFailure } from './ReportFailure';
 import { startDirtyCheck } from './startDirtyCheck';
 import { toApiValues } from './toApiValues';
 import { toOwnedReport } from './toOwnedReport';
-import { WithReportAPIKey } from './WithReportAPIKey';
-import { WithUniqueReportInstanceId } from './WithUniqueReportInstanceId';
 
-/** Gives the layers below a report to show, and all that can be done with it. */
-export const withReportApi = () => (component: AnyComponent) =>
-  WithReportAPIKey(WithUniqueReportInstanceId(withAbortableContext(withOwner(component))));
+interface Children {
+  /** Renders the report. For the parts of it that still take props, here they are. */
+  children: (report: ReportApiProps) => ReactNode;
+}
 
-const withOwner = customWrapper(
-  'withReportApi',
-  function OwnedReport(props: ReportApiInputProps, Inner) {
-    const { owner, report } = useReportOwner(props);
-    const state = useStore(owner.store.$state);
-    const values = useApiValues(state, props);
-    if (!state.hasFatalError) {
-      const { getState: _, listen: __, getProps: ___, actions, ...objects } = report;
-      return (
-        <OwnedReportContext value={report}>
-          <Inner {...props} {...values} {...objects} {...actions} />
-        </OwnedReportContext>
-      );
-    }
-    const isDefault = props.settingsId === SYSTEM_DEFAULT_VIEW_ID;
-    const openDefaultView = () =>
-      props.onOpenSavedSettingsById({ newSettingId: SYSTEM_DEFAULT_VIEW_ID, isCheckDirty: false });
+/** Which report it is, and what its owner takes of its host. */
+export interface ReportSource
+  extends Omit<ReportApiInputProps, 'reportKey' | 'uniqueReportInstanceId' | 'abortableContext'> {
+  reportId?: string | number;
+  reportURI?: string;
+  subId?: string;
+}
+
+/** Owns a report, and lets all below know it. Another report begins anew; another view of the same doesn't. */
+export function ReportProvider({ reportId, reportURI, subId, ...props }: ReportSource & Children) {
+  const reportKey = new ReportKey({ reportId, reportURI, subId }).toString();
+  return <ProviderOfOne key={reportKey} {...props} {...{ reportKey }} />;
+}
+
+let lastNumber = 0;
+
+/** Tells the popups of a report from those of another one that is shown beside it. */
+function createInstanceId() {
+  lastNumber += 1;
+  return `___${Date.now()}___${lastNumber}`;
+}
+
+type OneReportProps = Omit<ReportApiInputProps, 'uniqueReportInstanceId'> & Children;
+
+const ProviderOfOne = withAbortableContext(function ReportProvider({
+  children,
+  ...host
+}: OneReportProps) {
+  const [uniqueReportInstanceId] = useState(createInstanceId);
+  const props: ReportApiInputProps = { ...host, uniqueReportInstanceId };
+  const { owner, objects, report } = useReportOwner(props);
+  const state = useStore(owner.store.$state);
+  const values = useApiValues(state, props);
+  if (!state.hasFatalError) {
     return (
-      <ReportFailure
-        reasons={state.fatalErrorReasons}
-        onTryAgain={() => void owner.runner.loadView()}
-        onOpenDefaultView={isDefault ? undefined : () => void openDefaultView()}
-      />
+      <OwnedReportContext value={report}>
+        {children({ ...props, ...values, ...objects, ...report.actions })}
+      </OwnedReportContext>
     );
-  },
-);
+  }
+  const isDefault = props.settingsId === SYSTEM_DEFAULT_VIEW_ID;
+  const openDefaultView = () =>
+    props.onOpenSavedSettingsById({ newSettingId: SYSTEM_DEFAULT_VIEW_ID, isCheckDirty: false });
+  return (
+    <ReportFailure
+      reasons={state.fatalErrorReasons}
+      onTryAgain={() => void owner.runner.loadView()}
+      onOpenDefaultView={isDefault ? undefined : () => void openDefaultView()}
+    />
+  );
+});
 
-/** The report of this component, from its first drawing to its last. */
+/** The report of this component, from its first render to its last. */
 function useReportOwner(props: ReportApiInputProps) {
   const dataTableScrollableRef = useRef<HTMLElement>(null);
   const reportsFrameworkRef = useRef<HTMLElement>(null);
-  const [{ owner, report }] = useState(() => {
+  const [{ owner, objects, report }] = useState(() => {
     const made = createReportOwner(
       props,
       createReportDialogs({
@@ -83,11 +108,13 @@ function useReportOwner(props: ReportApiInputProps) {
           }),
       }),
     );
-    const page = {
+    const objects = {
+      reportContext: made.reportContext,
+      withReportAPIEvents: made.runner.events,
       withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
       ...{ dataTableScrollableRef, reportsFrameworkRef },
     };
-    return { owner: made, report: toOwnedReport(made, page) };
+    return { owner: made, objects, report: toOwnedReport(made, objects) };
   });
   useLayoutEffect(() => owner.update(props));
   useImperativeHandle(props.reportContextRef, () => owner.reportContext, [owner]);
@@ -98,7 +125,7 @@ function useReportOwner(props: ReportApiInputProps) {
     const disconnect = connectClassicFrame(owner);
     const withdraw = exposeBoundComponents(owner);
     const { savedState, stop } = keepPageState(owner, {
-      keeper: report.withDataTableScrollPosition,
+      keeper: objects.withDataTableScrollPosition,
       getElement: () => dataTableScrollableRef.current,
     });
     owner.runner.start(savedState);
@@ -111,7 +138,7 @@ function useReportOwner(props: ReportApiInputProps) {
       owner.store.props.onCleanupExternalContext?.();
     };
   });
-  return { owner, report };
+  return { owner, objects, report };
 }
 
 /** The report does without them if they don't come. */
@@ -125,10 +152,9 @@ function loadNeighbours({ store }: ReportOwner) {
 /** Lists that hold the same stay the same, or 500 rows would be drawn anew. */
 function useApiValues(...[state, props]: Parameters<typeof toApiValues>) {
   const values = toApiValues(state, props);
-  const { savedSettings, checkboxColumnsNames, cellConverterTypesUsed } = values;
+  const { savedSettings, cellConverterTypesUsed } = values;
   const same = {
     savedSettings: useSameWhileEqual(savedSettings),
-    checkboxColumnsNames: useSameWhileEqual(checkboxColumnsNames),
     cellConverterTypesUsed: useSameWhileEqual(cellConverterTypesUsed),
   };
   return { ...values, ...same };

@@ -135,7 +135,12 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               {!isLoadingPrevented && (
                 <tfoot className="c-scrollable-grid-data-table__table-foot">
                   {totals.map((row, index) => (
-                    <TotalsRows key={`report-totals-${index}`} {...{ plan }} totals={row} />
+                    <TotalsRows
+                      key={`report-totals-${index}`}
+                      {...{ hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex }}
+                      cells={plan.cells}
+                      totals={row}
+                    />
                   ))}
                 </tfoot>
               )}

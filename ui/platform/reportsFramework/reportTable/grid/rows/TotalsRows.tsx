@@ -6,8 +6,11 @@ import { GridCell } from '../GridCell';
 import type { GridPlan } from '../useGridPlan';
 import { TotalValue } from './GroupTotalCell';
 
-interface TotalsRowsProps {
-  plan: GridPlan;
+interface TotalsRowsProps
+  extends Pick<
+    GridPlan,
+    'cells' | 'hasGroups' | 'hasRowSelectionColumn' | 'lastFixedLeftColumnIndex'
+  > {
   totals: ReportTotalsRow;
 }
 
@@ -22,8 +25,8 @@ export const TotalsRows = memo(function TotalsRows(props: TotalsRowsProps) {
   );
 });
 
-function LabelRow({ plan, totals: { label = '' } }: TotalsRowsProps) {
-  const { cells, hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = plan;
+function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
+  const { cells, hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = props;
   const isNew = reportToggles.hasFrozenFormats();
   const firstCells = Number(hasGroups) + Number(hasRowSelectionColumn);
   const all = cells.length + firstCells;
@@ -58,8 +61,8 @@ function LabelRow({ plan, totals: { label = '' } }: TotalsRowsProps) {
   );
 }
 
-function ValueRow({ plan, totals: { data, hasBoldValues } }: TotalsRowsProps) {
-  const { hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = plan;
+function ValueRow({ totals: { data, hasBoldValues }, ...props }: TotalsRowsProps) {
+  const { cells, hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = props;
   const isNew = reportToggles.hasFrozenFormats();
   const empty = <span />;
   return (
@@ -85,7 +88,7 @@ function ValueRow({ plan, totals: { data, hasBoldValues } }: TotalsRowsProps) {
           {empty}
         </GridCell>
       )}
-      {plan.cells.map(({ column, isFixedLeft, isLastFixedLeft, fixedPosition }) => {
+      {cells.map(({ column, isFixedLeft, isLastFixedLeft, fixedPosition }) => {
         const total = data[column.name];
         return (
           <GridCell

@@ -11,7 +11,6 @@ import type { InitialFilters } from '../model/filters/initialColumnFilters';
 import type { ReportSettingsLoader } from '../model/ReportFacade';
 import type { ReportState } from '../model/ReportState';
 import type {
-  ReportDataTableSettings,
   RowSelectionKey,
   RowSelectionMode,
   RowSelectionSettings,
@@ -104,22 +103,24 @@ export interface ReportApiInputProps
   isDisplayViewSubViewSwitcher?: boolean;
   isSingleChartMode?: boolean;
   singleChartModeSettings?: SingleChartModeSettings | null;
+  /** What the user wants to see instead, in the form in which the service stores it. */
+  onChangeSingleChartModeSettings?: (change: Record<string, unknown>) => void;
 }
 
 /** State that the parts of a report get under its own name. */
 export const SHARED_STATE = [
-  ...['companyId', 'data', 'customData', 'owner', 'access', 'groups', 'totals', 'columns'],
-  ...['summary', 'filters', 'filterEdits', 'sorting', 'selectors', 'parameters', 'chartTypes'],
-  ...['settingsId', 'extensions', 'groupLabel', 'isDeliverable', 'schedule', 'loadingState'],
+  ...['data', 'customData', 'owner', 'access', 'groups', 'columns'],
+  ...['summary', 'filters', 'sorting', 'selectors', 'parameters', 'chartTypes'],
+  ...['settingsId', 'extensions', 'isDeliverable', 'schedule', 'loadingState'],
   ...['isDeliveryDestinationsSchedulable', 'isMyCompletedReportsSchedulable', 'emailSettings'],
   ...['exportSettings', 'inlineMessages', 'completedExportMessage', 'inProgressExportsMessages'],
-  ...['selectedRows', 'selectAllState', 'chartSelectors', 'groupColumnWidth', 'displayTimeStamp'],
-  ...['run_immediately', 'isGroupingApplied', 'showCustomSettings', 'navigationStructure'],
-  ...['isActiveEmailConfig', 'hasChartFilterSaved', 'customColumnsSettings', 'locked'],
-  ...['deliverWithPayrollSettings', 'isFilterPanelVisible', 'isColumnBased', 'type', 'layoutImpl'],
+  ...['chartSelectors', 'displayTimeStamp'],
+  ...['run_immediately', 'showCustomSettings', 'navigationStructure'],
+  ...['isActiveEmailConfig', 'customColumnsSettings', 'locked'],
+  ...['deliverWithPayrollSettings', 'isColumnBased', 'layoutImpl'],
   ...['isDataSpinnerHidden', 'currentSettingsLinks', 'templates', 'reportSaveViewWarnings'],
   ...['isAdvancedCustomColumnEnabled', 'reportAIAgentId', 'frozenColumnsLimit'],
-  ...['isViewLoading', 'hasFatalError', 'fatalErrorReasons', 'isRunFailed'],
+  ...['isViewLoading'],
 ] as const satisfies (keyof ReportState)[];
 
 /** What the parts of a report get of its state. Lists and records stay the same while their content does. */
@@ -142,10 +143,6 @@ export interface ReportApiValues extends Pick<ReportState, (typeof SHARED_STATE)
   isModified: boolean;
   hasSelectedRows: boolean;
   isExportDisabled: boolean;
-  hasRowSelectionColumn?: boolean;
-  /** It has room for the menu that chooses all pages. */
-  hasWideRowSelectionColumn: boolean;
-  checkboxColumnsNames: readonly string[];
   cellConverterTypesUsed?: readonly string[];
   reportRowSelectionMode: RowSelectionMode;
   /** The saved views; the one on the screen is marked. */
@@ -155,7 +152,6 @@ export interface ReportApiValues extends Pick<ReportState, (typeof SHARED_STATE)
   canExplore: boolean;
   /** Without one, all columns are shown. */
   visibleColumnLimit?: number;
-  dataTableSettings: ReportDataTableSettings;
 }
 
 /** Keeps where the table is scrolled to, for the way back. */

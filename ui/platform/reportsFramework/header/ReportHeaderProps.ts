@@ -1,7 +1,7 @@
 import type { BackFallback } from '../../core/navigators/BackButtonService';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
-import type { ShowFiltersPanel } from '../filters/pills/ShowFiltersPanel';
+import type { ReportResizeObserver } from '../api/ReportResizeObserver';
+import type { ShowFiltersPanel } from '../api/ShowFiltersPanel';
 import type { ReportNavigationView } from '../model/reportRecords';
 import type { ReportModeProps } from './modeSwitcherItems';
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import type { ReportResizeObserver } from '../api/ReportResizeObserver';
 import { getReportSize, type ReportSize } from '../model/reportSizes';
 
 /** In ms; while somebody drags an edge, nothing is laid out anew. */

@@ -216,6 +216,14 @@ export const INITIAL_REPORT_STATE: ReportState = {
 export const isLoading = (state: ReportLoadingState) =>
   state === ReportLoadingState.LOADING || state === ReportLoadingState.PRE_EXECUTE_PENDING;
 
+/** The view waits for its run button. */
+export const isLoadingPrevented = ({ loadingState }: ReportState) =>
+  loadingState === ReportLoadingState.LOADING_PREVENTED;
+
+/** The view is being exported, and can't run meanwhile. */
+export const isBackgroundExportInProcess = ({ loadingState }: ReportState) =>
+  loadingState === ReportLoadingState.BACKGROUND_EXPORT;
+
 /** A view is there, and no other one is to take its place. */
 export const isViewShown = ({ loadingState, isViewLoading, hasFatalError }: ReportState) =>
   loadingState !== ReportLoadingState.INITIAL && !isViewLoading && !hasFatalError;

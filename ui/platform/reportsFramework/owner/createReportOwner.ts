@@ -1,8 +1,8 @@
-import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { createReportContext } from './createReportContext';
 import { createTableHandlers } from './createTableHandlers';
 import { createViewHandlers } from './createViewHandlers';
+import { letHostShowOneChart } from './letHostShowOneChart';
 import type { ReportDialogs } from './ReportDialogs';
 import { ReportRunner } from './ReportRunner';
 import { ReportStore } from './ReportStore';
@@ -14,10 +14,10 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   const reportContext = createReportContext(store, runner);
   runner.reportContext = reportContext;
   const views = createViewHandlers(store, runner, dialogs);
-  const handlers: ReportApiHandlers = {
+  const handlers = letHostShowOneChart(store, {
     ...createTableHandlers(store, runner),
     ...views.handlers,
-  };
+  });
 
   return {
     ...{ store, runner, reportContext, handlers, saveBeforeLeave: views.saveBeforeLeave },

@@ -340,3 +340,19 @@ test('a host adds columns as far as the report has them', async () => {
   expect(await addFields(['New'])).toBe('SUCCESS');
   expect(report.state.fields).toHaveLength(4);
 });
+
+test('a host that shows one chart keeps itself what is shown', async () => {
+  const onChangeSingleChartModeSettings = vi.fn();
+  const onOpenSavedSettingsById = vi.fn(async () => {});
+  const report = await openRunReport({
+    ...{ isSingleChartMode: true, onChangeSingleChartModeSettings, onOpenSavedSettingsById },
+  });
+  report.onChangeReportDataMode('CHARTS');
+  await report.onOpenSavedSettingsById(9);
+  expect(onChangeSingleChartModeSettings.mock.calls).toEqual([
+    [{ view_mode: 'CHARTS' }],
+    [{ report_settings_id: '9' }],
+  ]);
+  expect(report.state.view_mode).toBe('DATA');
+  expect(onOpenSavedSettingsById).not.toHaveBeenCalled();
+});

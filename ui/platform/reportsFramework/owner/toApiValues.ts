@@ -6,8 +6,6 @@ import {
 import { hasChanges, pickKeys } from '../model/changes/changeTracking';
 import { postProcessSavedSettings } from '../model/changes/viewChanges';
 import { ReportLoadingState, type ReportState } from '../model/ReportState';
-import { DEFAULT_DATA_TABLE_SETTINGS } from '../model/reportConstants';
-import { RowSelectionMode } from '../model/reportRecords';
 import { hasSelectedRows } from '../model/selection/rowSelection';
 import { getRowSelectionSettings } from './stateChanges';
 
@@ -18,7 +16,7 @@ export function toApiValues(state: ReportState, props: ReportApiInputProps): Rep
     ...pickKeys(state, SHARED_STATE),
     pagingSettings: state.paging,
     selectedFields: state.fields,
-    viewMode: state.view_mode,
+    viewMode: props.singleChartModeSettings?.viewMode ?? state.view_mode,
     reportViewName: state.name,
     customFilter: state.custom_filter,
     isChartable: state.chartable,
@@ -34,14 +32,10 @@ export function toApiValues(state: ReportState, props: ReportApiInputProps): Rep
     hasSelectedRows: hasSelectedRows(state),
     isExportDisabled:
       Boolean(state.isExportDisabled) || state.loadingState !== ReportLoadingState.LOADED,
-    hasRowSelectionColumn: state.__metadata.hasRowSelectionColumn,
-    hasWideRowSelectionColumn: mode === RowSelectionMode.MULTI_SELECT_ALL_PAGES,
-    checkboxColumnsNames: state.__metadata.checkboxColumnsNames,
     cellConverterTypesUsed: state.__metadata.cellConvertersTypes,
     reportRowSelectionMode: mode,
     savedSettings: postProcessSavedSettings(state),
     canSaveSetting: Boolean(state.currentSettingsLinks?.create),
     canExplore: state.insightExplorer,
-    dataTableSettings: DEFAULT_DATA_TABLE_SETTINGS,
   };
 }

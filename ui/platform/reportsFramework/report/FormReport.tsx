@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { RowSelectionMode } from '../model/reportRecords';
 import { LookupReport } from './LookupReport';
-import type { EmbeddedReportProps } from './layers/withEmbeddedReportProps';
+import type { EmbeddedReportProps } from './layers/HostedReport';
 import { buildLookupRowSelectionSettings } from './ReportBasedLookupEntry';
 
 interface FormReportProps extends EmbeddedReportProps {

@@ -4,8 +4,10 @@ import { DesktopCompactOn } from '../../components/density/Density';
 import { Spinner } from '../../components/display/Spinner';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportApiHandlers } from '../api/ReportApiHandlers';
+import { type ReportFrame, ReportFrameContext } from '../api/useReport';
+import { useStable } from '../api/useStable';
 import { drawOnDemand } from '../boundComponents/drawOnDemand';
+import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
@@ -16,11 +18,10 @@ import { HorizontalResizer } from './parts/HorizontalResizer';
 import { LayoutImpl } from './parts/LayoutImpl';
 import { getReportClasses, getReportParts } from './parts/reportParts';
 import { GridTable, NarrowTable } from './parts/reportTables';
-import { toTableProps } from './parts/toTableProps';
-import { WithDataCellConverters } from './parts/WithDataCellConverters';
-import { WithShowAddChartPanel } from './parts/WithShowAddChartPanel';
-import { WithViewModeState } from './parts/WithViewModeState';
-import { withShowGlobalFiltersPanel } from './parts/withShowGlobalFiltersPanel';
+import { useCellConverters } from './parts/useCellConverters';
+import { useFiltersPanel } from './parts/useFiltersPanel';
+import { useRowDensity } from './parts/useRowDensity';
+import { useSingleChart } from './parts/useSingleChart';
 import type { ReportProps } from './ReportProps';
 import './Report.css';
 
@@ -33,21 +34,39 @@ const ReportSingleChartContainer = drawOnDemand(() =>
   ),
 );
 
-interface ContentProps extends ReportProps {
-  onColumnOperationAnnounce: (message: string) => void;
-}
-
 /** A report as it is shown: its head, its rows, its figures and its charts, as far as its view has them. */
-const DrawnReport = memo(function Report(props: ReportProps) {
+export const Report = memo(function Report(props: ReportProps) {
+  const convert = useCellConverters(props);
+  return convert && <ConvertedReport {...props} {...{ convert }} />;
+});
+
+function ConvertedReport({ convert, ...props }: ReportProps & { convert: ConvertersFactory }) {
   const [operation, setOperation] = useState<{ text: string }>();
-  const announce = useEvent((text: string) => setOperation({ text }));
+  const density = useRowDensity();
+  const filters = useFiltersPanel(props);
+  const singleChart = useSingleChart(props);
+  const frame: ReportFrame = useStable({
+    reportKey: props.reportKey,
+    uniqueReportInstanceId: props.uniqueReportInstanceId,
+    isEmbeddedReport: Boolean(props.isEmbeddedReport),
+    isRenderMobileVersion: Boolean(props.isRenderMobileVersion),
+    isCompactView: density.isCompactView,
+    reportRowSelectionMode: props.reportRowSelectionMode,
+    visibleColumnLimit: props.visibleColumnLimit,
+    convert,
+    ...filters,
+    resizeObserver: props.resizeObserver,
+    onColumnOperationAnnounce: useEvent((text) => setOperation({ text })),
+  });
   useSkeleton(props);
   return (
     <DesktopCompactOn>
       {props.loadingState === ReportLoadingState.INITIAL ? (
         <Spinner />
       ) : (
-        <ReportContent {...props} onColumnOperationAnnounce={announce} />
+        <ReportFrameContext value={frame}>
+          <ReportContent {...{ ...props, ...density, ...filters, ...singleChart }} />
+        </ReportFrameContext>
       )}
       <ReportScreenReaderData
         reportViewLabel={props.reportViewName}
@@ -55,18 +74,17 @@ const DrawnReport = memo(function Report(props: ReportProps) {
       />
     </DesktopCompactOn>
   );
-});
+}
 
-function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
-  const { reportsFrameworkRef, dataTableScrollableRef, layoutImpl, summary } = props;
+type ContentProps = ReportProps &
+  ReturnType<typeof useRowDensity> &
+  ReturnType<typeof useFiltersPanel> &
+  ReturnType<typeof useSingleChart>;
+
+function ReportContent(props: ContentProps) {
+  const { reportsFrameworkRef, layoutImpl, summary } = props;
   const gridTableTopRef = useRef<HTMLElement>(null);
-  const turnPage = useEvent<Parameters<ReportApiHandlers['onPaginationChange']>, void>((page) => {
-    props.onPaginationChange(page);
-    if (!props.isRenderMobileVersion) dataTableScrollableRef.current?.scrollTo({ top: 0 });
-  });
   const parts = getReportParts(props);
-  const table = toTableProps(props);
-  const Table = props.isRenderMobileVersion ? NarrowTable : GridTable;
   const charts = {
     ...props,
     reportId: props.reportKey,
@@ -95,19 +113,18 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
           type={layoutImpl}
           data={props.customData ?? NO_DATA}
           selectors={props.selectors}
-          isLoadingPrevented={table.isLoadingPrevented}
+          isLoadingPrevented={props.loadingState === ReportLoadingState.LOADING_PREVENTED}
           onRunReport={props.onRunReport}
           isEmbeddedReport={props.isEmbeddedReport}
           reportResizeObserver={props.resizeObserver}
         />
       )}
-      {parts.hasTable && (
-        <Table
-          {...table}
-          {...{ gridTableTopRef, onColumnOperationAnnounce }}
-          onPaginationChange={turnPage}
-        />
-      )}
+      {parts.hasTable &&
+        (props.isRenderMobileVersion ? (
+          <NarrowTable {...{ gridTableTopRef }} className={props.className} />
+        ) : (
+          <GridTable {...{ gridTableTopRef }} />
+        ))}
       {parts.hasSummary && summary && <SummaryContainer summary={summary} />}
       {parts.hasResizer && (
         <HorizontalResizer
@@ -147,7 +164,3 @@ function useSkeleton({ isEmbeddedReport, loadingState, viewMode }: ReportProps) 
     if (isReady) emitter.emit(Event.HideContentSkeletonByView);
   }, [isReady]);
 }
-
-export const Report = withShowGlobalFiltersPanel(
-  WithViewModeState(WithShowAddChartPanel(WithDataCellConverters(DrawnReport))),
-);

@@ -11,7 +11,7 @@ import {
   type RowSelectionSettings,
 } from '../model/reportRecords';
 import { LookupReport } from './LookupReport';
-import type { EmbeddedReportProps } from './layers/withEmbeddedReportProps';
+import type { EmbeddedReportProps } from './layers/HostedReport';
 
 type EntryProps = ReportBasedLookupEntryProps &
   Pick<EmbeddedReportProps, 'initialReportGlobalFilters' | 'onReportChange'>;

@@ -1,20 +1,33 @@
 import type { ReactNode } from 'react';
+import type { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
+import type { BackFallback } from '../../core/navigators/BackButtonService';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import type { ReportResizeObserver } from '../api/ReportDataTableProps';
-import type { ConvertersFactory } from '../converters/ConvertersFactory';
-import type { ShowFiltersPanel } from '../filters/pills/ShowFiltersPanel';
-import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
+import type { ReportResizeObserver } from '../api/ReportResizeObserver';
+import type { ExternalConverterDefinition } from '../converters/ConvertersFactory';
+import type { ReportNavigationView } from '../model/reportRecords';
 import type { ReportPlace } from './parts/reportParts';
 
-/** What the layers around a report give it. */
-export interface ReportProps extends ReportApiProps, ReportPlace {
-  isShowReportTitle?: boolean;
+/** How the place of a report wants it shown. Its owner needs none of it. */
+export interface ReportLook extends ReportPlace {
   /** The host's own, below the head. */
   aboveRows?: ReactNode;
-  isCompactView: boolean;
-  selectedChartId?: string;
-  convertersFactoryInstance: ConvertersFactory;
+  /** How the host renders cells. */
+  externalDataCellConverters?: readonly ExternalConverterDefinition[];
+
+  // The head
+  isShowReportTitle?: boolean;
+  isShowFullScreenButton?: boolean;
+  hasCompactLayoutContentTopIndent?: boolean;
+  onBack?: BackFallback | null;
+  onViewChange?: (view: ReportNavigationView) => void;
+
+  // The charts
+  chartsViewMode?: ChartsViewMode;
+  onChartsViewModeChange?: (mode: ChartsViewMode) => void;
+  setIsChartFullScreen?: (isFullScreen: boolean) => void;
+}
+
+/** What a report has of its owner and its place. */
+export interface ReportProps extends ReportApiProps, Omit<ReportLook, keyof ReportApiProps> {
   resizeObserver?: ReportResizeObserver;
-  onShowFiltersPanel: ShowFiltersPanel;
-  filtersAppliedChecker: FiltersAppliedChecker;
 }

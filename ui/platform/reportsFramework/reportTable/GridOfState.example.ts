@@ -1,7 +1,6 @@
-import { createElement, useRef, useState } from 'react';
-import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import { createElement } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportDataTableProps } from '../api/ReportDataTableProps';
+import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import {
   groupBy,
@@ -10,10 +9,8 @@ import {
   updateFields,
 } from '../model/changes/columnChanges';
 import { toggleRowsExpand } from '../model/expandedRows';
-import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { toggleGroupsExpand } from '../model/groupRows';
-import { isLoading, type ReportState } from '../model/ReportState';
-import { DEFAULT_DATA_TABLE_SETTINGS } from '../model/reportConstants';
+import type { ReportState } from '../model/ReportState';
 import {
   addOrRemoveSelectedRows,
   changeSelectAllState,
@@ -21,11 +18,11 @@ import {
 } from '../model/selection/rowSelection';
 import { applyFilters, keepFilterEdits } from '../owner/filterChanges';
 import { OverflowDataTable } from './OverflowDataTable';
+import { ReportOfState } from './ReportOfState.example';
 import { ScrollableGridDataTable } from './ScrollableGridDataTable';
 
 export type Change = (state: ReportState) => ReportState;
 export const rowSelectionSettings = { mode: 'MULTI_SELECT' } as const;
-const reportContext = {} as ReportContext;
 
 export interface GridExampleProps {
   reportId: string;
@@ -46,87 +43,76 @@ export function GridOfState({
   isCompactView = false,
   isNarrow = false,
 }: GridExampleProps) {
-  const scroller = useRef<HTMLElement>(null);
-  const select = (changed: Partial<ReportState>) =>
-    change((last) =>
-      selectDataRows({
+  const tellOwner = useEvent(change);
+  return createElement(
+    ReportOfState,
+    {
+      state,
+      getActions: (getState, setState) =>
+        createActions((apply, isRun) => {
+          const next = apply(getState());
+          setState(next);
+          tellOwner(() => next, isRun);
+        }),
+      frame: {
+        ...{ reportKey: reportId, uniqueReportInstanceId: reportId, convert, isCompactView },
+        isRenderMobileVersion: isNarrow,
+      },
+    },
+    createElement(isNarrow ? OverflowDataTable : ScrollableGridDataTable),
+  );
+}
+
+function createActions(change: GridExampleProps['change']): Partial<ReportApiHandlers> {
+  const select = (getChange: (state: ReportState) => Partial<ReportState>) =>
+    change((last) => {
+      const changed = getChange(last);
+      return selectDataRows({
         prevState: { ...last, ...changed },
         rowSelectionSettings,
         isRecalculateSelectAll: !changed.selectAllState,
-      }),
-    );
-  const [filtersAppliedChecker] = useState(() => new FiltersAppliedChecker());
-  const handlers = {
-    onApplyFilters: useEvent((given, isApplied = true) =>
+      });
+    });
+  return {
+    onApplyGlobalFilters: (given, isApplied = true) =>
       change(
         (last) =>
           isApplied ? applyFilters(last, given) : keepFilterEdits(last, given.filters ?? {}),
         isApplied,
       ),
-    ),
-    onToggleFilterPanelVisible: useEvent(() =>
+    onToggleFilterPanelVisible: () =>
       change((last) => ({ ...last, isFilterPanelVisible: !last.isFilterPanelVisible })),
-    ),
-    onSortChange: useEvent((sorting) => change((last) => ({ ...last, sorting }), true)),
-    onToggleGroupsExpand: useEvent((toggle) =>
+    onSortChange: (sorting) => change((last) => ({ ...last, sorting }), true),
+    onToggleGroupsExpand: (toggle) =>
       change((prevState) => ({ ...prevState, data: toggleGroupsExpand({ prevState, ...toggle }) })),
-    ),
-    onToggleRowsExpand: useEvent((toggle) =>
+    onToggleRowsExpand: (toggle) =>
       change((prevState) => ({ ...prevState, data: toggleRowsExpand({ prevState, ...toggle }) })),
-    ),
-    onColumnWidthChange: useEvent((column, width) =>
+    onColumnWidthChange: (column, width) =>
       change((last) => updateColumnSettings(last, column, { width: width ?? null }, ['width'])),
-    ),
-    onToggleFreezeColumn: useEvent(async (column) =>
+    onToggleFreezeColumn: async (column) =>
       change((last) => toggleFreezeColumn(last, column), true),
-    ),
-    onSaveReportColumnSettings: useEvent(async (fields) =>
+    onSaveReportColumnSettings: async (fields) =>
       change((last) => updateFields(last, fields), true),
-    ),
-    onGroupBy: useEvent(async (column) => change((last) => groupBy(last, [column]), true)),
-    onUngroup: useEvent((names) =>
+    onGroupBy: async (column) => change((last) => groupBy(last, [column]), true),
+    onUngroup: (names) =>
       change((last) => {
         const groups = last.groups?.filter(({ name }) => !names.includes(name));
         return { ...last, groups: groups?.map((group, level) => ({ ...group, level })) };
       }, true),
-    ),
-    onPaginationChange: useEvent((page) =>
+    onPaginationChange: (page) =>
       change((last) => ({ ...last, paging: { ...last.paging, ...page } }), true),
-    ),
-    onSelectedRowsAddOrRemove: useEvent(({ isAdd, selectedRowsDelta }) =>
-      select({
+    onSelectedRowsAddOrRemove: ({ isAdd, selectedRowsDelta }) =>
+      select(({ selectedRows: selectedRowsCurrent }) => ({
         selectedRows: addOrRemoveSelectedRows({
-          ...{ isAdd, selectedRowsDelta, rowSelectionSettings },
-          selectedRowsCurrent: state.selectedRows,
+          ...{ isAdd, selectedRowsDelta, rowSelectionSettings, selectedRowsCurrent },
         }),
-      }),
-    ),
-    onSelectAllStateChange: useEvent(({ selectAllState }) => {
-      const { data, selectedRows: selectedRowsCurrent } = state;
-      const selectedRows = changeSelectAllState({
-        ...{ data, selectedRowsCurrent, selectAllState, rowSelectionSettings },
-      });
-      select({ selectAllState, selectedRows });
-    }),
-  } satisfies Partial<ReportDataTableProps>;
-  const props = {
-    ...state,
-    ...handlers,
-    ...{ reportId, reportContext, isCompactView, filtersAppliedChecker },
-    selectedFields: state.fields,
-    allColumns: state.columns,
-    settings: DEFAULT_DATA_TABLE_SETTINGS,
-    uniqueReportInstanceId: reportId,
-    pagingSettings: state.paging,
-    hasRowSelectionColumn: state.__metadata?.hasRowSelectionColumn,
-    reportRowSelectionMode: rowSelectionSettings.mode,
-    convertersFactoryInstance: convert,
-    dataTableScrollableRef: scroller,
-    withDataTableScrollPosition: { scroll: () => {} },
-    isGroupingAllowed: true,
-    isRenderMobileVersion: isNarrow,
-    isLoading: isLoading(state.loadingState),
-    isRowActionsAvailable: state.data.some(({ rowActions }) => rowActions),
-  } as unknown as ReportDataTableProps;
-  return createElement(isNarrow ? OverflowDataTable : ScrollableGridDataTable, props);
+      })),
+    onSelectAllStateChange: ({ selectAllState }) =>
+      select(({ data, selectedRows: selectedRowsCurrent }) => ({
+        selectAllState,
+        selectedRows: changeSelectAllState({
+          ...{ data, selectedRowsCurrent, selectAllState, rowSelectionSettings },
+        }),
+      })),
+  };
 }

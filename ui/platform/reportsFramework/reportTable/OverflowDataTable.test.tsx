@@ -65,6 +65,7 @@ async function draw(first: Partial<ReportState>) {
     [state, set] = useState<ReportState>(() => ({
       ...{ ...INITIAL_REPORT_STATE, columns, loadingState: ReportLoadingState.LOADED },
       __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true },
+      show_actions_menu: true,
       ...first,
     }));
     return <GridOfState isNarrow reportId="T" {...{ state, convert }} change={set} />;

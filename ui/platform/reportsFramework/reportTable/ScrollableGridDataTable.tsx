@@ -1,77 +1,63 @@
-import { memo, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { memo, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
-import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
-import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
+import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
+import { useStable } from '../api/useStable';
 import { isColumnFilterable } from '../filters/columns/isColumnFilterable';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
 import { markColumns } from './dragging/markColumns';
-import { withReportDragAndDrop } from './dragging/withReportDragAndDrop';
-import { useAllGroupsArrow } from './foldingArrows';
+import { useColumnMoves } from './dragging/useColumnMoves';
 import { InlineFiltersRow } from './grid/filterRow/InlineFiltersRow';
 import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
-import { useGridFilters } from './grid/filterRow/useGridFilters';
-import { findLastFixedLeftColumn } from './grid/fixedCells';
-import type { GridProps } from './grid/gridTypes';
 import { HeaderResizer } from './grid/header/HeaderResizer';
 import { HeaderRow } from './grid/header/HeaderRow';
 import { listColumnShapes } from './grid/listColumnShapes';
 import { ReportRunButton } from './grid/ReportRunButton';
 import { GridNoDataRow } from './grid/rows/GridNoDataRow';
 import { GridSection } from './grid/rows/GridSection';
-import type { SharedRowProps } from './grid/rows/MainRow';
 import { TotalsRows } from './grid/rows/TotalsRows';
-import { useCellPlans } from './grid/rows/useCellPlans';
 import { useGridRows } from './grid/rows/useGridRows';
+import { type GridPlan, useGridPlan } from './grid/useGridPlan';
 import { useLoadingArea } from './useLoadingArea';
-import { withAggregatedControlColumns } from './withAggregatedControlColumns';
-import { withReportTableFeatures } from './withReportTableFeatures';
+import { useRowMenus } from './useRowMenus';
+import { useTableState } from './useTableState';
 import './grid/Grid.css';
 
 const NO_ROWS: ReportDataRow[] = [];
-const NO_NAMES: readonly string[] = [];
+
+interface GridProps {
+  /** Takes the top element, whose height can be changed. */
+  gridTableTopRef?: RefObject<HTMLElement | null>;
+}
 
 /** A page of a report on a large screen: all its rows and columns, scrolled both ways. */
-function Grid(props: GridProps) {
-  const { visibleColumns, groups, totals = [], isLoading, isLoadingPrevented } = props;
-  const { isBackgroundExportInProcess: isDisabled, hasRowSelectionColumn } = props;
-  const { uniqueReportInstanceId, gridTableTopRef, dataTableScrollableRef } = props;
-  const { groupColumnWidth, isEmbeddedReport, isCompactView, settings } = props;
-  const hasNoDataArea = reportToggles.isModern() || props.isRunFailed;
-  const hasGroups = Boolean(groups?.length);
-  const isGroupColumnFixed = reportToggles.hasFrozenFormats() || !isEmbeddedReport;
-  const data = isLoadingPrevented || isDisabled ? NO_ROWS : props.data;
+export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: GridProps) {
+  const { isEmbeddedReport, isCompactView } = useReportFrame();
+  const { dataTableScrollableRef, actions } = useOwnedReport();
+  const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
+  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging, totals } = state;
+  const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
+  const hasNoDataArea = reportToggles.isModern() || isRunFailed;
+  const { data: rows, menuColumn } = useRowMenus();
+  const data = isLoadingPrevented || isDisabled ? NO_ROWS : rows;
+  const plan = useGridPlan(menuColumn);
+  const { visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed } = plan;
+  const { groupColumnWidth, lastFixedLeftColumnIndex } = plan;
   const [id] = useState(() => `scrollableGridDataTable${randomString(5)}`);
 
   const hasFilters = visibleColumns.some(isColumnFilterable);
-  const hasFilterRow = hasFilters && props.isFilterPanelVisible;
-  const lastFixedLeftColumnIndex = findLastFixedLeftColumn({ visibleColumns, hasGroups });
-  const shapes = useMemo(
-    () =>
-      listColumnShapes({
-        ...{ visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed },
-        ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView, hasFilterRow },
-      }),
-    [
-      visibleColumns,
-      hasGroups,
-      hasRowSelectionColumn,
-      isGroupColumnFixed,
-      groupColumnWidth,
-      lastFixedLeftColumnIndex,
-      isCompactView,
-      hasFilterRow,
-    ],
-  );
-  const { sections, page, getKey } = useGridRows({
-    ...{ data, settings, visibleColumns, uniqueReportInstanceId },
-    onComplete: () => props.withDataTableScrollPosition.scroll(dataTableScrollableRef.current),
+  const hasFilterRow = hasFilters && isFilterPanelVisible;
+  const shape = useStable({
+    ...{ visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed },
+    ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView, hasFilterRow },
   });
+  const shapes = useMemo(() => listColumnShapes(shape), [shape]);
+  const { sections, page, getKey } = useGridRows({ ...plan, data });
   // Pages of few rows take the same form, so that widths and fixed columns need one way only.
   const box = useTableBox({
     columns: shapes,
@@ -82,19 +68,8 @@ function Grid(props: GridProps) {
   const top = useRef<HTMLDivElement>(null);
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
-
-  const isAllGroupsArrowCollapsed = useAllGroupsArrow(props.data);
-  const onToggleAllGroupsExpand = useEvent(() =>
-    props.onToggleGroupsExpand({ isCollapsed: !isAllGroupsArrowCollapsed }),
-  );
-  const shared = { hasGroups, isGroupColumnFixed, lastFixedLeftColumnIndex };
-  const plans = useCellPlans({
-    ...{ visibleColumns, hasRowSelectionColumn, hasGroups, lastFixedLeftColumnIndex },
-    ...{ uniqueReportInstanceId, isCompactView, actionsColumn: props.actionsColumn },
-  });
-  const rowProps: SharedRowProps = { ...pickRowProps(props), ...shared, ...plans };
-  const { selectedColumnNames = NO_NAMES } = props;
-  // By hand, or all cells would be drawn anew. Those that were get it again.
+  const { selectedColumnNames, moves, dragLayer } = useColumnMoves(plan);
+  // By hand, or all cells would render anew. Those that did get it again.
   useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
   const columnNames = useMemo(
     () =>
@@ -106,167 +81,113 @@ function Grid(props: GridProps) {
   );
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
-  const { shown, gridFilters } = useGridFilters(props);
-  // What is typed there is no concern of the head.
-  const { filterEdits: _, ...headProps } = props;
+  const onTryAgain = isRunFailed ? () => void actions.onRunReport() : undefined;
   return (
-    // On a dark page it is a light card.
-    <LightBackgroundThemingComp>
-      <div
-        ref={(element) => {
-          top.current = element;
-          if (gridTableTopRef) gridTableTopRef.current = element;
-        }}
-        id={id}
-        tabIndex={-1}
-        className={classNames('c-scrollable-grid-data-table', {
-          'm-filter-collapsed': !props.isFilterPanelVisible,
-          'm-embedded-report': isEmbeddedReport,
-          'm-no-data-columns': !hasColumns,
-          'm-loading': isLoading,
-        })}
-        aria-busy={isLoading || undefined}
-      >
+    <>
+      {/* On a dark page it is a light card. */}
+      <LightBackgroundThemingComp>
         <div
           ref={(element) => {
-            box.current = element;
-            dataTableScrollableRef.current = element;
+            top.current = element;
+            if (gridTableTopRef) gridTableTopRef.current = element;
           }}
-          className="c-scrollable-grid-data-table__table-wrapper c-report-grid-scrollable c-table-box"
-          data-test="ReportDataTable-ScrollableElement"
+          id={id}
+          tabIndex={-1}
+          className={classNames('c-scrollable-grid-data-table', {
+            'm-filter-collapsed': !isFilterPanelVisible,
+            'm-embedded-report': isEmbeddedReport,
+            'm-no-data-columns': !hasColumns,
+            'm-loading': isLoading,
+          })}
+          aria-busy={isLoading || undefined}
         >
-          {hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
-          <table
-            className={classNames('c-scrollable-grid-data-table__table c-measured-table', {
-              'm-grouped': hasGroups,
-              'm-compact': isCompactView,
-            })}
+          <div
+            ref={(element) => {
+              box.current = element;
+              dataTableScrollableRef.current = element;
+            }}
+            className="c-scrollable-grid-data-table__table-wrapper c-report-grid-scrollable c-table-box"
+            data-test="ReportDataTable-ScrollableElement"
           >
-            {hasColumns && (
-              <thead>
-                <HeaderRow
-                  {...headProps}
-                  {...{ ...shared, isDisabled, isAllGroupsArrowCollapsed, onToggleAllGroupsExpand }}
-                  {...{ resizerLineRef, gridFilters }}
-                />
-                {hasFilterRow && (
-                  <InlineFiltersRow
-                    {...pickFilterRowProps(props)}
-                    {...{ ...shared, isDisabled, gridFilters }}
-                    filters={shown}
+            {hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
+            <table
+              className={classNames('c-scrollable-grid-data-table__table c-measured-table', {
+                'm-grouped': hasGroups,
+                'm-compact': isCompactView,
+              })}
+            >
+              {hasColumns && (
+                <thead>
+                  <HeaderRow {...{ plan, moves, selectedColumnNames, resizerLineRef }} />
+                  {hasFilterRow && <InlineFiltersRow {...{ plan }} />}
+                  {hasFilters && <InlineFiltersToggle />}
+                </thead>
+              )}
+              <GridRows {...{ plan, sections, getKey, columnNames }} />
+              {!hasNoDataArea && !hasData && !isLoadingPrevented && !isDisabled && (
+                <tbody>
+                  <GridNoDataRow
+                    columnsNumber={visibleColumns.length + Number(hasGroups)}
+                    hasFixedRightColumn={hasColumns}
                   />
-                )}
-                {hasFilters && (
-                  <InlineFiltersToggle
-                    {...{ isDisabled }}
-                    isFilterPanelVisible={props.isFilterPanelVisible}
-                    onToggleFilterPanelVisible={props.onToggleFilterPanelVisible}
-                  />
-                )}
-              </thead>
-            )}
-            <GridRows {...rowProps} {...{ sections, getKey, columnNames }} />
-            {!hasNoDataArea && !hasData && !isLoadingPrevented && !isDisabled && (
-              <tbody>
-                <GridNoDataRow
-                  columnsNumber={visibleColumns.length + Number(hasGroups)}
-                  hasFixedRightColumn={hasColumns}
-                />
-              </tbody>
-            )}
-            {!isLoadingPrevented && (
-              <tfoot className="c-scrollable-grid-data-table__table-foot">
-                {totals.map(({ label, hasBoldValues, data: values }, index) => (
-                  <TotalsRows
-                    key={`report-totals-${index}`}
-                    {...{ label, visibleColumns, hasRowSelectionColumn }}
-                    {...{ hasGroups, lastFixedLeftColumnIndex }}
-                    totals={values}
-                    isBoldValues={hasBoldValues}
-                  />
-                ))}
-              </tfoot>
-            )}
-          </table>
-        </div>
-        {isLoading && (
+                </tbody>
+              )}
+              {!isLoadingPrevented && (
+                <tfoot className="c-scrollable-grid-data-table__table-foot">
+                  {totals.map((row, index) => (
+                    <TotalsRows
+                      key={`report-totals-${index}`}
+                      {...{ hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex }}
+                      cells={plan.cells}
+                      totals={row}
+                    />
+                  ))}
+                </tfoot>
+              )}
+            </table>
+          </div>
+          {isLoading && (
+            <ReportTableBottomArea
+              isAbsolutePos
+              topIndent={loadingArea?.top}
+              areaLoadingHeight={loadingArea?.height}
+              isFooterVisible={false}
+              isLoading
+              isLoadingVisuallyHidden={isDataSpinnerHidden}
+            />
+          )}
+          {/* It stays while rows load: one turns pages faster than they come. */}
           <ReportTableBottomArea
-            isAbsolutePos
-            topIndent={loadingArea?.top}
-            areaLoadingHeight={loadingArea?.height}
-            isFooterVisible={false}
-            isLoading
-            isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
+            isStickyFooter
+            isFooterVisible={hasData}
+            isNoData={hasNoDataArea && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+            {...{ onTryAgain }}
+            pagingSettings={paging}
+            onPaginationChange={(page) => {
+              actions.onPaginationChange(page);
+              dataTableScrollableRef.current?.scrollTo({ top: 0 });
+            }}
           />
-        )}
-        {/* It stays while rows load: one turns pages faster than they come. */}
-        <ReportTableBottomArea
-          isStickyFooter
-          isFooterVisible={hasData}
-          isNoData={hasNoDataArea && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
-          onTryAgain={props.isRunFailed ? () => void props.onRunReport() : undefined}
-          pagingSettings={props.pagingSettings}
-          onPaginationChange={props.onPaginationChange}
-        />
-        <ReportRunButton
-          isLoadingPrevented={isLoadingPrevented}
-          onRunReport={() => void props.onRunReport()}
-        />
-      </div>
-    </LightBackgroundThemingComp>
+          <ReportRunButton />
+        </div>
+      </LightBackgroundThemingComp>
+      {dragLayer}
+    </>
   );
+});
+
+interface GridRowsProps extends Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> {
+  plan: GridPlan;
+  columnNames: string;
 }
 
-type GridRowsProps = SharedRowProps &
-  Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> & { columnNames: string };
-
 /** Filters that are typed above them leave all rows alone. */
-const GridRows = memo(function GridRows({
-  sections,
-  getKey,
-  columnNames,
-  ...rowProps
-}: GridRowsProps) {
+const GridRows = memo(function GridRows({ sections, getKey, plan, columnNames }: GridRowsProps) {
   return (
     <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
       {sections.map((section) => (
-        <GridSection key={section.id} {...{ section, getKey, rowProps, columnNames }} />
+        <GridSection key={section.id} {...{ section, getKey, plan, columnNames }} />
       ))}
     </CompactScopeToggle>
   );
 });
-
-/** Each is the same until it changes, or all rows would be drawn anew. */
-const pickRowProps = (props: GridProps) => ({
-  visibleColumns: props.visibleColumns,
-  groupedColumns: props.groupedColumns,
-  groupColumnWidth: props.groupColumnWidth,
-  sorting: props.sorting,
-  convertersFactoryInstance: props.convertersFactoryInstance,
-  reportContext: props.reportContext,
-  reportRowSelectionMode: props.reportRowSelectionMode,
-  hasRowSelectionColumn: props.hasRowSelectionColumn,
-  hasWideRowSelectionColumn: props.hasWideRowSelectionColumn,
-  isGroupingAllowed: props.isGroupingAllowed,
-  isCompactView: props.isCompactView,
-  uniqueReportInstanceId: props.uniqueReportInstanceId,
-  onRowCheck: props.onRowCheck,
-  onToggleGroupsExpand: props.onToggleGroupsExpand,
-  onUngroup: props.onUngroup,
-  onSortItemChange: props.onSortItemChange,
-  onShowSettings: props.onShowSettings,
-  onShowFiltersPanel: props.onShowFiltersPanel,
-});
-
-const pickFilterRowProps = (props: GridProps) => ({
-  columns: props.visibleColumns,
-  groupedColumns: props.groupedColumns,
-  hasRowSelectionColumn: props.hasRowSelectionColumn,
-  hasWideRowSelectionColumn: props.hasWideRowSelectionColumn,
-  isLoadingPrevented: props.isLoadingPrevented,
-  uniqueReportInstanceId: props.uniqueReportInstanceId,
-});
-
-export const ScrollableGridDataTable = withReportTableFeatures()(
-  withAggregatedControlColumns()(withCustomColumnEditing()(withReportDragAndDrop(Grid))),
-);

@@ -1,10 +1,17 @@
+import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
+import { type OwnedReport, type ReportFrame, useOwnedReport } from '../api/useReport';
+import { showColumnSettings, sortByColumn } from '../columns/columnOperations';
 import { withColumnSelection } from '../columns/withColumnSelection';
-import type { ReportColumn, ReportDataRow, ReportSortItem } from '../model/reportRecords';
-import { withAggregatedControlColumns } from './withAggregatedControlColumns';
-import { withReportTableFeatures } from './withReportTableFeatures';
+import { INITIAL_REPORT_STATE, type ReportState } from '../model/ReportState';
+import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
+import { useNarrowPlan } from './narrow/useNarrowPlan';
+import { ReportOfState } from './ReportOfState.example';
+import { selectRow } from './rowSelection/selectRow';
+import { useRowMenus } from './useRowMenus';
+import { useTableColumns } from './useTableColumns';
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -28,66 +35,57 @@ const row = (rowKey: number, more: Partial<ReportDataRow> = {}): ReportDataRow =
   ...more,
 });
 const head = row(0, { _groupInfo: { level: 0, name: 'Team', field_names: ['Team'] } });
-const data = [head, row(1, { parentRowKey: 0 }), row(2, { parentRowKey: 0 }), row(3)];
+const rowActions = [{ label: '', default: true, converters: [] }];
+const data = [head, row(1, { parentRowKey: 0, rowActions }), row(2, { parentRowKey: 0 }), row(3)];
 
-interface TableProps {
-  visibleColumns: readonly ReportColumn[];
-  groupedColumns: readonly ReportColumn[];
-  data: readonly ReportDataRow[];
-  actionsColumn?: ReportColumn;
-  onRowCheck: (row: ReportDataRow, isChecked: boolean) => void;
-  onSortItemChange: (change: {
-    newSortItem?: ReportSortItem;
-    column: ReportColumn;
-    isMultiSort?: boolean;
-  }) => void;
-  onShowSettings?: (column: ReportColumn) => Promise<void>;
-}
+const groups = [{ level: 0, name: 'Team', field_names: ['Team'] }];
 
-/** Draws a table that shows nothing, and gives what it got last. */
-async function drawTable(props: object = {}) {
-  let shown = {} as TableProps;
-  const Table = withReportTableFeatures()(
-    withAggregatedControlColumns()((table: TableProps) => {
-      shown = table;
-      return null;
-    }),
-  );
-  const handlers = {
+/** Renders a table that shows nothing, and gives what it got last. */
+async function drawTable<Shown extends object>(
+  useTable: () => Shown,
+  first: Partial<ReportState> = {},
+  frame?: Partial<ReportFrame>,
+) {
+  let shown = {} as Shown & { report: OwnedReport };
+  function Table() {
+    shown = { ...useTable(), report: useOwnedReport() };
+    return null;
+  }
+  const actions = {
     onSelectedRowsAddOrRemove: vi.fn(),
-    onSelectAllStateChange: vi.fn(),
     onSortChange: vi.fn(),
     onColumnSettingsChange: vi.fn(),
   };
-  const toTable = (more: object) => (
-    <Table
-      {...{ columns, data, ...handlers }}
-      groups={[{ level: 0, name: 'Team', field_names: ['Team'] }]}
-      reportId="people"
-      {...props}
-      {...more}
-    />
+  const toTable = (changed: Partial<ReportState>, more = frame) => (
+    <ReportOfState
+      state={{ ...INITIAL_REPORT_STATE, columns, data, groups, ...first, ...changed }}
+      getActions={() => actions}
+      frame={more}
+    >
+      <Table />
+    </ReportOfState>
   );
   const { rerender } = await render(toTable({}));
   return {
-    ...handlers,
+    ...actions,
     getShown: () => shown,
-    redraw: async (more: object) => void (await rerender(toTable(more))),
+    redraw: async (...changed: Parameters<typeof toTable>) =>
+      void (await rerender(toTable(...changed))),
   };
 }
 const listNames = (list: readonly { name: string }[]) => list.map(({ name }) => name);
 
 test('a table gets the columns that no group uses, up to the limit', async () => {
-  const { getShown, redraw } = await drawTable();
+  const { getShown, redraw } = await drawTable(useTableColumns);
   expect(listNames(getShown().groupedColumns)).toEqual(['Team']);
   expect(listNames(getShown().visibleColumns)).toEqual(['Edit', 'Name', 'Hours_0', 'Hours_1']);
-  await redraw({ visibleColumnLimit: 3 });
+  await redraw({}, { visibleColumnLimit: 3 });
   expect(listNames(getShown().visibleColumns)).toEqual(['Edit', 'Name', 'Hours_0']);
 });
 
 test('a tick of a group stands for the rows in it', async () => {
-  const { getShown, onSelectedRowsAddOrRemove } = await drawTable();
-  getShown().onRowCheck(head, true);
+  const { getShown, onSelectedRowsAddOrRemove } = await drawTable(useTableColumns);
+  selectRow(getShown().report, head, true);
   expect(onSelectedRowsAddOrRemove).toHaveBeenCalledWith({
     isAdd: true,
     selectedRowsDelta: [key(1), key(2)],
@@ -96,18 +94,20 @@ test('a tick of a group stands for the rows in it', async () => {
 
 test('a part of a repeated column keeps its level', async () => {
   const sorting = [{ name: 'Name' }, { name: 'Hours', index: 1 }];
-  const { getShown, onSortChange } = await drawTable({ sorting });
+  const { getShown, onSortChange } = await drawTable(useTableColumns, { sorting });
   const newSortItem = { name: 'Hours', index: 1, isDescending: true };
-  getShown().onSortItemChange({ newSortItem, column: week(1), isMultiSort: true });
+  sortByColumn(getShown().report, { newSortItem, column: week(1), isMultiSort: true });
   expect(onSortChange).toHaveBeenLastCalledWith([{ name: 'Name' }, newSortItem]);
-  getShown().onSortItemChange({ newSortItem, column: week(1) });
+  sortByColumn(getShown().report, { newSortItem, column: week(1) });
   expect(onSortChange).toHaveBeenLastCalledWith([newSortItem]);
 });
 
 test('rows get a menu, and stay the same while theirs does', async () => {
-  const { getShown, redraw } = await drawTable({ isRowActionsAvailable: true });
+  const toggles = ['REPORTS_UI_MODERNIZATION', 'REPORTS_ACTIONS_MENU'];
+  User.set({ company: { ...User.company, toggles } });
+  const { getShown, redraw } = await drawTable(useRowMenus, { show_actions_menu: true });
   const before = getShown();
-  expect(before.actionsColumn).toBeDefined();
+  expect(before.menuColumn).toBeDefined();
   expect(before.data[0]).toBe(head);
   const changed = { ...row(3), Name: 'Zoë' };
   await redraw({ columns: columns.toReversed(), data: [...data.slice(0, 3), changed] });
@@ -119,7 +119,10 @@ test('rows get a menu, and stay the same while theirs does', async () => {
 });
 
 test('the narrow table has its control columns in the menu', async () => {
-  const { getShown, redraw } = await drawTable({ isRenderMobileVersion: true });
+  const { getShown, redraw } = await drawTable(() => {
+    const { plan, data } = useNarrowPlan(360);
+    return { ...plan, data };
+  });
   const [name, first, second, menu, ...rest] = getShown().visibleColumns;
   expect(listNames([name, first, second] as ReportColumn[])).toEqual([
     'Name',
@@ -137,8 +140,8 @@ test('the narrow table has its control columns in the menu', async () => {
 
 test('the settings of a column open for that column', async () => {
   const showPopup = vi.spyOn(ViewPopupService, 'showPopup').mockImplementation(() => {});
-  const { getShown } = await drawTable({ reportId: 'hours' });
-  await getShown().onShowSettings?.(week(1));
+  const { getShown } = await drawTable(useTableColumns);
+  await showColumnSettings(getShown().report, 'hours', week(1));
   expect(showPopup.mock.lastCall?.[0].componentElement.props).toMatchObject({
     column: week(1),
     reportId: 'hours',

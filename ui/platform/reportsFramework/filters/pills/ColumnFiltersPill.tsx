@@ -1,12 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { Component } from 'react';
 import { FilterTab } from '../../api/ReportActionsApi';
+import type { ShowFiltersPanel } from '../../api/ShowFiltersPanel';
 import type { FilterMap } from '../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../model/reportToggles';
 import { PillButton, PillCloseButton } from '../../selectors/pills/PillParts';
 import { withPillWrapper } from '../../selectors/pills/withPillWrapper';
 import { countColumnFilters } from './buildPillsConfig';
-import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import '../texts';
 
 interface ColumnFiltersPillProps {

@@ -5,10 +5,10 @@ import { LightBackgroundThemingComp } from '../../../components/theming/themeSur
 import { classNames } from '../../../core/dom/domUtils';
 import type { ReportCustomFilter } from '../../../services/reports/reportViewRecords';
 import { FilterTab } from '../../api/ReportActionsApi';
+import type { ShowFiltersPanel } from '../../api/ShowFiltersPanel';
 import { reportToggles } from '../../model/reportToggles';
 import { PillButton } from '../../selectors/pills/PillParts';
 import { withPillWrapper } from '../../selectors/pills/withPillWrapper';
-import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import '../texts';
 import './customFilterPill.css';
 

@@ -1,12 +1,12 @@
 import type { RefObject } from 'react';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
+import type { ShowFiltersPanel } from '../../api/ShowFiltersPanel';
 import { reportToggles } from '../../model/reportToggles';
 import { isSelectorDisabled } from '../../selectors/SelectorsRules';
 import type { PillsConfig, ReportFilters } from './buildPillsConfig';
 import { ColumnFiltersPill } from './ColumnFiltersPill';
 import { CustomFilterPill } from './CustomFilterPill';
-import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import { useFocusAfterRemoval } from './useFocusAfterRemoval';
 
 interface PillsListProps

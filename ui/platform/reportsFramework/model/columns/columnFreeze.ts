@@ -1,6 +1,8 @@
 import { FreezeSide } from '../../../services/reports/reportTypes';
 import type { ReportColumnFormat } from '../../../services/reports/reportViewRecords';
+import type { ReportState } from '../ReportState';
 import type { ReportColumn } from '../reportRecords';
+import { reportToggles } from '../reportToggles';
 
 type Columns = readonly ReportColumn[];
 
@@ -11,6 +13,14 @@ export type FieldFormats = Readonly<
 
 export const isFrozenLeft = ({ format }: Pick<ReportColumn, 'format'>) =>
   format?.freeze?.side === FreezeSide.LEFT;
+
+/** Whether no further column can be pinned. Without a limit, any number can. */
+export const isFreezeLimitReached = ({
+  columns,
+  frozenColumnsLimit,
+}: Pick<ReportState, 'columns' | 'frozenColumnsLimit'>) =>
+  !reportToggles.hasFrozenFormats() ||
+  columns.filter(isFrozenLeft).length >= (frozenColumnsLimit ?? Number.POSITIVE_INFINITY);
 
 /** Pins the columns behind those that are pinned. */
 export function freezeColumns(

@@ -8,19 +8,10 @@ import { SETTINGS_ID_PLACEHOLDER } from '../../model/reportConstants';
 
 type RouteParams = Readonly<Record<string, string | undefined>>;
 
-/** Which report opens, which of its views, and with what it begins. */
-export interface OpenedView
-  extends Partial<
-    Pick<
-      ReportApiInputProps,
-      | ('reportTitle' | 'initialReportMode' | 'initialReportColumnFilters')
-      | ('initialReportGlobalFilters' | 'initialReportFiltersMode' | 'parameters')
-    >
-  > {
+/** What a host says of a report with a page of its own. The address has the last word. */
+export interface PageOfReport {
   reportId?: string | number;
-  reportURI?: string;
   subId?: string;
-  settingsId: number;
 }
 
 /** What a host says of a report inside its page. */
@@ -40,16 +31,13 @@ const getMode = (showCharts: unknown) =>
 const readParameters = (srprms?: string) => decodeReportParameters(srprms) ?? undefined;
 
 /** Of a report that has a page of its own, the address says it all. */
-export const openViewOfPage = (
-  { reportId, subId }: Pick<OpenedView, 'reportId' | 'subId'>,
-  route: RouteParams,
-): OpenedView => ({
+export const openViewOfPage = ({ reportId, subId }: PageOfReport, route: RouteParams) => ({
   reportId: route.id || reportId,
   subId: route.subId || subId,
   settingsId: Number(route.settingsId) || SETTINGS_ID_PLACEHOLDER,
   initialReportMode: getMode(route.showCharts),
   initialReportFiltersMode:
-    route.initialReportFiltersMode as OpenedView['initialReportFiltersMode'],
+    route.initialReportFiltersMode as ReportApiInputProps['initialReportFiltersMode'],
   initialReportColumnFilters: route.initialReportColumnFilters,
   initialReportGlobalFilters: route.initialReportGlobalFilters,
   parameters: readParameters(route.srprms),
@@ -60,7 +48,7 @@ export const openViewInPage = (
   props: InlineReportProps,
   route: RouteParams,
   saved: { settingsId?: number } = {},
-): OpenedView => ({
+) => ({
   reportURI: props.reportURI,
   subId: props.subId || route.subId,
   settingsId:
@@ -83,7 +71,7 @@ export function checkReportPlace({
   reportId,
   reportURI,
   subId,
-}: Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'>) {
+}: PageOfReport & { reportURI?: string }) {
   if (reportId !== undefined && reportId !== null) {
     throw new Error(
       `[InlineReport]: "reportId" property is not supported (${reportId}). Use "reportURI" instead.`,

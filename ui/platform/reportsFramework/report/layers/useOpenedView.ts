@@ -4,14 +4,13 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import type { ReportApiInputProps } from '../../api/ReportApiProps';
-import type { OpenedView } from './openedView';
 
 /** The view that is open, and how another one takes its place. */
-export function useOpenedView(
+export function useOpenedView<View extends object>(
   dirtyCheckPluginRef: ReportApiInputProps['dirtyCheckPluginRef'],
-  switchTo: (view: OpenedView, settingsId: number) => OpenedView,
+  switchTo: (view: View, settingsId: number) => View,
 ) {
-  const [view, setView] = useState<OpenedView>();
+  const [view, setView] = useState<View>();
   const ownRef = useRef<DirtyStatePlugin>(null);
   const pluginRef: RefObject<DirtyStatePlugin | null> = dirtyCheckPluginRef ?? ownRef;
 

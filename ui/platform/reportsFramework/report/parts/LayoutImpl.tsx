@@ -6,7 +6,7 @@ import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { classNames } from '../../../core/dom/domUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
+import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 import { LayoutResizeSource } from './LayoutResizeSource';
 import '../../owner/texts';
 

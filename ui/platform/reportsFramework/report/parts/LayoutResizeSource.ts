@@ -1,5 +1,5 @@
 import { Observer } from '../../../core/collections/Observer';
-import type { ReportResizeObserver } from '../../api/ReportDataTableProps';
+import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 
 const EVENT_RESIZE = '_EVENT_RESIZE';
 

@@ -3,7 +3,6 @@ import { LoadFailure } from '../../../components/messages/LoadFailure';
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import '../../../components/messages/texts';
-import { withDisplayedColumns } from './withDisplayedColumns';
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <LoadFailure text="core.unableToProcessRequest" onTryAgain={onRetry} />
@@ -13,7 +12,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
 export const GridTable = onDemand(
   async () => {
     const part = await loadPart(import('../../reportTable/ScrollableGridDataTable'));
-    return withDisplayedColumns(part.ScrollableGridDataTable);
+    return part.ScrollableGridDataTable;
   },
   () => <Spinner />,
   Failure,
@@ -23,7 +22,7 @@ export const GridTable = onDemand(
 export const NarrowTable = onDemand(
   async () => {
     const part = await loadPart(import('../../reportTable/OverflowDataTable'));
-    return withDisplayedColumns(part.OverflowDataTable);
+    return part.OverflowDataTable;
   },
   () => <Spinner />,
   Failure,

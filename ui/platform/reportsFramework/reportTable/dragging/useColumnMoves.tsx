@@ -1,10 +1,15 @@
 import { localize } from '@tovu/i18n';
-import { useMemo, useRef } from 'react';
-import { useDragging } from '../../../components/dragging/useDragging';
+import { type MouseEvent, useMemo, useRef } from 'react';
+import { type DragStart, useDragging } from '../../../components/dragging/useDragging';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useWidthBreakpoints } from '../../../core/react/hooks/windowResizeHooks';
+import { useOwnedReport, useReport, useReportFrame } from '../../api/useReport';
+import { useStable } from '../../api/useStable';
+import { showColumnFailure } from '../../columns/columnOperations';
+import { isFreezeLimitReached } from '../../model/columns/columnFreeze';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import { reportToggles } from '../../model/reportToggles';
-import type { ColumnDragAndDropApi, GridProps } from '../grid/gridTypes';
+import type { RowPlan } from '../useRowPlan';
 import { applyColumnDrop } from './applyColumnDrop';
 import { createColumnRules, type MoveDirection } from './columnRules';
 import { showDrag } from './showDrag';
@@ -12,24 +17,44 @@ import { selectByClick, useColumnSelection } from './useColumnSelection';
 import './columnDragging.css';
 import './texts';
 
-type MovableTable = Pick<
-  GridProps,
-  | ('visibleColumns' | 'selectedFields' | 'frozenColumnsLimit' | 'isFreezeLimitReached')
-  | ('groups' | 'hasRowSelectionColumn' | 'dataTableScrollableRef' | 'onColumnChangeFailure')
-  | ('onSaveReportColumnSettings' | 'onColumnOperationAnnounce' | 'onAddPartialFreezeMessage')
->;
+/** How the heads of columns take part in moves. */
+export interface ColumnMoves {
+  onColumnSelect: (name: string, event: MouseEvent) => void;
+  isColumnSelectable: (name: string) => boolean;
+  /** For a press on what the column is dragged by. */
+  startDrag: DragStart;
+  canMoveColumn: (name: string, direction: MoveDirection) => boolean;
+  moveColumn: (name: string, direction: MoveDirection) => void;
+}
 
-/** Columns that go elsewhere: dragged, alone or several at once, or step by step by their menu. */
-export function useColumnMoves(table: MovableTable, isDndEnabled: boolean) {
-  const { visibleColumns, isFreezeLimitReached, dataTableScrollableRef: tableRef } = table;
+const NONE: readonly string[] = [];
+
+/**
+ * Columns that go elsewhere: dragged, alone or several at once, or step by step by their menu. Where the
+ * window has no room for that, there are no `moves`.
+ */
+export function useColumnMoves({
+  visibleColumns,
+  hasGroups,
+  hasRowSelectionColumn,
+}: Pick<RowPlan, 'visibleColumns' | 'hasGroups' | 'hasRowSelectionColumn'>) {
+  const report = useOwnedReport();
+  const { getState, actions, dataTableScrollableRef: tableRef } = report;
+  const { onColumnOperationAnnounce } = useReportFrame();
+  const isLimitReached = useReport(isFreezeLimitReached);
+  const [isWide = false] = useWidthBreakpoints({ 639.98: true });
+  const isEnabled = isWide && reportToggles.hasColumnMoves();
   const [selectedColumnNames, select] = useColumnSelection(tableRef);
-  if (!isDndEnabled && selectedColumnNames.length > 0) select([]);
+  if (!isEnabled && selectedColumnNames.length > 0) select([]);
 
   // What was chosen first matters only to the older rules. Without it, all heads stay as they are.
   const firstSelectedName = reportToggles.hasPinnedDrops() ? undefined : selectedColumnNames[0];
   const rules = useMemo(
-    () => createColumnRules({ visibleColumns, isFreezeLimitReached, firstSelectedName }),
-    [visibleColumns, isFreezeLimitReached, firstSelectedName],
+    () =>
+      createColumnRules({
+        ...{ visibleColumns, firstSelectedName, isFreezeLimitReached: isLimitReached },
+      }),
+    [visibleColumns, isLimitReached, firstSelectedName],
   );
 
   /** Fulfils with whether they have moved, and what to say about it. */
@@ -38,22 +63,22 @@ export function useColumnMoves(table: MovableTable, isDndEnabled: boolean) {
     targetName: string,
     selectedNames: readonly string[],
   ) => {
-    const { selectedFields: fields, frozenColumnsLimit } = table;
+    const { fields, frozenColumnsLimit } = getState();
     const result = applyColumnDrop({
       ...{ draggedName, targetName, selectedNames, fields, visibleColumns, frozenColumnsLimit },
     });
     if (!result) return undefined;
     try {
-      await table.onSaveReportColumnSettings(result.change);
+      await actions.onSaveReportColumnSettings(result.change);
     } catch (error) {
-      table.onColumnChangeFailure(error);
+      showColumnFailure(report, error);
       return undefined;
     }
     return result;
   };
 
   const shown = useRef<ReturnType<typeof showDrag>>(undefined);
-  const { startDrag, dragLayer } = useDragging(isDndEnabled, {
+  const { startDrag, dragLayer } = useDragging(isEnabled, {
     isSideways: true,
     className: 'c-column-drag-overlay__wrapper',
     findTarget({ x, y }, dragged) {
@@ -83,7 +108,7 @@ export function useColumnMoves(table: MovableTable, isDndEnabled: boolean) {
     },
     async onDrop(dragged, target) {
       const result = target ? await drop(dragged, target, selectedColumnNames) : undefined;
-      if (result?.message) table.onAddPartialFreezeMessage(result.message);
+      if (result?.message) actions.onAddPartialFreezeMessage(result.message);
     },
     onEnd: () => shown.current?.end(),
   });
@@ -92,21 +117,22 @@ export function useColumnMoves(table: MovableTable, isDndEnabled: boolean) {
     const target = rules.findStepTarget(name, direction);
     select(rules.getColumnGroup(name));
     if (!target || !(await drop(name, target.name, [name]))) return;
-    const cellsBefore = Number(table.hasRowSelectionColumn ?? 0) + (table.groups?.length ? 1 : 0);
+    const cellsBefore = Number(hasRowSelectionColumn) + Number(hasGroups);
     const position = target.place + 1 + cellsBefore;
     const label = getColumnLabel(visibleColumns.find((column) => column.name === name));
-    table.onColumnOperationAnnounce?.(localize('reports.columnMovedToPosition', [position, label]));
+    onColumnOperationAnnounce?.(localize('reports.columnMovedToPosition', [position, label]));
   });
-  const onColumnSelect = useEvent<Parameters<ColumnDragAndDropApi['onColumnSelect']>, void>(
-    (name, event) =>
-      select(
-        selectByClick({ name, event, selectedNames: selectedColumnNames, visibleColumns, rules }),
-      ),
+  const onColumnSelect = useEvent<Parameters<ColumnMoves['onColumnSelect']>, void>((name, event) =>
+    select(
+      selectByClick({ name, event, selectedNames: selectedColumnNames, visibleColumns, rules }),
+    ),
   );
-  const moves: ColumnDragAndDropApi = {
-    ...{ selectedColumnNames, onColumnSelect, startDrag, moveColumn },
+  const moves: ColumnMoves = useStable({
+    ...{ onColumnSelect, startDrag, moveColumn },
     isColumnSelectable: rules.isColumnSelectable,
     canMoveColumn: rules.canMoveColumn,
-  };
-  return { moves, dragLayer };
+  });
+  return isEnabled
+    ? { selectedColumnNames, moves, dragLayer }
+    : { selectedColumnNames: NONE, moves: undefined, dragLayer };
 }

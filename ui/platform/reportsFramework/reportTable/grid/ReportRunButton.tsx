@@ -1,27 +1,26 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { useReport, useReportActions } from '../../api/useReport';
+import { isLoadingPrevented } from '../../model/ReportState';
 import './texts';
 
-interface ReportRunButtonProps {
-  isLoadingPrevented?: boolean;
-  trackingId?: string;
-  onRunReport: () => void;
-}
-
 /** For views that don't run by themselves. */
-export const ReportRunButton = ({
-  isLoadingPrevented,
+export function ReportRunButton({
   trackingId = '87348214-8ef0-4b2e-84aa-cbe0fa187f82',
-  onRunReport,
-}: ReportRunButtonProps) =>
-  isLoadingPrevented && (
+}: {
+  trackingId?: string;
+}) {
+  const { onRunReport } = useReportActions();
+  if (!useReport(isLoadingPrevented)) return null;
+  return (
     <div className="c-report-run-button">
       <StyledButton
         label={localize('reports.runReport')}
         primary
         attrs={{ 'data-run-report-btn': '' }}
         trackingId={trackingId}
-        onClick={() => onRunReport()}
+        onClick={() => void onRunReport()}
       />
     </div>
   );
+}

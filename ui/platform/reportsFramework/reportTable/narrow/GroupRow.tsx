@@ -1,9 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
+import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { fillRow } from '../../../components/table/longTable/cellProps';
 import { classNames } from '../../../core/dom/domUtils';
 import { isEmpty } from '../../../runtime/objects/objectUtils';
+import { useOwnedReport } from '../../api/useReport';
 import { ControlColumnsActionsPopover } from '../../converters/rowMenu/ControlColumnsActionsPopover';
 import { getGroupLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportDataRow, ReportGroupInfo } from '../../model/reportRecords';
@@ -11,12 +13,15 @@ import { createGroupCellId } from '../grid/gridIds';
 import { describeGroup, describeRow, listGroupColumns } from '../grid/rows/describeRow';
 import { GroupRowLabelWrapper } from '../grid/rows/GroupRowLabel';
 import { ToggleGroupVisibilityButton } from '../ToggleGroupVisibilityButton';
+import { GroupTotalsPanel } from './GroupTotalsPanel';
 import { getFoldingProps } from './getFoldingProps';
+import { listGroupsAround } from './listGroupsAround';
 import { NarrowSelectionCell } from './NarrowSelectionCell';
-import type { SharedNarrowRowProps } from './narrowTypes';
+import type { NarrowPlan } from './useNarrowPlan';
 import './texts';
 
-interface GroupRowProps extends SharedNarrowRowProps {
+interface GroupRowProps {
+  plan: NarrowPlan;
   data: ReportDataRow;
   info: ReportGroupInfo;
   /** The ids of the heads of the groups around it. */
@@ -27,25 +32,39 @@ interface GroupRowProps extends SharedNarrowRowProps {
 
 /** The head of a group: a press folds it. */
 export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
-  const { data, info, groupIds, hasIndents, groupedColumns, layout } = props;
-  const { convertersFactoryInstance, reportContext, hasRowSelectionColumn } = props;
-  const { isCompactView, onToggleGroup, onShowGroupTotals } = props;
+  const { plan, data, info, groupIds, hasIndents } = props;
+  const { groupedColumns, convert, reportContext, hasRowSelectionColumn } = plan;
+  const { isTinyMode } = plan.layout;
+  const { getState, actions } = useOwnedReport();
   const columns = listGroupColumns(groupedColumns, info.name);
   const values = columns.filter(({ control }) => !control);
   const groupLabel = getGroupLabel({ group: info, columns });
-  const value = describeGroup(data, values, convertersFactoryInstance);
-  const id = createGroupCellId(props.uniqueReportInstanceId, data);
+  const value = describeGroup(data, values, convert);
+  const id = createGroupCellId(plan.uniqueReportInstanceId, data);
   const groupLabelIds = { name: `${id}Name`, value: `${id}Value` };
-  const toggle = () => onToggleGroup(data);
+  const toggle = () => actions.onToggleGroupsExpand({ dataItem: data });
+  const showTotals = () =>
+    SidePanelService.showSidePanel({
+      id: 'reportGroupTotals',
+      context: 'totals-side-panel',
+      componentElement: (
+        <GroupTotalsPanel
+          popupTitle={localize('reports.groupTotals')}
+          groupsStack={listGroupsAround(getState().data, data)}
+          totals={data.totals}
+          {...{ plan }}
+        />
+      ),
+    });
   return (
     <tr
       className={classNames('c-ot-group-row group-row', { 'with-group-level-indents': hasIndents })}
     >
       {hasRowSelectionColumn && (
         <NarrowSelectionCell
-          {...props}
-          rowDescription={describeRow(props)}
-          className={classNames('c-ot-group-row-select', { 'm-tiny-mode': layout.isTinyMode })}
+          {...{ plan, data }}
+          rowDescription={describeRow(data, plan)}
+          className={classNames('c-ot-group-row-select', { 'm-tiny-mode': isTinyMode })}
         />
       )}
       <th
@@ -59,7 +78,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
           <div className={`indent indent-${info.level + 1}`} />
           <div
             className={classNames('c-expand-group', {
-              'm-tiny-mode': layout.isTinyMode,
+              'm-tiny-mode': isTinyMode,
               'm-use-indents': hasIndents,
             })}
           >
@@ -71,15 +90,13 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
             />
           </div>
           <GroupRowLabelWrapper
-            level={info.level}
-            groupNonControlColumns={values}
+            {...{ plan, data, groupLabel, groupLabelIds }}
+            columns={values}
             isOverflowTable
-            {...{ data, groupLabel, groupLabelIds, reportContext }}
-            {...{ convertersFactoryInstance, isCompactView }}
           />
           <ControlColumnsActionsPopover
             rowData={data}
-            onConvert={convertersFactoryInstance}
+            onConvert={convert}
             controlColumns={columns.filter(({ control }) => control)}
             {...{ reportContext, groupLabelIds }}
           />
@@ -88,7 +105,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
               iconName="icon-total"
               ariaLabel={`${localize('reports.groupTotals')} ${value}`.trim()}
               trackingId="d723ffa1-be69-45b4-8f1b-e52ea0b3dfca"
-              onClick={() => onShowGroupTotals(data)}
+              onClick={showTotals}
             />
           )}
         </div>

@@ -8,15 +8,13 @@ import type { ReportDataRow } from '../../model/reportRecords';
 import { listGroupColumns } from '../grid/rows/describeRow';
 import { GroupTotalCell } from '../grid/rows/GroupTotalCell';
 import { getNonPictureColumns } from '../rowFunctions';
-import type { NarrowTableProps } from './narrowTypes';
+import type { RowPlan } from '../useRowPlan';
 import '../../../components/buttons/texts';
 import './totalsPanels.css';
 
-interface GroupTotalsPanelProps
-  extends Pick<
-    NarrowTableProps,
-    'visibleColumns' | 'groupedColumns' | 'reportContext' | 'convertersFactoryInstance'
-  > {
+interface GroupTotalsPanelProps {
+  /** Panels stand outside of the report. */
+  plan: RowPlan;
   popupTitle: string;
   /** The group, after those in which it stands. */
   groupsStack: readonly ReportDataRow[];
@@ -29,9 +27,8 @@ export function GroupTotalsPanel({
   popupTitle,
   groupsStack,
   totals = {},
-  visibleColumns,
+  plan,
   close,
-  ...source
 }: GroupTotalsPanelProps) {
   return (
     <SidePanel ariaTitle={popupTitle}>
@@ -39,10 +36,10 @@ export function GroupTotalsPanel({
       <SidePanel.Body>
         <div className="groups-stack-list">
           {groupsStack.map((group) => (
-            <GroupLine key={group.rowKey} {...source} group={group} />
+            <GroupLine key={group.rowKey} {...{ plan, group }} />
           ))}
         </div>
-        {visibleColumns
+        {plan.visibleColumns
           .filter(({ name }) => totals[name]?.length)
           .map((column) => (
             <div key={column.name} className="report-totals-list-item">
@@ -67,17 +64,9 @@ export function GroupTotalsPanel({
   );
 }
 
-interface GroupLineProps
-  extends Pick<
-    GroupTotalsPanelProps,
-    'groupedColumns' | 'reportContext' | 'convertersFactoryInstance'
-  > {
-  group: ReportDataRow;
-}
-
-function GroupLine({ group, groupedColumns, ...source }: GroupLineProps) {
+function GroupLine({ plan, group }: { plan: RowPlan; group: ReportDataRow }) {
   if (!group._groupInfo) return null;
-  const columns = listGroupColumns(groupedColumns, group._groupInfo.name);
+  const columns = listGroupColumns(plan.groupedColumns, group._groupInfo.name);
   const values = getNonPictureColumns(columns).filter(({ control }) => !control);
   return (
     <div className="groups-stack-list-item">
@@ -86,7 +75,13 @@ function GroupLine({ group, groupedColumns, ...source }: GroupLineProps) {
         {COLON}
       </span>{' '}
       <span className="value">
-        <CellValue {...source} data={group} columns={values} isOverflowTable />
+        <CellValue
+          data={group}
+          columns={values}
+          reportContext={plan.reportContext}
+          convertersFactoryInstance={plan.convert}
+          isOverflowTable
+        />
       </span>
     </div>
   );

@@ -1,32 +1,37 @@
 import { classNames } from '../../../core/dom/domUtils';
+import { useOwnedReport } from '../../api/useReport';
 import type { ReportDataRow } from '../../model/reportRecords';
 import { RowSelection } from '../rowSelection/RowSelection';
+import { selectRow } from '../rowSelection/selectRow';
+import type { RowPlan } from '../useRowPlan';
 import { OF_CONTROLS } from './getFoldingProps';
-import type { SharedNarrowRowProps } from './narrowTypes';
 
-interface NarrowSelectionCellProps
-  extends Pick<SharedNarrowRowProps, 'reportRowSelectionMode' | 'onRowCheck'> {
+interface NarrowSelectionCellProps {
+  plan: RowPlan;
   data: ReportDataRow;
   rowDescription: string;
   className: string;
 }
 
 /** The box of a row or a group. */
-export const NarrowSelectionCell = ({
+export function NarrowSelectionCell({
+  plan,
   data,
   rowDescription,
   className,
-  reportRowSelectionMode,
-  onRowCheck,
-}: NarrowSelectionCellProps) => (
-  <td className={classNames(className, 'fixed-column overflow-table-checkbox')} {...OF_CONTROLS}>
-    <RowSelection
-      {...{ reportRowSelectionMode, rowDescription }}
-      isGroup={Boolean(data._groupInfo)}
-      rowStyle={data.__rowStyle}
-      rowSelectionParams={data.__rowSelectionParams}
-      isChecked={Boolean(data.__rowSelectionParams?.isSelected)}
-      onChange={(isChecked) => onRowCheck(data, isChecked)}
-    />
-  </td>
-);
+}: NarrowSelectionCellProps) {
+  const report = useOwnedReport();
+  return (
+    <td className={classNames(className, 'fixed-column overflow-table-checkbox')} {...OF_CONTROLS}>
+      <RowSelection
+        reportRowSelectionMode={plan.reportRowSelectionMode}
+        {...{ rowDescription }}
+        isGroup={Boolean(data._groupInfo)}
+        rowStyle={data.__rowStyle}
+        rowSelectionParams={data.__rowSelectionParams}
+        isChecked={Boolean(data.__rowSelectionParams?.isSelected)}
+        onChange={(isChecked) => selectRow(report, data, isChecked)}
+      />
+    </td>
+  );
+}

@@ -3,78 +3,63 @@ import { memo } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { Icon } from '../../../components/icons/Icon';
 import { classNames } from '../../../core/dom/domUtils';
+import { useReport } from '../../api/useReport';
+import type { SortItemChange } from '../../columns/columnOperations';
 import { columnAlignment } from '../../model/columns/columnAlignment';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import { isAppliedFilter } from '../../model/filters/reportFilterUtils';
+import { isBackgroundExportInProcess } from '../../model/ReportState';
 import type { ReportColumn } from '../../model/reportRecords';
 import { RowSelectionMode } from '../../model/reportRecords';
-import { findSortingIndex } from '../../model/sortingUtils';
 import { createCellId } from '../grid/gridIds';
-import { type ColumnSorting, HeaderSortButton } from '../grid/header/HeaderSortButton';
-import { HeaderRowSelector } from '../rowSelection/HeaderRowSelector';
+import {
+  type ColumnSorting,
+  getColumnSorting,
+  HeaderSortButton,
+} from '../grid/header/HeaderSortButton';
+import { ReportRowsSelector } from '../rowSelection/ReportRowsSelector';
 import { ExpandCollapseGroupsRowsControl } from './ExpandCollapseGroupsRowsControl';
-import type { NarrowColumns } from './narrowColumns';
-import type { NarrowTableProps } from './narrowTypes';
+import { useFolding } from './useFolding';
+import type { NarrowPlan } from './useNarrowPlan';
 import '../grid/texts';
 import './texts';
 
-interface HeaderRowProps
-  extends Pick<
-    NarrowTableProps,
-    | ('filters' | 'sorting' | 'pagingSettings' | 'uniqueReportInstanceId' | 'onSortItemChange')
-    | ('reportRowSelectionMode' | 'selectAllState' | 'hasSelectedRows' | 'onAllRowsCheck')
-  > {
-  layout: NarrowColumns;
-  hasRowSelectionColumn: boolean;
-  hasGroups: boolean;
+interface HeaderRowProps {
+  plan: NarrowPlan;
   /** Without rows, there is nothing to choose or to fold. */
   isEmpty: boolean;
-  isDisabled: boolean;
-  isAllGroupsCollapsed: boolean;
-  isAllRowsExpanded: boolean;
-  onToggleAllGroups: () => void;
-  onToggleAllRows: () => void;
+  onSortItemChange: (change: SortItemChange) => void;
 }
 
 /** The head of the narrow table. */
 export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
-  const { layout, filters, sorting = [], isEmpty, pagingSettings, reportRowSelectionMode } = props;
-  const { uniqueReportInstanceId, isDisabled, onSortItemChange } = props;
-  const tiny = { 'm-tiny-mode': layout.isTinyMode };
+  const { plan, isEmpty, onSortItemChange } = props;
+  const { layout, uniqueReportInstanceId } = plan;
+  const { filters, sorting } = useReport(({ filters, sorting }) => ({ filters, sorting }));
+  const isDisabled = useReport(isBackgroundExportInProcess);
+  const isWide = plan.reportRowSelectionMode === RowSelectionMode.MULTI_SELECT_ALL_PAGES;
   return (
     <tr>
-      {props.hasRowSelectionColumn && (
+      {plan.hasRowSelectionColumn && (
         <td
           className={classNames(
             'c-ot-column c-ot-column__rows-select fixed-column overflow-table-checkbox',
-            tiny,
-            { 'm-wide': reportRowSelectionMode === RowSelectionMode.MULTI_SELECT_ALL_PAGES },
+            { 'm-tiny-mode': layout.isTinyMode, 'm-wide': isWide },
           )}
         >
-          {!isEmpty && (
-            <HeaderRowSelector
-              {...{ reportRowSelectionMode }}
-              totalRows={pagingSettings?.totalRows}
-              rowsOnCurrentPage={pagingSettings?.rowsOnCurrentPageCount}
-              selectAllState={props.selectAllState ?? 'none'}
-              hasSelectedRows={Boolean(props.hasSelectedRows)}
-              onChange={props.onAllRowsCheck}
-            />
-          )}
+          {!isEmpty && <ReportRowsSelector />}
         </td>
       )}
-      {layout.hasFoldingColumn && <FoldingCell {...props} />}
+      {layout.hasFoldingColumn && <FoldingCell {...{ plan, isEmpty }} />}
       {layout.shownColumns.map((column) => {
-        const filter = filters?.[column.name];
+        const filter = filters[column.name];
         return (
           <OverflowTableHeaderCell
             key={column.name}
             {...{ column, uniqueReportInstanceId, isDisabled, onSortItemChange }}
+            {...getColumnSorting(sorting, column)}
             isTinyMode={layout.isTinyMode}
             isFiltered={Boolean(filter && isAppliedFilter(filter))}
-            appliedSorting={sorting[findSortingIndex(sorting, column)]}
-            appliedSortingIndex={findSortingIndex(sorting, column)}
-            sortingLength={sorting.length}
           />
         );
       })}
@@ -83,10 +68,10 @@ export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowPr
 });
 
 /** Folds all groups, all rows, or both in turn. */
-function FoldingCell(props: HeaderRowProps) {
-  const { layout, hasGroups, isEmpty, isAllGroupsCollapsed, isAllRowsExpanded } = props;
-  const { onToggleAllGroups, onToggleAllRows } = props;
-  const canOpen = hasGroups ? isAllGroupsCollapsed : !isAllRowsExpanded;
+function FoldingCell({ plan, isEmpty }: Pick<HeaderRowProps, 'plan' | 'isEmpty'>) {
+  const { layout, hasGroups } = plan;
+  const folding = useFolding(hasGroups);
+  const canOpen = hasGroups ? folding.isAllGroupsCollapsed : !folding.isAllRowsExpanded;
   return (
     <td
       className={classNames(`c-ot-column c-ot-column__${hasGroups ? 'groups' : 'rows'}-expand`, {
@@ -94,9 +79,7 @@ function FoldingCell(props: HeaderRowProps) {
       })}
     >
       {!isEmpty && hasGroups && layout.hasDataRowOverflow && (
-        <ExpandCollapseGroupsRowsControl
-          {...{ isAllGroupsCollapsed, isAllRowsExpanded, onToggleAllGroups, onToggleAllRows }}
-        />
+        <ExpandCollapseGroupsRowsControl {...folding} />
       )}
       {!isEmpty && !(hasGroups && layout.hasDataRowOverflow) && (
         <IconButton
@@ -104,17 +87,17 @@ function FoldingCell(props: HeaderRowProps) {
           modifiers="m-small-icon"
           ariaLabel={localize(canOpen ? 'reports.expandAll' : 'reports.collapseAll')}
           trackingId="d3703dc4-a8bc-43c2-bb84-57a2260fb33d"
-          onClick={hasGroups ? onToggleAllGroups : onToggleAllRows}
+          onClick={hasGroups ? folding.onToggleAllGroups : folding.onToggleAllRows}
         />
       )}
     </td>
   );
 }
 
-interface HeaderCellProps
-  extends ColumnSorting,
-    Pick<HeaderRowProps, 'uniqueReportInstanceId' | 'isDisabled' | 'onSortItemChange'> {
+interface HeaderCellProps extends ColumnSorting, Pick<HeaderRowProps, 'onSortItemChange'> {
   column: ReportColumn;
+  uniqueReportInstanceId: string;
+  isDisabled: boolean;
   isTinyMode: boolean;
   isFiltered: boolean;
 }

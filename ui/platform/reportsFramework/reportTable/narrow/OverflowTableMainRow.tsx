@@ -4,9 +4,11 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import type { ReportCellValue } from '../../../components/lookupsReportBased/common/reportContract';
 import { fillRow } from '../../../components/table/longTable/cellProps';
 import { classNames } from '../../../core/dom/domUtils';
+import { useReportActions } from '../../api/useReport';
 import { CellValueSingle } from '../../converters/CellValue';
 import { columnAlignment } from '../../model/columns/columnAlignment';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
+import { getKeyProp } from '../../model/groupRows';
 import type { ReportColumn, ReportDataRow } from '../../model/reportRecords';
 import { REPORT_SIZE_CLASSES } from '../../model/reportSizes';
 import { createCellId } from '../grid/gridIds';
@@ -14,10 +16,11 @@ import { describeRow } from '../grid/rows/describeRow';
 import { renderRowStyleMark } from '../rowSelection/renderRowStyleMark';
 import { getFoldingProps, OF_CONTROLS } from './getFoldingProps';
 import { NarrowSelectionCell } from './NarrowSelectionCell';
-import type { SharedNarrowRowProps } from './narrowTypes';
+import type { NarrowPlan } from './useNarrowPlan';
 import './texts';
 
-interface MainRowProps extends SharedNarrowRowProps {
+interface MainRowProps {
+  plan: NarrowPlan;
   data: ReportDataRow;
   /** The ids of the heads of its groups. */
   groupIds: string;
@@ -25,9 +28,12 @@ interface MainRowProps extends SharedNarrowRowProps {
 
 /** A row with as many columns as fit. The others stand below it once it is open. */
 export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
-  const { data, groupIds, layout, hasGroups, hasRowSelectionColumn, onToggleRow } = props;
+  const { plan, data, groupIds } = props;
+  const { layout, hasGroups, hasRowSelectionColumn } = plan;
   const { shownColumns, hasDataRowOverflow, isTinyMode } = layout;
-  const rowDescription = describeRow(props);
+  const { onToggleRowsExpand } = useReportActions();
+  const toggle = () => onToggleRowsExpand({ dataItem: data, keyProp: getKeyProp() });
+  const rowDescription = describeRow(data, plan);
   const isSelected = Boolean(data.__rowSelectionParams?.isSelected);
   const isOpen = hasDataRowOverflow && data._rowInfo?.isExpanded === true;
   const isEven = !hasGroups && data.rowKey % 2 === 0;
@@ -38,12 +44,11 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
     <>
       <tr
         className={classNames('c-ot-row-default', { open: isOpen, 'row-even': isEven })}
-        {...getFoldingProps(() => onToggleRow(data))}
+        {...getFoldingProps(toggle)}
       >
         {hasRowSelectionColumn && (
           <NarrowSelectionCell
-            {...props}
-            {...{ rowDescription }}
+            {...{ plan, data, rowDescription }}
             className={getClasses('c-ot-row-cell__row-select')}
           />
         )}
@@ -57,7 +62,7 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
                 rowDescription,
               ])}
               trackingId="ae92a98f-2152-4bf6-9256-e8723e27c757"
-              onClick={() => onToggleRow(data)}
+              onClick={toggle}
             />
           </td>
         )}
@@ -74,11 +79,11 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
               `m-align-${columnAlignment(column)}`,
               column.columnClassName,
               {
-                'm-compact': props.isCompactView,
+                'm-compact': plan.isCompactView,
                 'm-no-data-cell-indents': !hasIndents(column, props),
               },
             )}
-            headers={`${groupIds} ${createCellId(props.uniqueReportInstanceId, column.name)}`.trim()}
+            headers={`${groupIds} ${createCellId(plan.uniqueReportInstanceId, column.name)}`.trim()}
             {...(column.isAggregatedControlColumn ? OF_CONTROLS : {})}
           >
             {index === 0 && !layout.hasFoldingColumn && mark}
@@ -93,30 +98,20 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
   );
 });
 
-const hasIndents = (
-  { name }: ReportColumn,
-  { data, convertersFactoryInstance }: Pick<MainRowProps, 'data' | 'convertersFactoryInstance'>,
-) => convertersFactoryInstance(data[name] as ReportCellValue).hasDataCellIndents();
+const hasIndents = ({ name }: ReportColumn, { data, plan }: MainRowProps) =>
+  plan.convert(data[name] as ReportCellValue).hasDataCellIndents();
 
-interface NarrowValueProps
-  extends Pick<
-    MainRowProps,
-    'data' | 'reportContext' | 'convertersFactoryInstance' | 'isCompactView'
-  > {
+interface NarrowValueProps extends MainRowProps {
   column: ReportColumn;
   rowDescription: string;
 }
 
-const NarrowValue = ({
-  data,
-  column,
-  rowDescription,
-  reportContext,
-  convertersFactoryInstance,
-  isCompactView,
-}: NarrowValueProps) => (
+const NarrowValue = ({ data, column, rowDescription, plan }: NarrowValueProps) => (
   <CellValueSingle
-    {...{ data, column, rowDescription, reportContext, convertersFactoryInstance, isCompactView }}
+    {...{ data, column, rowDescription }}
+    reportContext={plan.reportContext}
+    convertersFactoryInstance={plan.convert}
+    isCompactView={plan.isCompactView}
     isOverflowTable
   />
 );
@@ -129,7 +124,7 @@ interface ExpandableRowProps extends MainRowProps {
 
 /** What a row has no room for, each value with its label. */
 function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: ExpandableRowProps) {
-  const { foldedColumns, isTinyMode, reportSize } = props.layout;
+  const { foldedColumns, isTinyMode, reportSize } = props.plan.layout;
   return (
     <tr
       className={classNames('c-ot-row-overflow table-expandable', {

@@ -1,20 +1,18 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import type { NarrowTableProps } from './narrowTypes';
+import { useReportFrame } from '../../api/useReport';
 
 /** In ms. */
 const RESIZE_DEBOUNCE = 300;
 
-interface OverflowTableContainerProps extends Pick<NarrowTableProps, 'resizeObserver'> {
-  /** Draws the table. It gets its width in px. */
+interface OverflowTableContainerProps {
+  /** Renders the table. It gets its width in px. */
   children: (width: number) => ReactNode;
 }
 
-/** Knows how wide the table is before any row is drawn. */
-export function WithOverflowTableContainer({
-  resizeObserver,
-  children,
-}: OverflowTableContainerProps) {
+/** Knows how wide the table is before any row is rendered. */
+export function WithOverflowTableContainer({ children }: OverflowTableContainerProps) {
+  const { resizeObserver } = useReportFrame();
   const box = useRef<HTMLDivElement>(null);
   const [width, setWidth] = useState(0);
   const measure = useEvent(() => {

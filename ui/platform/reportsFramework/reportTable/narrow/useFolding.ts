@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useReport, useReportActions } from '../../api/useReport';
 import { useAllGroupsArrow, useAllRowsArrow } from '../foldingArrows';
-import type { NarrowTableProps } from './narrowTypes';
 
 /** All groups and all rows at once. */
-export function useFolding(props: NarrowTableProps, hasGroups: boolean) {
-  const { data, onToggleGroupsExpand, onToggleRowsExpand } = props;
+export function useFolding(hasGroups: boolean) {
+  const { onToggleGroupsExpand, onToggleRowsExpand } = useReportActions();
+  const data = useReport((state) => state.data);
   const isAllGroupsCollapsed = useAllGroupsArrow(data);
   const isAllRowsExpanded = useAllRowsArrow(data);
   const isAllClosed = hasGroups && data.length > 0 && isAllGroupsCollapsed;
@@ -17,7 +17,7 @@ export function useFolding(props: NarrowTableProps, hasGroups: boolean) {
   }, [isAllClosed, onToggleRowsExpand]);
   return {
     ...{ isAllGroupsCollapsed, isAllRowsExpanded },
-    onToggleAllGroups: useEvent(() => onToggleGroupsExpand({ isCollapsed: !isAllGroupsCollapsed })),
-    onToggleAllRows: useEvent(() => onToggleRowsExpand({ isExpanded: !isAllRowsExpanded })),
+    onToggleAllGroups: () => onToggleGroupsExpand({ isCollapsed: !isAllGroupsCollapsed }),
+    onToggleAllRows: () => onToggleRowsExpand({ isExpanded: !isAllRowsExpanded }),
   };
 }

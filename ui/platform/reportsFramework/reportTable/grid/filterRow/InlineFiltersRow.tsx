@@ -1,50 +1,35 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { IconButton } from '../../../../components/buttons/IconButton';
+import { useReport } from '../../../api/useReport';
 import { isColumnFilterable } from '../../../filters/columns/isColumnFilterable';
 import { LoadedColumnFilterLabelValue } from '../../../filters/columns/loadedFilters';
-import type { PanelColumnFilter, PanelFilterMap } from '../../../filters/columns/panelFilters';
+import type { PanelColumnFilter } from '../../../filters/columns/panelFilters';
 import { getFilterEditState } from '../../../model/filters/reportFilterUtils';
-import type { ReportColumn } from '../../../model/reportRecords';
+import { isBackgroundExportInProcess, isLoadingPrevented } from '../../../model/ReportState';
 import { reportToggles } from '../../../model/reportToggles';
-import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
-import { GridCell, type GridCellProps } from '../GridCell';
-import { createCellId } from '../gridIds';
-import type { GridProps } from '../gridTypes';
-import { isGroupCellLastFixed } from '../header/HeaderRow';
-import type { GridFilters } from './useGridFilters';
+import { GridCell } from '../GridCell';
+import type { CellPlan } from '../rows/useCellPlans';
+import type { GridPlan } from '../useGridPlan';
+import { type GridFilters, listGridFilters, useGridFilters } from './useGridFilters';
 import '../texts';
 import './inlineFilters.css';
 
-interface InlineFiltersRowProps
-  extends Pick<
-    GridProps,
-    | ('groupedColumns' | 'hasRowSelectionColumn' | 'hasWideRowSelectionColumn')
-    | ('isLoadingPrevented' | 'uniqueReportInstanceId')
-  > {
-  /** Those in sight. */
-  columns: readonly ReportColumn[];
-  /** As they are edited. */
-  filters: PanelFilterMap;
-  gridFilters: GridFilters;
-  hasGroups: boolean;
-  isDisabled: boolean;
-  isGroupColumnFixed: boolean;
-  lastFixedLeftColumnIndex?: number;
-}
-
 /** Below the head: what each column has to be for its row to show. */
-export const InlineFiltersRow = memo(function InlineFiltersRow(props: InlineFiltersRowProps) {
-  const { columns, filters, gridFilters, hasGroups, hasRowSelectionColumn, isDisabled } = props;
-  const { lastFixedLeftColumnIndex, isGroupColumnFixed, groupedColumns } = props;
-  const { uniqueReportInstanceId } = props;
+export const InlineFiltersRow = memo(function InlineFiltersRow({ plan }: { plan: GridPlan }) {
+  const { hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = plan;
+  const gridFilters = useGridFilters();
+  const isDisabled = useReport(isBackgroundExportInProcess);
+  const filters = listGridFilters(
+    useReport(({ filters, filterEdits, columns }) => ({ filters, filterEdits, columns })),
+  );
   return (
     <tr className="c-grid-row m-header m-inline-filters">
       {hasRowSelectionColumn && (
         <GridCell
           variant="inline-filter"
           isControl
-          hasWideControl={props.hasWideRowSelectionColumn}
+          hasWideControl={plan.hasWideRowSelectionColumn}
           isFixedLeft
           isLastFixedLeft={lastFixedLeftColumnIndex === undefined && !hasGroups}
         />
@@ -52,60 +37,45 @@ export const InlineFiltersRow = memo(function InlineFiltersRow(props: InlineFilt
       {hasGroups && (
         <GridCell
           variant="inline-filter"
-          isFixedLeft={isGroupColumnFixed}
-          fixedPosition={Number(hasRowSelectionColumn ?? 0)}
-          isLastFixedLeft={isGroupCellLastFixed({
-            ...{ lastFixedLeftColumnIndex, isGroupColumnFixed, groupedColumns },
-          })}
+          isFixedLeft={plan.isGroupColumnFixed}
+          fixedPosition={Number(hasRowSelectionColumn)}
+          isLastFixedLeft={plan.isGroupColumnLastFixed}
         />
       )}
-      {columns.map((column, index) => (
+      {plan.cells.map((cell) => (
         <InlineFilterCell
-          key={`${column.name}_filterCell`}
-          {...{ column, gridFilters, isDisabled }}
-          filter={filters[column.name]}
-          cellId={createCellId(uniqueReportInstanceId, column.name)}
-          isFixedLeft={isColumnFixedLeft(column, hasGroups)}
-          {...getFixedCellPosition({
-            ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-            isFixedLeft: isColumnFixedLeft(column, hasGroups),
-          })}
+          key={`${cell.column.name}_filterCell`}
+          {...{ cell, gridFilters, isDisabled }}
+          filter={filters[cell.column.name]}
         />
       ))}
       <GridCell variant="inline-filter" isFixedRight isLastFixedRight>
-        <InlineFilterButtons
-          {...{ gridFilters, isDisabled }}
-          isLoadingPrevented={props.isLoadingPrevented}
-        />
+        <InlineFilterButtons {...{ gridFilters, isDisabled }} />
       </GridCell>
     </tr>
   );
 });
 
-interface InlineFilterCellProps
-  extends Pick<GridCellProps, 'isFixedLeft' | 'isLastFixedLeft' | 'fixedPosition'> {
-  column: ReportColumn;
+interface InlineFilterCellProps {
+  cell: CellPlan;
   filter?: PanelColumnFilter;
   gridFilters: GridFilters;
-  cellId: string;
   isDisabled: boolean;
 }
 
 const InlineFilterCell = memo(function InlineFilterCell({
-  column,
+  cell: { column, headId, isFixedLeft, isLastFixedLeft, fixedPosition },
   filter,
   gridFilters,
-  cellId,
   isDisabled,
-  ...place
 }: InlineFilterCellProps) {
   const { name, index, parentName, data_type, server_data_type } = column;
   const { filterValue, appliedOperator } = getFilterEditState(filter, column);
-  const labelId = `${cellId}_headerCell`;
-  const selectId = `${cellId}_inlineFilterSelect`;
+  const labelId = `${headId}_headerCell`;
+  const selectId = `${headId}_inlineFilterSelect`;
   return (
     <GridCell
-      {...place}
+      {...{ isFixedLeft, isLastFixedLeft, fixedPosition }}
       variant="inline-filter"
       columnName={name}
       onClick={(event) => event.stopPropagation()}
@@ -139,14 +109,13 @@ const InlineFilterCell = memo(function InlineFilterCell({
 interface InlineFilterButtonsProps {
   gridFilters: GridFilters;
   isDisabled: boolean;
-  isLoadingPrevented: boolean;
 }
 
 const InlineFilterButtons = memo(function InlineFilterButtons({
   gridFilters,
   isDisabled,
-  isLoadingPrevented,
 }: InlineFilterButtonsProps) {
+  const isWaiting = useReport(isLoadingPrevented);
   const modifiers = reportToggles.isModern() ? ['m-compact', 'm-small-icon'] : ['m-box'];
   return (
     <div className="c-inline-filter-control">
@@ -154,7 +123,7 @@ const InlineFilterButtons = memo(function InlineFilterButtons({
         iconName="icon-update"
         title={localize('reports.applyFilter')}
         ariaLabel={localize('reports.reloadWithFilters')}
-        isDisabled={isLoadingPrevented || isDisabled}
+        isDisabled={isWaiting || isDisabled}
         trackingId="64c92a1c-c146-46fe-9088-ac7b0f54bd2b"
         modifiers={modifiers}
         onClick={() => gridFilters.apply()}

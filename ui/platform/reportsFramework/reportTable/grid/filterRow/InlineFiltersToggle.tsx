@@ -3,21 +3,16 @@ import { memo } from 'react';
 import { Icon } from '../../../../components/icons/Icon';
 import { fillRow } from '../../../../components/table/longTable/cellProps';
 import { classNames } from '../../../../core/dom/domUtils';
+import { useReport, useReportActions } from '../../../api/useReport';
+import { isBackgroundExportInProcess } from '../../../model/ReportState';
 import '../texts';
 import './inlineFilters.css';
 
-interface InlineFiltersToggleProps {
-  isFilterPanelVisible?: boolean;
-  isDisabled?: boolean;
-  onToggleFilterPanelVisible: () => void;
-}
-
 /** Folds the filter row away. */
-export const InlineFiltersToggle = memo(function InlineFiltersToggle({
-  isFilterPanelVisible = false,
-  isDisabled = false,
-  onToggleFilterPanelVisible,
-}: InlineFiltersToggleProps) {
+export const InlineFiltersToggle = memo(function InlineFiltersToggle() {
+  const { onToggleFilterPanelVisible } = useReportActions();
+  const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
+  const isDisabled = useReport(isBackgroundExportInProcess);
   const look = { 'm-collapsed': !isFilterPanelVisible, 'm-disabled': isDisabled };
   const label = localize('reports.toggleColumnFilters');
   return (

@@ -1,6 +1,5 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { useEvent } from '../../../../core/react/hooks/commonHooks';
-import type { ReportDataTableProps } from '../../../api/ReportDataTableProps';
+import { useMemo } from 'react';
+import { type OwnedReport, useOwnedReport, useReportFrame } from '../../../api/useReport';
 import {
   type ColumnFilterChange,
   clearFilters,
@@ -13,69 +12,81 @@ import {
   toPanelFilter,
   toReportFilters,
 } from '../../../filters/columns/panelFilters';
-import type { ReportColumnFilter } from '../../../model/reportRecords';
+import { isLoadingPrevented, type ReportState } from '../../../model/ReportState';
+import type { ReportColumn, ReportColumnFilter } from '../../../model/reportRecords';
+import { listShownColumns } from '../../tableColumns';
 
-type FilteredTable = Pick<
-  ReportDataTableProps,
-  | ('filters' | 'filterEdits' | 'columns' | 'isLoadingPrevented')
-  | ('filtersAppliedChecker' | 'onApplyFilters')
->;
-
-/** What the filter row and the menus of the columns do with filters. It stays the same. */
-export interface GridFilters extends Pick<FilteredTable, 'filtersAppliedChecker'> {
-  /** As it is edited now. */
-  find: (name: string) => PanelColumnFilter | undefined;
-  /** Keeps what was typed. It doesn't apply yet. */
-  edit: (field: FilteredField, change: ColumnFilterChange) => void;
-  /** All edits apply, unless the column of which somebody pressed Enter can't be read. */
-  apply: (name?: string) => Promise<void>;
-  applyOne: (filter: PanelColumnFilter) => void;
-  clearAll: () => Promise<void>;
+interface Converted {
+  columns: readonly ReportColumn[];
+  filter: PanelColumnFilter;
 }
+
+/** An editor whose filter stays the same isn't rendered anew. */
+const known = new WeakMap<ReportColumnFilter, Converted>();
+
+function convert(key: string, filter: ReportColumnFilter, columns: readonly ReportColumn[]) {
+  const before = known.get(filter);
+  if (before?.columns === columns && before.filter.field_name === key) return before.filter;
+  const converted = toPanelFilter(key, filter, columns);
+  known.set(filter, { columns, filter: converted });
+  return converted;
+}
+
+type FilteredState = Pick<ReportState, 'filters' | 'filterEdits' | 'columns'>;
 
 /** What applies, with what was typed since laid over it. */
-export function useGridFilters(table: FilteredTable) {
-  const { filters, filterEdits, columns, filtersAppliedChecker } = table;
-  // One that stays the same isn't drawn anew.
-  const convert = useMemo(() => {
-    const known = new WeakMap<ReportColumnFilter, PanelColumnFilter>();
-    return (key: string, filter: ReportColumnFilter) => {
-      const converted = known.get(filter) ?? toPanelFilter(key, filter, columns);
-      known.set(filter, converted);
-      return converted;
-    };
-  }, [columns]);
-  const shown: PanelFilterMap = useMemo(() => {
-    const edited = Object.entries({ ...filters, ...filterEdits });
-    return Object.fromEntries(edited.map(([key, filter]) => [key, convert(key, filter)]));
-  }, [filters, filterEdits, convert]);
-  /** Several inputs can hand over before the next drawing. */
-  const newest = useRef(shown);
-  useLayoutEffect(() => {
-    newest.current = shown;
-  }, [shown]);
+export const listGridFilters = ({ filters, filterEdits, columns }: FilteredState): PanelFilterMap =>
+  Object.fromEntries(
+    Object.entries({ ...filters, ...filterEdits }).map(([key, filter]) => [
+      key,
+      convert(key, filter, columns),
+    ]),
+  );
 
-  const change = useEvent((next: PanelFilterMap, isApplied: boolean) => {
-    newest.current = next;
-    table.onApplyFilters({ filters: toReportFilters(next) }, isApplied);
-  });
-  const edit = useEvent((field: FilteredField, filterConfig: ColumnFilterChange) => {
-    const { isLoadingPrevented } = table;
-    const params = { filterConfig, filtersConverted: newest.current, isLoadingPrevented };
-    change(setColumnFilter({ field, params, columns }), false);
-  });
-  const clearAll = useEvent(async () => {
-    await filtersAppliedChecker.waitUntilAllFiltersApplied();
-    change(clearFilters(newest.current, { columns }), true);
-  });
-  const [gridFilters] = useState<GridFilters>(() => ({
-    ...{ filtersAppliedChecker, edit, clearAll },
-    find: (name) => newest.current[name],
+/** What the filter row and the menus of the columns do with filters. */
+export function useGridFilters() {
+  const report = useOwnedReport();
+  const { filtersAppliedChecker: checker, isEmbeddedReport } = useReportFrame();
+  return useMemo(
+    () => createGridFilters(report, checker, isEmbeddedReport),
+    [report, checker, isEmbeddedReport],
+  );
+}
+
+function createGridFilters(
+  { getState, actions }: OwnedReport,
+  filtersAppliedChecker: ReturnType<typeof useReportFrame>['filtersAppliedChecker'],
+  isEmbeddedReport: boolean,
+) {
+  const list = () => listGridFilters(getState());
+  const change = (next: PanelFilterMap, isApplied: boolean) =>
+    actions.onApplyGlobalFilters({ filters: toReportFilters(next) }, isApplied);
+  return {
+    filtersAppliedChecker,
+    /** As it is edited now. */
+    find: (name: string): PanelColumnFilter | undefined => list()[name],
+    /** Keeps what was typed. It doesn't apply yet. */
+    edit(field: FilteredField, filterConfig: ColumnFilterChange) {
+      const state = getState();
+      const params = {
+        ...{ filterConfig, filtersConverted: list() },
+        isLoadingPrevented: isLoadingPrevented(state),
+      };
+      change(setColumnFilter({ field, params, columns: state.columns }), false);
+    },
+    /** All edits apply, unless the column of which somebody pressed Enter can't be read. */
     async apply(name = '') {
       await filtersAppliedChecker.waitUntilAllFiltersApplied();
-      if (!newest.current[name]?.rawValuesErrors?.length) change(newest.current, true);
+      const filters = list();
+      if (!filters[name]?.rawValuesErrors?.length) change(filters, true);
     },
-    applyOne: (filter) => change({ ...newest.current, [filter.field_name]: filter }, true),
-  }));
-  return { shown, gridFilters };
+    applyOne: (filter: PanelColumnFilter) =>
+      change({ ...list(), [filter.field_name]: filter }, true),
+    async clearAll() {
+      await filtersAppliedChecker.waitUntilAllFiltersApplied();
+      const columns = listShownColumns(getState(), isEmbeddedReport);
+      change(clearFilters(list(), { columns }), true);
+    },
+  };
 }
+export type GridFilters = ReturnType<typeof useGridFilters>;

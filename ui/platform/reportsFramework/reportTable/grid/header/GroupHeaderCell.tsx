@@ -1,67 +1,50 @@
 import { localize } from '@tovu/i18n';
 import { memo, type RefObject, useRef } from 'react';
 import { Popover } from '../../../../components/popovers/Popover';
-import type { ReportGroup } from '../../../../services/reports/reportViewRecords';
+import { useReport, useReportActions, useReportFrame } from '../../../api/useReport';
 import { GROUPS_COLUMN_NAME } from '../../../model/reportConstants';
-import type { ReportColumn } from '../../../model/reportRecords';
+import { useAllGroupsArrow } from '../../foldingArrows';
 import { ToggleGroupVisibilityButton } from '../../ToggleGroupVisibilityButton';
+import { listShownColumns } from '../../tableColumns';
 import { GridCell } from '../GridCell';
 import { createCellId, GROUP_HEADER_CELL_ID } from '../gridIds';
 import { getMenuLook } from '../menus/menuItem';
-import { type ColumnWidthHandler, HeaderResizer } from './HeaderResizer';
+import type { GridPlan } from '../useGridPlan';
+import { HeaderResizer } from './HeaderResizer';
 import { UngroupPopoverContent } from './UngroupPopoverContent';
 import '../texts';
 
 interface GroupHeaderCellProps {
-  uniqueReportInstanceId: string;
-  columns: readonly ReportColumn[];
-  groups: readonly ReportGroup[];
-  isCollapsed: boolean;
-  isDisabled?: boolean;
-  isGroupingAllowed?: boolean;
-  isGroupColumnFixed: boolean;
-  isLastFixedLeft: boolean;
-  fixedPosition: number;
+  plan: GridPlan;
+  isDisabled: boolean;
   resizerLineRef: RefObject<HTMLDivElement | null>;
-  onColumnWidthChange: ColumnWidthHandler;
-  onToggleAllGroupsExpand: () => void;
-  onUngroup: (groupNames: readonly string[]) => void;
 }
 
 const GROUPS_COLUMN = { name: GROUPS_COLUMN_NAME };
 
 /** The head of the groups: folds them all, and removes levels. */
 export const GroupHeaderCell = memo(function GroupHeaderCell({
-  uniqueReportInstanceId,
-  columns,
-  groups,
-  isCollapsed,
+  plan,
   isDisabled,
-  isGroupingAllowed,
-  isGroupColumnFixed,
-  isLastFixedLeft,
-  fixedPosition,
   resizerLineRef,
-  onColumnWidthChange,
-  onToggleAllGroupsExpand,
-  onUngroup,
 }: GroupHeaderCellProps) {
+  const { isEmbeddedReport, uniqueReportInstanceId } = useReportFrame();
+  const { onUngroup } = useReportActions();
+  const columns = useReport((state) => listShownColumns(state, isEmbeddedReport));
+  const groups = useReport((state) => state.groups) ?? [];
   const content = useRef<HTMLDivElement>(null);
   const label = localize('reports.groupedBy');
   return (
     <GridCell
       variant="header"
-      isFixedLeft={isGroupColumnFixed}
+      isFixedLeft={plan.isGroupColumnFixed}
+      isLastFixedLeft={plan.isGroupColumnLastFixed}
+      fixedPosition={Number(plan.hasRowSelectionColumn)}
       isGroupingExtraCell
       cellId={createCellId(uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}
-      {...{ isLastFixedLeft, fixedPosition }}
     >
       <div ref={content} className="c-header-cell">
-        <ToggleGroupVisibilityButton
-          {...{ isCollapsed, isDisabled }}
-          name={localize('reports.allRows')}
-          onToggleGroupVisibility={onToggleAllGroupsExpand}
-        />
+        <AllGroupsButton {...{ isDisabled }} />
         <span className="c-header-cell__group-label" title={label}>
           {label}
         </span>
@@ -71,16 +54,27 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
           ariaLabel={label}
           disabled={isDisabled}
         >
-          <UngroupPopoverContent {...{ columns, groups, isGroupingAllowed, onUngroup }} />
+          <UngroupPopoverContent
+            {...{ columns, groups, onUngroup }}
+            isGroupingAllowed={plan.groupable}
+          />
         </Popover>
-        <HeaderResizer
-          column={GROUPS_COLUMN}
-          cellRef={content}
-          lineRef={resizerLineRef}
-          onColumnWidthChange={onColumnWidthChange}
-        />
+        <HeaderResizer column={GROUPS_COLUMN} cellRef={content} lineRef={resizerLineRef} />
       </div>
     </GridCell>
   );
 });
 GroupHeaderCell.displayName = 'GroupHeaderCell';
+
+/** Apart from the head, which ticked rows leave alone. */
+function AllGroupsButton({ isDisabled }: { isDisabled: boolean }) {
+  const { onToggleGroupsExpand } = useReportActions();
+  const isCollapsed = useAllGroupsArrow(useReport((state) => state.data));
+  return (
+    <ToggleGroupVisibilityButton
+      {...{ isCollapsed, isDisabled }}
+      name={localize('reports.allRows')}
+      onToggleGroupVisibility={() => onToggleGroupsExpand({ isCollapsed: !isCollapsed })}
+    />
+  );
+}

@@ -2,73 +2,64 @@ import { localize } from '@tovu/i18n';
 import { type MouseEvent, memo, type RefObject, type TouchEvent, useRef, useState } from 'react';
 import { Icon } from '../../../../components/icons/Icon';
 import { classNames } from '../../../../core/dom/domUtils';
-import { columnAlignment } from '../../../model/columns/columnAlignment';
+import { useOwnedReport, useReport } from '../../../api/useReport';
+import { sortByColumn } from '../../../columns/columnOperations';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
-import { sortLevelNumber } from '../../../model/sortingUtils';
-import { isColumnFixedLeft } from '../fixedCells';
+import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
+import type { ColumnMoves } from '../../dragging/useColumnMoves';
 import { GridCell } from '../GridCell';
-import { createCellId } from '../gridIds';
-import type { ColumnDragAndDropApi } from '../gridTypes';
-import { ColumnActionsList, type ColumnActionsListProps } from '../menus/ColumnActionsList';
-import { type ColumnWidthHandler, HeaderResizer } from './HeaderResizer';
-import { type ColumnSorting, describeSorting, HeaderSortButton } from './HeaderSortButton';
+import { ColumnActionsList } from '../menus/ColumnActionsList';
+import type { CellPlan } from '../rows/useCellPlans';
+import type { GridPlan } from '../useGridPlan';
+import { HeaderResizer } from './HeaderResizer';
+import { getColumnSorting, HeaderSortButton } from './HeaderSortButton';
 import '../texts';
 
-interface HeaderCellProps
-  extends ColumnSorting,
-    Partial<Pick<ColumnDragAndDropApi, 'onColumnSelect' | 'startDrag'>>,
-    Omit<ColumnActionsListProps, 'isOpen' | 'onOpen' | 'onClose' | 'multiSortLevel'> {
-  uniqueReportInstanceId: string;
-  isFiltered: boolean;
-  /** Its menu. */
-  isShowActions: boolean;
-  resizable: boolean;
+interface HeaderCellProps {
+  cell: CellPlan;
+  plan: GridPlan;
+  moves?: ColumnMoves;
+  isDisabled: boolean;
+  isSelected: boolean;
   resizerLineRef: RefObject<HTMLDivElement | null>;
-  onColumnWidthChange: ColumnWidthHandler;
-  isLastFixedLeft: boolean;
-  fixedPosition?: number;
-  isSelected?: boolean;
 }
 
 /** The head of a column: its name, order, menu and edge. */
 export const HeaderCell = memo(function HeaderCell({
-  uniqueReportInstanceId,
-  isFiltered,
-  isShowActions,
-  resizable,
-  resizerLineRef,
-  onColumnWidthChange,
-  isLastFixedLeft,
-  fixedPosition,
+  cell: { column, headId, align, isFixedLeft, isLastFixedLeft, fixedPosition },
+  plan,
+  moves,
+  isDisabled,
   isSelected,
-  onColumnSelect,
-  startDrag,
-  ...props
+  resizerLineRef,
 }: HeaderCellProps) {
-  const { column, appliedSorting, onSortItemChange, isColumnSelectable, hasGroups } = props;
-  const { name, control } = column;
+  const { name, control, sortable } = column;
+  const report = useOwnedReport();
+  const isFiltered = useReport(({ filters }) => {
+    const filter = filters[name];
+    return Boolean(filter && isAppliedFilter(filter));
+  });
   const [isOpen, setIsOpen] = useState(false);
   const content = useRef<HTMLDivElement>(null);
   const label = control ? '' : getColumnLabel(column);
-  const direction = appliedSorting?.isDescending ? 'descending' : 'ascending';
-  const cellId = createCellId(uniqueReportInstanceId, name);
-  const isDraggable = Boolean(isColumnSelectable?.(name));
-  const drag = (event: MouseEvent | TouchEvent) => startDrag?.(event, name);
+  const sorting = getColumnSorting(plan.sorting, column);
+  const direction = sorting.appliedSorting?.isDescending ? 'descending' : 'ascending';
+  const isDraggable = Boolean(moves?.isColumnSelectable(name));
+  const drag = (event: MouseEvent | TouchEvent) => moves?.startDrag(event, name);
   return (
     <GridCell
       variant="header"
-      isFixedLeft={isColumnFixedLeft(column, Boolean(hasGroups))}
       isActive={isFiltered}
       columnName={name}
       ariaLabel={getColumnLabel(column)}
-      ariaSort={appliedSorting && direction}
-      align={columnAlignment(column)}
+      ariaSort={sorting.appliedSorting && direction}
       selectedColumnNames={isSelected ? [name] : undefined}
-      {...{ cellId, fixedPosition, isLastFixedLeft }}
+      cellId={headId}
+      {...{ align, isFixedLeft, isLastFixedLeft, fixedPosition }}
       onClick={(event) => {
         // Its menu and its buttons stand in it, but what they do is their own.
         const isOfButton = (event.target as Element).closest('button, [role=menu]');
-        if (!control && !isOfButton) onColumnSelect?.(name, event);
+        if (!control && !isOfButton) moves?.onColumnSelect(name, event);
       }}
     >
       <div ref={content} className={classNames('c-header-cell', { 'm-open': isOpen })}>
@@ -83,29 +74,25 @@ export const HeaderCell = memo(function HeaderCell({
               className="c-header-cell__filter-icon"
             />
           )}
-          <span id={`${cellId}_headerCell`} className="c-header-cell__label" title={label}>
+          <span id={`${headId}_headerCell`} className="c-header-cell__label" title={label}>
             {label}
           </span>
         </div>
-        {column.sortable && onSortItemChange && (
-          <HeaderSortButton {...props} {...{ isFiltered, onSortItemChange }} />
-        )}
-        {isShowActions && (
-          <ColumnActionsList
-            {...props}
-            isOpen={isOpen}
-            onOpen={() => setIsOpen(true)}
-            onClose={() => setIsOpen(false)}
-            multiSortLevel={sortLevelNumber(props)}
-            unappliedSortingTitle={describeSorting(column, props).hint}
+        {sortable && (
+          <HeaderSortButton
+            {...{ column, isDisabled, isFiltered, ...sorting }}
+            onSortItemChange={(change) => sortByColumn(report, change)}
           />
         )}
-        {resizable && (
-          <HeaderResizer
-            {...{ column, onColumnWidthChange }}
-            cellRef={content}
-            lineRef={resizerLineRef}
-          />
+        {!control && (
+          <>
+            <ColumnActionsList
+              {...{ column, plan, moves, isDisabled, isOpen }}
+              onOpen={() => setIsOpen(true)}
+              onClose={() => setIsOpen(false)}
+            />
+            <HeaderResizer {...{ column }} cellRef={content} lineRef={resizerLineRef} />
+          </>
         )}
       </div>
     </GridCell>

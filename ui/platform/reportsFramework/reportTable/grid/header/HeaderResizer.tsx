@@ -1,5 +1,6 @@
 import { type PointerEvent, type Ref, type RefObject, useRef } from 'react';
 import { endForComponents } from '../../../../core/react/endForComponents';
+import { useReportActions } from '../../../api/useReport';
 import {
   COLUMN_MAX_WIDTH,
   COLUMN_MIN_WIDTH,
@@ -12,23 +13,17 @@ const GRID = '.c-scrollable-grid-data-table';
 const DOUBLE_PRESS = 500;
 
 type SizedColumn = { name: string; parentName?: string };
-export type ColumnWidthHandler = (column: SizedColumn, width?: number) => void;
 
 interface HeaderResizerProps {
   column: SizedColumn;
   /** What is as wide as the column. */
   cellRef: RefObject<HTMLElement | null>;
   lineRef: RefObject<HTMLElement | null>;
-  onColumnWidthChange: ColumnWidthHandler;
 }
 
 /** The edge of a column, by which it is pulled wider. Only a line moves, until it is let go. */
-export function HeaderResizer({
-  column,
-  cellRef,
-  lineRef,
-  onColumnWidthChange,
-}: HeaderResizerProps) {
+export function HeaderResizer({ column, cellRef, lineRef }: HeaderResizerProps) {
+  const { onColumnWidthChange } = useReportActions();
   const lastCommit = useRef(0);
   const startPull = (event: PointerEvent) => {
     event.preventDefault();

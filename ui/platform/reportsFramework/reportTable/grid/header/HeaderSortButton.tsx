@@ -6,10 +6,15 @@ import { classNames } from '../../../../core/dom/domUtils';
 import { endForComponents } from '../../../../core/react/endForComponents';
 import { Device } from '../../../../core/shell/Device';
 import { isDefined } from '../../../../runtime/objects/objectUtils';
+import type { SortItemChange } from '../../../columns/columnOperations';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
 import type { ReportColumn, ReportSortItem } from '../../../model/reportRecords';
-import { isMultiSortKey, nextSortItem, sortLevelNumber } from '../../../model/sortingUtils';
-import type { SortItemHandler } from '../gridTypes';
+import {
+  findSortingIndex,
+  isMultiSortKey,
+  nextSortItem,
+  sortLevelNumber,
+} from '../../../model/sortingUtils';
 import '../texts';
 
 export interface ColumnSorting {
@@ -20,11 +25,23 @@ export interface ColumnSorting {
   sortingLength: number;
 }
 
+export function getColumnSorting(
+  sorting: readonly ReportSortItem[],
+  column: ReportColumn,
+): ColumnSorting {
+  const appliedSortingIndex = findSortingIndex(sorting, column);
+  return {
+    appliedSorting: sorting[appliedSortingIndex],
+    appliedSortingIndex,
+    sortingLength: sorting.length,
+  };
+}
+
 interface HeaderSortButtonProps extends ColumnSorting {
   column: ReportColumn;
   isDisabled?: boolean;
   isFiltered: boolean;
-  onSortItemChange: SortItemHandler;
+  onSortItemChange: (change: SortItemChange) => void;
   /** What stands before the arrow. */
   children?: ReactNode;
 }

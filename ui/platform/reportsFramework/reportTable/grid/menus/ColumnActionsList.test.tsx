@@ -2,7 +2,11 @@ import { User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { INITIAL_REPORT_STATE, type ReportState } from '../../../model/ReportState';
 import type { ReportColumn } from '../../../model/reportRecords';
+import type { ColumnMoves } from '../../dragging/useColumnMoves';
+import { ReportOfState } from '../../ReportOfState.example';
+import { useGridPlan } from '../useGridPlan';
 import { ColumnActionsList } from './ColumnActionsList';
 
 beforeEach(() => {
@@ -16,26 +20,41 @@ const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn =>
 });
 const pinned = { freeze: { side: 'LEFT', order: 1 } } as const;
 
-async function open(shown: ReportColumn, props: object = {}) {
-  const handlers = {
-    onHide: vi.fn(async () => {}),
-    onGroupBy: vi.fn(async () => {}),
-    onToggleFreeze: vi.fn(async () => {}),
+interface MenuProps {
+  column: ReportColumn;
+  moves?: ColumnMoves;
+}
+
+const Menu = (props: MenuProps) => <ColumnActionsList {...props} plan={useGridPlan()} />;
+
+async function open(
+  column: ReportColumn,
+  { moves, ...more }: Partial<ReportState> & Pick<MenuProps, 'moves'> = {},
+) {
+  const actions = {
+    onHideColumn: vi.fn(async () => {}),
+    onToggleFreezeColumn: vi.fn(async () => {}),
     onAddFrozenColumnsLimitMessage: vi.fn(),
-    onAnnounce: vi.fn(),
-    onColumnChangeFailure: vi.fn(),
-    moveColumn: vi.fn(),
   };
-  await render(<ColumnActionsList column={shown} {...handlers} {...props} />);
-  await page.getByRole('button', { name: `Actions for ${shown.label}` }).click();
-  return handlers;
+  const onColumnOperationAnnounce = vi.fn();
+  await render(
+    <ReportOfState
+      state={{ ...INITIAL_REPORT_STATE, columns: [column], ...more }}
+      getActions={() => actions}
+      frame={{ onColumnOperationAnnounce }}
+    >
+      <Menu {...{ column, moves }} />
+    </ReportOfState>,
+  );
+  await page.getByRole('button', { name: `Actions for ${column.label}` }).click();
+  return { ...actions, onColumnOperationAnnounce };
 }
 const choose = (text: string) => page.getByText(text, { exact: true }).click();
 
 test('a part of a column that repeats is removed as a whole', async () => {
-  const { onHide } = await open(column('Hours_1', { parentName: 'Hours', index: 1 }));
+  const { onHideColumn } = await open(column('Hours_1', { parentName: 'Hours', index: 1 }));
   await choose('Remove');
-  expect(onHide).toHaveBeenCalledExactlyOnceWith('Hours');
+  expect(onHideColumn).toHaveBeenCalledExactlyOnceWith('Hours');
 });
 
 test('a custom column can be deleted, but not pinned', async () => {
@@ -45,18 +64,23 @@ test('a custom column can be deleted, but not pinned', async () => {
 });
 
 test('once enough columns are pinned, another is refused with a message, but one can be unpinned', async () => {
-  const first = await open(column('Name'), { isFreezeLimitReached: true });
+  const first = await open(column('Name'), { frozenColumnsLimit: 0 });
   await choose('Pin');
   expect(first.onAddFrozenColumnsLimitMessage).toHaveBeenCalledOnce();
-  expect(first.onToggleFreeze).not.toHaveBeenCalled();
+  expect(first.onToggleFreezeColumn).not.toHaveBeenCalled();
 
   const team = column('Team', { format: { ...pinned, label: 'Crew' }, label: 'Crew' });
-  const visibleColumns = [team, column('Name', { format: pinned }), column('Job')];
-  const second = await open(team, { isFreezeLimitReached: true, visibleColumns, hasGroups: true });
+  const second = await open(team, {
+    columns: [team, column('Name', { format: pinned }), column('Job'), column('Place')],
+    groups: [{ level: 0, name: 'Place', field_names: ['Place'] }],
+    frozenColumnsLimit: 2,
+  });
   await choose('Unpin');
-  expect(second.onToggleFreeze).toHaveBeenCalledExactlyOnceWith(team);
+  expect(second.onToggleFreezeColumn).toHaveBeenCalledExactlyOnceWith(team);
   await vi.waitFor(() =>
-    expect(second.onAnnounce).toHaveBeenCalledWith('Crew is unpinned and now column 3.'),
+    expect(second.onColumnOperationAnnounce).toHaveBeenCalledWith(
+      'Crew is unpinned and now column 3.',
+    ),
   );
 });
 
@@ -65,11 +89,12 @@ test('a column moves where it can, and not when it is alone', async () => {
   const moves = {
     isColumnSelectable: () => true,
     canMoveColumn: (_: string, direction: string) => direction === 'forward',
+    ...{ moveColumn: vi.fn(), onColumnSelect: vi.fn(), startDrag: vi.fn() },
   };
-  const { moveColumn } = await open(name, { ...moves, visibleColumns: [name, column('Job')] });
+  await open(name, { moves, columns: [name, column('Job')] });
   await expect.element(page.getByRole('menuitem', { name: 'Move column backward' })).toBeDisabled();
   await choose('Move forward');
-  expect(moveColumn).toHaveBeenCalledExactlyOnceWith('Name', 'forward');
-  await open(column('Alone'), { ...moves, visibleColumns: [name] });
+  expect(moves.moveColumn).toHaveBeenCalledExactlyOnceWith('Name', 'forward');
+  await open(column('Alone'), { moves });
   await expect.element(page.getByText('Move forward')).not.toBeInTheDocument();
 });

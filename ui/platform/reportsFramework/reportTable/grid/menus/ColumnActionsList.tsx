@@ -1,20 +1,33 @@
 import { localize } from '@tovu/i18n';
 import { type KeyboardEvent, type MouseEvent, useRef } from 'react';
-import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPopover';
+import {
+  ActionsPopover,
+  type ActionsPopoverProps,
+} from '../../../../components/popovers/menus/ActionsPopover';
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
 import { ELLIPSIS } from '../../../../core/text/punctuation';
 import { isDefined } from '../../../../runtime/objects/objectUtils';
+import { useOwnedReport, useReport, useReportFrame } from '../../../api/useReport';
+import {
+  showColumnFailure,
+  showColumnSettings,
+  sortByColumn,
+} from '../../../columns/columnOperations';
+import { editCustomColumns } from '../../../columns/customColumns/editCustomColumns';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
 import { isColumnFilterable } from '../../../filters/columns/isColumnFilterable';
 import { LoadedColumnFilter } from '../../../filters/columns/loadedFilters';
-import { isFrozenLeft } from '../../../model/columns/columnFreeze';
+import { isFreezeLimitReached, isFrozenLeft } from '../../../model/columns/columnFreeze';
 import { isCustomColumnName } from '../../../model/columns/customColumnNaming';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
-import type { ReportColumn, ReportSortItem } from '../../../model/reportRecords';
+import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
-import { isMultiSortKey } from '../../../model/sortingUtils';
-import type { GridFilters } from '../filterRow/useGridFilters';
-import type { ColumnDragAndDropApi, SortItemHandler } from '../gridTypes';
+import { isMultiSortKey, sortLevelNumber } from '../../../model/sortingUtils';
+import type { ColumnMoves } from '../../dragging/useColumnMoves';
+import { listShownColumns } from '../../tableColumns';
+import { useGridFilters } from '../filterRow/useGridFilters';
+import { describeSorting, getColumnSorting } from '../header/HeaderSortButton';
+import type { GridPlan } from '../useGridPlan';
 import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
 
@@ -30,52 +43,31 @@ const COLUMN_ACTION_TRACKING_IDS = {
   MOVE_FORWARD: '978d5de2-7c10-4570-aa39-ee9ae3387d74',
 };
 
-type Moves = Pick<ColumnDragAndDropApi, 'isColumnSelectable' | 'canMoveColumn' | 'moveColumn'>;
-
-export interface ColumnActionsListProps extends Partial<Moves> {
+interface ColumnActionsListProps
+  extends Pick<ActionsPopoverProps, 'isOpen' | 'onOpen' | 'onClose'> {
   column: ReportColumn;
-  /** Without them, its column can't be filtered here. */
-  gridFilters?: GridFilters;
+  plan: GridPlan;
+  /** Without them, the column stays where it is. */
+  moves?: ColumnMoves;
   isDisabled?: boolean;
-  isOpen?: boolean;
-  onOpen?: () => void;
-  onClose?: () => void;
-  appliedSorting?: ReportSortItem;
-  /** With several levels of sorting. */
-  multiSortLevel?: number;
-  unappliedSortingTitle?: string;
-  onSortItemChange?: SortItemHandler;
-  isGroupingAllowed?: boolean;
-  onGroupBy: (column: ReportColumn) => Promise<void>;
-  showCustomSettings?: boolean;
-  onEditCustomColumn?: (name: string) => void;
-  onHide: (name: string) => Promise<void>;
-  isFreezeLimitReached?: boolean;
-  onToggleFreeze: (column: ReportColumn) => Promise<void>;
-  onAddFrozenColumnsLimitMessage: () => void;
-  visibleColumns?: readonly ReportColumn[];
-  hasGroups?: boolean;
-  hasRowSelectionColumn?: boolean;
-  onShowSettings?: (column: ReportColumn) => void;
-  onAnnounce?: (message: string) => void;
-  /** A change of the column hasn't come about. */
-  onColumnChangeFailure: (error: unknown) => void;
 }
 
 /** What can be done with a column, from its head. */
 export function ColumnActionsList(props: ColumnActionsListProps) {
-  const { column, gridFilters, isDisabled, isOpen, onOpen, onClose } = props;
-  const renderFilter =
-    gridFilters && isColumnFilterable(column)
-      ? (close: () => void) => (
-          <LoadedColumnFilter
-            {...{ column, close }}
-            filter={gridFilters.find(column.name)}
-            filtersAppliedChecker={gridFilters.filtersAppliedChecker}
-            onApply={gridFilters.applyOne}
-          />
-        )
-      : undefined;
+  const { column, isDisabled, isOpen, onOpen, onClose } = props;
+  const report = useOwnedReport();
+  const { reportKey } = useReportFrame();
+  const gridFilters = useGridFilters();
+  const renderFilter = isColumnFilterable(column)
+    ? (close: () => void) => (
+        <LoadedColumnFilter
+          {...{ column, close }}
+          filter={gridFilters.find(column.name)}
+          filtersAppliedChecker={gridFilters.filtersAppliedChecker}
+          onApply={gridFilters.applyOne}
+        />
+      )
+    : undefined;
   return (
     <ActionsPopover
       {...getMenuLook('column-actions-popover')}
@@ -86,16 +78,15 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
       renderHead={renderFilter}
     >
       {useSortItems(props)}
-      {listColumnItems(props)}
+      {useColumnItems(props)}
       {listMoveItems(props)}
       <ActionsPopoverSeparator key="settings" />
-      {props.onShowSettings &&
-        renderMenuItem({
-          label: `${localize('reports.columnSettings')}${ELLIPSIS}`,
-          icon: 'icon-settings',
-          trackingId: track('COLUMN_SETTINGS', column),
-          onClick: () => props.onShowSettings?.(column),
-        })}
+      {renderMenuItem({
+        label: `${localize('reports.columnSettings')}${ELLIPSIS}`,
+        icon: 'icon-settings',
+        trackingId: track('COLUMN_SETTINGS', column),
+        onClick: () => void showColumnSettings(report, reportKey, column),
+      })}
     </ActionsPopover>
   );
 }
@@ -103,16 +94,15 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
 const track = (action: keyof typeof COLUMN_ACTION_TRACKING_IDS, { name }: ReportColumn) =>
   `${COLUMN_ACTION_TRACKING_IDS[action]}_${name}`;
 
-function useSortItems({
-  column,
-  appliedSorting,
-  multiSortLevel,
-  unappliedSortingTitle,
-  onSortItemChange,
-}: ColumnActionsListProps) {
+function useSortItems({ column, plan }: ColumnActionsListProps) {
+  const report = useOwnedReport();
   // The click that a key makes doesn't tell what else is held.
   const isMultiSorting = useRef(false);
-  if (!column.sortable || !onSortItemChange) return null;
+  if (!column.sortable) return null;
+  const sorting = getColumnSorting(plan.sorting, column);
+  const { appliedSorting } = sorting;
+  const multiSortLevel = sortLevelNumber(sorting);
+  const { hint } = describeSorting(column, sorting);
   const { parentName, name, index } = column;
   const buttons = (['asc', 'desc'] as const).map((direction) => {
     const isDescending = direction === 'desc';
@@ -124,14 +114,14 @@ function useSortItems({
       isMultiSorting.current = false;
       const ownName = isDefined(index) ? (parentName ?? name) : name;
       const newSortItem = isSelected ? null : { name: ownName, index, isDescending };
-      onSortItemChange({ newSortItem, column, isMultiSort });
+      sortByColumn(report, { newSortItem, column, isMultiSort });
     };
     return (
       <ReportSortButton
         key={direction}
         {...{ direction, isSelected }}
         isIconsLeft
-        title={isSelected ? undefined : unappliedSortingTitle}
+        title={isSelected ? undefined : hint}
         isMultiSortApplied={isDefined(multiSortLevel)}
         multiSortLevel={isSelected ? multiSortLevel : undefined}
         trackingIdPostfix={name}
@@ -145,20 +135,37 @@ function useSortItems({
   return [...buttons, <ActionsPopoverSeparator key="sorting" />];
 }
 
-function listColumnItems(props: ColumnActionsListProps) {
-  const { column, isGroupingAllowed = true, showCustomSettings, onEditCustomColumn } = props;
+function useColumnItems({ column, plan }: ColumnActionsListProps) {
+  const report = useOwnedReport();
+  const { actions, getState } = report;
+  const { isEmbeddedReport, onColumnOperationAnnounce } = useReportFrame();
+  const showCustomSettings = useReport((state) => state.showCustomSettings);
+  const { groupable: isGroupingAllowed = true } = plan;
+  const explain = (error: unknown) => showColumnFailure(report, error);
   const { name, index, parentName, hideable, groupable, repeatable } = column;
   const isCustom = isCustomColumnName(name);
   const isPinned = isFrozenLeft(column);
+  const togglePin = async () => {
+    if (!isPinned && isFreezeLimitReached(getState())) {
+      actions.onAddFrozenColumnsLimitMessage();
+      return;
+    }
+    await actions.onToggleFreezeColumn(column);
+    // It stands behind all others that are pinned, be it as the last of them or not.
+    const others = plan.visibleColumns.filter((one) => one.name !== name && isFrozenLeft(one));
+    const place = others.length + 1 + Number(plan.hasRowSelectionColumn) + Number(plan.hasGroups);
+    const message = isPinned ? 'reports.columnUnpinned' : 'reports.columnPinned';
+    onColumnOperationAnnounce?.(localize(message, [getColumnLabel(column), place]));
+  };
   return [
     showCustomSettings &&
       isCustom &&
-      onEditCustomColumn &&
       renderMenuItem({
         label: `${localize('reports.editCustomColumn')}${ELLIPSIS}`,
         icon: 'icon-edit',
         trackingId: track('EDIT', column),
-        onClick: () => onEditCustomColumn(name),
+        onClick: () =>
+          void editCustomColumns(report, listShownColumns(getState(), isEmbeddedReport), name),
       }),
     renderMenuItem({
       label: localize(isCustom ? 'reports.deleteCustomColumn' : 'core.remove'),
@@ -166,9 +173,7 @@ function listColumnItems(props: ColumnActionsListProps) {
       trackingId: track('HIDE', column),
       isDisabled: !hideable,
       onClick: () =>
-        props
-          .onHide(isDefined(index) ? (parentName ?? name) : name)
-          .catch(props.onColumnChangeFailure),
+        actions.onHideColumn(isDefined(index) ? (parentName ?? name) : name).catch(explain),
     }),
     isGroupingAllowed &&
       groupable &&
@@ -176,7 +181,7 @@ function listColumnItems(props: ColumnActionsListProps) {
         label: localize('reports.group'),
         icon: 'icon-group',
         trackingId: track('GROUP_BY', column),
-        onClick: () => props.onGroupBy(column).catch(props.onColumnChangeFailure),
+        onClick: () => actions.onGroupBy(column).catch(explain),
       }),
     reportToggles.hasFrozenFormats() &&
       !isCustom &&
@@ -185,31 +190,14 @@ function listColumnItems(props: ColumnActionsListProps) {
         label: localize(isPinned ? 'core.unpinTitle' : 'core.pinTitle'),
         icon: isPinned ? 'icon-unpin' : 'icon-pin',
         trackingId: track(isPinned ? 'UNFREEZE' : 'FREEZE', column),
-        onClick: () => togglePin(props, isPinned).catch(props.onColumnChangeFailure),
+        onClick: () => togglePin().catch(explain),
       }),
   ];
 }
 
-async function togglePin(props: ColumnActionsListProps, isPinned: boolean) {
-  const { column, visibleColumns, hasGroups, hasRowSelectionColumn, onAnnounce } = props;
-  if (!isPinned && props.isFreezeLimitReached) {
-    props.onAddFrozenColumnsLimitMessage();
-    return;
-  }
-  await props.onToggleFreeze(column);
-  if (!onAnnounce || !visibleColumns) return;
-  // It stands behind all others that are pinned, be it as the last of them or not.
-  const others = visibleColumns.filter((one) => one.name !== column.name && isFrozenLeft(one));
-  const place = others.length + 1 + Number(hasRowSelectionColumn ?? 0) + Number(hasGroups ?? 0);
-  const message = isPinned ? 'reports.columnUnpinned' : 'reports.columnPinned';
-  onAnnounce(localize(message, [getColumnLabel(column), place]));
-}
-
-function listMoveItems(props: ColumnActionsListProps) {
-  const { column, visibleColumns = [], isColumnSelectable, canMoveColumn, moveColumn } = props;
+function listMoveItems({ column, plan, moves }: ColumnActionsListProps) {
   const { name } = column;
-  if (!reportToggles.hasColumnMoves() || !isColumnSelectable?.(name)) return null;
-  if (visibleColumns.length < 2) return null;
+  if (!moves?.isColumnSelectable(name) || plan.visibleColumns.length < 2) return null;
   return [
     <ActionsPopoverSeparator
       key="moving"
@@ -221,16 +209,16 @@ function listMoveItems(props: ColumnActionsListProps) {
       ariaLabel: localize('reports.moveColumnBackward'),
       icon: 'icon-back',
       trackingId: track('MOVE_BACKWARD', column),
-      isDisabled: !canMoveColumn?.(name, 'backward'),
-      onClick: () => moveColumn?.(name, 'backward'),
+      isDisabled: !moves.canMoveColumn(name, 'backward'),
+      onClick: () => moves.moveColumn(name, 'backward'),
     }),
     renderMenuItem({
       label: localize('reports.moveForward'),
       ariaLabel: localize('reports.moveColumnForward'),
       icon: 'icon-forth',
       trackingId: track('MOVE_FORWARD', column),
-      isDisabled: !canMoveColumn?.(name, 'forward'),
-      onClick: () => moveColumn?.(name, 'forward'),
+      isDisabled: !moves.canMoveColumn(name, 'forward'),
+      onClick: () => moves.moveColumn(name, 'forward'),
     }),
   ];
 }

@@ -3,10 +3,12 @@ import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPop
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
 import { ELLIPSIS } from '../../../../core/text/punctuation';
 import { FilterTab } from '../../../api/ReportActionsApi';
-import type { ReportDataTableProps } from '../../../api/ReportDataTableProps';
+import { useOwnedReport, useReportFrame } from '../../../api/useReport';
+import { showColumnSettings, sortByColumn } from '../../../columns/columnOperations';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
-import type { ReportColumn, ReportSortItem } from '../../../model/reportRecords';
-import type { SortItemHandler } from '../gridTypes';
+import type { ReportColumn } from '../../../model/reportRecords';
+import { getColumnSorting } from '../header/HeaderSortButton';
+import type { GridPlan } from '../useGridPlan';
 import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
 
@@ -15,16 +17,11 @@ interface GroupCellActionsPopoverProps {
   column: ReportColumn;
   groupName: string;
   groupLabel: string;
-  appliedSorting?: ReportSortItem;
-  isGroupingAllowed?: boolean;
+  plan: GridPlan;
   /** The group has no further columns. */
-  isSimpleGrouping?: boolean;
-  onOpen?: () => void;
-  onClose?: () => void;
-  onSortItemChange?: SortItemHandler;
-  onUngroup: (groupNames: readonly string[]) => void;
-  onShowSettings?: (column: ReportColumn) => void;
-  onShowFiltersPanel?: ReportDataTableProps['onShowFiltersPanel'];
+  isSimpleGrouping: boolean;
+  onOpen: () => void;
+  onClose: () => void;
 }
 
 /** What can be done with a level of groups, from the head of each. */
@@ -32,21 +29,21 @@ export function GroupCellActionsPopover({
   column,
   groupName,
   groupLabel,
-  appliedSorting,
-  isGroupingAllowed = true,
+  plan,
   isSimpleGrouping,
   onOpen,
   onClose,
-  onSortItemChange,
-  onUngroup,
-  onShowSettings,
-  onShowFiltersPanel,
 }: GroupCellActionsPopoverProps) {
+  const report = useOwnedReport();
+  const { reportKey, onShowFiltersPanel } = useReportFrame();
   const { sortable, groupable, name, index } = column;
   if (!sortable && !groupable) return null;
+  const { groupable: isGroupingAllowed = true } = plan;
+  const { appliedSorting } = getColumnSorting(plan.sorting, column);
   const sort = (isDescending: boolean) => {
     const isOver = appliedSorting && Boolean(appliedSorting.isDescending) === isDescending;
-    onSortItemChange?.({ newSortItem: isOver ? null : { name, index, isDescending }, column });
+    const newSortItem = isOver ? null : { name, index, isDescending };
+    sortByColumn(report, { newSortItem, column });
   };
   return (
     <ActionsPopover
@@ -86,16 +83,15 @@ export function GroupCellActionsPopover({
           icon: 'icon-group',
           trackingId: '77fb93c1-ded8-4f82-ae4b-359468b29057',
           isDisabled: !isGroupingAllowed,
-          onClick: () => onUngroup([groupName]),
+          onClick: () => report.actions.onUngroup([groupName]),
         })}
       <ActionsPopoverSeparator />
       {isSimpleGrouping &&
-        onShowSettings &&
         renderMenuItem({
           label: `${localize('reports.columnSettings')}${ELLIPSIS}`,
           icon: 'icon-settings',
           trackingId: 'bc5a4db7-01e0-45cb-89e4-ffc09397a228',
-          onClick: () => onShowSettings(column),
+          onClick: () => void showColumnSettings(report, reportKey, column),
         })}
     </ActionsPopover>
   );

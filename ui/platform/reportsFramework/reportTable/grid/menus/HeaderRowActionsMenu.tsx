@@ -2,45 +2,43 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { Icon } from '../../../../components/icons/Icon';
 import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPopover';
-import { editCustomColumns } from '../../../columns/customColumns/withCustomColumnEditing';
+import { useOwnedReport, useReport, useReportFrame } from '../../../api/useReport';
+import { editCustomColumns } from '../../../columns/customColumns/editCustomColumns';
 import { getReportAction } from '../../../header/actions/reportActions';
-import type { GridProps } from '../gridTypes';
+import { isLoading } from '../../../model/ReportState';
 import '../texts';
 
-export type HeaderRowActionsMenuProps = Pick<
-  GridProps,
-  | ('allColumns' | 'selectedFields' | 'fieldsProvider' | 'reportTitle' | 'frozenColumnsLimit')
-  | ('showCustomSettings' | 'customColumnsSettings' | 'isAdvancedCustomColumnEnabled')
-  | ('onSaveReportColumnSettings' | 'onCustomColumnsUpdate' | 'isRowActionsEnabled')
-  | ('isCompactView' | 'isLoading' | 'uniqueReportInstanceId')
-> & { isDisabled: boolean };
-
 /** What can be done with all columns, from above the menus of the rows. */
-export function HeaderRowActionsMenu(props: HeaderRowActionsMenuProps) {
-  const report = { ...props, columns: props.allColumns, isColumnBased: true };
+export function HeaderRowActionsMenu({ isDisabled }: { isDisabled: boolean }) {
+  const report = useOwnedReport();
+  const { isCompactView } = useReportFrame();
+  const isBusy = useReport(({ loadingState }) => isLoading(loadingState));
+  const hasCustomColumns = useReport((state) => state.isAdvancedCustomColumnEnabled);
+  const chooseColumns = () =>
+    getReportAction('ADD_REMOVE_COLUMNS').triggerAction({
+      ...{ ...report.getProps(), isCompactView, isColumnBased: true },
+    });
   return (
     <ActionsPopover
       iconClasses="icon-table-edit"
       ariaLabel={localize('reports.columnManagementActions')}
-      disabled={props.isDisabled || props.isLoading}
+      disabled={isDisabled || isBusy}
       isCapitalizeItems={false}
     >
-      {props.selectedFields && (
-        <StyledButton
-          key="add-remove-columns"
-          noPresetStyles
-          trackingId="20376bb6-8a52-4ee7-b501-8ccaf250db79"
-          onClick={() => getReportAction('ADD_REMOVE_COLUMNS').triggerAction(report)}
-        >
-          <ItemContent icon="icon-add-remove-columns" textKey="reports.selectReportColumns" />
-        </StyledButton>
-      )}
-      {props.isAdvancedCustomColumnEnabled && (
+      <StyledButton
+        key="add-remove-columns"
+        noPresetStyles
+        trackingId="20376bb6-8a52-4ee7-b501-8ccaf250db79"
+        onClick={chooseColumns}
+      >
+        <ItemContent icon="icon-add-remove-columns" textKey="reports.selectReportColumns" />
+      </StyledButton>
+      {hasCustomColumns && (
         <StyledButton
           key="manage-custom-columns"
           noPresetStyles
           trackingId="89805694-8f69-4e6b-a3bd-04e50965d13a"
-          onClick={() => void editCustomColumns(report)}
+          onClick={() => void editCustomColumns(report, report.getState().columns)}
         >
           <ItemContent icon="icon-column-settings" textKey="reports.manageCustomColumns" />
         </StyledButton>

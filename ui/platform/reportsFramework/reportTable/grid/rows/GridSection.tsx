@@ -1,25 +1,26 @@
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { sectionProps } from '../../../../components/table/longTable/cellProps';
 import type { RowSection } from '../../../../components/table/longTable/useRowSections';
+import type { GridPlan } from '../useGridPlan';
 import type { RowInSight } from './listRowsInSight';
-import { MainRow, type SharedRowProps } from './MainRow';
+import { MainRow } from './MainRow';
 
 interface GridSectionProps {
   section: RowSection<RowInSight>;
   getKey: (entry: RowInSight) => string;
-  rowProps: SharedRowProps;
+  plan: GridPlan;
   /** The names of all columns, in any order. Of others, the table is measured by all of its rows. */
   columnNames: string;
 }
 
 /** Rows that stand together. Out of sight, they follow a little later when columns move or change. */
-export function GridSection({ section, getKey, rowProps, columnNames }: GridSectionProps) {
+export function GridSection({ section, getKey, plan, columnNames }: GridSectionProps) {
   const body = useRef<HTMLTableSectionElement>(null);
   const isSkipped = useIsSkipped(body);
-  const laterProps = useDeferredValue(rowProps);
+  const laterPlan = useDeferredValue(plan);
   const isMeasured = useDeferredValue(columnNames) !== columnNames;
-  const isSameContent = laterProps.convertersFactoryInstance === rowProps.convertersFactoryInstance;
-  const shownProps = isSkipped && isSameContent && !isMeasured ? laterProps : rowProps;
+  const isSameContent = laterPlan.convert === plan.convert;
+  const shownPlan = isSkipped && isSameContent && !isMeasured ? laterPlan : plan;
   return (
     <tbody
       ref={body}
@@ -29,7 +30,7 @@ export function GridSection({ section, getKey, rowProps, columnNames }: GridSect
       {section.rows.map((entry) => (
         <MainRow
           key={getKey(entry)}
-          {...shownProps}
+          plan={shownPlan}
           data={entry.row}
           groupIds={entry.groupIds}
           isLastRow={entry.isLast}

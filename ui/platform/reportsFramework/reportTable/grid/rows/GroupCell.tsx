@@ -1,79 +1,67 @@
 import { useState } from 'react';
-import type { ReportContext } from '../../../../components/lookupsReportBased/common/reportContract';
 import { classNames } from '../../../../core/dom/domUtils';
-import type { ReportDataTableProps } from '../../../api/ReportDataTableProps';
-import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
+import { useReportActions } from '../../../api/useReport';
 import { ControlColumnsActionsPopover } from '../../../converters/rowMenu/ControlColumnsActionsPopover';
 import { getGroupLabel } from '../../../model/columns/reportColumnUtils';
-import type { ReportColumn, ReportDataRow, ReportSortItem } from '../../../model/reportRecords';
-import { findSortingIndex } from '../../../model/sortingUtils';
+import type { ReportDataRow, ReportGroupInfo } from '../../../model/reportRecords';
 import { ToggleGroupVisibilityButton } from '../../ToggleGroupVisibilityButton';
 import { GridCell } from '../GridCell';
-import type { SortItemHandler } from '../gridTypes';
+import { createGroupCellId } from '../gridIds';
 import { GroupCellActionsPopover } from '../menus/GroupCellActionsPopover';
+import type { GridPlan } from '../useGridPlan';
 import { describeGroup, listGroupColumns } from './describeRow';
 import { GroupRowLabelWrapper } from './GroupRowLabel';
+import type { RowLook } from './MainRowCell';
 
-export interface GroupCellProps {
+interface GroupCellProps {
+  plan: GridPlan;
   data: ReportDataRow;
-  cellId?: string;
-  headers: string;
-  sorting: readonly ReportSortItem[];
-  /** The grouped ones. */
-  columns: readonly ReportColumn[];
-  isCollapsed: boolean;
-  isGroupingAllowed?: boolean;
-  isSelected: boolean;
+  look: RowLook;
   isHighlighted: boolean;
-  isLastRowCell: boolean;
-  isGroupColumnFixed: boolean;
-  isLastFixedLeft: boolean;
-  fixedPosition: number;
-  convertersFactoryInstance: ConvertersFactory;
-  reportContext: ReportContext;
-  groupColumnWidth?: number | null;
-  isCompactView?: boolean;
-  onUngroup: (groupNames: readonly string[]) => void;
-  onSortItemChange: SortItemHandler;
-  onToggleGroupsExpand: (change: { dataItem: ReportDataRow }) => void;
+  /** The ids of the heads above the row. */
+  groupHeaders: string;
   onActionsOpen: (key: string) => void;
   onActionsClose: (key: string) => void;
-  onShowSettings?: (column: ReportColumn) => void;
-  onShowFiltersPanel?: ReportDataTableProps['onShowFiltersPanel'];
 }
 
 /** The cell of the groups' column: the head of a group, or the empty place below it. */
 export function GroupCell(props: GroupCellProps) {
-  const { data, isGroupColumnFixed, isLastFixedLeft, fixedPosition, isHighlighted } = props;
-  const { isSelected, isLastRowCell, cellId, headers, isCompactView } = props;
+  const { plan, data, look, isHighlighted, groupHeaders } = props;
+  const { _groupInfo: info } = data;
   return (
     <GridCell
-      variant={data._groupInfo ? 'group' : 'data'}
-      isFixedLeft={isGroupColumnFixed}
-      isActive={isSelected}
+      variant={look.variant}
+      isFixedLeft={plan.isGroupColumnFixed}
+      isLastFixedLeft={plan.isGroupColumnLastFixed}
+      fixedPosition={Number(plan.hasRowSelectionColumn)}
+      isActive={look.isActive}
+      isLastRowCell={look.isLastRowCell}
+      isCompactView={look.isCompactView}
       isGroupingExtraCell
-      {...{ isLastFixedLeft, fixedPosition, isHighlighted, isLastRowCell, isCompactView }}
-      {...(data._groupInfo && { cellId, headers })}
+      {...{ isHighlighted }}
+      {...(info && {
+        cellId: createGroupCellId(plan.uniqueReportInstanceId, data),
+        headers: groupHeaders,
+      })}
     >
-      {data._groupInfo ? <GroupHead {...props} info={data._groupInfo} /> : <span />}
+      {info ? <GroupHead {...props} {...{ info }} /> : <span />}
     </GridCell>
   );
 }
 
 interface GroupHeadProps extends GroupCellProps {
-  info: NonNullable<ReportDataRow['_groupInfo']>;
+  info: ReportGroupInfo;
 }
 
-function GroupHead(props: GroupHeadProps) {
-  const { data, info, columns, sorting, convertersFactoryInstance, reportContext } = props;
-  const { isCollapsed, groupColumnWidth, isCompactView, onToggleGroupsExpand } = props;
-  const { onActionsOpen, onActionsClose } = props;
+function GroupHead({ plan, data, info, onActionsOpen, onActionsClose }: GroupHeadProps) {
+  const { groupedColumns, groupColumnWidth, convert, reportContext } = plan;
+  const { onToggleGroupsExpand } = useReportActions();
   const [isOpen, setIsOpen] = useState(false);
-  const groupColumns = listGroupColumns(columns, info.name);
-  const values = groupColumns.filter(({ control }) => !control);
-  const column = groupColumns.find(({ sortable }) => sortable) ?? groupColumns[0];
-  const groupLabel = getGroupLabel({ group: info, columns });
-  const value = describeGroup(data, values, convertersFactoryInstance);
+  const columns = listGroupColumns(groupedColumns, info.name);
+  const values = columns.filter(({ control }) => !control);
+  const column = columns.find(({ sortable }) => sortable) ?? columns[0];
+  const groupLabel = getGroupLabel({ group: info, columns: groupedColumns });
+  const value = describeGroup(data, values, convert);
   const follow = (key: string) => ({
     onOpen: () => {
       setIsOpen(true);
@@ -90,35 +78,25 @@ function GroupHead(props: GroupHeadProps) {
       style={info.level ? { marginInlineStart: 24 * info.level } : undefined}
     >
       <ToggleGroupVisibilityButton
-        isCollapsed={isCollapsed}
+        isCollapsed={Boolean(info.isCollapsed)}
         name={`${groupLabel} ${value}`.trim()}
         onToggleGroupVisibility={() => onToggleGroupsExpand({ dataItem: data })}
       />
-      <GroupRowLabelWrapper
-        level={info.level}
-        groupNonControlColumns={values}
-        {...{ data, groupLabel, reportContext, convertersFactoryInstance, isCompactView }}
-      />
+      <GroupRowLabelWrapper {...{ plan, data, groupLabel }} columns={values} />
       <div className={classNames('c-group-cell__actions', { 'm-visible-by-default': isOpen })}>
         <ControlColumnsActionsPopover
           rowData={data}
-          onConvert={convertersFactoryInstance}
-          controlColumns={groupColumns.filter(({ control }) => control)}
+          onConvert={convert}
+          controlColumns={columns.filter(({ control }) => control)}
           buttonClasses="m-box"
           {...{ reportContext }}
           {...follow('isControlActionPopoverOpen')}
         />
         {column && (
           <GroupCellActionsPopover
-            {...{ column, groupLabel }}
+            {...{ column, groupLabel, plan }}
             groupName={info.name}
-            appliedSorting={sorting[findSortingIndex(sorting, column)]}
-            isGroupingAllowed={props.isGroupingAllowed}
             isSimpleGrouping={values.length <= 1}
-            onSortItemChange={props.onSortItemChange}
-            onUngroup={props.onUngroup}
-            onShowSettings={props.onShowSettings}
-            onShowFiltersPanel={props.onShowFiltersPanel}
             {...follow('isGroupCellPopoverOpen')}
           />
         )}

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import type { ReportContext } from '../../../../components/lookupsReportBased/common/reportContract';
 import { classNames } from '../../../../core/dom/domUtils';
 import { COLON } from '../../../../core/text/punctuation';
 import { CellValue } from '../../../converters/CellValue';
-import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
 import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
 import { findPictureColumn, getNonPictureColumns, renderGroupPicture } from '../../rowFunctions';
+import type { RowPlan } from '../../useRowPlan';
 
 interface GroupRowLabelProps {
   groupLabel: string;
@@ -43,35 +42,36 @@ export const GroupRowLabel = ({
 );
 
 interface GroupRowLabelWrapperProps
-  extends Pick<GroupRowLabelProps, 'groupLabel' | 'groupLabelIds' | 'isCompactView'> {
-  level: number;
+  extends Pick<GroupRowLabelProps, 'groupLabel' | 'groupLabelIds'> {
+  plan: RowPlan;
   /** The head of the group. */
   data: ReportDataRow;
-  groupNonControlColumns: readonly ReportColumn[];
-  reportContext: ReportContext;
+  /** Those of the group that hold values. */
+  columns: readonly ReportColumn[];
   isOverflowTable?: boolean;
-  convertersFactoryInstance: ConvertersFactory;
 }
 
 /** The name of a group's level, and what its rows have in common. */
 export function GroupRowLabelWrapper({
-  level: _,
+  plan: { reportContext, convert, isCompactView },
   data,
-  groupNonControlColumns,
-  reportContext,
+  columns: allColumns,
   isOverflowTable,
-  convertersFactoryInstance,
   ...label
 }: GroupRowLabelWrapperProps) {
-  const source = { data, reportContext, isOverflowTable, convertersFactoryInstance };
-  const columns = getNonPictureColumns(groupNonControlColumns);
-  const pictureGroupColumn = findPictureColumn(groupNonControlColumns);
+  const source = {
+    ...{ data, reportContext, isOverflowTable },
+    convertersFactoryInstance: convert,
+  };
+  const columns = getNonPictureColumns(allColumns);
+  const pictureGroupColumn = findPictureColumn(allColumns);
   return (
     <GroupRowLabel
       {...label}
+      {...{ isCompactView }}
       isSingleColumn={columns.length === 1}
       groupPicture={renderGroupPicture({ ...source, pictureGroupColumn })}
-      groupValue={<CellValue {...source} columns={columns} isCompactView={label.isCompactView} />}
+      groupValue={<CellValue {...source} {...{ columns, isCompactView }} />}
     />
   );
 }

@@ -1,33 +1,21 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import type { ReportCellValue } from '../../../../components/lookupsReportBased/common/reportContract';
 import { classNames } from '../../../../core/dom/domUtils';
+import { useOwnedReport } from '../../../api/useReport';
+import { useStable } from '../../../api/useStable';
 import type { ReportDataRow } from '../../../model/reportRecords';
 import { RowSelection } from '../../rowSelection/RowSelection';
+import { selectRow } from '../../rowSelection/selectRow';
 import { GridCell } from '../GridCell';
-import { createCellId, createGroupCellId, GROUP_HEADER_CELL_ID } from '../gridIds';
-import type { GridProps } from '../gridTypes';
-import { isGroupCellLastFixed } from '../header/HeaderRow';
+import { createCellId, GROUP_HEADER_CELL_ID } from '../gridIds';
+import type { GridPlan } from '../useGridPlan';
 import { describeRow } from './describeRow';
 import { GroupCell } from './GroupCell';
-import { MainRowCell, type RowLook } from './MainRowCell';
+import { getRowLook, MainRowCell } from './MainRowCell';
 import { type CellPlan, getControlPlace } from './useCellPlans';
 
-export type SharedRowProps = Pick<
-  GridProps,
-  | ('visibleColumns' | 'groupedColumns' | 'groupColumnWidth' | 'sorting')
-  | ('convertersFactoryInstance' | 'reportContext' | 'reportRowSelectionMode')
-  | ('hasRowSelectionColumn' | 'hasWideRowSelectionColumn' | 'isGroupingAllowed')
-  | ('isCompactView' | 'uniqueReportInstanceId' | 'onRowCheck' | 'onToggleGroupsExpand')
-  | ('onUngroup' | 'onSortItemChange' | 'onShowSettings' | 'onShowFiltersPanel')
-> & {
-  cells: readonly CellPlan[];
-  actionsCell?: CellPlan;
-  hasGroups: boolean;
-  isGroupColumnFixed: boolean;
-  lastFixedLeftColumnIndex?: number;
-};
-
-interface MainRowProps extends SharedRowProps {
+interface MainRowProps {
+  plan: GridPlan;
   data: ReportDataRow;
   /** The ids of the heads of its groups. */
   groupIds: string;
@@ -35,40 +23,26 @@ interface MainRowProps extends SharedRowProps {
 }
 
 /** A row of data, or the head of a group. */
-export const MainRow = memo(function MainRow(props: MainRowProps) {
-  const { data, isLastRow, hasGroups, isCompactView, cells, actionsCell, groupIds } = props;
-  const { hasRowSelectionColumn, lastFixedLeftColumnIndex, uniqueReportInstanceId } = props;
-  const { visibleColumns, groupedColumns, reportContext, isGroupColumnFixed } = props;
-  const { convertersFactoryInstance: convert } = props;
+export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }: MainRowProps) {
+  const { hasRowSelectionColumn, hasGroups, cells, actionsCell, convert } = plan;
+  const report = useOwnedReport();
   const [openPopovers, setOpenPopovers] = useState<readonly string[]>([]);
+  const look = useStable(getRowLook(plan, data, isLastRow));
+  const { isActive, isInEvenRow } = look;
 
   const isGroup = Boolean(data._groupInfo);
-  const isSelected = Boolean(data.__rowSelectionParams?.isSelected);
-  const isEven = !hasGroups && data.rowKey % 2 === 0;
-  const rowDescription = describeRow({
-    ...{ data, visibleColumns, groupedColumns },
-    convertersFactoryInstance: convert,
-  });
+  const isHighlighted = openPopovers.length > 0;
+  const rowDescription = describeRow(data, plan);
   const highlighterColor = getHighlighterColor(data);
-  const look = useMemo(
-    (): RowLook => ({
-      variant: isGroup ? 'group' : 'data',
-      isActive: isSelected,
-      isInEvenRow: isEven,
-      isLastRowCell: isLastRow,
-      isGroupingApplied: hasGroups,
-      isCompactView,
-    }),
-    [isGroup, isSelected, isEven, isLastRow, hasGroups, isCompactView],
-  );
   const groupHeaders = hasGroups
-    ? `${groupIds} ${createCellId(uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}`.trim()
+    ? `${groupIds} ${createCellId(plan.uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}`.trim()
     : '';
-  const renderCell = (plan: CellPlan, color?: string) => (
+  const renderCell = (cell: CellPlan, color?: string) => (
     <MainRowCell
-      key={plan.column.name}
-      {...{ data, plan, look, reportContext, rowDescription, groupHeaders }}
-      converter={convert(data[plan.column.name] as ReportCellValue)}
+      key={cell.column.name}
+      {...{ data, cell, look, rowDescription, groupHeaders }}
+      reportContext={plan.reportContext}
+      converter={convert(data[cell.column.name] as ReportCellValue)}
       highlighterColor={color}
     />
   );
@@ -76,8 +50,8 @@ export const MainRow = memo(function MainRow(props: MainRowProps) {
     <tr
       className={classNames('c-grid-row', {
         'm-group': isGroup,
-        'm-active': isSelected,
-        'm-even': isEven,
+        'm-active': isActive,
+        'm-even': isInEvenRow,
       })}
     >
       {hasRowSelectionColumn && (
@@ -85,43 +59,30 @@ export const MainRow = memo(function MainRow(props: MainRowProps) {
           {...look}
           {...getControlPlace()}
           isControl
-          hasWideControl={props.hasWideRowSelectionColumn}
+          hasWideControl={plan.hasWideRowSelectionColumn}
           isFixedLeft
-          isLastFixedLeft={lastFixedLeftColumnIndex === undefined && !hasGroups}
+          isLastFixedLeft={plan.lastFixedLeftColumnIndex === undefined && !hasGroups}
           align="center"
-          isHighlighted={openPopovers.length > 0}
-          highlighterColor={highlighterColor}
+          {...{ isHighlighted, highlighterColor }}
         >
           <RowSelection
-            reportRowSelectionMode={props.reportRowSelectionMode}
+            reportRowSelectionMode={plan.reportRowSelectionMode}
             rowSelectionParams={data.__rowSelectionParams}
-            isChecked={isSelected}
+            isChecked={isActive}
             {...{ isGroup, rowDescription }}
-            onChange={(isChecked) => props.onRowCheck(data, isChecked)}
+            onChange={(isChecked) => selectRow(report, data, isChecked)}
           />
         </GridCell>
       )}
       {hasGroups && (
         <GroupCell
-          {...props}
-          isSelected={isSelected}
-          columns={groupedColumns}
-          sorting={props.sorting ?? []}
-          cellId={isGroup ? createGroupCellId(uniqueReportInstanceId, data) : undefined}
-          headers={groupHeaders}
-          isCollapsed={Boolean(data._groupInfo?.isCollapsed)}
-          isHighlighted={openPopovers.length > 0}
-          isLastRowCell={isLastRow}
-          fixedPosition={Number(hasRowSelectionColumn ?? 0)}
-          isLastFixedLeft={isGroupCellLastFixed({
-            ...{ lastFixedLeftColumnIndex, isGroupColumnFixed, groupedColumns },
-          })}
+          {...{ plan, data, look, isHighlighted, groupHeaders }}
           onActionsOpen={(key) => setOpenPopovers((keys) => [...keys, key])}
           onActionsClose={(key) => setOpenPopovers((keys) => keys.filter((one) => one !== key))}
         />
       )}
-      {cells.map((plan, index) =>
-        renderCell(plan, index === 0 && !hasRowSelectionColumn ? highlighterColor : undefined),
+      {cells.map((cell, index) =>
+        renderCell(cell, index === 0 && !hasRowSelectionColumn ? highlighterColor : undefined),
       )}
       {actionsCell && !isGroup ? (
         renderCell(actionsCell)
@@ -130,8 +91,8 @@ export const MainRow = memo(function MainRow(props: MainRowProps) {
           {...look}
           isFixedRight
           isLastFixedRight
-          isActive={isSelected && !isGroup}
-          isInEvenRow={isEven || isGroup}
+          isActive={isActive && !isGroup}
+          isInEvenRow={isInEvenRow || isGroup}
         />
       )}
     </tr>

@@ -8,21 +8,25 @@ import { CellValueSingle } from '../../../converters/CellValue';
 import { getCellTooltip } from '../../../converters/cellContent';
 import type { ReportDataRow } from '../../../model/reportRecords';
 import { GridCell, type GridCellProps } from '../GridCell';
+import type { GridPlan } from '../useGridPlan';
 import { GroupTotalCell } from './GroupTotalCell';
 import { type CellPlan, getControlPlace } from './useCellPlans';
 
 /** What all cells of a row share. */
-export interface RowLook
-  extends Pick<
-    GridCellProps,
-    'isActive' | 'isInEvenRow' | 'isLastRowCell' | 'isGroupingApplied' | 'isCompactView'
-  > {
-  variant: 'data' | 'group';
-}
+export const getRowLook = (plan: GridPlan, data: ReportDataRow, isLastRow: boolean) =>
+  ({
+    variant: data._groupInfo ? 'group' : 'data',
+    isActive: Boolean(data.__rowSelectionParams?.isSelected),
+    isInEvenRow: !plan.hasGroups && data.rowKey % 2 === 0,
+    isLastRowCell: isLastRow,
+    isGroupingApplied: plan.hasGroups,
+    isCompactView: plan.isCompactView,
+  }) satisfies GridCellProps;
+export type RowLook = ReturnType<typeof getRowLook>;
 
 interface MainRowCellProps {
   data: ReportDataRow;
-  plan: CellPlan;
+  cell: CellPlan;
   look: RowLook;
   /** Of the cell's value, so that others may come and go. */
   converter: CellConverter;
@@ -36,7 +40,7 @@ interface MainRowCellProps {
 /** A cell of the body: what a row has to say in one column, or what its group sums up to. */
 export const MainRowCell = memo(function MainRowCell({
   data,
-  plan,
+  cell,
   look,
   converter,
   reportContext,
@@ -44,7 +48,7 @@ export const MainRowCell = memo(function MainRowCell({
   groupHeaders,
   highlighterColor,
 }: MainRowCellProps) {
-  const { column, headId, contentClasses, isControl, isActions, ...place } = plan;
+  const { column, headId, contentClasses, isControl, isActions, ...place } = cell;
   const convertersFactoryInstance = useCallback(() => converter, [converter]);
   return (
     <GridCell

@@ -1,44 +1,39 @@
 import { memo } from 'react';
 import { classNames } from '../../../../core/dom/domUtils';
-import type { ReportColumn, ReportTotalsRow } from '../../../model/reportRecords';
+import type { ReportTotalsRow } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
-import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { GridCell } from '../GridCell';
+import type { GridPlan } from '../useGridPlan';
 import { TotalValue } from './GroupTotalCell';
 
-interface TotalsRowsProps {
-  label?: string;
-  visibleColumns?: readonly ReportColumn[];
-  /** By column. */
-  totals?: ReportTotalsRow['data'];
-  isBoldValues?: boolean;
-  hasGroups: boolean;
-  hasRowSelectionColumn?: boolean;
-  lastFixedLeftColumnIndex?: number;
+interface TotalsRowsProps
+  extends Pick<
+    GridPlan,
+    'cells' | 'hasGroups' | 'hasRowSelectionColumn' | 'lastFixedLeftColumnIndex'
+  > {
+  totals: ReportTotalsRow;
 }
 
 /** What the columns sum up to, below its name. */
 export const TotalsRows = memo(function TotalsRows(props: TotalsRowsProps) {
-  if (!props.totals) return null;
+  if (!props.totals.data) return null;
   return (
     <>
       <LabelRow {...props} />
-      <ValueRow {...props} totals={props.totals} />
+      <ValueRow {...props} />
     </>
   );
 });
 
-const countFirstCells = ({ hasGroups, hasRowSelectionColumn }: TotalsRowsProps) =>
-  Number(hasGroups) + Number(hasRowSelectionColumn ?? 0);
-
-function LabelRow(props: TotalsRowsProps) {
-  const { label = '', visibleColumns = [], lastFixedLeftColumnIndex } = props;
+function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
+  const { cells, hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = props;
   const isNew = reportToggles.hasFrozenFormats();
-  const isPinned = (column: ReportColumn) => isColumnFixedLeft(column, props.hasGroups);
-  const all = visibleColumns.length + countFirstCells(props);
+  const firstCells = Number(hasGroups) + Number(hasRowSelectionColumn);
+  const all = cells.length + firstCells;
+  const lastPinned = cells.findLastIndex(({ isFixedLeft }) => isFixedLeft);
   // Where all columns are pinned, none sticks.
-  const hasPinned = lastFixedLeftColumnIndex !== undefined && visibleColumns.some(isPinned);
-  const pinned = visibleColumns.findLastIndex(isPinned) + 1 + countFirstCells(props);
+  const hasPinned = lastFixedLeftColumnIndex !== undefined && lastPinned >= 0;
+  const pinned = lastPinned + 1 + firstCells;
   const isSplit = isNew && hasPinned && pinned < all;
   const rowClass = classNames('c-totals-row__label', {
     'm-left-border': isNew && hasPinned,
@@ -66,9 +61,8 @@ function LabelRow(props: TotalsRowsProps) {
   );
 }
 
-function ValueRow(props: TotalsRowsProps & { totals: ReportTotalsRow['data'] }) {
-  const { visibleColumns = [], totals, isBoldValues = false, hasGroups } = props;
-  const { hasRowSelectionColumn, lastFixedLeftColumnIndex } = props;
+function ValueRow({ totals: { data, hasBoldValues }, ...props }: TotalsRowsProps) {
+  const { cells, hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = props;
   const isNew = reportToggles.hasFrozenFormats();
   const empty = <span />;
   return (
@@ -89,27 +83,21 @@ function ValueRow(props: TotalsRowsProps & { totals: ReportTotalsRow['data'] }) 
           variant="totals-value"
           isFixedLeft={isNew}
           isLastFixedLeft={isNew && lastFixedLeftColumnIndex === 0}
-          fixedPosition={isNew ? Number(hasRowSelectionColumn ?? 0) : 0}
+          fixedPosition={isNew ? Number(hasRowSelectionColumn) : 0}
         >
           {empty}
         </GridCell>
       )}
-      {visibleColumns.map((column, index) => {
-        const total = totals[column.name];
-        const isPinned = isNew && isColumnFixedLeft(column, hasGroups);
+      {cells.map(({ column, isFixedLeft, isLastFixedLeft, fixedPosition }) => {
+        const total = data[column.name];
         return (
           <GridCell
             key={column.name}
             variant="totals-value"
             align="right"
-            isFixedLeft={isPinned}
-            {...(isPinned &&
-              getFixedCellPosition({
-                ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-                isFixedLeft: true,
-              }))}
+            {...(isNew && isFixedLeft && { isFixedLeft, isLastFixedLeft, fixedPosition })}
           >
-            <div className={classNames('c-totals-row__value', { 'm-bold': isBoldValues })}>
+            <div className={classNames('c-totals-row__value', { 'm-bold': hasBoldValues })}>
               {total && <TotalValue {...total} />}
             </div>
           </GridCell>

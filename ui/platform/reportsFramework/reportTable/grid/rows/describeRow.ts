@@ -3,6 +3,7 @@ import type { ReportCellValue } from '../../../../components/lookupsReportBased/
 import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
 import { getCellTooltip } from '../../../converters/cellContent';
 import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
+import type { RowPlan } from '../../useRowPlan';
 import '../texts';
 
 /** The columns that head a level of groups. */
@@ -22,23 +23,16 @@ export function describeGroup(
   return texts.filter((text) => typeof text === 'string' && text.trim()).join(', ');
 }
 
-interface DescribedRow {
-  data: ReportDataRow;
-  visibleColumns: readonly ReportColumn[];
-  groupedColumns: readonly ReportColumn[];
-  convertersFactoryInstance: ConvertersFactory;
-}
-
 /** By what people tell the row from others. It names its box and its links. */
-export function describeRow(row: DescribedRow): string {
-  const { data, visibleColumns, groupedColumns, convertersFactoryInstance } = row;
+export function describeRow(data: ReportDataRow, plan: RowPlan): string {
+  const { visibleColumns, groupedColumns, convert } = plan;
   const number = () => localize('reports.rowNum', [data.rowKey + 1]);
   if (data._groupInfo) {
     const columns = listGroupColumns(groupedColumns, data._groupInfo.name);
-    return describeGroup(data, columns, convertersFactoryInstance) || number();
+    return describeGroup(data, columns, convert) || number();
   }
   if (data.rowDescription) return data.rowDescription;
   const column = visibleColumns.find((one) => !one.control && one.data_type === 'STRING');
   const cell = column && (data[column.name] as ReportCellValue);
-  return (column && getCellTooltip({ cell, convertersFactoryInstance })) || number();
+  return (column && getCellTooltip({ cell, convertersFactoryInstance: convert })) || number();
 }

@@ -3,6 +3,7 @@ import { classNames } from '../../../../core/dom/domUtils';
 import { columnAlignment } from '../../../model/columns/columnAlignment';
 import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
+import type { RowPlan } from '../../useRowPlan';
 import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { createCellId } from '../gridIds';
 
@@ -23,14 +24,14 @@ export interface CellPlan {
   contentClasses: string;
 }
 
-interface PlannedColumns {
-  visibleColumns: readonly ReportColumn[];
+interface PlannedColumns
+  extends Pick<
+    RowPlan,
+    | ('visibleColumns' | 'uniqueReportInstanceId' | 'hasRowSelectionColumn')
+    | ('hasGroups' | 'isCompactView')
+  > {
   actionsColumn?: ReportColumn;
-  uniqueReportInstanceId: string;
-  hasRowSelectionColumn?: boolean;
-  hasGroups: boolean;
   lastFixedLeftColumnIndex?: number;
-  isCompactView: boolean;
 }
 
 /** So that a column that moves or changes leaves the cells of all others alone. */

@@ -1,37 +1,27 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { pickWidest } from '../../../../components/table/longTable/pickWidest';
 import { useRowSections } from '../../../../components/table/longTable/useRowSections';
-import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { useOwnedReport } from '../../../api/useReport';
 import { getRowKey } from '../../../model/groupRows';
 import type { ReportDataRow } from '../../../model/reportRecords';
-import type { GridProps } from '../gridTypes';
+import type { RowPlan } from '../../useRowPlan';
 import { isSameAnswer } from './isSameAnswer';
 import { listRowsInSight, type RowInSight } from './listRowsInSight';
 
-interface GridRows
-  extends Pick<GridProps, 'data' | 'settings' | 'visibleColumns' | 'uniqueReportInstanceId'> {
-  /** All rows of new data are in the page, so that one can scroll to each. */
-  onComplete: () => void;
+interface GridRows extends Pick<RowPlan, 'visibleColumns' | 'uniqueReportInstanceId'> {
+  data: readonly ReportDataRow[];
 }
 
 /** The rows in sight, of which a long page comes bit by bit. */
-export function useGridRows({
-  data,
-  settings,
-  visibleColumns,
-  uniqueReportInstanceId,
-  onComplete,
-}: GridRows) {
+export function useGridRows({ data, visibleColumns, uniqueReportInstanceId }: GridRows) {
+  const { withDataTableScrollPosition, dataTableScrollableRef } = useOwnedReport();
   const answer = useAnswerNumber(data);
   const rows = useMemo(
     () => listRowsInSight(data, uniqueReportInstanceId),
     [data, uniqueReportInstanceId],
   );
   // The service numbers the rows of each answer from 0.
-  const getKey = useCallback(
-    ({ row }: RowInSight) => `${answer}_${getRowKey(row, settings)}`,
-    [answer, settings],
-  );
+  const getKey = useCallback(({ row }: RowInSight) => `${answer}_${getRowKey(row)}`, [answer]);
   const { sections, page } = useRowSections(rows, {
     getKey,
     findWidest: (all) =>
@@ -39,10 +29,12 @@ export function useGridRows({
   });
 
   const isComplete = sections.every((section) => section.rows.length === section.size);
-  const finish = useEvent(onComplete);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer.
   useEffect(() => {
-    if (isComplete && data.length > 0) finish();
+    // All rows are in the page, so that one can scroll to each.
+    if (isComplete && data.length > 0) {
+      withDataTableScrollPosition.scroll(dataTableScrollableRef.current);
+    }
   }, [answer, isComplete, data.length > 0]);
   return { sections, page, getKey };
 }

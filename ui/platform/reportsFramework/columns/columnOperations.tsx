@@ -1,0 +1,50 @@
+import { openPart } from '../../components/popups/openPart';
+import { ViewPopupService } from '../../components/popups/ViewPopupService';
+import { explainFailure } from '../../core/http/explainFailure';
+import type { OwnedReport } from '../api/useReport';
+import type { ReportColumn, ReportSortItem } from '../model/reportRecords';
+import { findSortingIndex, sortUpdaterFor } from '../model/sortingUtils';
+
+export interface SortItemChange {
+  /** Without one, the column is sorted no more. */
+  newSortItem?: ReportSortItem | null;
+  column: Pick<ReportColumn, 'name'>;
+  /** The other levels stay. */
+  isMultiSort?: boolean;
+}
+
+/** Sorts a report by one column, or by several. */
+export function sortByColumn(
+  { getState, actions }: OwnedReport,
+  { newSortItem, column, isMultiSort }: SortItemChange,
+) {
+  const { sorting } = getState();
+  const index = findSortingIndex(sorting, column);
+  const sortingIndex = index < 0 ? sorting.length : index;
+  actions.onSortChange(sortUpdaterFor(isMultiSort)({ sorting, newSortItem, sortingIndex }));
+}
+
+/** Opens the settings of a column. */
+export const showColumnSettings = (
+  { actions }: OwnedReport,
+  reportId: string,
+  column: ReportColumn,
+) =>
+  openPart(import('./settings/ColumnSettingsPopupContainer'), ({ ColumnSettingsPopupContainer }) =>
+    ViewPopupService.showPopup({
+      id: 'columnSettings',
+      componentElement: (
+        <ColumnSettingsPopupContainer
+          {...{ column, reportId }}
+          onSettingsChange={actions.onColumnSettingsChange}
+        />
+      ),
+    }),
+  );
+
+/** Says above the table why a column hasn't changed. */
+export function showColumnFailure({ actions }: OwnedReport, error: unknown) {
+  // Another view has come in between.
+  if (Object(error).isHttpRequestAborted) return;
+  for (const reason of explainFailure(error)) actions.onAddPartialFreezeMessage(reason);
+}

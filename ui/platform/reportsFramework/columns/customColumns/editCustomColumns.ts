@@ -1,0 +1,26 @@
+import type { OwnedReport } from '../../api/useReport';
+import type { ReportColumn } from '../../model/reportRecords';
+import { renameByModes } from './customColumnNames';
+import { showManageCustomColumnsPopup } from './showManageCustomColumnsPopup';
+
+/** Opens the custom columns among the given ones, if wanted at one of them, and gives the report the changes. */
+export function editCustomColumns(
+  { getState, actions }: OwnedReport,
+  columns: readonly ReportColumn[],
+  name?: string,
+) {
+  const { customColumnsSettings, isAdvancedCustomColumnEnabled } = getState();
+  return showManageCustomColumnsPopup({
+    customColumns: columns.flatMap(({ name, format }) =>
+      format?.custom_column ? { name, format, position: 1 } : [],
+    ),
+    initialFocusedColumnName: name,
+    fieldsProvider: actions.fieldsProvider,
+    ...{ customColumnsSettings, isAdvancedCustomColumnEnabled },
+    onSave: (saved, modes) => {
+      const limit = customColumnsSettings?.maxCustomColumnsPerReport ?? 0;
+      const { columns, newNames } = renameByModes(saved, modes, limit);
+      return actions.onCustomColumnsUpdate(columns, newNames);
+    },
+  });
+}

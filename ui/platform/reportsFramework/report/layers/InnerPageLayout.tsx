@@ -1,0 +1,171 @@
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { CollapsibleButtonsGroup } from '../../../components/buttonRows/CollapsibleButtonsGroup';
+import { FullScreenButton } from '../../../components/buttons/FullScreenButton';
+import { PageLayout } from '../../../components/pageLayout/PageLayout';
+import { classNames } from '../../../core/dom/domUtils';
+import { FullscreenService } from '../../../core/dom/FullscreenService';
+import type { ReportContext } from '../../api/ReportContext';
+import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
+import type { ReportPlace } from '../parts/reportParts';
+import type { ReportLook } from '../ReportProps';
+import type { PageHeaderButton, PageHeaderButtonLists } from './pageHeaderButtons';
+import './InnerPageLayout.css';
+
+export interface InnerPageLayoutProps extends ReportPlace {
+  pageHeaderButtons?: PageHeaderButtonLists;
+  isEmbeddedReport?: boolean;
+  reportTitle?: string;
+  isPageHeaderVisible?: boolean;
+  resizeObserver?: ReportResizeObserver;
+  reportContext: ReportContext;
+  externalContextData?: unknown;
+  hasSelectedRows?: boolean;
+  isSecondaryButtons?: boolean;
+}
+
+interface Children {
+  /** Renders the report, with what the frame changes of it. */
+  children: (place: ReportLook) => ReactNode;
+}
+
+/** The host's buttons, and around them and the report a frame. Without a word on buttons there is none. */
+export function InnerPageLayout({ children, ...props }: InnerPageLayoutProps & Children) {
+  const { pageHeaderButtons: lists, isEmbeddedReport } = props;
+  if (!lists) return children({});
+  const Frame = isEmbeddedReport ? ReportPageLayoutCompact : ReportPageLayout;
+  return (
+    <Frame
+      {...props}
+      buttons={lists.buttons.map((button) => renderButton(button, props))}
+      iconButtons={lists.iconButtons.map((button) => renderButton(button, props))}
+      collapsedButtons={renderMenu(lists.collapsedButtons, props)}
+    >
+      {children}
+    </Frame>
+  );
+}
+
+interface FrameProps extends InnerPageLayoutProps, Children {
+  buttons: ReactElement[];
+  iconButtons: ReactElement[];
+  collapsedButtons: ReactNode[];
+}
+
+const renderButton = (
+  { id, component: Button, metadata, trackingId }: PageHeaderButton,
+  { reportContext, externalContextData, hasSelectedRows, isSecondaryButtons }: InnerPageLayoutProps,
+) => (
+  <Button
+    key={id}
+    {...{ reportContext, externalContextData, hasSelectedRows, metadata, trackingId }}
+    isSecondaryButton={isSecondaryButtons}
+  />
+);
+
+/** A group stands where its first button does. */
+function renderMenu(buttons: readonly PageHeaderButton[], props: InnerPageLayoutProps) {
+  const groupIds = new Set<string>();
+  return buttons.flatMap((button) => {
+    const { group } = button;
+    if (!group) return renderButton(button, props);
+    if (!group.id) {
+      console.warn('Action group is not valid', group);
+      return [];
+    }
+    if (groupIds.has(group.id)) return [];
+    groupIds.add(group.id);
+    const members = buttons.filter((other) => other.group?.id === group.id);
+    return (
+      <PageLayout.PageLayoutActionsGroup key={`group ${group.id}`} title={group.title}>
+        {members.map((member) => renderButton(member, props))}
+      </PageLayout.PageLayoutActionsGroup>
+    );
+  });
+}
+
+const { Header, Content, Footer } = PageLayout;
+
+/** The frame of a report that is a page. */
+function ReportPageLayout({
+  buttons,
+  iconButtons,
+  collapsedButtons,
+  children,
+  ...props
+}: FrameProps) {
+  const { reportTitle = '', isPageHeaderVisible = true, isChartFullScreen, className } = props;
+  const hasFullScreen = FullscreenService.isFullScreenSupported();
+  const icons = [
+    ...(hasFullScreen ? [<FullScreenButton key="full-screen" />] : []),
+    ...iconButtons,
+  ];
+  const actions = { icons, buttons, collapsedChildren: collapsedButtons };
+  return (
+    <PageLayout
+      isDisplayContentOnly={isChartFullScreen || !isPageHeaderVisible}
+      isSmallTopPaddingUnder3rdLevelNav
+      className={className}
+    >
+      <Header title={reportTitle}>
+        <Header.HeaderActions {...actions} />
+      </Header>
+      <Content>
+        {children({
+          innerPageLayoutType: 'PAGE',
+          isShowFullScreenButton: false,
+          isShowReportTitle: false,
+        })}
+      </Content>
+      {/* Phones show no actions in the header. */}
+      {buttons.length + collapsedButtons.length + iconButtons.length > 0 && (
+        <Footer>
+          <Footer.FooterActions {...actions} />
+        </Footer>
+      )}
+    </PageLayout>
+  );
+}
+
+/** Below this width, in px, the frame is tiny. */
+const TINY = 640;
+
+/** The frame of a report inside something else. */
+function ReportPageLayoutCompact({ buttons, collapsedButtons, children, ...props }: FrameProps) {
+  const { resizeObserver, isContentScrollingEnabled, className, iconButtons } = props;
+  const [width, setWidth] = useState(0);
+  useEffect(
+    () =>
+      resizeObserver?.subscribe({
+        callback: (measured = 0) => setWidth(measured),
+        ...{ debounceMs: 300, isInvokeImmediately: true },
+      }),
+    [resizeObserver],
+  );
+  const hasActions = buttons.length + collapsedButtons.length > 0;
+  return (
+    <div
+      className={classNames('l-report-layout-compact', className, {
+        'm-absolute-pos': isContentScrollingEnabled,
+        'm-tiny-mode': width < TINY,
+      })}
+    >
+      {hasActions && (
+        <div className="l-report-layout-compact__header">
+          <div className="l-report-layout-compact-actions">
+            <CollapsibleButtonsGroup collapsedChildren={collapsedButtons}>
+              {buttons}
+            </CollapsibleButtonsGroup>
+          </div>
+        </div>
+      )}
+      <div
+        className={classNames('l-report-layout-compact__content', { 'm-top-indent': hasActions })}
+      >
+        {children({
+          innerPageLayoutType: 'EMBEDDED_REPORT',
+          hasCompactLayoutContentTopIndent: hasActions || iconButtons.length > 0,
+        })}
+      </div>
+    </div>
+  );
+}

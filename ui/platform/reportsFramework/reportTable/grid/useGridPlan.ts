@@ -1,0 +1,34 @@
+import { useReport, useReportFrame } from '../../api/useReport';
+import { useStable } from '../../api/useStable';
+import type { ReportColumn } from '../../model/reportRecords';
+import { RowSelectionMode } from '../../model/reportRecords';
+import { reportToggles } from '../../model/reportToggles';
+import { useRowPlan } from '../useRowPlan';
+import { findLastFixedLeftColumn } from './fixedCells';
+import { useCellPlans } from './rows/useCellPlans';
+
+/** What all rows of the grid need. The plan stays the same until one of its values changes. */
+export function useGridPlan(actionsColumn?: ReportColumn) {
+  const { isEmbeddedReport } = useReportFrame();
+  const rows = useRowPlan();
+  const values = useReport(({ groupColumnWidth, groupable, sorting }) => ({
+    ...{ groupColumnWidth, groupable, sorting },
+  }));
+  const isGroupColumnFixed = reportToggles.hasFrozenFormats() || !isEmbeddedReport;
+  const lastFixedLeftColumnIndex = findLastFixedLeftColumn(rows);
+  return useStable({
+    ...rows,
+    ...values,
+    ...useCellPlans({ ...rows, lastFixedLeftColumnIndex, actionsColumn }),
+    hasWideRowSelectionColumn:
+      rows.reportRowSelectionMode === RowSelectionMode.MULTI_SELECT_ALL_PAGES,
+    isGroupColumnFixed,
+    /** The fixed columns end with that of the groups. */
+    isGroupColumnLastFixed:
+      lastFixedLeftColumnIndex === undefined
+        ? isGroupColumnFixed && !rows.groupedColumns.some(({ isFixed }) => isFixed)
+        : lastFixedLeftColumnIndex === 0,
+    lastFixedLeftColumnIndex,
+  });
+}
+export type GridPlan = ReturnType<typeof useGridPlan>;

@@ -1,0 +1,21 @@
+import { useReport, useReportActions, useReportFrame } from '../../api/useReport';
+import { hasSelectedRows } from '../../model/selection/rowSelection';
+import { HeaderRowSelector } from './HeaderRowSelector';
+
+/** Chooses many rows of the report around it at once. */
+export function ReportRowsSelector() {
+  const { reportRowSelectionMode } = useReportFrame();
+  const { onSelectAllStateChange } = useReportActions();
+  const { paging, selectAllState = 'none' } = useReport(({ paging, selectAllState }) => ({
+    ...{ paging, selectAllState },
+  }));
+  return (
+    <HeaderRowSelector
+      {...{ reportRowSelectionMode, selectAllState }}
+      totalRows={paging?.totalRows}
+      rowsOnCurrentPage={paging?.rowsOnCurrentPageCount}
+      hasSelectedRows={useReport(hasSelectedRows)}
+      onChange={(state) => onSelectAllStateChange({ selectAllState: state })}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
+import { useTableColumns } from './useTableColumns';
+
+/** What the rows of both tables share. They ask for nothing themselves: a page may have thousands of cells. */
+export function useRowPlan() {
+  const { reportContext } = useOwnedReport();
+  const { convert, isCompactView, reportRowSelectionMode, uniqueReportInstanceId } =
+    useReportFrame();
+  const values = useReport(({ groups, __metadata }) => ({
+    hasGroups: Boolean(groups?.length),
+    hasRowSelectionColumn: __metadata.hasRowSelectionColumn === true,
+  }));
+  return {
+    ...useTableColumns(),
+    ...values,
+    reportContext,
+    convert,
+    isCompactView,
+    reportRowSelectionMode,
+    uniqueReportInstanceId,
+  };
+}
+export type RowPlan = ReturnType<typeof useRowPlan>;

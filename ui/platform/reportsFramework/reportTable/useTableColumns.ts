@@ -1,0 +1,18 @@
+import { useMemo } from 'react';
+import { useReport, useReportFrame } from '../api/useReport';
+import { splitVisibleAndGroupedColumns } from '../model/columns/reportColumnUtils';
+import { listShownColumns } from './tableColumns';
+
+/** The columns of a table, up to its limit, and those that head its groups. */
+export function useTableColumns() {
+  const { isEmbeddedReport, visibleColumnLimit: limit } = useReportFrame();
+  const columns = useReport((state) => listShownColumns(state, isEmbeddedReport));
+  const groups = useReport((state) => state.groups);
+  return useMemo(() => {
+    const { visibleColumns, groupedColumns } = splitVisibleAndGroupedColumns(columns, groups);
+    return {
+      visibleColumns: limit ? visibleColumns.slice(0, limit) : visibleColumns,
+      groupedColumns,
+    };
+  }, [columns, groups, limit]);
+}

@@ -1,0 +1,14 @@
+import { useReport } from '../api/useReport';
+import { isBackgroundExportInProcess, isLoading, isLoadingPrevented } from '../model/ReportState';
+
+/** What both tables need to know beside their rows and columns. */
+export const useTableState = () =>
+  useReport((state) => ({
+    isLoading: isLoading(state.loadingState),
+    isLoadingPrevented: isLoadingPrevented(state),
+    isBackgroundExportInProcess: isBackgroundExportInProcess(state),
+    isDataSpinnerHidden: state.isDataSpinnerHidden,
+    isRunFailed: state.isRunFailed,
+    paging: state.paging,
+    totals: state.totals,
+  }));

@@ -138,6 +138,22 @@ test('punches made without a network are there after a restart, in order', async
   expect(await kinds()).toEqual(['PUNCH_IN', 'PUNCH_OUT']);
 });
 
+test('who loses the network at work finds the way to clock out', async ({ page }) => {
+  const phone = await openPhone(page);
+  await turn(page, 'Signed in on this phone');
+  await press(page, 'Restart the app');
+  await press(phone, 'Clock in');
+  const getAttendance = () => page.evaluate(() => localStorage.getItem('shell:attendance'));
+  await expect.poll(getAttendance).toContain('You’re clocked in');
+  await turn(page, 'Network');
+  await press(phone, 'Clock out');
+  await expect(phone.getByRole('alertdialog')).toContainText('close the app and open it again');
+  await press(page, 'Restart the app');
+  await expect(phone.getByText('You’re clocked in')).toBeVisible();
+  await press(phone, 'Clock out');
+  await expect(phone.getByText(/^You clocked out at/).first()).toBeVisible();
+});
+
 test('clock and punches follow the employer to another time zone', async ({ page }) => {
   const phone = await openClock(page);
   const employers = phone.getByRole('combobox', { name: 'Company EIN' });

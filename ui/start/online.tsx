@@ -7,6 +7,7 @@ import { drawThemeVariables } from '../platform/app/shell/drawThemeVariables';
 import { followSession } from '../platform/app/shell/followSession';
 import { LayoutScrollController } from '../platform/app/shell/layout/LayoutScrollController';
 import { prepareForOutage } from '../platform/app/shell/prepareForOutage';
+import { followPushMessages } from '../platform/app/shell/push/followPushMessages';
 import { sharePackages } from '../platform/app/shell/sharePackages';
 import { loadUser } from '../platform/app/shell/user/loadUser';
 import { UserLoader } from '../platform/app/shell/user/UserLoader';
@@ -87,6 +88,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   loadLater();
   Router.init();
   Router.checkFirstScreen();
+  followPushMessages();
   prepareForOutage();
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../../../ui/platform/core/http/fakeService';
+import { messagePort } from '../../../ui/platform/core/http/messagePort';
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { KeySet } from '../../../ui/platform/core/navigation/keySets/KeySet';
 import { holds } from './holds';
@@ -112,6 +113,18 @@ test('nobody is warned of a lost answer once the record has what was saved', asy
     errors: [{ message: expect.stringContaining('can’t be reached') }],
   });
   expect(isShown()).toEqual([false, false, true]);
+});
+
+test('where the service is at fault, nobody is sent to their connection', async () => {
+  const warn = vi.spyOn(messagePort, 'warning');
+  for (const status of [502, 503, 504]) {
+    fakeService(({ method }) =>
+      method === 'GET' ? Response.json(hours(false)) : new Response('', { status }),
+    );
+    await approveHours(['7 1']).catch(() => {});
+    const { content } = warn.mock.lastCall?.[0] ?? {};
+    expect(content).toBe('The service can’t be reached right now. Try again in a moment.');
+  }
 });
 
 test('who has got the address meanwhile isn’t taken for the new employee', async () => {

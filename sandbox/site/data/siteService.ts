@@ -8,7 +8,10 @@ import type {
   RequestOptions,
   RequestSettings,
 } from '../../../ui/platform/core/http/requestTypes';
-import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
+import {
+  type OfflineRejection,
+  ServerErrorHandler,
+} from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
@@ -46,7 +49,7 @@ class SiteService extends BaseService {
     answer: Promise<unknown>,
     { sample, readAnew, isSaved }: Confirmation<Data>,
   ): Promise<Data> {
-    let lost: unknown;
+    let lost: OfflineRejection | undefined;
     const told = await answer.catch((failure) => {
       if (!isUnanswered(failure)) throw failure;
       lost = failure;
@@ -57,7 +60,8 @@ class SiteService extends BaseService {
       return this.refuse(localize('core.saveUnanswered'));
     });
     if (isSaved(stored)) return stored;
-    if (lost) return this.isQuiet ? Promise.reject(lost) : ServerErrorHandler.offlineHandler();
+    // By now it is known that nothing was saved.
+    if (lost) return ServerErrorHandler.offlineHandler(!this.isQuiet, lost.failure);
     return this.refuse(localize('site.notSaved'));
   }
 

@@ -1,5 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
+import { Device } from '../../../ui/platform/core/shell/Device';
+import { StorageService } from '../../../ui/platform/core/storage/StorageService';
+import { DEVICE_KEYS } from '../../../ui/platform/core/user/UserConfig';
 import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
@@ -60,12 +63,26 @@ export const loadTimeOff = () => read<TimeOff>('/ui/time/off', TIME_OFF);
 export const loadTimeOffOf = (accountId: number) =>
   read<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
-export const saveClock = (clocked_in: boolean) =>
-  siteService.confirm<Clock>(siteService.put('/ui/time/clock', { clocked_in }), {
-    sample: CLOCK,
-    readAnew: loadWeek,
-    isSaved: ({ clocked_in_at }) => Boolean(clocked_in_at) === clocked_in,
-  });
+export async function saveClock(clocked_in: boolean) {
+  const clock = await siteService.confirm<Clock>(
+    siteService.put('/ui/time/clock', { clocked_in }),
+    {
+      sample: CLOCK,
+      readAnew: loadWeek,
+      isSaved: ({ clocked_in_at }) => Boolean(clocked_in_at) === clocked_in,
+    },
+  );
+  if (Device.hybrid) storeAttendance().catch(console.error);
+  return clock;
+}
+
+/** Tells the app's own clock, which people see when the phone has no network. */
+async function storeAttendance() {
+  const path = '/ui/bootstrap/mobile';
+  const phone = await quietService.get(path, undefined, undefined, { isBackground: true });
+  if (!isLike<{ attendance: object }>(phone, { attendance: {} })) return;
+  await StorageService.setAsync(DEVICE_KEYS.ATTENDANCE, phone.attendance);
+}
 
 export const requestTimeOff = (request: Pick<TimeOffRequest, 'kind' | 'from' | 'to'>) =>
   quietService.confirm<TimeOff>(

@@ -8,6 +8,11 @@ export const EXPLAINED_IN_PLACE = {
   canShowOfflineModal: false,
 } as const satisfies RequestOptions;
 
+/** Reports are asked by POST. Those that have to run may take the service minutes. */
+const REPORT_QUESTION =
+  /\/ui\/reports\/.+\/(execution|keys|advices|export|selectors|chart\/fields)(\?|$)/;
+const REPORT_TIMEOUT = 180_000;
+
 /** For services whose callers can do nothing without an answer, be it in the phone shell. */
 export class DataService extends BaseService {
   /** Rejects when no answer comes. */
@@ -20,5 +25,16 @@ export class DataService extends BaseService {
     const answer = await this.get<Answer>(path, query, headers, { isRequired: true, ...options });
     if (!answer) throw new Error(`Nothing came from ${path}.`);
     return answer;
+  }
+
+  override post<Answer = unknown>(
+    path: string,
+    body?: unknown,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+  ) {
+    const isQuestion = REPORT_QUESTION.test(path);
+    const asked = isQuestion && { isRead: true, answerTimeout: REPORT_TIMEOUT };
+    return super.post<Answer>(path, body, headers, { ...asked, ...options });
   }
 }

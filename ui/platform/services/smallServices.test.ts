@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../core/http/fakeService';
 import { messagePort } from '../core/http/messagePort';
+import { DataService, EXPLAINED_IN_PLACE } from './DataService';
 import { MapCredentialsService } from './MapCredentialsService';
 import { PreferencesService } from './PreferencesService';
 
@@ -19,6 +20,19 @@ test('the keys for maps are asked for until there are some, without a word', asy
   expect(await MapCredentialsService.getMapClientId()).toEqual(credentials);
   expect(await MapCredentialsService.getMapClientId()).toEqual(credentials);
   expect(requests).toHaveLength(1);
+});
+
+test('a report that gives no answer speaks of no save; a saved view does', async () => {
+  fakeService(() => new Response('', { status: 504 }));
+  const post = (path: string) =>
+    new DataService()
+      .post(path, {}, undefined, EXPLAINED_IN_PLACE)
+      .catch(({ response }) => response);
+  const questions = ['/execution', '/chart/execution', '/settings/5/chart/fields', '/selectors'];
+  for (const path of questions) {
+    expect(await post(`/ui/reports/people${path}`)).toMatch(/^The service can’t be reached/);
+  }
+  expect(await post('/ui/reports/people/settings')).toContain('may or may not be saved');
 });
 
 test('a switch is turned over here and on the service', async () => {

@@ -1,5 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { DeviceConnectionStatus } from '../../../../ui/platform/core/connection/DeviceConnectionStatus';
+import { siteService } from '../../data/siteService';
 import { type Clock, saveClock } from '../../data/time';
 import { useSaving } from '../../parts/useSaving';
 import type { Save } from '../../parts/useStored';
@@ -14,7 +16,12 @@ interface ClockButtonProps {
 /** Begins and ends the person's working time. */
 export function ClockButton({ clock, save }: ClockButtonProps) {
   const isAtWork = Boolean(clock?.clocked_in_at);
-  const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork)));
+  const [isSaving, press] = useSaving(() =>
+    // Nothing has been sent, so there is no doubt about what the service knows.
+    DeviceConnectionStatus.currentStatus === 'offline'
+      ? siteService.refuse(localize('site.home.clockInApp'))
+      : save(saveClock(!isAtWork)),
+  );
   return (
     <StyledButton
       primary

@@ -11,6 +11,8 @@ export const texts = addSiteTexts({
         clockIn: 'Clock in',
         clockOut: 'Clock out',
         clockedIn: 'At work since {time}',
+        clockInApp:
+          'There’s no network. To clock in or out, close the app and open it again: it keeps the time until you’re online.',
         todo: 'To do',
         viewAll: 'View all',
         thisWeek: 'This week',
@@ -31,6 +33,8 @@ export const texts = addSiteTexts({
         clockIn: 'Kommen',
         clockOut: 'Gehen',
         clockedIn: 'Bei der Arbeit seit {time}',
+        clockInApp:
+          'Es gibt kein Netz. Schließen Sie die App und öffnen Sie sie wieder, um zu stempeln: Sie merkt sich die Zeit, bis Sie wieder online sind.',
         todo: 'Aufgaben',
         viewAll: 'Alle ansehen',
         thisWeek: 'Diese Woche',
@@ -51,6 +55,8 @@ export const texts = addSiteTexts({
         clockIn: 'Pointer l’entrée',
         clockOut: 'Pointer la sortie',
         clockedIn: 'Au travail depuis {time}',
+        clockInApp:
+          'Il n’y a pas de réseau. Pour pointer, fermez l’application et rouvrez-la\u00a0: elle garde l’heure jusqu’à votre retour en ligne.',
         todo: 'À faire',
         viewAll: 'Tout voir',
         thisWeek: 'Cette semaine',

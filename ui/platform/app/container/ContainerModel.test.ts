@@ -102,6 +102,17 @@ test('back online: one question, then one navigation', async () => {
   expect(screenOf(container)).toBe('clock');
 });
 
+test('back online, the way leads to a link that was tapped meanwhile', async () => {
+  retrieveStatus.mockResolvedValue('offline');
+  await start();
+  const address = `${SITE}/ta/acme.login?TargetUrl=todo`;
+  vi.spyOn(DeepLinkHandler, 'takeAddress').mockResolvedValueOnce(address);
+  retrieveStatus.mockResolvedValue('online');
+  report('online');
+  await press('Go online');
+  await expect.poll(visits).toEqual([address]);
+});
+
 test.each([
   ['pending', () => retrieveStatus.mockResolvedValue('pending')],
   ['pending', () => retrieveStatus.mockRejectedValue('The store is locked')],

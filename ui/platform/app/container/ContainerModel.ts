@@ -131,12 +131,14 @@ export class ContainerModel {
     if (status === 'online' && target && !starting) this.leave(target);
   }
 
-  /** The home page of the stored company, else the address. */
+  /** The page of a link that waits, or the home page of the stored company, else the address. */
   private async leave(address: string) {
     const { userConfig, integrityRisk } = this.$state.get();
     if (this.isLeaving || integrityRisk) return;
     this.isLeaving = true;
-    const destination = userConfig?.webUrl ? await getHome(userConfig) : address;
+    const destination = userConfig?.webUrl
+      ? ((await DeepLinkHandler.takeAddress()) ?? (await getHome(userConfig)))
+      : address;
     // The user may have taken a while to show a finger or face.
     if (this.$state.get().status === 'online') OnlineOfflineService.goOnline(destination);
     else this.isLeaving = false;

@@ -10,6 +10,8 @@ import { reloadPage } from '../../core/http/reloadPage';
 import { ServerErrorHandler } from '../../core/http/ServerErrorHandler';
 import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
+import { SpaNavigator } from '../../core/navigators/navigators';
+import { PageStateService } from '../../core/pageState/PageStateService';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { describeRoute } from '../../core/router/routes';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
@@ -168,6 +170,26 @@ test('typed text in a popup without a word of its own is asked about, too', asyn
   ask.mockImplementation(({ onOk }) => onOk());
   await shell.unloadView();
   expect([ask.mock.calls.length, listPopups()]).toEqual([2, []]);
+});
+
+test('a link that keeps the state of the page asks popups first, and leaves them open meanwhile', async () => {
+  const navigate = vi.spyOn(Router, 'navigate').mockReturnValue();
+  const save = vi.spyOn(PageStateService, 'saveState').mockResolvedValue();
+  shell.start();
+  await shell.render(toRoute('a/b'));
+  openOver('editor', []);
+  const typed = DirtyStateService.registerPlugin();
+  typed.setDirty(true);
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
+  ask.mockImplementation(({ onCancel }) => onCancel());
+  await SpaNavigator.navigateWithSavedState({ spaUrl: 'a/c' });
+  expect([save, navigate].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
+  ask.mockImplementation(({ onOk }) => onOk());
+  save.mockImplementation(async () => expect(listPopups()).toEqual(['editor']));
+  await SpaNavigator.navigateWithSavedState({ spaUrl: 'a/c' });
+  expect(navigate).toHaveBeenCalledWith('a/c', undefined, true);
+  expect(ask).toHaveBeenCalledTimes(2);
+  await shell.unloadView({ isSkipDirtyCheck: true });
 });
 
 test('when the page stays, so do its popups, though they had agreed to go', async () => {

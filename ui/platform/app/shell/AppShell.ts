@@ -1,8 +1,10 @@
 import { User } from '@tovu/runtime';
+import { goWithPage } from '../../components/popups/stack/openPopups';
 import { isSafeAddress } from '../../core/dom/safeAddress';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../../core/events/RuntimeEvents';
 import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
+import { pagePopups } from '../../core/navigators/navigators';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { getFirstScreen } from '../../core/router/routes';
 import { guardExit } from '../../core/unsavedChanges/guardExit';
@@ -28,6 +30,7 @@ export class AppShellClass extends ViewLoader {
     Router.onBeforeReplaceRoute(() => this.unloadView());
     Router.routeChange((route) => this.render(route));
     Router.onRouteRestored((route) => (this.hasView ? undefined : this.render(route)));
+    pagePopups.askWith = (askPage) => goWithPage(askPage, { isOnlyAsked: true });
     classicHost.addOnBeforeUnload(async (options) => {
       await this.unloadView(options);
       if (options.parentFrameName === ADMIN_CENTER) return;

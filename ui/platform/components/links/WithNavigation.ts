@@ -5,7 +5,7 @@ import type { HistoryState } from '../../core/router/Router';
 import { pureWrapper } from '../wrappers/pureWrapper';
 
 interface NavigationOptions {
-  /** Keeps the state of the page for the user's return, and asks nobody about unsaved changes. */
+  /** Keeps the state of the page for the user's return. */
   isSavePageStateBeforeNavigate?: boolean;
 }
 

@@ -214,6 +214,13 @@ test.each([
   expect(messagePort.warning).toHaveBeenCalledWith(expect.objectContaining({ content: told }));
 });
 
+test('a question that is sent by POST speaks of no save', async () => {
+  fakeService(() => new Response('', { status: 504 }));
+  const told = expect.stringContaining('The service can’t be reached right now.');
+  const ask = service.post('/a', {}, {}, { isRead: true });
+  expect(await outcome(ask)).toMatchObject({ rejected: { response: told } });
+});
+
 test('in the phone shell a read without an answer gives nothing, a write fails', async () => {
   Object.assign(Device, { hybrid: true });
   fakeService(() => new Response('', { status: 503 }));

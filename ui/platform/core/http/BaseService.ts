@@ -167,7 +167,8 @@ export class BaseService {
       return rejectAborted();
     }
 
-    const { answerTimeout = ANSWER_TIMEOUTS[isWrite ? 'write' : 'read'] } = options;
+    const kind = isWrite && !options.isRead ? 'write' : 'read';
+    const { answerTimeout = ANSWER_TIMEOUTS[kind] } = options;
     const { config, signature, handle } = sendSettings(settings, answerTimeout);
     if (!handle) return rejectAborted();
     this.abortableContext?.add(handle);
@@ -203,7 +204,7 @@ export class BaseService {
       }
       const { canShowOfflineModal = isWrite || !ServerErrorHandler.isOutageKnown } = options;
       const defaultHandler = () =>
-        ServerErrorHandler.offlineHandler(canShowOfflineModal, failure, isWrite);
+        ServerErrorHandler.offlineHandler(canShowOfflineModal, failure, isWrite && !options.isRead);
       return options.offlineHandler
         ? options.offlineHandler({ error: failure, defaultHandler })
         : defaultHandler();

@@ -10,6 +10,8 @@ import './texts';
 export interface OfflineRejection {
   response: string;
   errors: [{ key: typeof ERROR_KEYS.CONNECTION_OFFLINE; message: string }];
+  /** For who tells people of it later. */
+  failure?: RequestFailure;
 }
 
 /** The roads that a failed request can take. Each returns a rejected promise. */
@@ -39,7 +41,7 @@ export class ServerErrorHandlerClass {
     const message = explainOutage(failure, isWrite);
     if (canShow) this.openWarning ??= this.warn(message);
     const errors: OfflineRejection['errors'] = [{ key: ERROR_KEYS.CONNECTION_OFFLINE, message }];
-    return Promise.reject<never>({ response: message, errors } satisfies OfflineRejection);
+    return Promise.reject<never>({ response: message, errors, failure } satisfies OfflineRejection);
   };
 
   private async warn(content: string) {

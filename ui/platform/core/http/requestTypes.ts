@@ -61,6 +61,11 @@ export interface RequestOptions {
    */
   isRequired?: boolean;
   /**
+   * For a POST that only asks, since its question doesn't fit into an address: without an answer, nobody
+   * is told that something may be saved, or waits as long as for a write.
+   */
+  isRead?: boolean;
+  /**
    * How long the answer may take to begin, in ms: a minute for a read, three for a write. Uploads, and
    * whoever expects more, say so.
    */

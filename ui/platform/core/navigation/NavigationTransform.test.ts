@@ -1,7 +1,9 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { emptyEachPart } from '../../runtime/objects/emptyEachPart';
 import { Device } from '../shell/Device';
 import { readEnv } from '../shell/env';
+import { NavigationModelClass } from './NavigationModel';
 import { NavigationTransform } from './NavigationTransform';
 import type { MenuRecord } from './navItems';
 
@@ -70,6 +72,28 @@ test.each<[string, Omit<MenuRecord, 'url'>, boolean, boolean]>([
   runInPhoneShell();
   expect(isVisible()).toBe(isInPhoneShell);
 });
+
+const section = (name: string) => ({
+  ...{ url: name, label: name, visible: true, defaultURL: `${name}/a`, counter: { type: name } },
+  children: [
+    { url: `${name}/a`, label: 'A', visible: true },
+    { url: `${name}/b`, label: 'B', visible: true },
+  ],
+});
+
+test.each(emptyEachPart([section('odd')]))(
+  'an entry without $path takes no other away',
+  ({ record }) => {
+    const employee = structuredClone([...record, section('dashboard')]);
+    const pagesLeft = employee[0]?.children?.some((page) => page?.url) ? 1 : 0;
+    const model = new NavigationModelClass();
+    model.set(NavigationTransform.navigation({ employee }));
+    expect(model.getDefaultTab()).toBe('dashboard/a');
+    expect(model.getNavStack('dashboard/b').map(({ label }) => label)).toEqual(['B', 'dashboard']);
+    const pages = model.getPlainMenuItems().filter(({ url }) => /^odd\/./.test(url));
+    expect(pages.length).toBeGreaterThanOrEqual(pagesLeft);
+  },
+);
 
 test('the saved tab is shown as long as there is something in it', () => {
   const page = [{ url: 'a' }];

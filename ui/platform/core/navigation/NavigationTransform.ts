@@ -9,6 +9,7 @@ import {
   NAV_TABS,
   type NavItem,
   type NavigationTree,
+  readEntries,
 } from './navItems';
 
 /** Prepares the service's menu for those who draw it and look things up in it. */
@@ -19,9 +20,9 @@ export const NavigationTransform = {
     const counters: string[] = [];
 
     const prepare = (record: MenuRecord, tabId: number, parent?: NavItem): NavItem => {
-      const children = record.children ?? [];
+      const children = readEntries<MenuRecord>(record.children);
       if (record.context) context[getPath(record.url)] = true;
-      if (record.counter) counters.push(record.counter.type);
+      if (record.counter?.type) counters.push(record.counter.type);
       const item: NavItem = Object.assign(record, describe(record, children), {
         parent,
         tabId,
@@ -31,7 +32,7 @@ export const NavigationTransform = {
       return item;
     };
     const prepareTab = (tab: keyof MenuTrees) =>
-      (trees[tab] ?? []).map((record) => prepare(record, NAV_TAB_IDS[tab]));
+      readEntries<MenuRecord>(trees[tab]).map((record) => prepare(record, NAV_TAB_IDS[tab]));
 
     const tree = Object.assign(trees, {
       favorites: prepareTab('favorites'),

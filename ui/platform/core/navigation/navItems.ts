@@ -1,3 +1,5 @@
+import { isObject } from '../../runtime/objects/objectUtils';
+
 /** A menu entry as the service sends it. */
 export interface MenuRecord {
   /** A route, which may carry a query. */
@@ -19,6 +21,19 @@ export interface MenuRecord {
   /** The page that an entry with children opens. */
   defaultURL?: string;
   hide_nav_bar?: boolean;
+}
+
+/**
+ * The entries of a menu or a section. One that leads nowhere is left out, so that it takes no other along; a
+ * section only lacks its own address.
+ */
+export function readEntries<Entry extends { url: string }>(entries: unknown): Entry[] {
+  if (!Array.isArray(entries)) return [];
+  const isEntry = (entry: unknown): entry is Entry =>
+    isObject(entry) && (typeof entry.url === 'string' || Array.isArray(entry.children));
+  return entries
+    .filter(isEntry)
+    .map((entry) => (typeof entry.url === 'string' ? entry : { ...entry, url: '' }));
 }
 
 export interface NavItem extends MenuRecord {

@@ -1,10 +1,33 @@
 import { classicHost } from '../navigation/classicHost';
 import { PageStateService } from '../pageState/PageStateService';
 import { type HistoryState, Router } from '../router/Router';
+import { resolveRoute } from '../router/routes';
+import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
+import { LeaveGuard } from '../unsavedChanges/LeaveGuard';
 
 interface SavedStateOptions {
   /** These parts of the page's state are not kept. */
   excludeSavedStateKeys?: readonly string[];
+}
+
+/** The popups over the page, which go with it. */
+export const pagePopups = {
+  /** Asks them, then the page; rejects when one stays. The shell fills this in. */
+  askWith: (askPage: () => Promise<void>): Promise<void> => askPage(),
+};
+
+/** Asks about all unsaved changes that the saved state of the page doesn't bring back. */
+function mayLeave() {
+  const askPage = async () => {
+    const plugins = [...DirtyStateService.pageScope.plugins].filter(
+      (plugin) => plugin.isDirty() && !PageStateService.holdsChangesOf(plugin),
+    );
+    if (plugins.length) await LeaveGuard.leavePage({ plugins });
+  };
+  return pagePopups.askWith(askPage).then(
+    () => true,
+    () => false,
+  );
 }
 
 /** Keeps the state of the page for the user's return, then goes on, kept or not. */
@@ -30,15 +53,17 @@ export const SpaNavigator = {
     Router.navigate(spaUrl, nextPageState, isSkipDirtyChecking);
   },
 
-  /** What is unsaved is part of the saved state, so nobody is asked about it. */
-  navigateWithSavedState({
+  /** Unsaved changes are asked about before the state is saved, and so not again afterwards. */
+  async navigateWithSavedState({
     spaUrl,
     nextPageState,
     excludeSavedStateKeys,
   }: SavedStateOptions & { spaUrl: string; nextPageState?: HistoryState }) {
+    const isStaying = resolveRoute(spaUrl.replace(/^#/, '')).path === Router.path;
+    if (!isStaying && !(await mayLeave())) return;
     const move = { spaUrl, nextPageState, isSkipDirtyChecking: true };
     const onProceedNavigate = () => SpaNavigator.navigate(move);
-    return saveStateAndProceed({ onProceedNavigate, excludeSavedStateKeys });
+    await saveStateAndProceed({ onProceedNavigate, excludeSavedStateKeys });
   },
 };
 
@@ -54,12 +79,14 @@ export const ClassicNavigator = {
     classicHost.changeClassicLocation(classicUrl, isSkipDirtyChecking);
   },
 
-  navigateWithSavedState({
+  /** The same as in the client; the host is told not to ask again. */
+  async navigateWithSavedState({
     classicUrl,
     excludeSavedStateKeys,
   }: SavedStateOptions & { classicUrl: string }) {
+    if (!(await mayLeave())) return;
     const onProceedNavigate = () =>
       ClassicNavigator.navigate({ classicUrl, isSkipDirtyChecking: true });
-    return saveStateAndProceed({ onProceedNavigate, excludeSavedStateKeys });
+    await saveStateAndProceed({ onProceedNavigate, excludeSavedStateKeys });
   },
 };

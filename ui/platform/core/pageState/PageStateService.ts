@@ -1,4 +1,6 @@
 import { classicHost } from '../navigation/classicHost';
+import type { DirtyStatePlugin } from '../unsavedChanges/DirtyStatePlugin';
+import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
 import {
   HostPageStatePersistence,
   type PageState,
@@ -6,6 +8,8 @@ import {
   RouterPageStatePersistence,
 } from './PageStatePersistence';
 import { PAGE_STATE_KEYS } from './pageStateKeys';
+
+const REPORT_PATTERN = DirtyStateService.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD;
 
 interface SaveOptions {
   /** These are not asked for their state. */
@@ -32,6 +36,15 @@ export function PageStateServiceBuilder({
     offSaveState(key: string) {
       checkKey(key);
       callbacks.delete(key);
+    },
+
+    /**
+     * Whether the saved state brings the plugin's unsaved changes back. That is so for reports, which have
+     * a pattern of their own; other pages keep how they looked, and no entries.
+     */
+    holdsChangesOf(plugin: DirtyStatePlugin) {
+      const isReport = plugin.getPositiveCheckPattern() === REPORT_PATTERN;
+      return isReport && callbacks.has(PAGE_STATE_KEYS.WITH_REPORT_API);
     },
 
     /** What was saved under the key, for the first who asks; an empty record for others. */

@@ -109,6 +109,23 @@ test('a refused menu link leaves no trace: Back leads to the page before', async
   expect(askedTimes).toBe(1);
 });
 
+test('a script that changes the address twice in one go is refused as a whole', async () => {
+  start('a');
+  await open('b');
+  page.text = 'typed';
+  const go = vi.spyOn(history, 'go');
+  location.hash = 'c';
+  location.hash = 'd';
+  (await isAsked()).stay();
+  await shows('b');
+  await settle();
+  // One step more would lead out of the client, where this is its first page.
+  expect([page, go.mock.calls]).toEqual([{ name: 'b', text: 'typed' }, [[-2]]]);
+  page.text = '';
+  history.back();
+  await shows('a');
+});
+
 test('moves during the question join it, whatever the answer', async () => {
   start('a');
   await open('b', 'c', 'd', 'e');

@@ -40,6 +40,8 @@ export class RouterClass extends RouteReader {
   private restoreHandlers: readonly RestoreHandler[] = [];
   /** The open question. */
   private leaving?: Promise<void>;
+  /** `navigate` completes the entry that it makes. */
+  private isNavigating = false;
   /** Counts the pages: when one fails after the next has come, that changes nothing. */
   private turn = 0;
 
@@ -73,7 +75,9 @@ export class RouterClass extends RouteReader {
     const next = { isLinked: true, ...state };
     const { href } = location;
     this.entry.locate();
+    this.isNavigating = true;
     location.hash = path;
+    this.isNavigating = false;
     if (location.href === href) {
       if (state) this.entry.write(next);
       return;
@@ -194,7 +198,8 @@ export class RouterClass extends RouteReader {
   }
 
   private readonly handleMove = ({ type }: Event) => {
-    // `navigate` completes its entry after the browser has told of it.
+    // Scripts may go on at once, and then only this moment finds the entry that they leave behind.
+    if (!this.isNavigating) this.entry.locate();
     queueMicrotask(() => this.follow(type === 'popstate'));
   };
 

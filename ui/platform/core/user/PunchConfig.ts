@@ -1,6 +1,8 @@
 /** A zone as the stored records carry it. */
 export type AccountTimezone = {
-  /** From UTC in ms, positive east of Greenwich. */
+  /** Such as "America/New_York". */
+  name?: string;
+  /** From UTC in ms, positive east of Greenwich: that of the day on which the record was stored. */
   current_offset?: number;
   display_name?: string;
   /** The same offset as a text, such as "-08:00"; computed on every read. */

@@ -1,5 +1,6 @@
 import { Config, User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { emptyEachPart } from '../../runtime/objects/emptyEachPart';
 import { getDateLocale, setDateLocale } from '../dates/datePatterns';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { classicHost } from '../navigation/classicHost';
@@ -64,6 +65,24 @@ test('what the service sends as null is missing', () => {
   expect(User.isToggleEnabled('ANY')).toBe(false);
   SessionTransform.config({ locale: null } as unknown as ServerUser);
   expect(Config.features).toEqual(['dashboard', 'reports', 'employee']);
+});
+
+const full: ServerUser = {
+  account_id: 6,
+  ...{
+    first_week_day: 'SUN',
+    sub_systems: ['TA'],
+    security_items: {},
+    preferences: [{ name: 'A', value: 1 }],
+  },
+  company: { id: 3, enabled_feature_toggles: ['NEW_CLOCK'] },
+  locale: GERMAN,
+  company_locales: [{ id: 'fr-FR', locale_id: 12 }],
+};
+test.each(emptyEachPart(full))('a user without $path is loaded', ({ record }) => {
+  SessionTransform.user(record);
+  expect(Config.features).toContain('dashboard');
+  expect(User.isToggleEnabled('ANY')).toBe(false);
 });
 
 test.each([

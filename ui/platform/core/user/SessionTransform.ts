@@ -91,6 +91,7 @@ function chooseLocale({ locale, company_locales }: ServerUser): UserLocale {
   if (classicHost.isInClassicHost()) return own;
   const query = new URLSearchParams(location.search);
   const localeId = query.has('lang') ? query.get('localeId') : null;
-  const chosen = company_locales?.find((offered) => String(offered.locale_id) === localeId);
+  const offered = company_locales?.filter(Boolean) ?? [];
+  const chosen = offered.find(({ locale_id }) => String(locale_id) === localeId);
   return { ...own, ...chosen };
 }

@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import { Modal } from '../../components/modals/Modal';
 import { listPopups, setUpPopupPage } from '../../components/popups/fakePage';
 import { Device } from '../../core/shell/Device';
 import { ListPageActionHelper } from './ListPageActionHelper';
@@ -68,6 +69,19 @@ test('the dialog stays as long as the request, and no reload is waited for', asy
   expect(listPopups()).toEqual([]);
   expect(shown).toEqual(sorted);
   await expect(ListPageActionHelper.showProcessing(fail())).rejects.toThrow('No connection');
+});
+
+test('a question that came before the dialog is not covered by it', async () => {
+  const { promise, reject } = Promise.withResolvers();
+  const saving = ListPageActionHelper.showProcessing(promise, { id: 'saving' });
+  Modal.showWarning('You’re signed out');
+  // The dialogs are there by now, so this comes after that one would have.
+  await import('../../components/modals/Modal');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(listPopups()).not.toContain('saving');
+  await page.getByRole('button', { name: 'OK' }).click();
+  reject('no');
+  await expect(saving).rejects.toBe('no');
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { Modal } from '../../components/modals/Modal';
+import { openPopups } from '../../components/popups/stack/openPopups';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import './texts';
 
@@ -12,11 +13,17 @@ export async function showProcessing<Result>(
   promise: PromiseLike<Result>,
   { id = LIST_PAGE_ACTION_PROCESSING_ID, ...options }: ProcessingDialogOptions = {},
 ): Promise<Result> {
+  const popups = openPopups.list();
+  // The save may wait for its answer, which nobody could give below this dialog.
+  const isAsking = () =>
+    openPopups
+      .list()
+      .some((popup) => popup.isModal && !popup.isProgress && !popups.includes(popup));
   let isOver = false;
   let close = () => {};
   // A form can be read without dialogs. They are there by the time that somebody saves.
   loadPart(import('../../components/modals/Modal')).then(({ Modal: dialogs }) => {
-    if (isOver) return;
+    if (isOver || isAsking()) return;
     dialogs.progress({ title: localize('core.processing'), ...options, id });
     close = () => dialogs.close(id);
   }, console.error);

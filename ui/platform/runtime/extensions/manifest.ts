@@ -36,16 +36,18 @@ export function manifest({ html }: { html: string }) {
 
   function toRefs<Ref>(Ref: PathRef<Ref>, getPaths: (module: ManifestModule) => Paths | undefined) {
     return modules.flatMap((module) =>
-      Object.entries(getPaths(module) ?? {}).map(([key, entry]) => {
-        const path = typeof entry === 'string' ? entry : entry.path;
-        return new Ref(key, module.name, path, versions.get(module.name));
+      Object.entries(getPaths(module) ?? {}).flatMap(([key, entry]) => {
+        const path = getPath(entry);
+        return path ? [new Ref(key, module.name, path, versions.get(module.name))] : [];
       }),
     );
   }
 
   return {
-    bundles: modules.flatMap(({ name, routes = [] }) =>
-      routes.map(({ baseUrl }) => new FederatedBundleRef(name, baseUrl, versions.get(name))),
+    bundles: modules.flatMap((module) =>
+      getRoutes(module).map(
+        ({ baseUrl }) => new FederatedBundleRef(module.name, baseUrl, versions.get(module.name)),
+      ),
     ),
     reports: {
       converters: toRefs(FederatedConverterRef, ({ reports }) => reports?.converters),
@@ -61,10 +63,12 @@ export function manifest({ html }: { html: string }) {
     ),
     dashboards: {
       widgets: modules.flatMap(({ name: module, dashboards }) =>
-        Object.entries(dashboards?.widgets ?? {}).map(
-          ([name, widget]) =>
-            new FederatedWidgetRef({ ...widget, name, module }, versions.get(module)),
-        ),
+        Object.entries(dashboards?.widgets ?? {})
+          .filter(([, widget]) => getPath(widget))
+          .map(
+            ([name, widget]) =>
+              new FederatedWidgetRef({ ...widget, name, module }, versions.get(module)),
+          ),
       ),
     },
     hrActions: toRefs(FederatedHRActionRef, (module) => module.hrActions),
@@ -85,12 +89,23 @@ function readModules(text?: string | null): ManifestModule[] {
   }
 }
 
-function getSkeletons({ routes = [] }: ManifestModule) {
-  return routes.map(({ baseUrl, view, skeleton }) =>
-    new FederatedSkeletonRef(`${baseUrl}/${view}`, skeleton).toObject(),
-  );
+function isModule(value: unknown): value is ManifestModule {
+  return isObject(value) && typeof value.name === 'string';
 }
 
-function isModule(value: unknown): value is ManifestModule {
-  return isObject(value);
+// The modules are other teams' builds: what can't be read of one is left out, and the client starts.
+
+function getRoutes({ routes }: ManifestModule) {
+  return Array.isArray(routes) ? routes.filter((route) => typeof route?.baseUrl === 'string') : [];
+}
+
+function getPath(entry: unknown) {
+  const path = isObject(entry) ? entry.path : entry;
+  return typeof path === 'string' ? path : undefined;
+}
+
+function getSkeletons(module: ManifestModule) {
+  return getRoutes(module).map(({ baseUrl, view, skeleton }) =>
+    new FederatedSkeletonRef(`${baseUrl}/${view}`, skeleton).toObject(),
+  );
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ask } from '../events/ask';
 import { Event } from '../events/Event';
+import { emptyEachPart } from '../objects/emptyEachPart';
 import { $headers } from '../stores/headers';
 import { StaticConverterRef, StaticLayoutRef } from './extensionRefs';
 import { manifest } from './manifest';
@@ -108,6 +109,40 @@ test('the manifest in the page becomes references, module by module', () => {
     'Setup::Skeleton | ✔ 1 skeleton registered',
   ]);
 });
+
+const full = {
+  version: '1',
+  routes: [{ baseUrl: 'extra/a', view: 'A', skeleton: { variant: 'form' } }],
+  reports: {
+    converters: { a: './a' },
+    layouts: { A: './a' },
+    extraColumnSettingsForms: { a: './a' },
+  },
+  employeeQuickActions: { a: './a', b: { path: './b' } },
+  dashboards: { widgets: { A: { id: 'a', path: './a' } } },
+  hrActions: { a: './a' },
+  marketplaceProducts: { a: './a' },
+};
+
+test.each(emptyEachPart([{ name: 'extra', ...full }]))(
+  'a module without $path takes no other away',
+  ({ record }) => {
+    const modules = JSON.stringify([...record, { name: 'hr', ...full }]);
+    document.body.innerHTML = `<script type="application/json" id="modules">${modules}</script>`;
+    const configuration = manifest({ html: '#modules' });
+    setup(configuration);
+    const { bundles, reports, dashboards, employeeQuickActions, hrActions } = configuration;
+    for (const refs of [
+      bundles,
+      reports.layouts,
+      dashboards.widgets,
+      employeeQuickActions,
+      hrActions,
+    ]) {
+      expect(refs.at(-1)).toMatchObject({ module: 'hr' });
+    }
+  },
+);
 
 test.each(['', '{}', '[broken', '[null]'])('a manifest of %j holds nothing', (text) => {
   document.body.innerHTML = `<script type="application/json" id="modules">${text}</script>`;

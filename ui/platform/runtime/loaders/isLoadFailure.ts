@@ -10,6 +10,7 @@ const WORDINGS = [
   /loading (css )?chunk \S+ failed/i,
   /loading script failed/i,
   /failed to load script/i,
+  /module \S+ not found in global scope/i,
 ];
 
 /** Whether an error means that a part failed to load, so that another try can help. */

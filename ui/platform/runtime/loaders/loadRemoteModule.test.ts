@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { isLoadFailure } from './isLoadFailure';
 import { getEntryAddress, loadRemoteModule } from './loadRemoteModule';
 import { type sharedScope, sharePackage } from './sharedScope';
 
@@ -69,9 +70,12 @@ test('a module is tried again after a failure, then loaded once, with packages o
   expect(requested).toHaveLength(2);
 });
 
-test('a script that brings no module is a failure', async () => {
-  serve({});
-  await expect(loadRemoteModule('otherModule', './a')).rejects.toThrow(
-    'Module otherModule not found in global scope',
-  );
+test('a web page in place of the module is a part that did not arrive, and the next try asks again', async () => {
+  const requested = serve({});
+  const failure = await loadRemoteModule('otherModule', './a').catch((error) => error);
+  expect(failure.message).toBe('Module otherModule not found in global scope');
+  expect(isLoadFailure(failure)).toBe(true);
+  Object.assign(globalThis, { otherModule: { init: () => {}, get: async () => () => ({ a: 1 }) } });
+  expect(await loadRemoteModule('otherModule', './a')).toEqual({ a: 1 });
+  expect(requested).toHaveLength(2);
 });

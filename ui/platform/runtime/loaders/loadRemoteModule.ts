@@ -9,13 +9,13 @@ interface Container {
   get: (path: string) => Promise<() => ModuleRecord>;
 }
 
-const scripts = new Map<string, Promise<void>>();
+/** By the address of the entry file. */
+const containers = new Map<string, Promise<Container>>();
 
 /** Loads what a separately built module exposes under a path. */
 export async function loadRemoteModule(module: string, path: string, version?: string) {
-  await loadScript(getEntryAddress(import.meta.env.BASE_URL, module, version));
-  const container: unknown = Reflect.get(globalThis, module);
-  if (!isContainer(container)) throw new Error(`Module ${module} not found in global scope`);
+  const address = getEntryAddress(import.meta.env.BASE_URL, module, version);
+  const container = await loadContainer(module, address);
   await container.init(sharedScope);
   const getRecord = await container.get(path);
   return getRecord();
@@ -33,24 +33,33 @@ export function getEntryAddress(base: string, module: string, version?: string) 
   return `${folder}/@modules/${encodeURIComponent(module)}/remoteEntry.js`;
 }
 
-/** Runs a script once in the page; one that failed is tried again by the next call. */
-function loadScript(address: string) {
-  const known = scripts.get(address);
+/** Runs the entry file once in the page; one that brought no module is asked for again by the next call. */
+function loadContainer(module: string, address: string) {
+  const known = containers.get(address);
   if (known) return known;
   const script = document.createElement('script');
-  const loading = new Promise<void>((resolve, reject) => {
-    script.onload = () => resolve();
-    script.onerror = () => {
-      scripts.delete(address);
-      script.remove();
-      reject(new Error(`Failed to load script: ${address}`));
-    };
+  const loading = runScript(script, address).then(() => {
+    const container: unknown = Reflect.get(globalThis, module);
+    if (isContainer(container)) return container;
+    // A page came in its place, such as the one where a hotel's guests log in.
+    throw new Error(`Module ${module} not found in global scope`);
   });
-  scripts.set(address, loading);
-  script.async = true;
-  script.src = address;
-  document.head.append(script);
+  containers.set(address, loading);
+  loading.catch(() => {
+    containers.delete(address);
+    script.remove();
+  });
   return loading;
+}
+
+function runScript(script: HTMLScriptElement, address: string) {
+  return new Promise<void>((resolve, reject) => {
+    script.onload = () => resolve();
+    script.onerror = () => reject(new Error(`Failed to load script: ${address}`));
+    script.async = true;
+    script.src = address;
+    document.head.append(script);
+  });
 }
 
 function isContainer(value: unknown): value is Container {

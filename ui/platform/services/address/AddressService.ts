@@ -70,7 +70,7 @@ class AddressServiceClass extends DataService {
 
   /** The address as the post would write it. */
   getRecommendAddress(address: AddressRecord) {
-    return this.post('/ui/addresses/recommend', address);
+    return this.post('/ui/addresses/recommend', address, undefined, { isRead: true });
   }
 }
 

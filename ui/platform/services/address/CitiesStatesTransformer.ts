@@ -1,4 +1,5 @@
 import { unique } from '../../core/collections/listUtils';
+import { readRecords } from '../../core/collections/readRecords';
 import { compareTexts } from '../../core/text/compareTexts';
 import type { AddressOption } from './states';
 
@@ -20,7 +21,7 @@ export interface CitiesAndStates {
 export const CitiesStatesTransformer = {
   /** A city that lies in two states, or a state with two cities, comes once. */
   getCitiesAndStates({ items }: ZipAnswer): CitiesAndStates {
-    const found = items ?? [];
+    const found = readRecords(items);
     return {
       cities: toOptions(found.map(({ display_name }) => ({ id: display_name, display_name }))),
       states: toOptions(found.map(({ state }) => state ?? {})),
@@ -37,7 +38,7 @@ export const CitiesStatesTransformer = {
 
 /** What has no value can't be chosen. */
 function toOptions(records: StateRecord[]): AddressOption[] {
-  const options = records.map(({ id, display_name }) => ({
+  const options = readRecords(records).map(({ id, display_name }) => ({
     value: id ?? '',
     label: display_name ?? '',
   }));

@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { readRecords } from '../../core/collections/readRecords';
 import type { FullResponse, RequestOptions } from '../../core/http/requestTypes';
 import { isPlainObject } from '../../runtime/objects/objectUtils';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
@@ -49,7 +50,7 @@ export async function getAgents() {
     undefined,
     EXPLAINED_IN_PLACE,
   );
-  return withAgentDisplayNames(Array.isArray(agents) ? agents : []);
+  return withAgentDisplayNames(Array.isArray(agents) ? readRecords(agents) : []);
 }
 
 /** Agents that share a name are told apart by their version. */
@@ -185,7 +186,7 @@ export async function getTimeline(url: string, page: number) {
       EXPLAINED_IN_PLACE,
     );
   return {
-    messages: mapTimelineToMessages(items ?? [], page === 0),
+    messages: mapTimelineToMessages(readRecords(items), page === 0),
     ...{ currentPage, totalSize, pageSize },
     hasHistoryLoadFailed: Boolean(hasHistoryLoadFailed),
   };

@@ -78,7 +78,7 @@ const UNITS = new Map<string, Unit>([
 export const AnnouncementsTransformer = {
   announcements(answer: AnnouncementsAnswer): AnnouncementsResult {
     return {
-      announcements: answer.announcements.map(toItem),
+      announcements: answer.announcements.filter(Boolean).map(toItem),
       perms: answer.has_announcement_permission,
       confLink: answer.announcements_link,
     };

@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import type { FieldOfList, LookupAnswer, LookupItem, RequestGroup } from './lookupTypes';
 
 /** Hands the answers to requests for many lists out to the fields that asked. */
@@ -20,6 +21,6 @@ export const LookupResponseParser = {
 };
 
 function toEntry(field: FieldOfList | undefined, items: LookupItem[] | null = []) {
-  const list = items ?? [];
+  const list = readRecords(items);
   return [field?.name ?? '', field?.transform ? field.transform(list) : list] as const;
 }

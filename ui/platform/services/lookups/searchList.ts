@@ -1,4 +1,5 @@
 import type { HeaderRecord } from '../../core/http/transport';
+import { isDefined, isObject } from '../../runtime/objects/objectUtils';
 import { DataService } from '../DataService';
 
 /** What is searched for in a list on the service, with whatever else narrows it. */
@@ -27,11 +28,19 @@ const service = new DataService({ isReturnErrors: true });
 const QUIET = { canShowOfflineModal: false };
 
 /** Reads a list for a lookup. It rejects without a dialog, which would take the focus from who types. */
-export const readList = <Answer>(
+export async function readList<Answer>(
   path: string,
   query?: Record<string, unknown>,
   headers?: HeaderRecord,
-) => service.read<Answer>(path, query, headers, QUIET);
+) {
+  const answer = await service.read<Answer>(path, query, headers, QUIET);
+  const fields: Record<string, unknown> = isObject(answer) ? answer : {};
+  for (const [name, list] of Object.entries(fields)) {
+    // A row that is none would take the others along.
+    if (Array.isArray(list)) fields[name] = list.filter(isDefined);
+  }
+  return answer;
+}
 
 /** The query of a search, encoded. */
 export function toListQuery(search: ListSearch | undefined, settings: ListSettings) {

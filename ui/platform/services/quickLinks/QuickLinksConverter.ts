@@ -1,3 +1,5 @@
+import { readRecords } from '../../core/collections/readRecords';
+
 type Id = string | number;
 
 /** A page as the service names it. */
@@ -92,14 +94,14 @@ export const QuickLinksConverter = {
   }),
 
   transformQuickLinks: (links?: LinkRecord[] | null): QuickLink[] =>
-    (links ?? []).map(({ page_title, children, ...link }) => ({
+    readRecords(links).map(({ page_title, children, ...link }) => ({
       ...toLink(link),
       pageTitle: page_title,
-      ...(children && { isExpanded: false, children: children.map(toLink) }),
+      ...(children && { isExpanded: false, children: readRecords(children).map(toLink) }),
     })),
 
   transformQuickActions: (actions?: ActionRecord[] | null): QuickAction[] =>
-    (actions ?? []).flatMap((action) => {
+    readRecords(actions).flatMap((action) => {
       if (action.type) return [{ ...action, type: action.type.toLowerCase().replaceAll('_', '-') }];
       console.error('The service sent a quick action without a type.', action);
       return [];

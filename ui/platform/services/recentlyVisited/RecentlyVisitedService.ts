@@ -17,7 +17,7 @@ class RecentlyVisitedServiceClass extends BaseService {
   loadLinkData(recentlyVisitedId: string, body: VisitsRequest) {
     const path = `/ui/recently-visited/${encodeURIComponent(recentlyVisitedId)}`;
     // Nobody has asked for it with a click, so that no dialog tells of a failure.
-    const options = { isReturnErrors: true, canShowOfflineModal: false };
+    const options = { isReturnErrors: true, canShowOfflineModal: false, isRead: true };
     return this.post<{ items?: VisitedItems[] }>(path, body, undefined, options);
   }
 }

@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import type { Query } from '../../core/http/requestTypes';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { encodeQuery } from '../encodeQuery';
@@ -31,7 +32,10 @@ class TypeFormatsServiceClass extends DataService {
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    return { ...answer, items: (answer.items ?? []).map((item, rowKey) => ({ ...item, rowKey })) };
+    return {
+      ...answer,
+      items: readRecords(answer.items).map((item, rowKey) => ({ ...item, rowKey })),
+    };
   }
 }
 

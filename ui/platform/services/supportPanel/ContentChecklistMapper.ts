@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import { formatToUserDate } from '../../core/dates/userDates';
 import { Device } from '../../core/shell/Device';
 import './texts';
@@ -83,8 +84,8 @@ export interface Checklist extends Progress, ProgressStatus {
 
 export const ContentChecklistMapper = {
   mapToUI({ groups: given, ...checklist }: ServerChecklist): Checklist {
-    const groups = (given ?? []).map(({ id, key = '', name, items }) => {
-      const mapped = (items ?? []).map(mapItem);
+    const groups = readRecords(given).map(({ id, key = '', name, items }) => {
+      const mapped = readRecords(items).map(mapItem);
       return { id: id ?? key, title: name, items: mapped, ...measure(mapped) };
     });
     const whole = measure(groups.flatMap(({ items }) => items));

@@ -14,8 +14,7 @@ export const HelpLinksApiService = {
       {
         isReturnErrors: true,
         offlineHandler: ({ error }) => Promise.reject(error),
-        // It saves nothing, so nobody waits longer than for other lists.
-        answerTimeout: 60_000,
+        isRead: true,
       },
     );
     return HelpLinksMapper.mapToUI(answer);

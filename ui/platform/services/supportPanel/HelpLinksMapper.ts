@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 export type HelpSort = 'SCORE' | 'POST_TIME';
 export type SortOrder = 'asc' | 'desc';
 
@@ -86,13 +87,18 @@ export const HelpLinksMapper = {
 
   mapToUI(answer?: HelpSearchAnswer | null) {
     if (!answer) return undefined;
-    const items = (answer.items ?? []).map(
+    const items = readRecords(answer.items).map(
       ({ id, href, title, content, metadata, source_name, obj_name, uri_hash }): HelpLinkItem => ({
         id,
         href,
         title: title?.join('\n'),
         content: content?.join('\n'),
-        metadata: metadata?.map(({ key, value }) => ({ title: key, content: value?.join('\n') })),
+        metadata:
+          metadata &&
+          readRecords(metadata).map(({ key, value }) => ({
+            title: key,
+            content: value?.join('\n'),
+          })),
         sourceName: source_name,
         objName: obj_name,
         uriHash: uri_hash,

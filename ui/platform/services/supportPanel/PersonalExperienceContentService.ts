@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import type { RequestOptions } from '../../core/http/requestTypes';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import type { SupportTopic } from './supportPanelRecords';
@@ -38,7 +39,9 @@ export const PersonalExperienceContentService = {
       undefined,
       options,
     );
-    return items?.map(({ name, ...item }) => ({ ...item, title: name }));
+    return items
+      ? readRecords(items).map(({ name, ...item }) => ({ ...item, title: name }))
+      : undefined;
   },
 
   showEvent: (report: ReturnType<typeof TopicMapper.mapToDTO>) =>

@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import {
   type ChatTypeConfig,
   EMPTY_TRIGGER_ID,
@@ -83,15 +84,15 @@ export const SupportPanelConfigMapper = {
           url: search_settings.url,
         },
       }),
-      events: (rest.topics ?? []).map(mapTopic),
-      ...(callouts && { callout_content: callouts.map(mapCallout) }),
-      roles: (rest.role_optin_data ?? []).map(({ role, profile_name, description }) => ({
+      events: readRecords(rest.topics).map(mapTopic),
+      ...(callouts && { callout_content: readRecords(callouts).map(mapCallout) }),
+      roles: readRecords(rest.role_optin_data).map(({ role, profile_name, description }) => ({
         id: role,
         name: profile_name,
         description,
       })),
       ...(direct_links && {
-        directLinks: direct_links.map(({ groupType, groupTitle, groupURL }) => ({
+        directLinks: readRecords(direct_links).map(({ groupType, groupTitle, groupURL }) => ({
           groupType,
           groupTitle,
           groupURL,

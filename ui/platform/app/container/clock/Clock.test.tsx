@@ -99,6 +99,8 @@ test('a change of cost centers starts from the last one', async () => {
   const getSelect = (name: string) => page.getByRole('combobox', { name });
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('');
+  // There is nothing to change to yet.
+  await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await userEvent.selectOptions(getSelect('Location'), 'London 20');
   await press('Save');
   await press('OK');
@@ -113,6 +115,14 @@ test('a change of cost centers starts from the last one', async () => {
   await userEvent.selectOptions(getSelect('Company EIN'), 'Tokyo');
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('');
+});
+
+test('without cost centers to choose from, the button for them says so', async () => {
+  const punchConfig = { ...USER.punchConfig, prompts: [] };
+  await render(<Clock userConfig={{ ...USER, punchConfig }} status="offline" />);
+  await press('Transfer');
+  const reason = page.getByText('There are no cost centers that you can choose here.');
+  await expect.element(reason).toBeVisible();
 });
 
 test('what can’t be read is empty, and punching goes on', async () => {

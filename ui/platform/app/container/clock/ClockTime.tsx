@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
-import { userTime } from '../punches/ClockUtils';
+import type { AccountTimezone } from '../../../core/user/PunchConfig';
+import { getOffset, userTime } from '../punches/ClockUtils';
 
 const REFRESH_PERIOD = 10_000;
 
 interface ClockTimeProps {
-  /** From UTC, in ms. */
-  offset?: number;
+  zone: AccountTimezone;
   isAmPm?: boolean;
 }
 
 /** The date and time on the wall where the user punches. */
-export function ClockTime({ offset, isAmPm }: ClockTimeProps) {
+export function ClockTime({ zone, isAmPm }: ClockTimeProps) {
   const [, refresh] = useState({});
   useEffect(() => {
     const update = () => refresh({});
@@ -22,7 +22,7 @@ export function ClockTime({ offset, isAmPm }: ClockTimeProps) {
       document.removeEventListener('visibilitychange', update);
     };
   }, []);
-  const { date, hrs, mins, ampm } = userTime(isAmPm, offset);
+  const { date, hrs, mins, ampm } = userTime(isAmPm, getOffset(zone));
   return (
     <>
       <div className="date">{date} </div>

@@ -14,6 +14,7 @@ import { followPunch } from './punchDialogs';
 import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
 import type { ClockRecords, useClock } from './useClock';
 import '../../../components/messages/texts';
+import '../../../components/costCenters/texts';
 
 const CHANGE_CCS = 'CHANGE_CCS';
 
@@ -37,6 +38,10 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
     followPunch(
       savePunch(button, fields).then((saved) => ClockUtils.getStatusMessage(saved, userConfig)),
     );
+  const openPrompts = (button: PunchButton) => {
+    if (prompts.length) setTransferButton(button);
+    else Modal.showWarning(localize('core.noCostCentersToBrowse'));
+  };
   const changeEin = async (id: string) => {
     setTransferButton(undefined);
     try {
@@ -47,7 +52,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
       return;
     }
     if (!prompts.length && buttons.some(({ type }) => type === CHANGE_CCS)) {
-      Modal.showWarning('### You do not have cost center config!');
+      Modal.showWarning(localize('core.noCostCentersToBrowse'));
     }
   };
 
@@ -63,8 +68,8 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
       )}
       <div className="time-clock">
         <div className="location">{userConfig.company?.name}</div>
-        <ClockTime offset={zone.current_offset} isAmPm={userConfig.config?.ampm} />
-        <div className="location">[{zone.display_name}]</div>
+        <ClockTime zone={zone} isAmPm={userConfig.config?.ampm} />
+        <div className="location">[{zone.display_name ?? zone.name}]</div>
         <div className={classNames('punch-info', { 'm-punched': isPunched })} role="status">
           {isPunched && <Icon icon="icon-tick" />}
           {statusText}
@@ -76,9 +81,9 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
               pressed.type === CHANGE_CCS ? showPrompts(pressed) : save(pressed),
           }))}
           defaultHandler={punch}
-          showPopup={setTransferButton}
+          showPopup={openPrompts}
         />
-        {transferButton && prompts.length > 0 && (
+        {transferButton && (
           <CostCentersSection
             title={transferButton.label}
             lastTransferPunch={findLastTransfer(records)}

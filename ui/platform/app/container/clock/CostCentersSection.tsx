@@ -59,6 +59,8 @@ export function CostCentersSection({
     // The select is still busy with the choice.
     if (choice?.id) setTimeout(() => providers.get(index)?.addMruValue(choice.id ?? ''), 10);
   };
+  // With nothing chosen, neither before nor now, there is no change to tell of.
+  const hasChange = ccConfig.some(({ index }) => choices[index]?.id || findLast(index));
   const save = () => {
     const cost_centers = ccConfig.flatMap(({ index }) => {
       const id = choices[index]?.id;
@@ -94,6 +96,7 @@ export function CostCentersSection({
           primary
           size={BUTTON_SIZE.LARGE}
           label={localize('actions.save')}
+          disabled={!hasChange}
           onClick={save}
         />
       </div>

@@ -25,6 +25,8 @@ declare global {
 /** Takes the web view to where a link points. */
 export class DeepLinkHandlerClass {
   private onBeforeNavigate?: () => void;
+  /** The last link that couldn't be followed. */
+  private waiting?: OpenLinkEvent;
 
   constructor(private readonly links: Observer = UniversalLinksService) {}
 
@@ -35,19 +37,29 @@ export class DeepLinkHandlerClass {
     if (Device.hybrid) this.links.subscribe(OPEN_LINK, this.handleOpenLink);
   }
 
-  /** Without a network, or an answer of the company's site, the link is dropped. Never rejects. */
-  handleOpenLink = async ({ event, url }: OpenLinkEvent) => {
+  /** Without a network, or an answer of the company's site, the link waits for both. Never rejects. */
+  handleOpenLink = async (link: OpenLinkEvent) => {
     this.onBeforeNavigate?.();
+    this.waiting = link;
     if (DeviceConnectionStatus.getStatus() === 'offline') return;
     const hideSplashOverlay = showSplashOverlay();
     if (await isOutOfReach()) {
       hideSplashOverlay();
       return;
     }
-    await finishPunches().catch(console.error);
-    const find = event === 'OAUTH' ? findSignInPage : findCompanyPage;
-    OnlineOfflineService.goOnline(await find(url));
+    const address = await this.takeAddress();
+    if (address) OnlineOfflineService.goOnline(address);
   };
+
+  /** Where the link leads that waits; whoever goes online goes there. */
+  async takeAddress() {
+    const { waiting } = this;
+    this.waiting = undefined;
+    if (!waiting) return undefined;
+    await finishPunches().catch(console.error);
+    const find = waiting.event === 'OAUTH' ? findSignInPage : findCompanyPage;
+    return find(waiting.url);
+  }
 }
 
 function reportAddress(address: string) {

@@ -53,12 +53,13 @@ async function startOnPhone(isConnected = true) {
   const service = new UniversalLinksServiceClass();
   await service.start();
   const hideSplashScreen = vi.fn();
-  new DeepLinkHandlerClass(service).init({ onBeforeNavigate: hideSplashScreen });
+  const handler = new DeepLinkHandlerClass(service);
+  handler.init({ onBeforeNavigate: hideSplashScreen });
   const open = async (event: Listeners[0], url: string) => {
     listeners.get(event)?.({ url });
     await new Promise((resolve) => setTimeout(resolve, 20));
   };
-  return { service, hideSplashScreen, open };
+  return { service, handler, hideSplashScreen, open };
 }
 
 test.each([
@@ -129,8 +130,8 @@ test.each([
   expect(JSON.stringify(localStorage)).toBe(before);
 });
 
-test('a link that came early reaches each subscriber once; offline it is dropped', async () => {
-  const { service, open, hideSplashScreen } = await startOnPhone(false);
+test('a link that came early reaches each subscriber once; offline it waits', async () => {
+  const { service, handler, open, hideSplashScreen } = await startOnPhone(false);
   const url = `${SITE}/ta/in-app/acme-uk/home`;
   await open('navigate-deep-link', url);
   const handleLink = vi.fn();
@@ -139,9 +140,11 @@ test('a link that came early reaches each subscriber once; offline it is dropped
   expect(hideSplashScreen).toHaveBeenCalledOnce();
   expect(goOnline).not.toHaveBeenCalled();
   expect(document.getElementById('_redirection-msg-portal')).toBeNull();
+  const address = `${SITE}/ta/acme-uk.login?@rtm=1&TargetUrl=home&${TICKET}`;
+  expect([await handler.takeAddress(), await handler.takeAddress()]).toEqual([address, undefined]);
 });
 
-test('a link is dropped while the company’s site doesn’t answer', async () => {
+test('a link waits while the company’s site doesn’t answer', async () => {
   vi.spyOn(ConnectionStatusService, 'retrieveStatus').mockResolvedValue('pending');
   const { open } = await startOnPhone();
   await open('navigate-deep-link', `${SITE}/ta/in-app/acme-uk/home`);

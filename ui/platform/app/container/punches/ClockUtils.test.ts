@@ -48,6 +48,21 @@ test.each([
   });
 });
 
+test.each([
+  ['2024-03-01T13:05:09.120Z', 'America/New_York', '2024-03-01T08:05:09.120-05:00'],
+  ['2024-07-01T13:05:09.120Z', 'America/New_York', '2024-07-01T09:05:09.120-04:00'],
+  ['2024-07-01T13:05:09.120Z', 'Halden/Voss', '2024-07-01T08:05:09.120-05:00'],
+])('at %s the clocks of %s say %s', (moment, name, timestamp) => {
+  const ein = { _account_timezone: { name, current_offset: -5 * HOUR } };
+  const instant = Temporal.Instant.from(moment);
+  expect(ClockUtils.createPunch('PUNCH_IN', userConfig(), ein, {}, instant)).toMatchObject({
+    timestamp,
+  });
+  vi.spyOn(Temporal.Now, 'instant').mockReturnValue(instant);
+  const hours = timestamp.slice(11, 13);
+  expect(ClockUtils.userTime(false, ClockUtils.getOffset(ein._account_timezone)).hrs).toBe(hours);
+});
+
 test('without any zone a punch has the time of the phone', () => {
   const { timestamp } = ClockUtils.createPunch('PUNCH_IN', { user: {} });
   expect(Temporal.Instant.from(timestamp).toString()).toBe('2024-03-01T13:05:09.12Z');

@@ -57,10 +57,26 @@ export function punchConfig(userConfig: UserConfig): PunchButton[] {
 export function userZone({ timezone }: UserConfig, ein?: EinRecord | null): AccountTimezone {
   const stored = [ein?._account_timezone, timezone];
   return (
-    stored.find((zone) => zone?.current_offset !== undefined) ?? {
-      current_offset: Temporal.Now.zonedDateTimeISO().offsetNanoseconds / 1e6,
+    stored.find((zone) => zone && getOffset(zone) !== undefined) ?? {
+      name: Temporal.Now.timeZoneId(),
     }
   );
+}
+
+/**
+ * From UTC at that moment, in ms. Clocks may have changed since the record was stored, so its offset only
+ * counts for a zone that the phone doesn't know by name.
+ */
+export function getOffset(
+  { name, current_offset }: AccountTimezone,
+  instant = Temporal.Now.instant(),
+) {
+  try {
+    if (name) return instant.toZonedDateTimeISO(name).offsetNanoseconds / 1e6;
+  } catch {
+    console.debug(`This phone knows no time zone "${name}".`);
+  }
+  return current_offset;
 }
 
 /** The wall time at an offset from UTC in ms. */
@@ -96,7 +112,7 @@ export function createPunch(
   fields: Partial<OfflinePunch> = {},
   instant = Temporal.Now.instant(),
 ): OfflinePunch {
-  const { current_offset = 0 } = userZone(userConfig, ein);
+  const current_offset = getOffset(userZone(userConfig, ein), instant) ?? 0;
   const { timestamp_offset } = UserConfigTransform.timezone({ current_offset });
   const time = userNow(current_offset, instant).toString({ smallestUnit: 'millisecond' });
   return {

@@ -1,3 +1,4 @@
+import { readRecords } from '../../../core/collections/readRecords';
 import { sanitizeHtml } from '../../../core/dom/sanitizeHtml';
 import { BaseService } from '../../../core/http/BaseService';
 import { encodeQueryParams } from '../../../core/text/urlUtils';
@@ -36,12 +37,14 @@ export const GptwService = {
     const answer = await service.get<{ tabs: SurveyTab[] }>('/ui/gptw-tabs', undefined, undefined, {
       isReturnErrors: true,
     });
-    return (answer?.tabs ?? []).map(({ tab_id: tabId, label, gptw_gateway_url, data_center }) => ({
-      tabId,
-      label,
-      ...(gptw_gateway_url && { gptwGatewayURL: gptw_gateway_url }),
-      ...(data_center && { dataCenter: data_center }),
-    }));
+    return readRecords(answer?.tabs).map(
+      ({ tab_id: tabId, label, gptw_gateway_url, data_center }) => ({
+        tabId,
+        label,
+        ...(gptw_gateway_url && { gptwGatewayURL: gptw_gateway_url }),
+        ...(data_center && { dataCenter: data_center }),
+      }),
+    );
   },
 
   getTabData: (tabId: Id) => service.get(`/ui/gptw-tab/${encodeURIComponent(tabId)}`),

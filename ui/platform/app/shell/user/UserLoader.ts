@@ -2,7 +2,6 @@ import { Config } from '@tovu/runtime';
 import { BaseService } from '../../../core/http/BaseService';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { NavigationService } from '../../../core/navigation/NavigationService';
-import { getEnv } from '../../../core/shell/env';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import { IgnoredMessagesService } from './IgnoredMessagesService';
 import { refreshUser } from './UserInfoService';
@@ -42,11 +41,8 @@ class UserLoaderClass extends BaseService {
     return Promise.all([this.loadNavigation()]);
   }
 
-  /** Push messages lead to pages of the menu, but no page waits for them. */
-  async loadNavigation() {
-    const menu = await NavigationService.loadNavigation();
-    if (getEnv().hybrid) registerForPushMessages();
-    return menu;
+  loadNavigation() {
+    return NavigationService.loadNavigation();
   }
 
   /** After a change of the user's own record: whoever shows a name or picture hears of it. */
@@ -58,15 +54,6 @@ class UserLoaderClass extends BaseService {
     UserNameEvents.publish('lastName', { accountId, lastName });
     const { UserPhotoService } = await loadPart(import('./UserPhotoService'));
     if (accountId) await UserPhotoService.updatePicture(accountId);
-  }
-}
-
-async function registerForPushMessages() {
-  try {
-    const { PushNotificationLoader } = await loadPart(import('../push/PushNotificationLoader'));
-    await PushNotificationLoader.loadFireBaseCloudMessaging();
-  } catch (error) {
-    console.error(error);
   }
 }
 

@@ -13,13 +13,19 @@ export const openPopups = {
 export const isPopupVisible = () =>
   openPopups.list().some(({ isVisible, isModal }) => isVisible && !isModal);
 
+interface LeaveOptions {
+  isSkipDirtyCheck?: boolean;
+  /** The page stays for now, and its popups with it. */
+  isOnlyAsked?: boolean;
+}
+
 /**
  * Takes a page away with its popups. First all are asked: the popups, the top one first, then the page
  * itself. When one stays, all do, and this rejects with `DIRTY_CHECK_REJECTION`.
  */
 export async function goWithPage<Result>(
   unload: () => Promise<Result>,
-  { isSkipDirtyCheck = false }: { isSkipDirtyCheck?: boolean } = {},
+  { isSkipDirtyCheck = false, isOnlyAsked = false }: LeaveOptions = {},
 ) {
   const popups = listPopupsOfPage();
   try {
@@ -28,7 +34,7 @@ export async function goWithPage<Result>(
       popup.hasAgreed = true;
     }
     const result = await DirtyStateService.judgeBy(DirtyStateService.pageScope, unload);
-    closeWithPage();
+    if (!isOnlyAsked) closeWithPage();
     return result;
   } finally {
     for (const popup of popups) popup.hasAgreed = false;

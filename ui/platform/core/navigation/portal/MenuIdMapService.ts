@@ -1,4 +1,5 @@
 import { SettableModel } from '../../collections/SettableModel';
+import { readEntries } from '../navItems';
 import {
   NavigationMenuService,
   type PortalMenu,
@@ -10,24 +11,24 @@ const TOP_LEVEL = 'Top Level';
 /** The portal's menu entry of each route. */
 type MenuIdMap = Record<string, string>;
 
-export function createMenuIdMap({ employee = [], manager = [] }: PortalMenu): MenuIdMap {
+export function createMenuIdMap({ employee, manager }: PortalMenu): MenuIdMap {
   const ids = new Map<string, string>();
   const add = (item: PortalMenuItem, section: PortalMenuItem) => {
     ids.set(getFragment(item.url), getFragment(section.url).replaceAll('/', ''));
   };
   const addAll = (items: PortalMenuItem[] | undefined, section: PortalMenuItem) => {
-    for (const item of items ?? []) {
+    for (const item of readEntries<PortalMenuItem>(items)) {
       add(item, section);
       addAll(item.children, section);
     }
   };
-  for (const section of [...employee, ...manager]) {
+  for (const section of [employee, manager].flatMap(readEntries<PortalMenuItem>)) {
     add(section, section);
     if (section.location !== TOP_LEVEL) {
       addAll(section.children, section);
       continue;
     }
-    for (const item of section.children ?? []) {
+    for (const item of readEntries<PortalMenuItem>(section.children)) {
       add(item, item);
       addAll(item.children, item);
     }

@@ -45,7 +45,12 @@ function serveMenu() {
           children: [{ url: link('top/pay'), children: [{ url: link('top/pay/slips') }] }],
         },
       ],
-      manager: [{ url: link('team'), children: [{ url: link('my/time/off') }] }],
+      // One odd entry must not take the others away.
+      manager: [
+        null,
+        { label: 'Nowhere' },
+        { url: link('team'), children: [{ url: link('my/time/off') }] },
+      ],
     }),
   );
 }

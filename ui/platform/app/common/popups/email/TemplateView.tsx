@@ -7,7 +7,6 @@ import { useSuggestions } from '../../../../components/lookups/useSuggestions';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
 import { BlendedUrl } from '../../../../core/navigators/BlendedUrl';
 import { containsIgnoreCase } from '../../../../core/text/stringUtils';
-import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
 import type { TemplateOption } from '../../../../services/messages/messageRecords';
 import type { MessageEditing } from './MessageEditing';
@@ -51,12 +50,6 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
 
 /** Where the templates are kept. The older site has one screen for both kinds. */
 async function openSettings(isBroadcast: boolean) {
-  // The saved state of the page lacks the message.
-  const isStaying = await LeaveGuard.leavePage().then(
-    () => false,
-    () => true,
-  );
-  if (isStaying) return;
   const params = isBroadcast ? BROADCAST : COMMUNICATION;
   const baseUrl = isBroadcast
     ? 'settings/globalSetup/broadcastMessageTemplates'

@@ -77,8 +77,8 @@ export function PlainMultiSelectLookupComboBox({
     {
       chosenText: getText(),
       hasValue: choice.values.length > 0 || Boolean(choice.isAllChosen),
-      pick: (option) =>
-        option && change({ value: [getOptionValue(option, props)], options: [option] }),
+      chosen,
+      pick: (option) => change({ value: [getOptionValue(option, props)], options: [option] }),
       clear: () => change({ value: null }),
     },
   );

@@ -72,7 +72,7 @@ export function PlainMultiSelectLookupComboBox({
     setChoice({ values: next.value ?? NONE });
     onChange?.(next, props.name);
   };
-  const { field, search, openList } = useLookupField(
+  const { field, openList } = useLookupField(
     { ...props, browseLabel },
     {
       chosenText: getText(),
@@ -89,10 +89,7 @@ export function PlainMultiSelectLookupComboBox({
       value={single}
       onOpen={() => {
         if (Device.mobile) field.onOpen();
-        else {
-          openList();
-          search(chosen ? label : '');
-        }
+        else openList(chosen ? label : '');
       }}
     />
   );

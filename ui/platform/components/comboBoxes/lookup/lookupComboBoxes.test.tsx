@@ -267,6 +267,24 @@ test('several values are counted, and a pick takes their place', async () => {
   await expect.element(field).toHaveValue('');
 });
 
+test('several that were chosen stay while a form holds an unknown name, and go without one', async () => {
+  const onInternalErrorsChange = vi.fn();
+  const screen = await render(<Several value={['A', 'B']} {...{ onInternalErrorsChange }} />);
+  await userEvent.type(field, 'x{Tab}');
+  await expect.element(field).toHaveValue('x');
+  expect(onInternalErrorsChange).toHaveBeenCalledOnce();
+  await userEvent.click(field);
+  await userEvent.keyboard('{Escape}');
+  await expect.element(field).toHaveValue('Items (2)');
+  expect(onChange).not.toHaveBeenCalled();
+
+  await screen.unmount();
+  await render(<Several value={['A', 'B']} />);
+  await userEvent.type(field, 'x{Tab}');
+  await expect.element(field).toHaveValue('');
+  expect(onChange.mock.calls).toEqual([[{ value: null }, 'who']]);
+});
+
 test('a list that is always the same is offered again; all results are those of what was searched', async () => {
   await render(<Several value={['A', 'B', 'C']} />);
   await userEvent.type(field, 'x');

@@ -114,13 +114,17 @@ export function useLookupField(
     setSearched(wanted);
     onInputChange(wanted);
   });
-  const close = () => {
+  const closeList = () => {
     pause.cancel();
     setIsListOpened(false);
-    setFound((now) => ({ ...now, isOld: true }));
+  };
+  const openList = (wanted: string) => {
+    setIsListOpened(true);
+    search(typed?.text ?? wanted);
   };
   const end = () => {
-    close();
+    closeList();
+    setFound((now) => ({ ...now, isOld: true }));
     setTyped(undefined);
   };
   const browse = (text = '') => {
@@ -136,9 +140,10 @@ export function useLookupField(
     if (typed?.former && !hasValue) pick(typed.former);
   };
   const leave = () => {
-    if (isUnknown) return close();
+    if (isUnknown) return closeList();
     if (!typed?.text || typed.text === chosenText) return end();
-    const isWhole = isListOpened && isAnswer && isComplete(options, totalOptions);
+    const isThere = isAnswer && (isListOpened || !found.isOld);
+    const isWhole = isThere && isComplete(options, totalOptions);
     const named = isWhole ? findNamedOption(props, typed.text) : undefined;
     end();
     if (named) return pick(named);
@@ -160,9 +165,8 @@ export function useLookupField(
       renderOption?.(row)
     );
   return {
-    text,
-    search,
-    openList: () => setIsListOpened(true),
+    /** Opens the list with what typed text finds; without one, with what the other text does. */
+    openList,
     /** For `ComboBoxInner`. */
     field: {
       ...{ labelFieldName, valueFieldName, isListOpened, options: list },
@@ -205,11 +209,13 @@ export function useLookupField(
       onIconClick: () => browse(),
       onOpen() {
         if (Device.mobile) browse();
+        // The page may have closed the list while somebody typed.
+        else if (typed) openList('');
       },
       onClose(how?: ComboClosing) {
         if (how === 'left') leave();
         else if (how === 'restored') restore();
-        else close();
+        else closeList();
       },
     },
   };

@@ -64,6 +64,6 @@ test('a name chosen among thousands stands, whatever is searched for next', asyn
 
   await field.fill('warehouse');
   await expect(rows.nth(2)).toContainText('Warehouse');
-  await page.keyboard.press('Tab');
+  await page.keyboard.press('Escape');
   await expect(field).toHaveValue(name);
 });

@@ -75,6 +75,27 @@ test('a zip code brings its state and city; of an unknown one both stay', async 
   await expect(city).toHaveValue('Chicago');
 });
 
+test('a state that is typed is the one that is saved, and one that doesn’t exist is none', async ({
+  page,
+}) => {
+  const state = page.getByRole('combobox', { name: 'State' });
+  const enter = async (text: string) => {
+    await state.fill(text);
+    await state.press('Tab');
+    await pressSave(page);
+  };
+  // Of an unknown ZIP code, all states are offered.
+  await zip(page).fill('79999');
+  await enter('Texxas');
+  await expect(page.getByText('State needs an entry from the list.').first()).toBeVisible();
+  await expect(state).toHaveValue('Texxas');
+  await expect(note(page)).toHaveCount(0);
+  await enter('texas');
+  await expect(note(page)).toBeVisible();
+  await page.reload();
+  await expect(state).toHaveValue('Texas');
+});
+
 test('a new number takes the place of a hidden one, and hides when it is saved', async ({
   page,
 }) => {

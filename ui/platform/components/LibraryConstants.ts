@@ -22,6 +22,7 @@ export const ERROR_CODE = {
   INPUT_GROUP_LIST_DUPLICATION: 'config_field_duplication',
   INPUT_GROUP_LIST_PAST_CURRENT_DATE: 'config_field_past_current_date',
   INVALID_INPUT_DATE_FORMAT: 'invalid_input_date_format',
+  UNKNOWN_OPTION: 'unknown_option',
 } as const;
 
 /** The message of each code, with places for the field's label and the like. */
@@ -43,6 +44,7 @@ export const ERROR_MESSAGES = createMessageTable({
   [ERROR_CODE.DUPLICATE_ROWS]: 'core.validationErrors.duplicateRows',
   [ERROR_CODE.NOT_ZERO]: 'core.validationErrors.notZero',
   [ERROR_CODE.INVALID_INPUT_DATE_FORMAT]: 'core.validationErrors.invalidInputDateFormat',
+  [ERROR_CODE.UNKNOWN_OPTION]: 'core.validationErrors.unknownOption',
 });
 
 /** Texts by validation code, looked up whenever they are read. */

@@ -1,7 +1,8 @@
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { Device } from '../../core/shell/Device';
+import { toText } from '../selection/selectEntries';
 import { ComboBoxInner, type ComboFieldProps } from './ComboBoxInner';
-import { findOptionByValue, getOptionValue, getStateFromValue } from './comboBoxUtils';
+import { findOptionByValue, getOptionValue } from './comboBoxUtils';
 import { type UseComboBoxProps, useComboBox } from './useComboBox';
 import { WithSortOptions } from './WithSortOptions';
 
@@ -26,25 +27,24 @@ function OldComboBox({
   ...props
 }: OldComboBoxProps) {
   const owner = { ...props, defaultValue, isAllowNew: allowNew, onChange };
+  const findByValue = (text: string) =>
+    allowNew || text === '' ? undefined : findOptionByValue(owner, text);
   const comboBox = useComboBox(owner, (usual, { state, update, report }) => ({
-    // Text that is the value of an option, and not its label, chooses it as one types.
+    // Text that is the value of an option chooses it as one types.
     type(text) {
       usual.type(text);
-      if (allowNew) return;
-      const option = findOptionByValue(owner, text);
+      const option = findByValue(text);
+      if (allowNew || (text && !option)) return;
       const value = option ? getOptionValue(option, owner) : '';
-      update({ value, selectedItem: option ?? state.selectedItem });
-      if (option || text === '') report(value);
+      update({ value });
+      report(value);
     },
     settle(text) {
-      const option = text === '' ? undefined : findOptionByValue(owner, text);
+      const option = findByValue(text);
+      if (!option) return usual.settle(text);
+      const value = getOptionValue(option, owner);
       // On phones, nothing was reported while one typed.
-      const isNews = text !== state.inputValue;
-      if (isNews && option) usual.pick(getOptionValue(option, owner));
-      else if (isNews && text === '') usual.settle(text, false);
-      if (isNews || option || text === '') return;
-      const { selectedItem } = state;
-      update(getStateFromValue(selectedItem && getOptionValue(selectedItem, owner), owner));
+      return toText(value) === toText(state.value) ? undefined : usual.pick(value);
     },
   }));
   useEffectOnce(() => {

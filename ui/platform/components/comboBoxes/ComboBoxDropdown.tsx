@@ -12,7 +12,7 @@ interface ComboBoxDropdownProps extends ComboBoxListProps {
   field?: HTMLElement | null;
   input: Element | null;
   /** Whether the list shows what fits typed text. */
-  isTyping: () => boolean;
+  isTyping: boolean;
   onClose: () => void;
 }
 
@@ -43,8 +43,8 @@ export function ComboBoxDropdown({
   usePageClosing(
     list,
     useEvent((isMoved?: boolean) => {
-      // The page may still be on its way to the field, and closing would take the text back.
-      if (isMoved && isTyping() && field && isInWindow(field)) place();
+      // The page may still be on its way to the field.
+      if (isMoved && isTyping && field && isInWindow(field)) place();
       else onClose();
     }),
     {

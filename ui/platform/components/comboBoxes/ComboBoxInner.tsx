@@ -30,6 +30,7 @@ import {
   getOptionValue,
 } from './comboBoxUtils';
 import { getComboKeyAction } from './getComboKeyAction';
+import type { ComboClosing } from './useComboBox';
 import { useFieldFocus } from './useFieldFocus';
 import { type SortOptionsProps, WithSortOptions } from './WithSortOptions';
 import './texts';
@@ -72,14 +73,19 @@ export interface ComboBoxInnerProps extends ComboFieldProps {
   /** The text in the field, and the chosen value, whose row is marked. */
   inputValue?: string;
   value?: ComboValue;
+  /** The text is being typed, and not settled yet. */
+  isEdited?: boolean;
+  /** Escape brings back what was chosen before the text. */
+  canRestore?: boolean;
+  /** The rows don't fit the newest text yet, so that the keys don't reach them. */
+  isWaiting?: boolean;
   /** The list can be used, but nothing typed. */
   isReadOnlyInput?: boolean;
   /** The icon of the button beside the text; an arrow without one. */
   iconName?: IconSpecification;
   onInputChange: (text: string) => void;
   onItemClick: (value: ComboValue) => void;
-  /** Gets whether the focus is leaving the field. */
-  onClose: (isLeaving?: boolean) => void;
+  onClose: (how?: ComboClosing) => void;
   onOpen: () => void;
   onIconClick?: () => void;
 }
@@ -97,6 +103,9 @@ function DrawnComboBox({
   isDisplayLabel = true,
   isHighlight = false,
   maxlength,
+  isEdited = false,
+  canRestore = false,
+  isWaiting = false,
   isReadOnlyInput,
   renderOption,
   onInputChange,
@@ -116,22 +125,26 @@ function DrawnComboBox({
   const listId = `combobox-options-${useId()}`;
   const base = useRef<BaseInputHandle>(null);
   const [input, setInput] = useSharedRef(inputRef);
-  const last = options.length - 1;
-  const isListShown = isListOpened && isActive && !Device.mobile && last >= 0;
-  const [position, setPosition] = useHighlight(options, { labelFieldName, valueFieldName });
+  const isListShown = isListOpened && isActive && !Device.mobile && options.length > 0;
+  const [{ position, isEarly }, setPosition] = useHighlight(options, {
+    ...{ labelFieldName, valueFieldName, isWaiting },
+  });
   const highlighted = isListShown ? position : -1;
 
-  const isTyping = useRef(false);
-  const close = useEvent((isLeaving?: boolean) => {
-    isTyping.current = false;
+  const close = useEvent((how?: ComboClosing) => {
     setPosition(-1);
-    onClose(isLeaving);
+    onClose(how);
   });
   const pick = useEvent((picked: ComboValue) => {
-    isTyping.current = false;
     setPosition(-1);
     onItemClick(picked);
   });
+  const leave = () => {
+    const row = options[highlighted];
+    // The entries for no value and to browse need a key of their own.
+    if (row && isMatch(row)) pick(getOptionValue(row, { valueFieldName }));
+    else close('left');
+  };
   const open = () => {
     setPosition(-1);
     if (isActive) onOpen();
@@ -148,7 +161,7 @@ function DrawnComboBox({
     getField,
     onFocus: others.onFocus,
     onBlur(event) {
-      if (!Device.mobile) close(true);
+      if (!Device.mobile) leave();
       others.onBlur?.(event);
     },
   });
@@ -158,19 +171,22 @@ function DrawnComboBox({
     if (!isActive || event.defaultPrevented) return;
     const hasText = inputValue !== '';
     // Typed text leads to what it has found. The entries for no value and to browse stand above that.
-    const first = hasText && isTyping.current ? findFirstMatch(options) : 0;
-    const state = { isListShown, highlighted, first, last, hasText };
-    const action = getComboKeyAction(getKeyCode(event), state);
+    const match = findFirstMatch(options);
+    const last = isWaiting ? match - 1 : options.length - 1;
+    const first = hasText && isEdited ? Math.min(match, last) : 0;
+    const action = getComboKeyAction(getKeyCode(event), {
+      ...{ isListShown, highlighted, first, last, hasText, canRestore, isWaiting, isEarly },
+    });
     if (!action) return;
-    // So the Escape that closes the list leaves the popup around the field open.
+    // So the Escape that the field has used leaves the popup around it open.
     if (action !== 'settle') event.preventDefault();
     if (action === 'open') open();
     else if (action === 'pick')
       pick(getOptionValue(options[highlighted] ?? {}, { valueFieldName }));
-    else if (typeof action === 'object') {
-      const isToMatches = highlighted < 0 && first > 0;
-      setPosition(action.moveTo, isToMatches && !options.some(isMatch));
-    } else close(action === 'settle');
+    else if (typeof action === 'object') setPosition(action.moveTo);
+    else if (action === 'wait') setPosition(-1, true);
+    else if (action === 'close') close();
+    else close(action === 'restore' ? 'restored' : 'left');
   };
 
   const drawRow = (index: number) => {
@@ -233,7 +249,6 @@ function DrawnComboBox({
         })}
         onSetInputRef={setInput}
         onChange={({ target }) => {
-          isTyping.current = true;
           setPosition(-1);
           onInputChange(target.value);
         }}
@@ -255,8 +270,8 @@ function DrawnComboBox({
           highlighted={highlighted}
           field={getField()}
           input={input.current}
-          isTyping={() => isTyping.current}
-          onClose={close}
+          isTyping={isEdited}
+          onClose={() => close()}
         />
       )}
     </>
@@ -264,10 +279,10 @@ function DrawnComboBox({
 }
 DrawnComboBox.displayName = 'ComboBoxInner';
 
-/** The first row that a search can have found. Without one, the last that isn't the entry for no value. */
+/** The first row that a search can have found; without one, the place for it. */
 function findFirstMatch(options: readonly ComboOption[]) {
   const match = options.findIndex(isMatch);
-  return match < 0 ? options.length - 1 : match;
+  return match < 0 ? options.length : match;
 }
 const isMatch = (option: ComboOptionFlags) => !option.skipHighlighting;
 
@@ -275,25 +290,28 @@ const isMatch = (option: ComboOptionFlags) => !option.skipHighlighting;
  * The row on which the arrow keys stand; -1 for none. In another list it goes with its row, or away.
  * Who went to the matches before there were any gets to the first one once it comes.
  */
-function useHighlight(options: readonly ComboOption[], fields: ComboFields) {
+function useHighlight(
+  options: readonly ComboOption[],
+  { isWaiting, ...fields }: ComboFields & { isWaiting: boolean },
+) {
   const [{ position, row, isEarly }, setState] = useState<{
     position: number;
     row?: ComboOption;
-    isEarly?: boolean;
-  }>({ position: -1 });
+    isEarly: boolean;
+  }>({ position: -1, isEarly: false });
   const isSame = (option?: ComboOption) =>
     option === row ||
     (row !== undefined &&
       option !== undefined &&
       getOptionValue(option, fields) === getOptionValue(row, fields));
-  const isArrival = isEarly && options.some(isMatch);
+  const isArrival = isEarly && !isWaiting && options.some(isMatch);
   const isKept = position < 0 || isSame(options[position]);
   const findRow = () => (isKept ? position : options.findIndex(isSame));
   const current = isArrival ? findFirstMatch(options) : findRow();
   const set = (next: number, isEarlyNow = false) =>
     setState({ position: next, row: options[next], isEarly: isEarlyNow });
   if (current !== position) set(current);
-  return [current, set] as const;
+  return [{ position: current, isEarly: isEarly && !isArrival }, set] as const;
 }
 
 type ButtonOptions = Pick<

@@ -4,10 +4,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { pretendDevice } from '../../core/device/fakeShell';
+import { FormControl } from '../formControls/control/FormControl';
 import { setUpPopupPage } from '../popups/fakePage';
 import { openLayer } from '../popups/stack/layers';
 import type { ComboValue } from './comboBoxUtils';
 import { SimpleComboBox, type SimpleComboBoxProps } from './SimpleComboBox';
+import { SimpleComboBoxControl } from './SimpleComboBoxControl';
 
 const onChange = vi.fn();
 setUpPopupPage();
@@ -16,6 +18,13 @@ afterEach(() => void vi.clearAllMocks());
 const CITIES = ['Den Bosch', 'Den Haag', 'New Orleans', 'New York', 'Zürich'].map(
   (label, index) => ({ label, value: index + 1 }),
 );
+
+/** The first row isn't the one that the text names. */
+const BOTH = [
+  { label: 'Rome, GA', value: 2 },
+  { label: 'Rome', value: 3 },
+];
+const TWINS = ['Aix', 'Ulm', 'ULM', 'uLM'].map((label, index) => ({ label, value: index + 1 }));
 
 function Owner({ value: first, ...props }: SimpleComboBoxProps) {
   const [value, setValue] = useState(first);
@@ -72,10 +81,25 @@ test.each<[string, Partial<SimpleComboBoxProps>, string, ComboValue[], string]>(
   ['passing by a value that the options lack', { value: 9 }, '{Tab}', [], ''],
   ['passing through free text', { value: 'Delft', isAllowNew: true }, '{Tab}', [], 'Delft'],
   ['Escape after a part of a label', { value: 2 }, 'new{Escape}{Tab}', [], 'Den Haag'],
+  ['Escape after a text without a list', { value: 2 }, 'x{Escape}{Tab}', [], 'Den Haag'],
   ['leaving with a part of a label', { value: 2 }, 'new{Tab}', [''], ''],
-  ['leaving with a whole label', { value: 2 }, 'New York{Tab}', [], 'Den Haag'],
+  ['leaving with a whole label', { value: 2 }, 'New York{Tab}', [4], 'New York'],
+  ['a label in another case', { value: 2 }, 'zÜRICH {Tab}', [5], 'Zürich'],
+  ['Enter after a whole label', { value: 2 }, 'new york{Enter}', [4], 'New York'],
+  ['the label of the choice, typed anew', { value: 2 }, 'Den Haag{Tab}', [], 'Den Haag'],
+  ['leaving from a row', { value: 2 }, 'new york{Backspace}{ArrowDown}{Tab}', [4], 'New York'],
+  ['a row before the text', { value: 2, options: BOTH }, 'rome{ArrowDown}{Tab}', [2], 'Rome, GA'],
+  ['a name that two have', { value: 1, options: TWINS }, 'ulm{Tab}', [''], ''],
+  ['the name as it is written', { value: 1, options: TWINS }, 'ULM{Tab}', [3], 'ULM'],
   ['emptying the field', { value: 2 }, '{Backspace}{Tab}', [''], ''],
   ['free text', { value: 2, isAllowNew: true }, 'ab{Tab}', ['a', 'ab'], 'ab'],
+  [
+    'a label among free text',
+    { options: TWINS, isAllowNew: true },
+    'aix{Tab}',
+    ['a', 'ai', 'aix', 1],
+    'Aix',
+  ],
   ['the default', { value: 2, defaultValue: 1 }, 'x{Tab}', [1], 'Den Bosch'],
   ['Enter without a row', { value: 2 }, 'new{Enter}', [''], ''],
   ['a blank in an empty field', {}, ' {Tab}', [], ''],
@@ -88,6 +112,34 @@ test.each<[string, Partial<SimpleComboBoxProps>, string, ComboValue[], string]>(
   if (keys.endsWith('{Tab}')) {
     await expect.element(page.getByRole('button', { name: 'Save' })).toHaveFocus();
   }
+});
+
+test('a form can hold text that names nothing: it stays, and nothing can be sent', async () => {
+  const onFormChange = vi.fn();
+  const Form = () => {
+    const [value, setValue] = useState<ComboValue>(2);
+    return (
+      <FormControl onChange={onFormChange}>
+        <SimpleComboBoxControl options={CITIES} label="City" value={value} onChange={setValue} />
+      </FormControl>
+    );
+  };
+  await render(<Form />);
+  const isValid = () => onFormChange.mock.lastCall?.[0];
+  await userEvent.tab();
+  await userEvent.keyboard('New Yrok{Tab}');
+  await expect.element(field).toHaveAccessibleDescription('City needs an entry from the list.');
+  await expect.poll(isValid).toBe(false);
+  expect(getText()).toBe('New Yrok');
+
+  // The former choice is still there for who wants it back.
+  await field.click();
+  await userEvent.keyboard('{Escape}');
+  expect(getText()).toBe('Den Haag');
+  await expect.poll(isValid).toBe(true);
+  await userEvent.keyboard('{Control>}a{/Control}New York{Tab}');
+  await expect.element(field).toHaveAccessibleDescription('');
+  expect([getText(), isValid()]).toEqual(['New York', true]);
 });
 
 test('options that arrive late name the value, but leave typed text alone', async () => {

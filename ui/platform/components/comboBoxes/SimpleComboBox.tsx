@@ -1,6 +1,5 @@
 import { Device } from '../../core/shell/Device';
 import { ComboBoxInner, type ComboFieldProps } from './ComboBoxInner';
-import { getOptionLabel, isEmptyComboValue } from './comboBoxUtils';
 import { type UseComboBoxProps, useComboBox } from './useComboBox';
 
 /** All further props go to the field. */
@@ -15,16 +14,7 @@ export function SimpleComboBox({
   onChange,
   ...props
 }: SimpleComboBoxProps) {
-  const owner = { ...props, defaultValue, isAllowNew, onChange };
-  const comboBox = useComboBox(owner, (usual, { report }) => ({
-    settle(text, isLeaving) {
-      usual.settle(text, isLeaving);
-      const isAnswer = text === '' || isAllowNew || !isEmptyComboValue(defaultValue);
-      const isLabel = props.options?.some((option) => getOptionLabel(option, props) === text);
-      // Text that names nothing is no choice; the one before it is given up as well.
-      if (isLeaving && !isAnswer && !isLabel) report('');
-    },
-  }));
+  const comboBox = useComboBox({ ...props, defaultValue, isAllowNew, onChange });
   return <ComboBoxInner {...props} {...comboBox} isReadOnlyInput={Device.mobile} />;
 }
 SimpleComboBox.displayName = 'SimpleComboBox';

@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
-import { bindToForm } from '../formControls/control/bindToForm';
+import { bindTextToForm } from '../formControls/control/bindTextToForm';
 import type { ComboValue } from './comboBoxUtils';
 import { SimpleComboBox, type SimpleComboBoxProps } from './SimpleComboBox';
 
 /** A combobox that is bound to a form. */
-export class SimpleComboBoxControl extends bindToForm<ComboValue, SimpleComboBoxProps>(
+export class SimpleComboBoxControl extends bindTextToForm<ComboValue, SimpleComboBoxProps>(
   'SimpleComboBoxControl',
   SimpleComboBox,
 ) {}

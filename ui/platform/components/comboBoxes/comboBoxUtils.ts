@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { isValidElement, type ReactNode } from 'react';
-import { containsIgnoreCase } from '../../core/text/stringUtils';
+import { containsIgnoreCase, foldCase } from '../../core/text/stringUtils';
 import { isEmptyValue } from '../formControls/control/checks';
 import { readField, toText } from '../selection/selectEntries';
 import { ComboBoxConstants } from './ComboBoxConstants';
@@ -63,10 +63,25 @@ export function findOptionByValue(source: ComboSource, value: ComboValue): Combo
   return { [labelFieldName]: value, [valueFieldName]: value };
 }
 
+/**
+ * The option that a typed text names: as it is written or, if there is none, whatever its case. A name that
+ * several have stands for the one among them that is chosen already, or for none.
+ */
+export function findNamedOption(source: ComboSource, text: string, value?: ComboValue) {
+  const { options = NONE } = source;
+  const find = (read: (label: string) => string) => {
+    const wanted = read(text);
+    return options.filter((option) => read(getOptionLabel(option, source)) === wanted);
+  };
+  const asWritten = find((label) => label);
+  const named = asWritten.length ? asWritten : find((label) => foldCase(label.trim()));
+  if (named.length === 1) return named[0];
+  return named.find((option) => toText(getOptionValue(option, source)) === toText(value));
+}
+
 /** What a combobox holds and shows for a value. */
 export function getStateFromValue(value: ComboValue, source: ComboSource) {
-  const selectedItem = findOptionByValue(source, value);
-  return { value, selectedItem, inputValue: getOptionLabel(selectedItem, source) };
+  return { value, inputValue: getOptionLabel(findOptionByValue(source, value), source) };
 }
 
 /** The options with a text anywhere in their labels, in any case. */

@@ -8,27 +8,40 @@ interface ComboState {
   first: number;
   last: number;
   hasText: boolean;
+  /** The text isn't that of the choice. */
+  canRestore: boolean;
+  /** The rows don't fit the newest text yet. */
+  isWaiting: boolean;
+  /** The arrow keys go to the first match once it comes. */
+  isEarly: boolean;
 }
 
-/** `moveTo` is a row. After "settle" the key does what it does in any field, such as to submit a form. */
-type ComboKeyAction = { moveTo: number } | 'open' | 'close' | 'pick' | 'settle';
+/**
+ * `moveTo` is a row. "wait" moves to the first match once it is there. After "settle" the key does what it
+ * does in any field, such as to submit a form.
+ */
+type ComboKeyAction =
+  { moveTo: number } | 'open' | 'close' | 'restore' | 'pick' | 'settle' | 'wait';
 
 const { UP_ARROW, DOWN_ARROW, ESCAPE, ENTER, SPACE } = KEY_CODES;
 
 /** What a key means to a combobox; nothing for one that belongs to the text. */
 export function getComboKeyAction(
   key: number,
-  { isListShown, highlighted, first, last, hasText }: ComboState,
+  { isListShown, highlighted, first, last, hasText, ...state }: ComboState,
 ): ComboKeyAction | undefined {
   if (key === DOWN_ARROW) {
     if (!isListShown) return 'open';
+    // Whoever presses the key again means what is there already, such as the entry to browse.
+    if (state.isWaiting && highlighted < 0 && !state.isEarly) return 'wait';
     return { moveTo: highlighted < 0 ? first : Math.min(highlighted + 1, last) };
   }
   if (key === UP_ARROW) {
     return highlighted === 0 ? 'close' : { moveTo: Math.max(highlighted - 1, -1) };
   }
-  if (key === ESCAPE) return isListShown ? 'close' : undefined;
-  if (key === ENTER) return highlighted >= 0 ? 'pick' : 'settle';
+  if (key === ESCAPE) return isListShown || state.canRestore ? 'restore' : undefined;
+  if (key === ENTER && highlighted < 0) return state.isWaiting && state.isEarly ? 'wait' : 'settle';
+  if (key === ENTER) return 'pick';
   if (key !== SPACE) return undefined;
   if (highlighted >= 0) return 'pick';
   // A blank alone would find nothing.

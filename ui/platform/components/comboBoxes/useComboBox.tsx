@@ -12,17 +12,20 @@ import {
   type ComboSource,
   type ComboValue,
   filterOptions,
+  findNamedOption,
   findOptionByValue,
   getOptionLabel,
   getOptionValue,
   getStateFromValue,
   isEmptyComboValue,
 } from './comboBoxUtils';
+import { type UnknownTextProps, useUnknownText } from './useUnknownText';
 
-export interface UseComboBoxProps extends ComboSource {
+export interface UseComboBoxProps extends ComboSource, UnknownTextProps {
   value?: ComboValue;
   name?: string;
   label?: ReactNode;
+  ariaLabel?: string;
   /** Marks the typed text in the labels of the list. */
   isHighlight?: boolean;
   maxlength?: number;
@@ -38,9 +41,12 @@ export interface ComboBoxState {
   value: ComboValue;
   /** The text in the field. */
   inputValue: string;
-  selectedItem?: ComboOption;
-  /** Holds text that was typed, and that neither a pick nor a close has settled yet. */
+  /** Holds text that was typed, and that isn't settled yet. */
   isEdited: boolean;
+  /** The settled text names nothing. It stays, since the form knows of it. */
+  isUnknown: boolean;
+  /** What was chosen before one typed; Escape brings it back. */
+  former?: ComboValue;
   /** What the owner has heard of while one types: it may store that late. */
   reported: readonly string[];
 }
@@ -53,8 +59,16 @@ export interface ComboBoxSteps {
   open(): void;
   pick(value: ComboValue): void;
   /** Makes something of typed text that no pick has followed. */
-  settle(text: string, isLeaving: boolean): void;
+  settle(text: string): void;
+  /** Takes typed text back. */
+  restore(): void;
 }
+
+/**
+ * How a list closes: "left" settles the typed text, as Enter does, and "restored" takes it back. Without
+ * either only the list goes, as when the page scrolls.
+ */
+export type ComboClosing = 'left' | 'restored';
 
 export interface ComboBoxCore {
   state: ComboBoxState;
@@ -70,13 +84,15 @@ export function useComboBox(
   props: UseComboBoxProps,
   replace?: (usual: ComboBoxSteps, core: ComboBoxCore) => Partial<ComboBoxSteps>,
 ) {
-  const { options = [], value, defaultValue, isAllowNew = false } = props;
+  const { options = [], value, defaultValue, isAllowNew = false, unfinishedText } = props;
   const [state, setState] = useState<ComboBoxState>(() => ({
     ...getStateFromValue(value, props),
     isListOpened: false,
     options,
     isEdited: false,
+    isUnknown: false,
     reported: [],
+    ...(unfinishedText && { inputValue: unfinishedText, isUnknown: true }),
   }));
   const [last, setLast] = useState({ value, options: props.options });
   const hasNewValue = !Object.is(last.value, value);
@@ -88,7 +104,11 @@ export function useComboBox(
 
   const update = (changes: Partial<ComboBoxState>) => setState((old) => ({ ...old, ...changes }));
   const report = (newValue: ComboValue) => callOnChange(newValue, props);
+  const reportChange = (newValue: ComboValue) => {
+    if (toText(newValue) !== toText(state.value)) report(newValue);
+  };
 
+  const canRestore = !isAllowNew && (state.isEdited || state.isUnknown);
   const usual: ComboBoxSteps = {
     findOption: (wanted) => findOptionByValue(props, wanted),
     type(text) {
@@ -118,36 +138,59 @@ export function useComboBox(
       update({
         inputValue: getOptionLabel(option, props),
         value: newValue,
-        selectedItem: option,
-        isListOpened: false,
-        isEdited: false,
+        ...SETTLED,
       });
       report(newValue);
     },
     settle(text) {
-      const isTaken = isAllowNew || text === '';
-      const fallback = isEmptyComboValue(defaultValue) ? state.value : defaultValue;
-      const newValue = isTaken ? text : fallback;
-      update(isAllowNew ? { value: text, inputValue: text } : getStateFromValue(newValue, props));
-      if (toText(newValue) !== toText(state.value)) report(newValue);
+      const named = text === '' ? undefined : findNamedOption(props, text, state.value);
+      if (named) {
+        const newValue = getOptionValue(named, props);
+        update({ value: newValue, inputValue: getOptionLabel(named, props) });
+        return reportChange(newValue);
+      }
+      const isUnknown = !isAllowNew && text !== '' && isEmptyComboValue(defaultValue);
+      const isKept = isUnknown && props.onInternalErrorsChange !== undefined;
+      const unnamed = isAllowNew || text === '' ? text : defaultValue;
+      const newValue = isUnknown ? '' : unnamed;
+      update(getStateFromValue(newValue, props));
+      if (isAllowNew || isKept) update({ inputValue: text, isUnknown: isKept });
+      return reportChange(newValue);
+    },
+    restore() {
+      if (!canRestore) return;
+      update({ ...getStateFromValue(state.former, props), ...SETTLED });
+      reportChange(state.former);
     },
   };
   const steps: ComboBoxSteps = { ...usual, ...replace?.(usual, { state, update, report }) };
 
-  const close = useEvent((isLeaving: boolean = false) => {
+  const close = useEvent((how?: ComboClosing) => {
+    const hasText = how === 'left' ? state.isEdited : how === 'restored' && canRestore;
     // Who merely passes through the field changes nothing.
-    if (!state.isListOpened && !state.isEdited) return;
-    update({ isListOpened: false, isEdited: false });
-    if (state.isEdited) steps.settle(state.inputValue, isLeaving);
+    if (!state.isListOpened && !hasText) return;
+    update({ isListOpened: false });
+    if (how === 'restored') steps.restore();
+    else if (hasText) {
+      update(SETTLED);
+      steps.settle(state.inputValue);
+    }
     props.onClose?.();
   });
+  const type = (text: string) => {
+    // The owner may have heard of several texts since.
+    const isFirst = !state.isEdited && !state.isUnknown;
+    update({ isUnknown: false, ...(isFirst && { former: state.value }) });
+    steps.type(text);
+  };
 
   const complete = useEvent((picked: ComboValue, text: string) => {
     const option = steps.findOption(picked);
     if (option && getOptionLabel(option, props) === text) {
       if (toText(picked) !== toText(state.value)) steps.pick(picked);
     } else if (text !== state.inputValue) {
-      steps.settle(text, false);
+      update({ isUnknown: false, ...(!state.isUnknown && { former: state.value }) });
+      steps.settle(text);
     }
     props.onClose?.();
   });
@@ -176,13 +219,18 @@ export function useComboBox(
     options: state.options,
     value: state.value,
     inputValue: state.inputValue,
-    onInputChange: steps.type,
+    isEdited: state.isEdited,
+    canRestore,
+    ...useUnknownText(state.isUnknown ? state.inputValue : undefined, props),
+    onInputChange: type,
     onIconClick: steps.pressButton,
     onOpen: steps.open,
     onItemClick: steps.pick,
     onClose: close,
   };
 }
+
+const SETTLED = { isListOpened: false, isEdited: false, isUnknown: false };
 
 /** Owners may write their options anew at each drawing. */
 function areOptionsEqual(
@@ -202,8 +250,10 @@ function areOptionsEqual(
 function follow(old: ComboBoxState, props: UseComboBoxProps, hasNewOptions: boolean) {
   // The text of who is typing stays, unless the owner means another value than the one reported.
   const value = toText(props.value);
-  const isKept = old.isEdited && (value === toText(old.value) || old.reported.includes(value));
-  const next = isKept ? old : { ...old, ...getStateFromValue(props.value, props), isEdited: false };
+  const isMeant = value === toText(old.value) || old.reported.includes(value);
+  const isKept = isMeant && (old.isEdited || old.isUnknown);
+  const ofValue = { ...getStateFromValue(props.value, props), isEdited: false, isUnknown: false };
+  const next = isKept ? old : { ...old, ...ofValue };
   if (!hasNewOptions) return next;
   return { ...next, options: filterOptions(props, next.isEdited ? next.inputValue : '') };
 }

@@ -161,6 +161,18 @@ test('in a form, what a country needs is missed, and a zip code alone leaves not
     );
   expect(wrong()).toEqual(['address_line_1', 'city', 'zip']);
   await expect.element(field('Postcode')).toHaveAccessibleDescription('Postcode is required.');
+
+  await screen.rerender(draw({ ...BROOKLYN, address_line_1: '1 Ferry St' }));
+  const isValid = () => onFormChange.mock.lastCall?.[0];
+  await vi.waitFor(() => expect(isValid()).toBe(true));
+  await userEvent.fill(field('State'), 'Texxas');
+  await userEvent.tab();
+  await expect
+    .element(field('State'))
+    .toHaveAccessibleDescription('State needs an entry from the list.');
+  await vi.waitFor(() => expect(isValid()).toBe(false));
+  expect(wrong()).toEqual(['state']);
+
   await screen.rerender(draw(null));
   await expect.element(field('Country')).toHaveValue('USA');
   expect(wrong()).toEqual(['address_line_1', 'zip', 'city', 'state']);

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useEditedRecord } from '../../core/react/hooks/useEditedRecord';
 import { AddressService } from '../../services/address/AddressService';
@@ -7,6 +7,13 @@ import {
   getDefaultCountry,
   withCountry,
 } from '../../services/address/withCountry';
+import {
+  areErrorsEqual,
+  type FieldErrors,
+  type FieldErrorsMap,
+  hasFieldErrors,
+  isCodeList,
+} from '../formControls/control/fieldErrors';
 import { AddressView, type AddressViewProps } from './AddressView';
 import { useZipSearch } from './useZipSearch';
 
@@ -34,6 +41,8 @@ export interface AddressContainerProps extends Pick<AddressViewProps, OfView> {
     fullName: string,
     options?: AddressChangeOptions,
   ) => void;
+  /** Tells of fields with text that their lists don't have, and when that is over. */
+  onInternalErrorsChange?: (errors: FieldErrorsMap | null) => void;
 }
 
 /** An address. Its fields are those of the country that is chosen first. */
@@ -44,6 +53,7 @@ export function AddressContainer({
   isEnabledZipSearch = true,
   layoutWrapperProps,
   onChange,
+  onInternalErrorsChange,
   ...ofView
 }: AddressContainerProps) {
   const given = useMemo(() => withCountry(value), [value]);
@@ -60,6 +70,20 @@ export function AddressContainer({
     const fields = AddressService.getAddressFieldSettings(next);
     const empty = Object.fromEntries(fields.map(({ key }) => [key, '']));
     report('country', () => ({ ...empty, country: next }));
+    reportTextErrors({});
+  });
+
+  const textErrors = useRef<FieldErrorsMap>({});
+  const reportTextErrors = (errors: FieldErrorsMap) => {
+    if (areErrorsEqual(errors, textErrors.current)) return;
+    textErrors.current = errors;
+    onInternalErrorsChange?.(hasFieldErrors(errors) ? errors : null);
+  };
+  const changeTextErrors = useEvent((errors: FieldErrors, key: string) => {
+    const { [key]: _before, ...others } = textErrors.current;
+    const fieldLabel = layout.find((field) => field.key === key)?.label ?? '';
+    const own = isCodeList(errors) ? { [key]: { errorCodes: errors, fieldLabel } } : {};
+    reportTextErrors({ ...others, ...own });
   });
 
   const { states, cities } = useZipSearch({
@@ -87,6 +111,7 @@ export function AddressContainer({
       cities={cities}
       layoutWrapperProps={{ isForm: true, classNames: 'm-bottom-align', ...layoutWrapperProps }}
       onChange={changeField}
+      onTextErrorsChange={onInternalErrorsChange && changeTextErrors}
       onCountryChanged={changeCountry}
     />
   );

@@ -1,13 +1,13 @@
 import { memo, useMemo } from 'react';
 import type { AddressFieldEntry, AddressOption } from '../../services/address/AddressService';
 import { SimpleComboBox } from '../comboBoxes/SimpleComboBox';
-import type { FieldPartErrors } from '../formControls/control/fieldErrors';
+import type { FieldErrors, FieldPartErrors } from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
 import { TextInput } from '../formControls/inputs/TextInput';
 import { PatternInput } from '../formControls/patterns/PatternInput';
 import { withOption } from './withOption';
 
-interface AddressFieldProps {
+export interface AddressFieldProps {
   field: AddressFieldEntry;
   value: string;
   /** Of a list. */
@@ -17,6 +17,8 @@ interface AddressFieldProps {
   isDisabled?: boolean;
   isReadOnly?: boolean;
   onChange: (value: string, key: string) => void;
+  /** Tells of text that the field's list doesn't have, and when that is over. */
+  onTextErrorsChange?: (errors: FieldErrors, key: string) => void;
 }
 
 const NONE: readonly AddressOption[] = [];
@@ -28,6 +30,7 @@ export const AddressField = memo(function AddressField({
   options = NONE,
   errors,
   onChange,
+  onTextErrorsChange,
   ...state
 }: AddressFieldProps) {
   const { key, control, required: _required, pattern = '', isAllowNew, ...ofInput } = field;
@@ -40,7 +43,13 @@ export const AddressField = memo(function AddressField({
   const change = (text: unknown) => onChange(String(text ?? ''), key);
   if (control === 'combobox') {
     return (
-      <SimpleComboBox {...props} isAllowNew={isAllowNew} options={offered} onChange={change} />
+      <SimpleComboBox
+        {...props}
+        isAllowNew={isAllowNew}
+        options={offered}
+        onChange={change}
+        onInternalErrorsChange={onTextErrorsChange && ((errors) => onTextErrorsChange(errors, key))}
+      />
     );
   }
   if (control === 'patternInput') {

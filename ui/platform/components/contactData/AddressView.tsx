@@ -11,7 +11,7 @@ import type { FieldErrorsMap } from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { SelectUnified } from '../selection/SelectUnified';
-import { AddressField } from './AddressField';
+import { AddressField, type AddressFieldProps } from './AddressField';
 import './texts';
 
 export interface AddressViewProps {
@@ -29,6 +29,7 @@ export interface AddressViewProps {
   /** By field. */
   errors?: FieldErrorsMap | null;
   onChange: (value: string, key: string) => void;
+  onTextErrorsChange?: AddressFieldProps['onTextErrorsChange'];
   onCountryChanged: (country: string) => void;
 }
 
@@ -45,6 +46,7 @@ export function AddressView({
   isCountryHidden,
   errors,
   onChange,
+  onTextErrorsChange,
   onCountryChanged,
 }: AddressViewProps) {
   const { country } = address;
@@ -82,6 +84,7 @@ export function AddressView({
             isDisabled={isDisabled}
             isReadOnly={isReadOnly}
             onChange={onChange}
+            onTextErrorsChange={onTextErrorsChange}
           />
         ))}
     </LayoutColumns>

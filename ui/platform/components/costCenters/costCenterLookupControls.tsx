@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { bindToForm } from '../formControls/control/bindToForm';
+import { bindTextToForm } from '../formControls/control/bindTextToForm';
 import { callOnChange } from '../formControls/control/inputUtils';
 import { checkChosen } from '../lookups/checkChosen';
 import { isChoiceLeftToOwner } from '../selection/isChoiceLeftToOwner';
@@ -16,7 +16,7 @@ import type { CostCenter, CostCenterId } from './costCenters';
 
 /** The field of a form for a lookup whose choice may be left to its owner. */
 const bindLookup = <Value, Props extends object>(name: string, Lookup: ComponentType<Props>) =>
-  class extends bindToForm<Value, Props>(name, Lookup, checkChosen) {
+  class extends bindTextToForm<Value, Props>(name, Lookup, checkChosen) {
     override onChange(value: Value) {
       if (isChoiceLeftToOwner()) callOnChange(value, this.props);
       else super.onChange(value);

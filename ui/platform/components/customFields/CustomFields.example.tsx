@@ -10,6 +10,7 @@ const FIELDS: CustomFieldConfig[] = [
   { type: 'FLOAT', label: 'Commute in km', value: 12.5 },
   { type: 'CURRENCY', label: 'Meal allowance', value: '1,250.00' },
   { type: 'LIST', label: 'Shirt', value: 'Extra large', items: SIZES },
+  { type: 'LIST', label: 'Gloves', value: null, items: SIZES },
   { type: 'COMBOBOX', label: 'Jacket', value: 2, items: SIZES },
   { type: 'DATE', label: 'License valid until', value: '2028-03-15' },
   { type: 'TIME', label: 'Bus leaves at', value: '17:10' },

@@ -26,6 +26,8 @@ function getValueText({ type, value, items = [], ...config }: CustomFieldConfig)
   switch (type) {
     case 'BOOLEAN':
       return localize(value ? 'core.yes' : 'core.no');
+    case 'LIST':
+      return toText(value) || localize('core.notAnswered');
     case 'ACCOUNT':
       return toText(value instanceof Object ? readField(value, 'display_name') : value);
     case 'DATE':

@@ -112,6 +112,7 @@ function describeList(config: CustomFieldConfig, isInForm: boolean): SelectUnifi
     options: items,
     isAscending: isSortAscending,
     allowEmpty: !isInForm || addEmpty || isLost,
+    unansweredLabel: localize('core.notAnswered'),
     labelFieldName: isInForm ? labelFieldName : 'value',
     // A stored value that can't be chosen any more is still shown.
     ...(isLost && { emptyLabel: toText(value), emptyValue: value }),

@@ -11,7 +11,7 @@ export interface CustomFieldProps {
   onChange?: (value: unknown, index?: number | string) => void;
   /** Takes the place of the field's own label, such as a link. */
   label?: ReactNode;
-  /** Tells of half a date, and when that is over. */
+  /** Tells of half a date or an unknown name, and when that is over. */
   onInternalErrorsChange?: (errors: FieldErrors) => void;
   refToEl?: Ref<FieldElement>;
   isEditable?: boolean;
@@ -44,9 +44,9 @@ export function drawCustomField(
   };
   const { displayLabel, isLabelWrap = false, widthSettings, isReadOnly, isErr } = config;
   const ofField = { displayLabel, isLabelWrap, widthSettings, isReadOnly, error: isErr };
-  const ofDate = input.kind === 'DatePicker' &&
-    onInternalErrorsChange && { onInternalErrorsChange };
+  const canHoldText = input.kind === 'DatePicker' || input.kind === 'Employee';
+  const ofText = canHoldText && onInternalErrorsChange && { onInternalErrorsChange };
   return (
-    <Input {...common} {...ofDate} {...(input.kind !== 'CheckBox' && ofField)} {...input.props} />
+    <Input {...common} {...ofText} {...(input.kind !== 'CheckBox' && ofField)} {...input.props} />
   );
 }

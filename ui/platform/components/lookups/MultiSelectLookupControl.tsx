@@ -1,4 +1,4 @@
-import { bindToForm } from '../formControls/control/bindToForm';
+import { bindTextToForm } from '../formControls/control/bindTextToForm';
 import { checkChosen, readChosen } from './checkChosen';
 import { MultiSelectLookup, type MultiSelectLookupProps } from './MultiSelectLookup';
 
@@ -10,7 +10,7 @@ const BoundLookup = ({ value, ...props }: Bound) => (
 );
 
 /** A lookup for several records that is bound to a form. */
-export class MultiSelectLookupControl extends bindToForm<unknown, Bound>(
+export class MultiSelectLookupControl extends bindTextToForm<unknown, Bound>(
   'MultiSelectLookupControl',
   BoundLookup,
   checkChosen,

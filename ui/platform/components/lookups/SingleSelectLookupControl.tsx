@@ -1,5 +1,5 @@
 import type { ComboValue } from '../comboBoxes/comboBoxUtils';
-import { bindToForm } from '../formControls/control/bindToForm';
+import { bindTextToForm } from '../formControls/control/bindTextToForm';
 import { checkChosen, readChosen } from './checkChosen';
 import { SingleSelectLookup, type SingleSelectLookupProps } from './SingleSelectLookup';
 
@@ -14,7 +14,7 @@ const BoundLookup = ({ value, ...props }: Bound) => (
 );
 
 /** A lookup for one record that is bound to a form. */
-export class SingleSelectLookupControl extends bindToForm<unknown, Bound>(
+export class SingleSelectLookupControl extends bindTextToForm<unknown, Bound>(
   'SingleSelectLookupControl',
   BoundLookup,
   checkChosen,

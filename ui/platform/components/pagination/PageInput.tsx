@@ -12,7 +12,7 @@ export interface PageInputProps
   extends Omit<NumInputProps, 'value' | 'onChange' | 'negative' | 'fraction'> {
   page: number | null;
   onChange: (page: number | null) => void;
-  /** Gets what stands in the field. */
+  /** Gets what stands in the field; for a number that is too large, the last page. */
   onEnterPress?: (page: number | null) => void;
   /** One field of several: the phone app doesn't take each of its values as entered. */
   isFormControl?: boolean;
@@ -22,6 +22,7 @@ export interface PageInputProps
 export function PageInput({
   page,
   min = 1,
+  max = Number.POSITIVE_INFINITY,
   onChange,
   onEnterPress,
   isFormControl = false,
@@ -38,6 +39,9 @@ export function PageInput({
         modifiers={joinClassNames('pagination', modifiers)}
         value={page}
         min={min}
+        max={max}
+        // If a digit were refused, the number would lead to another page.
+        isRangeHeldLate
         negative={false}
         fraction={0}
         onChange={(next) => {
@@ -50,7 +54,8 @@ export function PageInput({
           if (isEnteredByChange && event.isDefaultPrevented()) return;
           // It is no answer to a form around the pager.
           event.preventDefault();
-          onEnterPress(readTypedNumber(event.currentTarget.value));
+          const typed = readTypedNumber(event.currentTarget.value);
+          onEnterPress(typed && Math.min(typed, max));
         }}
       />
     </CompactOn>

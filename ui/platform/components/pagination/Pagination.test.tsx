@@ -99,6 +99,13 @@ test('a typed number counts with Enter, and sends off no form around it', async 
   await field.fill('');
   await userEvent.keyboard('{Enter}');
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 1, rowsOnPage: 20 });
+  // Behind the end there is no page, also for who is on the last one already.
+  for (const number of ['999', '70']) {
+    await field.clear();
+    await userEvent.keyboard(`${number}{Enter}`);
+    expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 5, rowsOnPage: 20 });
+    await expect.element(field).toHaveValue('5');
+  }
   expect(submit).not.toHaveBeenCalled();
 });
 

@@ -63,7 +63,7 @@ export function Pagination(props: PaginationProps) {
         if (hasTotalData ? next <= totalPages : !isLastPage) turnTo(next);
       }}
       onPageNumberChange={typePage}
-      onApplyPageNumber={(page) => goTo(page || 1)}
+      onApplyPageNumber={(page) => turnTo(page || 1)}
       onCancelPageNumber={restorePage}
       onPageNumberBlur={() => {
         if (pageNumber === null) restorePage();

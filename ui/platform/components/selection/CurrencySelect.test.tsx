@@ -73,3 +73,17 @@ test.each([
   await expect.element(select).toHaveAccessibleDescription(expected === null ? missing : '');
   expect((select.element() as HTMLSelectElement).selectedOptions[0]?.label).toBe(label);
 });
+
+test('a question without an answer reads as neither yes nor no', async () => {
+  const draw = (props: { isReadOnly?: boolean; value?: boolean }) => (
+    <FormControl>
+      <YesNoControl label="Taxed" hasBoolValues value={null} {...props} />
+    </FormControl>
+  );
+  const screen = await render(draw({}));
+  await expect.element(page.getByLabelText('Taxed')).toHaveDisplayValue('Not answered');
+  await screen.rerender(draw({ isReadOnly: true }));
+  await expect.element(page.getByLabelText('Taxed')).toHaveValue('Not answered');
+  await screen.rerender(draw({ isReadOnly: true, value: false }));
+  await expect.element(page.getByLabelText('Taxed')).toHaveValue('No');
+});

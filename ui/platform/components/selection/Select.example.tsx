@@ -71,6 +71,7 @@ export function Currencies() {
         onChange={({ currency_code }) => setPay(currency_code ?? '')}
       />
       <YesNoControl label="Taxed" value={isTaxed} hasBoolValues onChange={setIsTaxed} />
+      <YesNoControl label="Without an answer" isReadOnly />
     </div>
   );
 }

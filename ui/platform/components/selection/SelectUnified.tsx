@@ -25,6 +25,11 @@ export interface SelectUnifiedProps extends Omit<InputProps<unknown>, 'onChange'
   allowEmpty?: boolean;
   emptyLabel?: string;
   emptyValue?: unknown;
+  /**
+   * What no value reads, unless `emptyLabel` says it. Without both, a select without an entry for no value
+   * shows its first one, which would be a false answer where a person's answer is shown.
+   */
+  unansweredLabel?: string;
   /** That entry can be shown, but not chosen. */
   hideEmpty?: boolean;
   /** Sorts the entries by label. */
@@ -50,6 +55,7 @@ function DrawnSelect({
   allowEmpty,
   emptyLabel = '',
   emptyValue = '',
+  unansweredLabel,
   hideEmpty = false,
   isAscending = false,
   isEmptyGroupHidden = false,
@@ -63,8 +69,11 @@ function DrawnSelect({
   ...props
 }: SelectUnifiedProps) {
   const { name = '', isReadOnly, disabled } = props;
-  const emptyEntry = allowEmpty ? { label: emptyLabel, value: emptyValue } : undefined;
-  const shown = findShownEntry(options, value, { labelFieldName, valueFieldName, emptyEntry });
+  const emptyText = emptyLabel || unansweredLabel || '';
+  const emptyEntry = allowEmpty ? { label: emptyText, value: emptyValue } : undefined;
+  const shown = findShownEntry(options, value, {
+    ...{ labelFieldName, valueFieldName, emptyEntry, unansweredLabel },
+  });
   const clearIcon =
     isClearable && !isReadOnly ? buildClearIcon({ onClick: onClear, isDisabled: disabled }) : null;
   const entries = useMemo(
@@ -105,7 +114,7 @@ function DrawnSelect({
       onKeyDown={handleKeyDown}
       onClick={endClick}
     >
-      {allowEmpty && <EmptyOption label={emptyLabel} value={emptyValue} hideEmpty={hideEmpty} />}
+      {allowEmpty && <EmptyOption label={emptyText} value={emptyValue} hideEmpty={hideEmpty} />}
       {!allowEmpty && shown.isMissing && (
         <EmptyOption label={shown.label} value={shown.value} hideEmpty />
       )}

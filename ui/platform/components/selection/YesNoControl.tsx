@@ -37,7 +37,14 @@ export class YesNoControl extends FormItemControl<Answer, YesNoControlProps> {
 
   override render() {
     const { hasBoolValues: _, ...props } = this.props;
-    return <SelectUnified {...props} {...this.getInputProps()} options={getAnswers()} />;
+    return (
+      <SelectUnified
+        unansweredLabel={localize('core.notAnswered')}
+        {...props}
+        {...this.getInputProps()}
+        options={getAnswers()}
+      />
+    );
   }
 }
 

@@ -43,7 +43,8 @@ export function findShownEntry(
     labelFieldName,
     valueFieldName,
     emptyEntry,
-  }: SelectFields & { emptyEntry?: { label: string; value: unknown } },
+    unansweredLabel,
+  }: SelectFields & { emptyEntry?: { label: string; value: unknown }; unansweredLabel?: string },
 ): ShownEntry {
   const text = toText(value);
   const matches = (candidate: unknown) =>
@@ -56,8 +57,9 @@ export function findShownEntry(
     return { label, value: readField(found, valueFieldName), isMissing: false };
   }
   if (text) return { label: '', value, isMissing: true };
-  const first = emptyEntry ? undefined : findFirstOption(options);
-  const label = emptyEntry?.label ?? (first ? toText(readField(first, labelFieldName)) : '');
+  const ofOwner = emptyEntry?.label ?? unansweredLabel;
+  const first = ofOwner === undefined ? findFirstOption(options) : undefined;
+  const label = ofOwner ?? (first ? toText(readField(first, labelFieldName)) : '');
   return { label, value, isMissing: true };
 }
 

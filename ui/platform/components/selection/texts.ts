@@ -8,6 +8,7 @@ export const texts = addTexts({
     choiceRequired: 'This is required.',
     yes: 'Yes',
     no: 'No',
+    notAnswered: 'Not answered',
     currency_is_overriden: 'This differs from the default. Clear it to use the default again.',
     currency_can_be_overriden: 'This is the default. You can choose another currency.',
   },

@@ -39,9 +39,10 @@ export function TreeMultiSelectLookup({
   onChange,
   ...props
 }: TreeMultiSelectLookupProps) {
-  const { listOptions, totalOptions, onListSearch } = useSuggestions((text, count) => ({
-    options: findOptions(tree, matchItem(text), count),
-  }));
+  const { listOptions, totalOptions, onListSearch } = useSuggestions((text, count) => {
+    const found = findOptions(tree, matchItem(text));
+    return { options: found.slice(0, count), total: found.length };
+  });
   const { open, popup } = useBrowsing('tree-lookup');
   const [only] = value?.length === 1 ? value : [];
 

@@ -30,15 +30,17 @@ export function TreeSingleSelectLookup({
   onChange,
   ...props
 }: TreeSingleSelectLookupProps) {
-  const { listOptions, onListSearch } = useSuggestions((text, count) => ({
-    options: findOptions(pages, matchItem(text), count),
-  }));
+  const { listOptions, totalOptions, onListSearch } = useSuggestions((text, count) => {
+    const found = findOptions(pages, matchItem(text));
+    return { options: found.slice(0, count), total: found.length };
+  });
   const { open, popup } = useBrowsing('tree-lookup');
   const [chosen] = value ? findOptions(pages, ({ id }) => id === value, 1) : [];
   return (
     <>
       <PlainSingleSelectLookupComboBox
         {...props}
+        {...{ totalOptions }}
         value={value as ComboValue}
         options={listOptions}
         chosenOption={chosen}

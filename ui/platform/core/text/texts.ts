@@ -20,6 +20,7 @@ export const texts = addTexts({
       duplicateRows: 'Some rows are the same. Change or delete the duplicates.',
       notZero: '{fieldLabel} can’t be zero.',
       invalidInputDateFormat: '{fieldLabel} isn’t a valid date.',
+      unknownOption: '{fieldLabel} needs an entry from the list.',
       dateComparisonError: '{0} must be later than {1}.',
       invalidSSNValue: 'This doesn’t look like a valid Social Security number.',
       securityError: '{fieldLabel} can’t contain HTML.',

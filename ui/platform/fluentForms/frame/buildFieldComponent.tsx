@@ -80,16 +80,17 @@ function useRendererProps<Value, Settings>({
   const onChange = useEvent((value: Value, config?: unknown) =>
     updateField((newest) => newest.setValue(value), readConfig(config)),
   );
-  const onInternalErrorsChange = useEvent((errors?: FieldErrors) =>
+  const onInternalErrorsChange = useEvent((errors?: FieldErrors, _name?: string, text?: string) =>
     updateField((newest) => {
       const found = buildFormErrors(errors, newest.getName(), newest.getTextLabel());
-      return deepEqual(found, newest.getInternalErrors())
+      const next = deepEqual(found, newest.getInternalErrors())
         ? newest
         : newest.setInternalErrors(found);
+      return text === undefined ? next : next.setUnfinishedText(text);
     }),
   );
-  // Of what was half typed in an input that was here before, such as on another tab, only the text of a date
-  // is kept. Without it the new input tells of no errors, and has the value from before the typing.
+  // Of what was half typed in an input that was here before, such as on another tab, only the text of dates
+  // and lists is kept. Without it the new input tells of no errors, and has the value from before the typing.
   const forgetUnfinished = useEvent(() => {
     const isContinued = field.getIsEditable() && field.getUnfinishedText();
     if (isContinued || !field.getInternalErrors().length) return;
@@ -134,6 +135,8 @@ function useRendererProps<Value, Settings>({
       isErrorIconShown: errors.length > 0,
       underneathText: settings.underneathText,
       onChange,
+      onInternalErrorsChange,
+      unfinishedText: field.getUnfinishedText(),
     },
   };
 }

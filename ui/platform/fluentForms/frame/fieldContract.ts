@@ -30,6 +30,10 @@ export interface InputSettings<Value> {
   underneathText?: ReactNode;
   /** The second argument may be the input's name, or tell that no user made the change. */
   onChange: (value: Value, config?: unknown) => void;
+  /** For text in the input that is no value, such as half a date or a name that no list has. */
+  onInternalErrorsChange: (errors?: FieldErrors, name?: string, text?: string) => void;
+  /** Such text from before the field was away, as while another tab was open. */
+  unfinishedText?: string;
 }
 
 /** What a renderer gets: all that it needs to draw one field, and nothing that it has to keep. */
@@ -44,8 +48,7 @@ export interface RendererProps<Value = unknown, Settings = Record<string, unknow
   /** The label as a link, if it is one. */
   labelLink?: ReactNode;
   onChange: InputSettings<Value>['onChange'];
-  /** For text in the input that is no value, such as half a date. */
-  onInternalErrorsChange: (errors?: FieldErrors) => void;
+  onInternalErrorsChange: InputSettings<Value>['onInternalErrorsChange'];
   /** Takes a whole node; what it changed goes the same way as all other changes. */
   onChangeFieldModel: (newFieldModel: FieldNode, config?: OnChangeConfig) => void;
 }

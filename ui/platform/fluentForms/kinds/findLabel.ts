@@ -1,6 +1,25 @@
+import { localize } from '@tovu/i18n';
 import type { ComponentProps } from 'react';
-import type { SelectUnified } from '../../components/selection/SelectUnified';
+import { isEmptyValue } from '../../components/formControls/control/checks';
+import type { SelectUnified, SelectUnifiedProps } from '../../components/selection/SelectUnified';
 import { findShownEntry } from '../../components/selection/selectEntries';
+import '../../components/selection/texts';
+
+/** The settings of a field over a list. */
+export interface ListSettings
+  extends Pick<SelectUnifiedProps, 'options' | 'allowEmpty' | 'emptyLabel' | 'emptyValue'> {
+  /** The fields of an option that hold its value and its label. */
+  value?: string;
+  label?: string;
+}
+
+/** What a list that can't be changed shows: the name of the option that has the value. */
+export const findAnswer = (
+  value: unknown,
+  { options, label, value: valueFieldName, allowEmpty, emptyLabel }: ListSettings,
+) =>
+  findLabel(value, options, label, valueFieldName) ||
+  (isEmptyValue(value) ? (allowEmpty && emptyLabel) || localize('core.notAnswered') : '');
 
 /** The name of the option that has the value. */
 export function findLabel(

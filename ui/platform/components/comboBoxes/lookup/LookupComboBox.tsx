@@ -27,21 +27,25 @@ export function LookupComboBox({
       const options = filterOptions(props, text);
       update({ inputValue: text, options, isListOpened: true, isEdited: true });
       if (text || isEmptyComboValue(state.value)) return;
-      update({ value: '', selectedItem: undefined });
+      update({ value: '' });
       report('');
     },
-    pressButton: () => onOpenLookup(),
+    pressButton() {
+      usual.restore();
+      onOpenLookup();
+    },
     open() {
       if (Device.mobile) onOpenLookup();
       else update({ isListOpened: true, ...(!state.isEdited && { options: props.options ?? [] }) });
     },
     pick(value) {
       if (value === ComboBoxConstants.BROWSE_VALUE) {
+        usual.restore();
         update({ isListOpened: false });
         onOpenLookup();
       } else if (isEmptyComboValue(value)) {
-        update({ value: '', inputValue: '', selectedItem: undefined });
-        update({ isListOpened: false, isEdited: false });
+        update({ value: '', inputValue: '' });
+        update({ isListOpened: false, isEdited: false, isUnknown: false });
         report('');
       } else usual.pick(value);
     },

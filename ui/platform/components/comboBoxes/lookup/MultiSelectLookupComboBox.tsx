@@ -72,13 +72,13 @@ export function PlainMultiSelectLookupComboBox({
     setChoice({ values: next.value ?? NONE });
     onChange?.(next, props.name);
   };
-  const { field, search, openList } = useLookupField(
+  const { field, openList } = useLookupField(
     { ...props, browseLabel },
     {
       chosenText: getText(),
       hasValue: choice.values.length > 0 || Boolean(choice.isAllChosen),
-      pick: (option) =>
-        option && change({ value: [getOptionValue(option, props)], options: [option] }),
+      chosen,
+      pick: (option) => change({ value: [getOptionValue(option, props)], options: [option] }),
       clear: () => change({ value: null }),
     },
   );
@@ -89,10 +89,7 @@ export function PlainMultiSelectLookupComboBox({
       value={single}
       onOpen={() => {
         if (Device.mobile) field.onOpen();
-        else {
-          openList();
-          search(chosen ? label : '');
-        }
+        else openList(chosen ? label : '');
       }}
     />
   );

@@ -28,7 +28,7 @@ export function PlainSingleSelectLookupComboBox({
   ...props
 }: SingleSelectLookupComboBoxProps) {
   const [value, setValue] = useFollowedValue(givenValue);
-  const { label, keep } = useChosenOption(value, props);
+  const { chosen, label, keep } = useChosenOption(value, props);
   const change = (newValue: ComboValue, option?: ComboOption) => {
     keep(option);
     setValue(newValue);
@@ -37,7 +37,8 @@ export function PlainSingleSelectLookupComboBox({
   const { field } = useLookupField(props, {
     chosenText: label,
     hasValue: !isEmptyComboValue(value),
-    pick: (option) => option && change(getOptionValue(option, props), option),
+    chosen,
+    pick: (option) => change(getOptionValue(option, props), option),
     clear: () => change(''),
   });
   return (
@@ -46,8 +47,8 @@ export function PlainSingleSelectLookupComboBox({
       {...field}
       value={value}
       buttonTitle={props.browseButtonAriaLabel || localize('core.browse')}
-      onClose={() => {
-        field.onClose();
+      onClose={(how) => {
+        field.onClose(how);
         onClose?.();
       }}
     />

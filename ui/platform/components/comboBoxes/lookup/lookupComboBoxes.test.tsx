@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { pretendDevice } from '../../../core/device/fakeShell';
+import { ERROR_CODE } from '../../LibraryConstants';
 import { LookupComboBox } from './LookupComboBox';
 import {
   MultiSelectLookupComboBox,
@@ -98,6 +99,71 @@ test.each([
     expect(onChange.mock.calls).toEqual([['A', 'who', FIVE[0]]]);
   },
 );
+
+test('the keys reach only what fits the newest text', async () => {
+  const screen = await render(<Single />);
+  const answer = async (text: string, ...names: string[]) => {
+    await expect.poll(() => onInputChange.mock.lastCall).toEqual([text]);
+    await screen.rerender(<Single options={toOptions(...names)} />);
+  };
+  await userEvent.type(field, 'zo');
+  await answer('zo', 'Zoe');
+  await expect.poll(readRows).toContain('Zoe');
+  await userEvent.keyboard('{Control>}a{/Control}bram{ArrowDown}{Enter}');
+  expect(onChange).not.toHaveBeenCalled();
+  await answer('bram', 'Bram');
+  await expect.element(page.getByRole('option', { name: 'Bram' })).toHaveClass('highlighted');
+  await userEvent.keyboard('{Enter}');
+  expect(onChange.mock.calls).toEqual([['B', 'who', { label: 'Bram', value: 'B' }]]);
+
+  // What comes once the field was left is no suggestion for the next text.
+  const replace = (text: string) => userEvent.keyboard(`{Control>}a{/Control}${text}`);
+  await replace('an');
+  await expect.poll(() => onInputChange.mock.lastCall).toEqual(['an']);
+  await userEvent.keyboard('{Tab}');
+  await answer('an', 'Ann');
+  await userEvent.click(field);
+  await replace('carl');
+  expect(readRows()).toEqual(['', 'Browse...']);
+});
+
+test.each<[string, string, string[], number | undefined, unknown[]]>([
+  ['a whole name', 'ann', ['Ann', 'Joanna'], undefined, ['A']],
+  ['a part of a name', 'an', ['Ann'], undefined, ['']],
+  ['a name that two have', 'ann', ['Ann', 'Ann'], undefined, ['']],
+  ['a name among more than were found', 'ann', ['Ann', 'Joanna'], 9, ['']],
+  ['a name before its answer', 'ann', [], undefined, ['']],
+])('leaving with %s', async (_, text, names, totalOptions, reported) => {
+  const chosenOption = toOptions('Zoe')[0];
+  const props = { value: 'Z', chosenOption };
+  const screen = await render(<Single {...props} />);
+  await userEvent.type(field, text);
+  await expect.poll(() => onInputChange.mock.lastCall).toEqual([text]);
+  const options = names.map((label, index) => ({ label, value: label[0] + '2'.repeat(index) }));
+  if (names.length) await screen.rerender(<Single {...props} {...{ options, totalOptions }} />);
+  await userEvent.keyboard('{Tab}');
+  expect(onChange.mock.calls.map(([value]) => value)).toEqual(reported);
+  await expect.element(field).toHaveValue(reported[0] ? 'Ann' : '');
+});
+
+test('a form that can hold an unknown name keeps it, and Escape brings the choice back', async () => {
+  const onInternalErrorsChange = vi.fn();
+  const props = { value: 'Z', chosenOption: toOptions('Zoe')[0], onInternalErrorsChange };
+  await render(<Single {...props} />);
+  await userEvent.type(field, 'bramm{Tab}');
+  await expect.element(field).toHaveValue('bramm');
+  await expect.element(field).toHaveAccessibleDescription('Person needs an entry from the list.');
+  expect(onInternalErrorsChange.mock.lastCall).toEqual([
+    [ERROR_CODE.UNKNOWN_OPTION],
+    'who',
+    'bramm',
+  ]);
+  await userEvent.click(field);
+  await userEvent.keyboard('{Escape}');
+  await expect.element(field).toHaveValue('Zoe');
+  expect(onChange.mock.calls.map(([value]) => value)).toEqual(['', 'Z']);
+  expect(onInternalErrorsChange.mock.lastCall?.[0]).toBe(null);
+});
 
 test('a value keeps its name while other lists come, and gets it when its record comes late', async () => {
   const screen = await render(<Single value="A" />);
@@ -199,6 +265,24 @@ test('several values are counted, and a pick takes their place', async () => {
   await userEvent.click(page.getByRole('button', { name: 'Clear' }));
   expect(onChange).toHaveBeenLastCalledWith({ value: null }, 'who');
   await expect.element(field).toHaveValue('');
+});
+
+test('several that were chosen stay while a form holds an unknown name, and go without one', async () => {
+  const onInternalErrorsChange = vi.fn();
+  const screen = await render(<Several value={['A', 'B']} {...{ onInternalErrorsChange }} />);
+  await userEvent.type(field, 'x{Tab}');
+  await expect.element(field).toHaveValue('x');
+  expect(onInternalErrorsChange).toHaveBeenCalledOnce();
+  await userEvent.click(field);
+  await userEvent.keyboard('{Escape}');
+  await expect.element(field).toHaveValue('Items (2)');
+  expect(onChange).not.toHaveBeenCalled();
+
+  await screen.unmount();
+  await render(<Several value={['A', 'B']} />);
+  await userEvent.type(field, 'x{Tab}');
+  await expect.element(field).toHaveValue('');
+  expect(onChange.mock.calls).toEqual([[{ value: null }, 'who']]);
 });
 
 test('a list that is always the same is offered again; all results are those of what was searched', async () => {

@@ -11,36 +11,66 @@ import {
   type ComboFields,
   type ComboOption,
   type ComboValue,
+  filterOptions,
+  findNamedOption,
   getBrowseAriaLabel,
   getOptionLabel,
   getOptionValue,
   isEmptyComboValue,
 } from '../comboBoxUtils';
+import type { ComboClosing } from '../useComboBox';
+import { type UnknownTextProps, useUnknownText } from '../useUnknownText';
 import { addClearIcon } from './addClearIcon';
 import { buildLookupOptions } from './buildLookupOptions';
 import { ComboBoxOptionViewAll } from './ComboBoxOptionViewAll';
 import type { ComboBoxSearchContract } from './ComboBoxSearchContract';
 
-const { BROWSE_VALUE, VIEW_MORE_VALUE } = ComboBoxConstants;
+const { BROWSE_VALUE, VIEW_MORE_VALUE, MAX_LOOKUP_OPTIONS } = ComboBoxConstants;
 const NONE: readonly ComboOption[] = [];
 
 /** What the owner of a lookup's field may say of it, besides what the field makes by itself. */
 export interface LookupFieldProps
   extends Omit<ComboFieldProps, keyof ComboBoxSearchContract | 'defaultValue' | 'sortOptions'>,
-    ComboBoxSearchContract {
+    ComboBoxSearchContract,
+    UnknownTextProps {
   browseLabel?: string;
   browseButtonAriaLabel?: string;
   clearIconTrackingId?: string;
   /** The pause after typing, in ms, before the search begins. */
   debounce?: number;
+  /** Records are found by browsing alone. */
+  isReadOnlyInput?: boolean;
 }
 
 interface FieldOptions {
   /** The name of what is chosen, which the field shows unless somebody types. */
   chosenText: string;
+  /** The record of a single choice. */
+  chosen?: ComboOption;
   hasValue: boolean;
-  pick: (option: ComboOption | undefined) => void;
+  pick: (option: ComboOption) => void;
   clear: () => void;
+}
+
+interface TypedText {
+  text: string;
+  /** What was chosen before; Escape brings it back. */
+  former?: ComboOption;
+  /**
+   * The field was left with text that names nothing, which stays, since the form knows of it: for as long as
+   * this is the name of what is chosen.
+   */
+  unknownBeside?: string;
+}
+
+interface FoundOptions {
+  options: readonly ComboOption[];
+  /** What was searched for, if anything. */
+  ofText?: string;
+  /** The owner offers them by itself, whatever is searched for. */
+  isOffer: boolean;
+  /** They came before the list was opened. */
+  isOld: boolean;
 }
 
 /**
@@ -49,51 +79,85 @@ interface FieldOptions {
  */
 export function useLookupField(
   props: LookupFieldProps,
-  { chosenText, hasValue, pick, clear }: FieldOptions,
+  { chosenText, chosen, hasValue, pick, clear }: FieldOptions,
 ) {
   const { options = NONE, onInputChange, onOpenLookup, debounce = LOOKUP_DEBOUNCE_DELAY } = props;
   const { browseLabel, labelFieldName, valueFieldName, isViewAllButtonVisible } = props;
-  const { totalOptions, renderOption, isReadOnly, clearIconTrackingId } = props;
-  const [typed, setTyped] = useState<string>();
+  const { totalOptions, renderOption, isReadOnly, clearIconTrackingId, unfinishedText } = props;
+  const [typed, setTyped] = useState<TypedText | undefined>(
+    unfinishedText && !hasValue ? { text: unfinishedText, unknownBeside: chosenText } : undefined,
+  );
+  const isUnknown = typed?.unknownBeside !== undefined;
+  // The owner has got another choice in the meantime.
+  if (isUnknown && typed.unknownBeside !== chosenText) setTyped(undefined);
   const [isListOpened, setIsListOpened] = useState(false);
   const pause = useTimer();
-  const [isPausing, setIsPausing] = useState(false);
-  const [last, setLast] = useState({ options, shown: options });
+  const [searched, setSearched] = useState<string>();
   const [firstOptions] = useState(options);
-  const [searched, setSearched] = useState('');
-  // What comes in the pause answers an older text, and another search follows.
-  if (last.options !== options) setLast({ options, shown: isPausing ? last.shown : options });
+  const [found, setFound] = useState<FoundOptions>({ options, isOffer: true, isOld: false });
+  if (found.options !== options) {
+    const isOffer = searched === undefined || deepEqual(options, firstOptions);
+    setFound({ options, ofText: searched, isOffer, isOld: !isListOpened });
+  }
+
+  const newest = typed?.text ?? searched ?? '';
+  const isAnswer = found.ofText === newest;
+  const listFitting = () => {
+    if (isAnswer) return found.options;
+    // What one text has found is no suggestion for the next, unless the name has that in it, too.
+    return found.isOld && !found.isOffer ? NONE : filterOptions(props, typed?.text ?? '');
+  };
+  const fitting = listFitting();
 
   const search = useEvent((wanted: string) => {
     pause.cancel();
-    setIsPausing(false);
     setSearched(wanted);
     onInputChange(wanted);
   });
-  const close = () => {
+  const closeList = () => {
     pause.cancel();
-    setIsPausing(false);
     setIsListOpened(false);
-    // What one text has found is no suggestion for the next. Some owners offer the same list always.
-    if (typed !== undefined && !deepEqual(options, firstOptions)) {
-      setLast((now) => ({ ...now, shown: NONE }));
-    }
+  };
+  const openList = (wanted: string) => {
+    setIsListOpened(true);
+    search(typed?.text ?? wanted);
+  };
+  const end = () => {
+    closeList();
+    setFound((now) => ({ ...now, isOld: true }));
     setTyped(undefined);
   };
   const browse = (text = '') => {
-    close();
+    end();
     onOpenLookup?.(text);
   };
-
   const clearAll = () => {
-    close();
+    end();
     if (hasValue) clear();
   };
-  const text = typed ?? chosenText;
-  const list = buildLookupOptions(last.shown, {
+  const restore = () => {
+    end();
+    if (typed?.former && !hasValue) pick(typed.former);
+  };
+  const leave = () => {
+    if (isUnknown) return closeList();
+    if (!typed?.text || typed.text === chosenText) return end();
+    const isThere = isAnswer && (isListOpened || !found.isOld);
+    const isWhole = isThere && isComplete(options, totalOptions);
+    const named = isWhole ? findNamedOption(props, typed.text) : undefined;
+    end();
+    if (named) return pick(named);
+    if (!props.onInternalErrorsChange) return hasValue ? clear() : undefined;
+    // Several that were chosen can't be brought back one by one. They stay, and the form can't be saved.
+    const isCleared = hasValue && typed.former !== undefined;
+    setTyped({ ...typed, unknownBeside: isCleared ? '' : chosenText });
+    return isCleared ? clear() : undefined;
+  };
+
+  const text = typed?.text ?? chosenText;
+  const list = buildLookupOptions(fitting, {
     ...{ browseLabel, labelFieldName, valueFieldName, isViewAllButtonVisible },
   });
-
   const drawRow = (row: ComboRow) =>
     getOptionValue(row.option, props) === VIEW_MORE_VALUE ? (
       <ComboBoxOptionViewAll key={VIEW_MORE_VALUE} {...row} totalOptions={totalOptions} />
@@ -101,15 +165,17 @@ export function useLookupField(
       renderOption?.(row)
     );
   return {
-    text,
-    search,
-    openList: () => setIsListOpened(true),
+    /** Opens the list with what typed text finds; without one, with what the other text does. */
+    openList,
     /** For `ComboBoxInner`. */
     field: {
       ...{ labelFieldName, valueFieldName, isListOpened, options: list },
       inputValue: text,
+      isEdited: typed !== undefined && !isUnknown,
+      canRestore: typed !== undefined,
+      isWaiting: !isAnswer && !(found.isOffer && fitting.length > 0),
       isHighlight: true,
-      isReadOnlyInput: Device.mobile,
+      isReadOnlyInput: Device.mobile || props.isReadOnlyInput,
       renderOption: drawRow,
       iconName: 'icon-preview' as const,
       buttonAriaLabel: props.browseButtonAriaLabel || getBrowseAriaLabel(props.label),
@@ -122,31 +188,42 @@ export function useLookupField(
             trackingId: clearIconTrackingId,
           },
       ),
+      ...useUnknownText(isUnknown ? typed.text : undefined, props),
       onInputChange(newText: string) {
-        setTyped(newText);
+        setTyped({ text: newText, former: typed ? typed.former : chosen });
         setIsListOpened(true);
-        setIsPausing(true);
         pause.start(() => search(newText), debounce);
         if (!newText && hasValue) clear();
       },
       onItemClick(value: ComboValue) {
         // A list that opens by itself has searched for less than the field shows.
-        if (value === VIEW_MORE_VALUE) browse(typed ?? searched);
+        if (value === VIEW_MORE_VALUE) browse(newest);
         else if (value === BROWSE_VALUE) browse();
         else if (isEmptyComboValue(value)) clearAll();
         else {
-          close();
-          pick(findOption(last.shown, value, props));
+          end();
+          const option = findOption(fitting, value, props);
+          if (option) pick(option);
         }
       },
       onIconClick: () => browse(),
       onOpen() {
         if (Device.mobile) browse();
+        // The page may have closed the list while somebody typed.
+        else if (typed) openList('');
       },
-      onClose: close,
+      onClose(how?: ComboClosing) {
+        if (how === 'left') leave();
+        else if (how === 'restored') restore();
+        else closeList();
+      },
     },
   };
 }
+
+/** Whether an answer holds all there is. An owner that doesn't say it may have stopped at a full list. */
+const isComplete = ({ length }: readonly ComboOption[], total?: number) =>
+  total === undefined ? length < MAX_LOOKUP_OPTIONS : length >= total;
 
 const findOption = (options: readonly ComboOption[], value: ComboValue, fields: ComboFields) =>
   options.find((option) => toText(getOptionValue(option, fields)) === toText(value));

@@ -9,7 +9,7 @@ import {
 import { areErrorsEqual, type FieldErrors, hasFieldErrors, isCodeList } from './fieldErrors';
 import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
-import { callOnChange } from './inputUtils';
+import { callOnChange, callOnInternalErrorsChange } from './inputUtils';
 
 /** More than anyone types before the first one comes back. */
 const AWAITED_COUNT = 50;
@@ -63,6 +63,8 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   private isUnmounted = false;
   /** The newest values that were reported and haven't come back: an owner may store them late. */
   private awaited: Value[] = [];
+  /** What is wrong with text that is no value yet, such as half a date. */
+  private textErrors: FieldErrors;
 
   static validate(candidate: Candidate<RequiredProps>): FieldErrors {
     return checkRequired(candidate);
@@ -141,9 +143,12 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   }
 
   getValueState(value: Held<Value>, props: Props): FieldErrors {
-    return props.validate
+    const errors = props.validate
       ? props.validate(value, props, this.validate)
       : this.validate(value, props);
+    const isDisabled = (props.disabled || props.isDisabled) && !props.shouldValidateDisabled;
+    if (isDisabled || !this.textErrors) return errors;
+    return isCodeList(this.textErrors) ? this.textErrors : { ...errors, ...this.textErrors };
   }
 
   getItemState(value: Held<Value>, props: Props): FormItemState<Value> {
@@ -184,6 +189,15 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     if (typeof inputRef === 'function') inputRef(element);
     else if (inputRef) inputRef.current = element;
   }
+
+  /** For the `onInternalErrorsChange` of an input whose text may be no value: the form is invalid then. */
+  protected handleTextErrors = (errors: FieldErrors) => {
+    this.textErrors = errors;
+    callOnInternalErrorsChange(errors, this.props);
+    // What is typed could be lost.
+    if (errors) this.setState({ dirty: true });
+    this.validateValue();
+  };
 
   /** For the `onInternalErrorsChange` of an input that has several parts. */
   handleInternalErrorsChange(internalErrors: FieldErrors) {

@@ -56,6 +56,7 @@ export function bindPartsToForm<Value, InputProps extends object>(
             isDisabled={disabled || isDisabled}
             errors={{ ...toMap(this.getErrors()), ...toMap(this.props.errors) }}
             onChange={this.onChange}
+            onInternalErrorsChange={this.handleTextErrors}
           />
         </div>
       );

@@ -121,6 +121,12 @@ test('a text area never takes more than it may hold', async () => {
   await update({ value: 'abcdef', maxlength: 8, isReadOnly: true });
   expect(paste(area, 'XYZW')).toBe(false);
   expect(onChange).toHaveBeenCalledTimes(1);
+
+  // Half an emoji is no character.
+  await update({ value: 'abc', maxlength: 5 });
+  area.setSelectionRange(3, 3);
+  paste(area, 'd😀');
+  expect(onChange).toHaveBeenLastCalledWith('abcd', '');
 });
 
 test('a stored text that is too long by now can be made shorter', async () => {

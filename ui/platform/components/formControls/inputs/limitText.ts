@@ -4,5 +4,6 @@
  */
 export function limitText(before: string, after: string, limit: number) {
   if (after.length <= limit || after.length <= before.length) return after;
-  return before.length > limit ? before : after.slice(0, limit);
+  // Half an emoji is no character, and services refuse it.
+  return before.length > limit ? before : after.slice(0, limit).replace(/[\uD800-\uDBFF]$/, '');
 }

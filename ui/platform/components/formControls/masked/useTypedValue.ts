@@ -84,7 +84,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
       const { value: known, typing: { before } = { before: known } } = latest.current;
       change(isComposing || isReportedLate ? known : read(text, before), { text, before });
     },
-    /** Makes a value of what was typed; the text stays as it is when the field isn't left yet. */
+    /** Makes a value of what was typed. Until the field is left, the text stays if it means just that. */
     settle(isLeft = true) {
       const { typing: typed } = latest.current;
       if (!typed) return;
@@ -92,7 +92,8 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
       latest.current = { ...latest.current, awaited: [] };
       const next = finish(typed.text, typed.before);
       const isKept = options.isUnreadKept && write(next) === '';
-      change(next, isLeft && !isKept ? undefined : typed);
+      const isMeant = Object.is(next, read(typed.text, typed.before));
+      change(next, isKept || (isMeant && !isLeft) ? typed : undefined);
     },
     /** Takes a value that wasn't typed. */
     set: (next: Value) => change(next),

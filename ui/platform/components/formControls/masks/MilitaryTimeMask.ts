@@ -1,6 +1,6 @@
 import { deleteAtEnd, endWith, typeEach } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
-import type { NumberRange } from './typedNumber';
+import { isLoneSign, type NumberRange } from './typedNumber';
 import { fillMinutes, typeInside } from './typedTime';
 
 /** An amount of hours and minutes, which may be more than a day, and less than nothing. */
@@ -19,7 +19,7 @@ export class MilitaryTimeMask implements Mask {
     return change.inserted ? typeEach(change, this.type) : deleteAtEnd(change);
   }
 
-  /** "8" is eight hours, and "1:5" is one hour and fifty minutes. */
+  /** "8" is eight hours, "1:5" is one hour and fifty minutes, and ":30" is half an hour. */
   complete(text: string) {
     const [, sign = '', hours = '', minutes = ''] = /^(-?)(\d*):?(\d*)$/.exec(text) ?? [];
     if (!hours && !minutes) return '';
@@ -47,8 +47,9 @@ export class MilitaryTimeMask implements Mask {
   }
 
   private isTyped = (text: string) => {
-    const [, sign, hours] = /^(-?)(0?\d?|[1-9]\d{1,5})(?:(?<=\d):[0-5]?\d?)?$/.exec(text) ?? [];
-    if (hours === undefined || (sign && !this.negative)) return false;
+    const [, sign, hours] = /^(-?)(0?\d?|[1-9]\d{1,5})(?::[0-5]?\d?)?$/.exec(text) ?? [];
+    if (hours === undefined) return false;
+    if (sign && !this.negative) return isLoneSign(text);
     return Number(hours) <= (sign ? -this.range.min : this.range.max);
   };
 }

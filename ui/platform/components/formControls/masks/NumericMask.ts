@@ -1,7 +1,13 @@
 import { Config } from '@tovu/runtime';
 import { roundToText, toPlainText } from '../../../core/numbers/numberUtils';
 import type { EditedText, Mask, TextChange } from './Mask';
-import { canReachRange, closeGroups, isTypedNumber, type NumberRange } from './typedNumber';
+import {
+  canReachRange,
+  closeGroups,
+  isLoneSign,
+  isTypedNumber,
+  type NumberRange,
+} from './typedNumber';
 
 export interface NumericMaskSettings {
   negative?: boolean;
@@ -13,6 +19,8 @@ export interface NumericMaskSettings {
   min?: number;
   max?: number;
   maxlength?: number;
+  /** Any number can be typed; one outside the bounds goes to the nearest when the field is left. */
+  isRangeHeldLate?: boolean;
 }
 
 /** A number that isn't grouped. */
@@ -21,9 +29,9 @@ export class NumericMask implements Mask {
   readonly fraction: number;
   readonly negative: boolean;
   readonly range: NumberRange;
-  private readonly isSignTaken: boolean;
   private readonly isFixedFraction: boolean;
   private readonly maxlength: number;
+  private readonly isRangeHeldLate: boolean;
 
   constructor({
     negative = true,
@@ -33,15 +41,15 @@ export class NumericMask implements Mask {
     min = Number.NEGATIVE_INFINITY,
     max = Number.POSITIVE_INFINITY,
     maxlength = Number.POSITIVE_INFINITY,
+    isRangeHeldLate = false,
   }: NumericMaskSettings = {}) {
     this.separator = separator;
     this.fraction = fraction;
     this.negative = negative && min < 0;
-    // Without its sign a number that is too small would become another one.
-    this.isSignTaken = negative && min < 1;
     this.range = { min, max };
     this.isFixedFraction = isFixedFraction;
     this.maxlength = maxlength;
+    this.isRangeHeldLate = isRangeHeldLate;
   }
 
   edit({ text, start, end, inserted }: TextChange): EditedText | null {
@@ -76,14 +84,15 @@ export class NumericMask implements Mask {
     return (
       isTypedNumber(number) &&
       text.length <= this.maxlength &&
-      (this.isSignTaken || !number.startsWith('-')) &&
+      (this.negative || !number.startsWith('-') || (isLoneSign(number) && this.maxlength > 1)) &&
       (decimals === undefined || (this.fraction > 0 && decimals.length <= most)) &&
-      canReachRange(number, this.range, isInFraction)
+      (this.isRangeHeldLate || canReachRange(number, this.range, isInFraction))
     );
   }
 
   private isInRange(value: number | null) {
-    return value === null || (value >= this.range.min && value <= this.range.max);
+    const { min, max } = this.range;
+    return value === null || this.isRangeHeldLate || (value >= min && value <= max);
   }
 }
 

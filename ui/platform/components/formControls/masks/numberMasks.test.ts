@@ -39,6 +39,7 @@ describe('money', () => {
     ['|', '-', '-|', { min: 0 }],
     ['-|', '5', null, { min: 0 }],
     ['|', '-5', '-5|', { min: 0 }],
+    ['|', '-', '-|', { min: 1 }],
     ['12.|', '5', null, { decimalLength: 0 }],
     // What is pasted may be in groups, and have more decimals.
     ['|', '$1,234,567.899', '1,234,567.89|'],
@@ -122,8 +123,9 @@ describe('numbers', () => {
     ['.5', '.5|', { min: 0.25 }],
     ['-0.5', '-0.5|', { min: -0.5 }],
     ['-5', '-|', { min: 0 }],
-    ['-5', '5|', { min: 1 }],
-    ['-5', '5|', { negative: false }],
+    ['-5', '-|', { min: 1 }],
+    ['-5', '-|', { negative: false }],
+    ['-5', '5|', { negative: false, maxlength: 1 }],
     ['12', '1|', { min: 0, max: 9, fraction: 0, maxlength: 1 }],
   ])('%s is taken as %s', (keys, expected, settings) => {
     expect(typeText(new NumericMask(settings), keys)).toBe(expected);
@@ -154,9 +156,10 @@ describe('numbers', () => {
     expect(new NumericMask(settings).complete(text)).toBe(expected);
   });
 
-  test('a free decimal begins with a digit, and can be pasted and deleted', () => {
+  test('a free decimal can begin with its point, and can be pasted and deleted', () => {
+    expect(typeText(new DecimalMask(), '-.12.3456')).toBe('-.123456|');
+    expect(new DecimalMask().complete('.5')).toBe('0.5');
     const mask = new DecimalMask({ min: 5 });
-    expect(typeText(mask, '-.12.3456')).toBe('12.3456|');
     expect(typeInto(mask, '|', '12.5')).toBe('12.5|');
     expect(typeInto(mask, '1|2', '<')).toBe('|2');
     expect(mask.complete('7.125')).toBe('7.125');

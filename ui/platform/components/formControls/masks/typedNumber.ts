@@ -7,6 +7,12 @@ import { sanitizeForRegExp } from '../../../core/text/stringUtils';
 /** Whether a text in plain notation can be the beginning of a number: "-", "12." and ".5" are that, too. */
 export const isTypedNumber = (plain: string) => /^-?\d*\.?\d*$/.test(plain);
 
+/**
+ * A minus that isn't allowed can be typed, but nothing behind it: if it were refused, the digits that
+ * follow would become another number than the one that was meant.
+ */
+export const isLoneSign = (plain: string) => plain === '-';
+
 export interface NumberRange {
   min: number;
   max: number;
@@ -15,6 +21,7 @@ export interface NumberRange {
 /** Whether a number lies in its range, or may still grow into it while more digits follow. */
 export function canReachRange(plain: string, { min, max }: NumberRange, isInFraction: boolean) {
   const value = Number.parseFloat(plain) || 0;
+  if (isLoneSign(plain)) return true;
   if (value >= min && value <= max) return true;
   if (isInFraction) {
     const bound = toPlainText(value < min ? min : max);

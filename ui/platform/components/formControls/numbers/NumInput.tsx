@@ -30,6 +30,8 @@ function DrawnNumInput(props: NumInputProps) {
     read: readTypedNumber,
     finish(text) {
       const value = readTypedNumber(text);
+      // A lone sign is no number, and no emptied field either.
+      if (value === null && text) return null;
       const bounded = mask.holdInRange(value ?? 0);
       return value === null && bounded === 0 ? null : bounded;
     },

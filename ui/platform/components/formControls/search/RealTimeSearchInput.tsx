@@ -131,7 +131,7 @@ export function RealTimeSearchInput({
           onClick?.(event);
           list.openBesideKeyboard();
         }}
-        {...getSearchKeyHandlers({ search, list })}
+        {...getSearchKeyHandlers({ search, clear, list })}
         onFocus={onFocus}
         onBlur={onBlur}
       />

@@ -26,8 +26,9 @@ export interface SearchInputProps extends SuggestionsOptions {
   autoFocus?: boolean;
   onChange?: (text: string) => void;
   onSearch: (text: string) => void;
+  /** The clear button, or Escape, has emptied the field. */
   onClear?: () => void;
-  /** Escape has emptied the field. */
+  /** @deprecated `onClear` is called for Escape as well. */
   onEscape?: () => void;
   /** The focus has left the empty field. */
   onBlur?: (event: FocusEvent) => void;
@@ -48,7 +49,7 @@ export function SearchInput({
   onChange,
   onSearch,
   onClear,
-  onEscape,
+  onEscape: _onEscape,
   onBlur,
   searchInputRef,
   isSuggestionsFullWidth = false,
@@ -76,11 +77,6 @@ export function SearchInput({
     onClear?.();
   };
   const search = () => onSearch(text);
-  const reset = () => {
-    if (!text) return;
-    change('');
-    onEscape?.();
-  };
 
   const handleBlur = (event: FocusEvent) => {
     const { currentTarget: field, target, relatedTarget } = event;
@@ -119,7 +115,7 @@ export function SearchInput({
         onChange={({ target }) => change(target.value)}
         onFocus={list.openBesideKeyboard}
         onClick={() => list.openLater()}
-        {...getSearchKeyHandlers({ search, reset, list })}
+        {...getSearchKeyHandlers({ search, clear, list })}
       />
       {text && (
         <ClearButton

@@ -5,31 +5,31 @@ import { KEY_CODES } from '../../../core/UiConstants';
 interface SearchKeys {
   /** For Enter. */
   search: () => void;
-  /** For Escape. */
-  reset?: () => void;
+  /** For Escape: what the field's clear button does. Without it the text stays. */
+  clear?: () => void;
   /** The suggestions, which the arrows lead through. */
-  list: { handleKeyDown: (event: KeyboardEvent) => void };
+  list: { isOpen?: boolean; handleKeyDown: (event: KeyboardEvent) => void };
 }
 
 /** The key handlers of a search field. */
-export const getSearchKeyHandlers = ({ search, reset, list }: SearchKeys) => ({
+export const getSearchKeyHandlers = ({ search, clear, list }: SearchKeys) => ({
   onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
-    // The browser would empty the field by itself, and a popup around it would close.
-    const isEmpty = event.currentTarget.value === '';
-    if (getKeyCode(event) === KEY_CODES.ESCAPE && !isEmpty) event.preventDefault();
-    list.handleKeyDown(event);
+    const hasText = event.currentTarget.value !== '';
+    // An open list closes first. From an empty field the key closes what is around it.
+    if (getKeyCode(event) === KEY_CODES.ESCAPE && hasText && !list.isOpen) {
+      event.preventDefault();
+      clear?.();
+    } else {
+      list.handleKeyDown(event);
+    }
   },
   onKeyPress(event: KeyboardEvent) {
-    if (getKeyCode(event) === KEY_CODES.ENTER) take(event, search);
+    if (getKeyCode(event) !== KEY_CODES.ENTER) return;
+    event.preventDefault();
+    event.stopPropagation();
+    search();
   },
   onKeyUp(event: KeyboardEvent) {
-    if (getKeyCode(event) === KEY_CODES.ESCAPE) take(event, reset);
+    if (getKeyCode(event) === KEY_CODES.ESCAPE) event.stopPropagation();
   },
 });
-
-/** A key that the field has used means nothing to what is around it. */
-function take(event: KeyboardEvent, action?: () => void) {
-  event.preventDefault();
-  event.stopPropagation();
-  action?.();
-}

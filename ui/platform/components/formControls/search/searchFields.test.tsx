@@ -4,7 +4,8 @@ import { render } from 'vitest-browser-react';
 import { RealTimeSearchInput } from './RealTimeSearchInput';
 import { SearchInput } from './SearchInput';
 
-const [onChange, onSearch, onBlur, onSuggestionClick] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+const [onChange, onSearch, onClear] = [vi.fn(), vi.fn(), vi.fn()];
+const [onBlur, onSuggestionClick] = [vi.fn(), vi.fn()];
 const field = page.getByRole('searchbox');
 const combobox = page.getByRole('combobox');
 const SUGGESTIONS = [
@@ -48,13 +49,19 @@ test('a search begins when typing pauses, and at once on Enter', async () => {
   vi.advanceTimersByTime(500);
   expect(onSearch.mock.calls).toEqual([['ab'], ['abc']]);
 
-  await userEvent.keyboard('{Escape}');
-  await expect.element(field).toHaveValue('abc');
-  await userEvent.keyboard('d');
-  await userEvent.click(page.getByRole('button', { name: 'Clear search' }));
-  vi.advanceTimersByTime(500);
-  expect(onSearch.mock.calls).toEqual([['ab'], ['abc'], ['']]);
-  await expect.element(field).toHaveFocus();
+  const clearings = [
+    () => userEvent.keyboard('{Escape}'),
+    () => userEvent.click(page.getByRole('button', { name: 'Clear search' })),
+  ];
+  for (const clear of clearings) {
+    onSearch.mockClear();
+    await userEvent.keyboard('d');
+    await clear();
+    vi.advanceTimersByTime(500);
+    expect(onSearch.mock.calls).toEqual([['']]);
+    expect(onChange).toHaveBeenLastCalledWith('', 'q');
+    await expect.element(field).toHaveFocus();
+  }
 });
 
 test('Escape closes what is around a field only once the field is empty', async () => {
@@ -66,8 +73,8 @@ test('Escape closes what is around a field only once the field is empty', async 
     </div>,
   );
   await userEvent.click(field);
-  await userEvent.keyboard('{Escape}{Backspace}{Escape}');
-  expect(onKeyDown.mock.results.map(({ value }) => value)).toEqual([true, false, false]);
+  await userEvent.keyboard('{Escape}{Escape}');
+  expect(onKeyDown.mock.results.map(({ value }) => value)).toEqual([true, false]);
 });
 
 test('the arrows go round the suggestions, and one is chosen once', async () => {
@@ -96,9 +103,16 @@ test('the arrows go round the suggestions, and one is chosen once', async () => 
   await expect.element(page.getByRole('button', { name: 'Ann' })).toBeVisible();
   await userEvent.keyboard('{ArrowDown}x');
   await expect.element(combobox).toHaveValue('x');
-  await userEvent.keyboard('{ArrowDown}{Escape}');
-  await expect.element(combobox).toHaveFocus();
-  await expect.element(combobox).toHaveAttribute('aria-expanded', 'false');
+  // The first Escape closes the list, the next one clears the field.
+  for (const [keys, text] of [
+    ['{ArrowDown}{Escape}', 'x'],
+    ['{Escape}', ''],
+  ] as const) {
+    await userEvent.keyboard(keys);
+    await expect.element(combobox).toHaveFocus();
+    await expect.element(combobox).toHaveAttribute('aria-expanded', 'false');
+    await expect.element(combobox).toHaveValue(text);
+  }
 });
 
 test('without results the list says so; without a list there is nothing to open', async () => {
@@ -113,7 +127,7 @@ test('without results the list says so; without a list there is nothing to open'
 test('a field that searches on request can be emptied and left', async () => {
   await render(
     <>
-      <SearchInput onChange={onChange} onSearch={onSearch} onBlur={onBlur} autoFocus />
+      <SearchInput {...{ onChange, onSearch, onClear, onBlur }} autoFocus />
       <button type="button">Outside</button>
     </>,
   );
@@ -131,6 +145,7 @@ test('a field that searches on request can be emptied and left', async () => {
   await userEvent.keyboard('x{Escape}');
   await expect.element(field).toHaveValue('');
   expect(onChange).toHaveBeenLastCalledWith('');
+  expect(onClear).toHaveBeenCalledTimes(2);
   await userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
   expect(onBlur).not.toHaveBeenCalled();
   await userEvent.click(outside);

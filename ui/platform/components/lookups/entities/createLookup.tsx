@@ -1,6 +1,6 @@
 import { type FunctionComponent, useMemo } from 'react';
 import type { ComboValue } from '../../comboBoxes/comboBoxUtils';
-import { bindToForm } from '../../formControls/control/bindToForm';
+import { bindTextToForm } from '../../formControls/control/bindTextToForm';
 import { readField } from '../../table/TableColumn';
 import { checkChosen } from '../checkChosen';
 import type { LookupTableSearch } from '../lookupTable';
@@ -108,7 +108,7 @@ export function createMultiLookup<Row extends object, Value extends object, Scop
 
 /** The same lookup bound to a form, where a required one needs a choice. */
 export const bindLookup = <Props extends { value?: unknown }>(Lookup: FunctionComponent<Props>) =>
-  bindToForm<NonNullable<Props['value']>, Props>(
+  bindTextToForm<NonNullable<Props['value']>, Props>(
     `${Lookup.displayName}Control`,
     Lookup,
     checkChosen,

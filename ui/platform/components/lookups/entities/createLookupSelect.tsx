@@ -116,14 +116,18 @@ export function createLookupSelect<
         return console.error(error);
       }
     };
+    const browse = async () => {
+      // The browser gives the focus back to the select once it has handled the choice. Only then can the
+      // popup take it.
+      await new Promise((resolve) => setTimeout(resolve));
+      // On iOS the list would stay over the popup.
+      if (isIOSDevice()) select.current?.blur();
+      else if (!Device.ios) select.current?.focus();
+      open('');
+    };
     const change = (id: string) => {
       newest.cancel();
-      if (id === String(LOOKUP_BROWSE_OPTION.id)) {
-        // On iOS the list would stay over the popup.
-        if (isIOSDevice()) select.current?.blur();
-        else if (!Device.ios) select.current?.focus();
-        return open('');
-      }
+      if (id === String(LOOKUP_BROWSE_OPTION.id)) return browse();
       if (isIOSDevice()) select.current?.blur();
       const entry = id ? entries.find(({ object_id }) => isSameId(object_id, id)) : undefined;
       return entry ? chooseEntry(entry) : report();

@@ -4,7 +4,7 @@ import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { type ComboValue, isEmptyComboValue } from '../../comboBoxes/comboBoxUtils';
 import { LookupComboBox, type LookupComboBoxProps } from '../../comboBoxes/lookup/LookupComboBox';
-import { bindToForm } from '../../formControls/control/bindToForm';
+import { bindTextToForm } from '../../formControls/control/bindTextToForm';
 import { PopupPortal } from '../../popups/PopupPortal';
 import { readField } from '../../table/TableColumn';
 import { useBrowsing } from '../useBrowsing';
@@ -82,7 +82,7 @@ export function LookupSearch({
 LookupSearch.displayName = 'LookupSearch';
 
 /** The same bound to a form. */
-export class LookupSearchControl extends bindToForm<ComboValue, LookupSearchProps>(
+export class LookupSearchControl extends bindTextToForm<ComboValue, LookupSearchProps>(
   'LookupSearchControl',
   LookupSearch,
 ) {}

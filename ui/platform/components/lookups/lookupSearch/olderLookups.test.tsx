@@ -37,8 +37,11 @@ test('the older combobox reports each text, or only what names an option', async
   expect(onChange.mock.calls).toEqual([['NJ', 'town']]);
   await userEvent.fill(field, 'Nowhere');
   await userEvent.tab();
-  await expect.element(field).toHaveValue('Newark');
-  expect(onChange).toHaveBeenCalledTimes(1);
+  await expect.element(field).toHaveValue('');
+  await userEvent.fill(field, 'boston');
+  await userEvent.tab();
+  await expect.element(field).toHaveValue('Boston');
+  expect(onChange.mock.calls.map(([value]) => value)).toEqual(['NJ', '', 'MA']);
   expect(console.warn).toHaveBeenCalledTimes(2);
 });
 

@@ -1,5 +1,6 @@
 import type { ComboFieldProps } from '../../comboBoxes/ComboBoxInner';
 import type { ComboBoxSearchContract } from '../../comboBoxes/lookup/ComboBoxSearchContract';
+import type { UnknownTextProps } from '../../comboBoxes/useUnknownText';
 import type { PopupWidth } from '../../popups/PopupWrapper';
 import type { LookupPopupButton } from './LookupPopupButtons';
 import type { ReportBasedLookupEntryProps, ReportLookupOption } from './reportContract';
@@ -8,6 +9,7 @@ import type { ReportBrowsingProps } from './useReportBrowsing';
 /** What the fields of report lookups take, whether they hold one record or many. */
 export interface ReportLookupFieldProps
   extends ReportBrowsingProps,
+    UnknownTextProps,
     Omit<
       ComboFieldProps,
       keyof ComboBoxSearchContract | 'value' | 'onChange' | 'defaultValue' | 'sortOptions'

@@ -3,7 +3,7 @@ import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import type { CountText } from '../../../core/text/countText';
 import { ComboBoxConstants } from '../../comboBoxes/ComboBoxConstants';
 import { PlainMultiSelectLookupComboBox } from '../../comboBoxes/lookup/MultiSelectLookupComboBox';
-import { bindToForm } from '../../formControls/control/bindToForm';
+import { bindTextToForm } from '../../formControls/control/bindTextToForm';
 import {
   type Candidate,
   checkRequired,
@@ -121,7 +121,7 @@ const checkChoice = ({ value, props }: Candidate<RequiredProps>) =>
   checkRequired({ value: Array.isArray(value) ? value.length > 0 : value, props });
 
 /** The same bound to a form. */
-export class MultiSelectReportLookupControl extends bindToForm<
+export class MultiSelectReportLookupControl extends bindTextToForm<
   ChosenRecords,
   MultiSelectReportLookupProps
 >('MultiSelectReportLookupControl', MultiSelectReportLookup, checkChoice) {}

@@ -1,7 +1,7 @@
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { ComboBoxConstants } from '../../comboBoxes/ComboBoxConstants';
 import { PlainSingleSelectLookupComboBox } from '../../comboBoxes/lookup/SingleSelectLookupComboBox';
-import { bindToForm } from '../../formControls/control/bindToForm';
+import { bindTextToForm } from '../../formControls/control/bindTextToForm';
 import type { ReportLookupFieldProps } from '../common/ReportLookupFieldProps';
 import type { ReportBasedLookupEntryProps, ReportLookupOption } from '../common/reportContract';
 import { REPORT_LOOKUP_CONSTANTS } from '../common/reportLookupConstants';
@@ -79,7 +79,7 @@ export function SingleSelectReportLookup({
 SingleSelectReportLookup.displayName = 'SingleSelectReportLookup';
 
 /** The same bound to a form. */
-export class SingleSelectReportLookupControl extends bindToForm<
+export class SingleSelectReportLookupControl extends bindTextToForm<
   ReportLookupOption,
   SingleSelectReportLookupProps
 >('SingleSelectReportLookupControl', SingleSelectReportLookup) {}

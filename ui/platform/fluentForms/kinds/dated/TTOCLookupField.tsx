@@ -48,6 +48,7 @@ function TTOCLookup({ input, settings, updateField }: RendererProps<TTOCValue, S
         {...input}
         value={name}
         options={options}
+        isReadOnlyInput
         labelFieldName="display_name"
         valueFieldName="id"
         onInputChange={ignore}

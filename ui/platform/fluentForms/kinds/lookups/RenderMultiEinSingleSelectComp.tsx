@@ -1,21 +1,12 @@
-import {
-  SelectUnified,
-  type SelectUnifiedProps,
-} from '../../../components/selection/SelectUnified';
-import { findShownEntry } from '../../../components/selection/selectEntries';
+import { localize } from '@tovu/i18n';
+import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { getLookupListLoader } from '../../../services/lookups/getLookupListLoader';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
+import { findAnswer, type ListSettings } from '../findLabel';
 
-interface Settings
-  extends Pick<SelectUnifiedProps, 'options' | 'allowEmpty' | 'emptyLabel' | 'emptyValue'> {
-  /** The fields of an option that hold its value and its label. */
-  value?: string;
-  label?: string;
-}
-
-function EinSelect({ input, settings, updateField }: RendererProps<unknown, Settings>) {
+function EinSelect({ input, settings, updateField }: RendererProps<unknown, ListSettings>) {
   const { options, allowEmpty, emptyLabel, emptyValue } = settings;
   const { value: valueFieldName = 'value', label: labelFieldName = 'label' } = settings;
   useEffectOnce(() => {
@@ -36,20 +27,14 @@ function EinSelect({ input, settings, updateField }: RendererProps<unknown, Sett
     <SelectUnified
       {...input}
       {...{ options, allowEmpty, emptyLabel, emptyValue, valueFieldName, labelFieldName }}
+      unansweredLabel={localize('core.notAnswered')}
     />
   );
 }
 
 /** One of the company's employers. */
-export const RenderMultiEinSingleSelectComp = buildFieldComponent<unknown, Settings>({
+export const RenderMultiEinSingleSelectComp = buildFieldComponent<unknown, ListSettings>({
   name: 'RenderMultiEinSingleSelectComp',
-  formatReadOnlyValue(value, { _display }) {
-    const { options = [], ...names }: Settings = _display?.uiTypeProps ?? {};
-    const { label, isMissing } = findShownEntry(options, value, {
-      valueFieldName: names.value ?? 'value',
-      labelFieldName: names.label ?? 'label',
-    });
-    return isMissing ? '' : label;
-  },
+  formatReadOnlyValue: (value, { _display }) => findAnswer(value, _display?.uiTypeProps ?? {}),
   Component: EinSelect,
 });

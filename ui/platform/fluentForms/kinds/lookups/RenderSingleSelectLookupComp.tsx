@@ -54,7 +54,10 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
       const label = String(readField(option, names.listLabelFieldName) ?? '');
       return label && containsIgnoreCase(label, text.trim());
     });
-  const suggestions = useSuggestions((text) => ({ options: search(text) }), options);
+  const suggestions = useSuggestions((text) => {
+    const found = search(text);
+    return { options: found, total: found.length };
+  }, options);
   const { onTableSearch } = settings;
   return (
     <SingleSelectLookup
@@ -68,6 +71,7 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
       // What is chosen has its name from here, whatever was searched for last.
       chosenOption={findOption(input.value, options, settings)}
       listOptions={suggestions.listOptions}
+      totalOptions={suggestions.totalOptions}
       onListSearch={suggestions.onListSearch}
       onTableSearch={
         onTableSearch ??

@@ -99,6 +99,9 @@ test('a choice keeps its name, though the form has only its id and other rows we
   await userEvent.fill(field, 'so');
   await expect.element(page.getByRole('option', { name: 'South' })).toBeVisible();
   await userEvent.tab();
+  await expect.element(field).toHaveValue('so');
+  await userEvent.click(field);
+  await userEvent.keyboard('{Escape}');
   await expect.element(field).toHaveValue('North');
 
   // The service sends ids as texts.

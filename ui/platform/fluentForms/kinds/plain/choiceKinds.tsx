@@ -11,14 +11,17 @@ import { CheckBoxGroup } from '../../../components/selection/CheckBoxGroup';
 import { FORM_ERROR_CLASS } from '../../../components/selection/ChoiceInput';
 import { DescribedChoice } from '../../../components/selection/DescribedChoice';
 import { RadioButton } from '../../../components/selection/RadioButton';
-import { SelectUnified } from '../../../components/selection/SelectUnified';
+import {
+  SelectUnified,
+  type SelectUnifiedProps,
+} from '../../../components/selection/SelectUnified';
 import { Toggle2, type Toggle2Props } from '../../../components/selection/Toggle2';
 import {
   buildFieldComponent,
   buildFieldComponentWithoutTooltip,
 } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
-import { findLabel } from '../findLabel';
+import { findAnswer, type ListSettings } from '../findLabel';
 import './texts';
 
 type Checked = boolean | null;
@@ -180,28 +183,12 @@ export const RenderRadioButtonGroupComp = buildFieldComponentWithoutTooltip<unkn
   },
 );
 
-type SelectProps = ComponentProps<typeof SelectUnified>;
-type SelectSettings = Pick<
-  SelectProps,
-  | 'hideEmpty'
-  | 'allowEmpty'
-  | 'emptyLabel'
-  | 'emptyValue'
-  | 'options'
-  | 'isAscending'
-  | 'isLabelWrap'
-> & {
-  /** The fields of an option that hold its value and its label. */
-  value?: string;
-  label?: string;
-};
+type SelectSettings = ListSettings &
+  Pick<SelectUnifiedProps, 'hideEmpty' | 'isAscending' | 'isLabelWrap'>;
 
 export const RenderSingleSelectInputComp = buildFieldComponent<unknown, SelectSettings>({
   name: 'RenderSingleSelectInputComp',
-  formatReadOnlyValue(value, { _display }) {
-    const settings: SelectSettings = _display?.uiTypeProps ?? {};
-    return findLabel(value, settings.options, settings.label, settings.value);
-  },
+  formatReadOnlyValue: (value, { _display }) => findAnswer(value, _display?.uiTypeProps ?? {}),
   Component: ({ input, settings }) => (
     <SelectUnified
       {...input}
@@ -211,6 +198,7 @@ export const RenderSingleSelectInputComp = buildFieldComponent<unknown, SelectSe
       allowEmpty={settings.allowEmpty}
       emptyLabel={settings.emptyLabel}
       emptyValue={settings.emptyValue}
+      unansweredLabel={localize('core.notAnswered')}
       options={settings.options}
       isAscending={settings.isAscending}
       isLabelWrap={settings.isLabelWrap}

@@ -35,6 +35,7 @@ export const RenderAddressCmp = buildFieldComponent<AddressRecord, AddressSettin
           layoutWrapperProps={{ layout }}
           isCountryHidden={isCountryHidden}
           onChange={(address, _name, _part, options) => input.onChange(address, options)}
+          onInternalErrorsChange={input.onInternalErrorsChange}
         />
       </FieldParts>
     ),

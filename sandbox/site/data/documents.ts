@@ -8,11 +8,7 @@ interface Documents {
 }
 
 const loadDocuments = (query: Query) =>
-  read<Documents>(
-    `/v2/companies/${User.company?.id}/ids`,
-    { documents: [{ id: null, display_name: '', _links: {} }] },
-    query,
-  );
+  read<Documents>(`/v2/companies/${User.company?.id}/ids`, { documents: [] }, query);
 
 export const loadDocumentsOf = (accountId: number) => loadDocuments({ linked_id: accountId });
 

@@ -71,6 +71,20 @@ test('the bank’s doubts stay until nothing is missing, and its numbers aren’
   expect(AddEntryGroupContainer.validate({ items: [sure], props })).toEqual({});
 });
 
+test('an entry of another type no longer pays whom it did before', () => {
+  const doubt = { messages: [{ severity: 'WARN', text: 'New number' }], name: 'Ann' };
+  const bank = fillAccount(changeType(entry({ amount: '1' }), '1'), 'bank', 7, doubt, '');
+  const manual = changeType(bank, '3');
+  expect(manual).toMatchObject({ bank: { value: '' }, receivingName: { value: 'Ann' } });
+  const validate = (item: AddEntryItem) =>
+    Object.keys(AddEntryGroupContainer.validate({ items: [item], props: { name: 'pay' } }));
+  expect(validate(manual)).toEqual(['0_pay_aba', '0_pay_account']);
+  expect(validate(changeType(manual, '1'))).toEqual(['0_pay_bank', '0_pay_aba', '0_pay_account']);
+  // As it was stored once.
+  const kept = { ...manual, bank: { ...bank.bank, isRequired: false } };
+  expect(validate(kept)).toEqual(['0_pay_aba', '0_pay_account']);
+});
+
 /** Starts with payments to two banks; gives what the form would send. */
 async function renderForm(isDisabled = false) {
   const form = { items: [] as readonly AddEntryItem[] };

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
 import { whenWritable } from '../whenWritable';
 import { WORD_PAGE } from './fakeWordPage';
 
-async function paste(html: string) {
+async function pasteInto(html: string) {
   await render(<TextEditor value="" onChange={() => {}} />);
   const editor = await whenWritable();
   const clipboardData = new DataTransfer();
@@ -13,8 +14,9 @@ async function paste(html: string) {
     .getBody()
     .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   await vi.waitFor(() => expect(editor.getContent()).not.toBe(''));
-  return editor.getContent();
+  return editor;
 }
+const paste = async (html: string) => (await pasteInto(html)).getContent();
 
 const toPage = (html: string) => new DOMParser().parseFromString(html, 'text/html').body;
 const toWords = (element: Element) => element.textContent?.replaceAll(/[\s\u00a0]+/g, ' ').trim();
@@ -55,6 +57,11 @@ test.each([
     '<table style="border: none;"><tr><td style="border: rgb(1, 2, 3)">a</td></tr></table>',
     /border="0".*<td>a<\/td>/s,
   ],
+  // Online word processors have only styles for what is raised or lowered.
+  [
+    '<p><span style="font-size:11pt;vertical-align:baseline">10</span><span style="font-size:0.6em;vertical-align:super">2</span> H<span style="font-size:11pt;vertical-align:sub">2</span>O</p>',
+    '<p><span style="font-size: 11pt;">10</span><sup>2</sup> H<span style="font-size: 11pt;"><sub>2</sub></span>O</p>',
+  ],
   ['<ul style="list-style-type: square"><li style="color: red">x</li></ul>', /<li>x<\/li>/],
   // Places in the page that it comes from.
   [
@@ -67,4 +74,24 @@ test.each([
   if (typeof expected === 'string') expect(content).toBe(expected);
   else expect(content).toMatch(expected);
   expect(Reflect.get(window, 'harm')).toBeUndefined();
+});
+
+test('pictures that only the writer’s device has are left out, and the writer hears of it', async () => {
+  const address = 'file:///C:/Users/jane.doe/clip_image002.jpg';
+  const content = await paste(
+    `<p>The pier</p><p><img src="${address}"><img src="https://pictures.example/1.png"></p>`,
+  );
+  expect(content).not.toContain('jane.doe');
+  expect(content).toContain('pictures.example');
+  await expect.element(page.getByText('add them with “Insert image”')).toBeVisible();
+});
+
+test('nothing is left of a pasted page once all of it is deleted', async () => {
+  const editor = await pasteInto(
+    '<p>Shifts</p><div dir="ltr" align="left"><table><tbody><tr><td>Early</td><td>5:45</td></tr></tbody></table></div><p>See you</p>',
+  );
+  expect(editor.getContent()).toContain('Early');
+  editor.execCommand('SelectAll');
+  await userEvent.keyboard('{Delete}');
+  expect(editor.getContent()).toBe('');
 });

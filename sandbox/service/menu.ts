@@ -15,8 +15,14 @@ export function readMenu(service: Service, request: Request) {
   };
 }
 
+const listRoutes = ({ url, children = [] }: MenuItem): string[] => [
+  url,
+  ...children.flatMap(listRoutes),
+];
+const routes = [...employeeMenu, ...managerMenu, ...settingsMenu].flatMap(listRoutes);
+
 /** By this id letters remember the menu entry that they lead to. */
-export const getExternalId = ({ url }: Pick<MenuItem, 'url'>) => url.replaceAll('/', '-');
+export const getExternalId = ({ url }: Pick<MenuItem, 'url'>) => String(1001 + routes.indexOf(url));
 
 /** The pages that a letter can lead to: those that its writer can open. */
 export function listLinkedPages(service: Service, request: Request) {

@@ -143,13 +143,16 @@ test('a slow bank’s account lands where it belongs, whatever happens meanwhile
 });
 
 test('a bank whose account isn’t in the answer is no longer chosen, and the person hears of it', async () => {
-  fakeService(({ url }) =>
-    url.includes('/lookup/')
-      ? Response.json({ items: [{ id: 1, name: 'Mute Bank' }], _total_count: 1 })
-      : new Response(''),
-  );
+  const banks = ['Mute Bank', 'Slow Bank'].map((name, index) => ({ id: index + 1, name }));
+  fakeService(({ url }) => {
+    if (url.includes('/lookup/')) return Response.json({ items: banks, _total_count: 2 });
+    return url.includes('info/2') ? new Promise<Response>(() => {}) : new Response('');
+  });
   await renderForm();
   const bank = page.getByRole('combobox', { name: 'Bank' });
+  // Its account hasn't come yet, so the entry doesn't pay it.
+  await userEvent.fill(bank, 'Slow');
+  await page.getByRole('option', { name: 'Slow Bank' }).click();
   await userEvent.fill(bank, 'Mute');
   await page.getByRole('option', { name: 'Mute Bank' }).click();
   await expect.element(page.getByText('Something went wrong on our side.')).toBeVisible();

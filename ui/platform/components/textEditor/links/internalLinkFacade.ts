@@ -75,8 +75,7 @@ function writeLink(editor: Editor, markup: string) {
   const node = selection.getNode();
   const link = findLink(editor, node);
   if (link) {
-    selection.select(link);
-    editor.insertContent(keepFormats(editor, markup, link));
+    replaceLink(editor, link, markup);
   } else if (isDecoratedText(node) && selection.getContent({ format: 'text' }) === node.innerHTML) {
     selection.setContent(markup);
   } else {
@@ -85,12 +84,16 @@ function writeLink(editor: Editor, markup: string) {
   selection.select(selection.getEnd());
 }
 
-/** Words that stay the same keep their looks. */
-function keepFormats(editor: Editor, markup: string, old: Element) {
-  const link = editor.dom.createFragment(markup).firstElementChild;
-  if (!link || link.textContent !== readText(old)) return markup;
-  link.innerHTML = old.innerHTML;
-  return link.outerHTML;
+/** The editor's own insertion would leave spaces beside the link at which no line breaks. */
+function replaceLink(editor: Editor, link: Element, markup: string) {
+  const next = editor.dom.createFragment(markup).firstElementChild;
+  if (!next) return;
+  editor.undoManager.transact(() => {
+    // Words that stay the same keep their looks.
+    if (next.textContent === readText(link)) next.replaceChildren(...link.childNodes);
+    link.replaceWith(next);
+    editor.selection.select(next);
+  });
 }
 
 /** The editor's menu of links: to pages of the client, to the support panel, and to elsewhere. */

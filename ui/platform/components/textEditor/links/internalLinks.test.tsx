@@ -89,8 +89,10 @@ test('a link whose words are bold is changed as a whole', async () => {
     'FORM.FIELDS.TEXT_TO_DISPLAY': 'the time page',
   });
   listItems()[0]?.onAction();
-  expect(editor.getBody().textContent).toMatch(/^Go to My <hours>\snow$/);
+  expect(editor.getBody().textContent).toBe('Go to My <hours> now');
   expect(editor.getBody().querySelectorAll('a, strong')).toHaveLength(1);
+  editor.undoManager.undo();
+  expect(editor.getBody().textContent).toBe('Go to the time page now');
 });
 
 test('a link that leads elsewhere with the same words keeps their looks', async () => {

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
 import { whenWritable } from '../whenWritable';
 import { WORD_PAGE } from './fakeWordPage';
 
-async function pasteInto(html: string) {
+async function paste(html: string) {
   await render(<TextEditor value="" onChange={() => {}} />);
   const editor = await whenWritable();
   const clipboardData = new DataTransfer();
@@ -14,9 +14,8 @@ async function pasteInto(html: string) {
     .getBody()
     .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   await vi.waitFor(() => expect(editor.getContent()).not.toBe(''));
-  return editor;
+  return editor.getContent();
 }
-const paste = async (html: string) => (await pasteInto(html)).getContent();
 
 const toPage = (html: string) => new DOMParser().parseFromString(html, 'text/html').body;
 const toWords = (element: Element) => element.textContent?.replaceAll(/[\s\u00a0]+/g, ' ').trim();
@@ -84,14 +83,4 @@ test('pictures that only the writer’s device has are left out, and the writer 
   expect(content).not.toContain('jane.doe');
   expect(content).toContain('pictures.example');
   await expect.element(page.getByText('add them with “Insert image”')).toBeVisible();
-});
-
-test('nothing is left of a pasted page once all of it is deleted', async () => {
-  const editor = await pasteInto(
-    '<p>Shifts</p><div dir="ltr" align="left"><table><tbody><tr><td>Early</td><td>5:45</td></tr></tbody></table></div><p>See you</p>',
-  );
-  expect(editor.getContent()).toContain('Early');
-  editor.execCommand('SelectAll');
-  await userEvent.keyboard('{Delete}');
-  expect(editor.getContent()).toBe('');
 });

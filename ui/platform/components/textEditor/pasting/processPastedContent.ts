@@ -47,20 +47,6 @@ function removePlaceLinks(fragment: ParentNode) {
   }
 }
 
-/** Online word processors put each table into an element that would outlast it. */
-function unwrapTables(fragment: HTMLElement) {
-  for (const table of fragment.querySelectorAll('div > table:only-child')) {
-    let frame = table.parentElement;
-    while (frame && frame !== fragment && frame.matches('div') && isAlone(table, frame)) {
-      frame.replaceWith(table);
-      frame = table.parentElement;
-    }
-  }
-}
-
-const isAlone = (element: Element, parent: Element) =>
-  parent.childElementCount === 1 && parent.textContent?.trim() === element.textContent?.trim();
-
 /** Addresses under which only the writer's own device, or the mail that was copied, has a picture. */
 const OUT_OF_REACH = /^(?:file|cid|webkit-fake-url):|^[a-z]:[\\/]|^\\\\/i;
 
@@ -83,7 +69,6 @@ export function processPastedContent(editor: Editor, { node, internal }: PastedC
   removeComments(node);
   removeLostPictures(editor, node);
   buildWordLists(node);
-  unwrapTables(node);
   normalizeBorderlessTables(node);
   filterPastedStyles(node);
   removeListItemStyles(node);

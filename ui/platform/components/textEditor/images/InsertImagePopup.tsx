@@ -75,6 +75,9 @@ export function InsertImagePopup({
       : localize('core.uploadImage.sourceImageRequired');
   };
 
+  const isCustomSizeMissing =
+    display.option === SIZE_OPTION.CUSTOM && !(display.width && display.height);
+
   const [newest] = useState(newestOnly);
   useEffect(() => newest.cancel, [newest]);
   const save = async () => {
@@ -85,6 +88,7 @@ export function InsertImagePopup({
   };
   /** With what there is by now: an image may take its time, and its description be typed meanwhile. */
   const finish = useEvent((loaded: string | undefined, size?: ImageSize) => {
+    if (isCustomSizeMissing) return undefined;
     if (image?.src !== loaded) return save();
     // An uploaded one is known to be there.
     if (!image?.src || (!size && source === 'SOURCE')) {
@@ -95,8 +99,6 @@ export function InsertImagePopup({
   });
 
   const findSize = async () => (image?.src ? loadImageSize(image.src) : undefined);
-  const isCustomSizeMissing =
-    display.option === SIZE_OPTION.CUSTOM && !(display.width && display.height);
 
   const sourceButton = (value: Source, label: string) => (
     <RadioButton

@@ -20,7 +20,8 @@ export const INTERNAL_LINK_FORM = {
 } as const;
 const { INTERNAL_LINK, PANEL_TAB: TAB, TEXT_TO_DISPLAY, TITLE } = INTERNAL_LINK_FORM.FIELDS;
 
-export const isClickableElement = ({ nodeName }: Node) => /^(a|button)$/i.test(nodeName);
+export const isClickableElement = (node: Node): node is HTMLElement =>
+  /^(a|button)$/i.test(node.nodeName);
 export const isDecoratedText = ({ nodeName }: Node) => /^span$/i.test(nodeName);
 
 export function toInternalLinkHtml(values: InternalLinkValues) {
@@ -47,7 +48,7 @@ export function toPanelLinkHtml(values: PanelLinkValues) {
 
 /** The link or button around an element, whose words may be bold or have a font of their own. */
 const findLink = (editor: Editor, element: Element) =>
-  editor.dom.getParent<HTMLAnchorElement | HTMLButtonElement>(element, 'a, button');
+  editor.dom.getParent(element, isClickableElement);
 
 /** Without the mark that the editor needs for a caret at the edge of a link. */
 const readText = (element: Element) => element.textContent?.replaceAll('\uFEFF', '') ?? '';

@@ -38,3 +38,26 @@ test('the menus are German for Germans', async ({ page, request }) => {
   await expect(page.getByRole('menuitem', { name: 'Tabelleneigenschaften' })).toBeVisible();
   await request.post('/sandbox/user', { data: { id: 1001 } });
 });
+
+test('who presses a link in a letter gets to the page that its writer chose', async ({ page }) => {
+  await page.goto('/ta/acme.home?demo=1#settings/letters?id=new');
+  await page.getByLabel('Title').fill('Summer');
+  const text = page.frameLocator('.c-text-editor iframe').locator('body');
+  await text.click();
+  await page.keyboard.type('Tell us ');
+  await page.getByRole('button', { name: 'Insert link' }).click();
+  await page.getByRole('menuitem', { name: 'Link to a page' }).click();
+  const popup = page.getByRole('dialog');
+  await popup.getByRole('combobox').fill('time off');
+  await page.getByRole('option', { name: 'Time off', exact: true }).click();
+  await popup.getByLabel('Text to display').fill('your days off');
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(text).toHaveText('Tell us your days off');
+  await page.getByRole('button', { name: 'Save' }).first().click();
+  await expect(page.getByText('The letter was saved.')).toBeVisible();
+
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await page.getByRole('link', { name: 'your days off' }).click();
+  await expect(page).toHaveURL(/#time\/timeoff$/);
+  await expect(page.getByRole('heading', { name: 'Time off' }).first()).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { listStates } from '../../../ui/platform/services/address/states';
+import { listLinkedPages } from '../menu';
 import { crews } from './accountGroups';
 import type { LookupList } from './lookupLists';
 
@@ -180,10 +181,7 @@ export const fieldLists: Record<string, LookupList> = {
     ['No helmet', 'In the marked area', 'PPE-1'],
     ['Speeding', 'On the premises', 'SPD'],
   ),
-  'internal-links': withTextKeys(
-    'MENU',
-    table('display_name', ['My profile'], ['Timesheet'], ['Time off'], ['Notifications & news']),
-  ),
+  'internal-links': listLinkedPages,
   'invoice-generators': table(
     'name description start_date end_date created enabled',
     ['Monthly', 'After the last payroll', '2026-01-01', '2026-12-31', '2025-12-01', true],

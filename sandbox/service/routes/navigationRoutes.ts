@@ -1,9 +1,8 @@
 import { type Request, Router } from 'express';
 import { getCompany } from '../data/companies';
 import { type Language, languageOf } from '../data/languages';
-import { employeeMenu, type MenuItem, managerMenu, settingsMenu } from '../data/navigation';
-import { settingsOf } from '../data/users';
-import { getSignedIn } from '../people';
+import type { MenuItem } from '../data/navigation';
+import { getExternalId, readMenu } from '../menu';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 import { listOfferedRoles } from './supportPanelRoutes';
@@ -68,16 +67,6 @@ export function navigationRoutes(service: Service) {
   return router;
 }
 
-/** What the signed-in person can open. */
-export function readMenu(service: Service, request: Request) {
-  const { isManager, isAdministrator } = settingsOf(getSignedIn(service, request));
-  return {
-    employee: employeeMenu,
-    manager: isManager ? managerMenu : [],
-    settings: isAdministrator ? settingsMenu : [],
-  };
-}
-
 /** `messages` has the banners of pages by their routes. */
 function describeMenu(
   items: MenuItem[],
@@ -88,6 +77,7 @@ function describeMenu(
     ...item,
     global_message: messages[item.url],
     search_id: item.url.replaceAll('/', '-'),
+    external_id: getExternalId(item),
     label: label[language],
     visible: true,
     hybrid: !isDesktopOnly,

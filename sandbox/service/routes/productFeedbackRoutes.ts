@@ -3,10 +3,10 @@ import { type Language, languageOf } from '../data/languages';
 import type { MenuItem } from '../data/navigation';
 import { pageNews, productSurveys } from '../data/productSurveys';
 import { settingsOf } from '../data/users';
+import { readMenu } from '../menu';
 import { getSignedIn } from '../people';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
-import { readMenu } from './navigationRoutes';
 
 const BASE = '/ui/product-feedback';
 

@@ -7,12 +7,12 @@ interface Documents {
   documents: (UploadedFileRecord & { attributes?: { isUnreadable?: boolean } })[];
 }
 
-const loadDocuments = (query: Query) =>
-  read<Documents>(
-    `/v2/companies/${User.company?.id}/ids`,
-    { documents: [{ id: null, display_name: '', _links: {} }] },
-    query,
-  );
+async function loadDocuments(query: Query) {
+  const path = `/v2/companies/${User.company?.id}/ids`;
+  const answer = await read<Documents>(path, { documents: [] }, query);
+  // An empty entry must not keep the others away.
+  return { ...answer, documents: answer.documents.filter(Boolean) };
+}
 
 export const loadDocumentsOf = (accountId: number) => loadDocuments({ linked_id: accountId });
 

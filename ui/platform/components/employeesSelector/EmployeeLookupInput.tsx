@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { messagePort } from '../../core/http/messagePort';
-import { useEffectOnce } from '../../core/react/hooks/commonHooks';
+import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
 import { Device } from '../../core/shell/Device';
 import { buildMessage } from '../../core/text/messages';
 import { loadPart } from '../../runtime/loaders/loadPart';
@@ -85,6 +85,10 @@ export function EmployeeLookupInput({
     ...(chosenName && !isEveryone ? [{ label: chosenName, value: SELECTION }] : []),
   ];
 
+  /** Its owner may hold other entries by the time that the popup closes. */
+  const save = useEvent((chosen?: EmployeeSelection | null) =>
+    onChange?.(chosen && !SelectorCountersUtils.isSelectorFullyEmpty(chosen) ? chosen : null),
+  );
   const browse = async () => {
     // There the select would go on showing what was pressed. Macs count as iOS, too.
     if (Device.ios && Device.touch) setOpenings(openings + 1);
@@ -98,11 +102,7 @@ export function EmployeeLookupInput({
             {...{ selectionType, availableAccountsEin, isExpandFilterBeforeApply }}
             selection={selection ?? accounts}
             {...shared}
-            onSave={(chosen) =>
-              onChange?.(
-                chosen && !SelectorCountersUtils.isSelectorFullyEmpty(chosen) ? chosen : null,
-              )
-            }
+            onSave={save}
           />
         ),
       });

@@ -37,7 +37,7 @@ export const ExpressionPopupView = ({
   >
     <PopupWrapper.Header titleId="dialog--manage-expression-selector" title={popupTitle} />
     <PopupWrapper.Body>
-      <div className="c-expression__manage-expression-popup">
+      <div className="c-expression__manage-expression-popup" inert={isApplying}>
         {isLoading ? <Spinner /> : onRenderExpression()}
       </div>
     </PopupWrapper.Body>

@@ -106,7 +106,7 @@ export function FileUpload({
     Modal.delete({
       title: localize('core.deleteValueQuestion', [objectToDeleteTitle]),
       content: capitalize(localize('core.deleteValueConfirmation', [objectToDeleteTitle])),
-      onOk: () => remove(_links.delete ?? ''),
+      onOk: () => remove(_links?.delete ?? ''),
     });
   };
 

@@ -45,8 +45,8 @@ export interface UploadedFileProps<Record extends Document = UploadedFileRecord>
 }
 
 /** Where a document's content can be read; empty when the user may not. */
-export const getContentLink = ({ _links: { content_rw, content_r } }: Document) =>
-  content_rw || content_r || '';
+export const getContentLink = ({ _links }: Document) =>
+  _links?.content_rw || _links?.content_r || '';
 
 /** A document, with what one may do with it. */
 export function UploadedFile<Record extends Document>(props: UploadedFileProps<Record>) {
@@ -161,7 +161,7 @@ function listActions<Record extends Document>({
   isPreviewVisible = true,
   ...owner
 }: UploadedFileProps<Record>) {
-  const { delete: deletion, content_rw } = file._links;
+  const { delete: deletion, content_rw } = file._links ?? {};
   const extension = getPreviewFileExtension(file.file_name).toLowerCase();
   const actions: Action[] = [];
   if (isPreviewVisible && filePreviewSlot.load && isFilePreviewable(extension)) {

@@ -87,7 +87,7 @@ test('what its owner enters during an upload counts when the document is there',
 });
 
 const everything = { isCanEditDocument: true, isPreviewVisible: true };
-const { content_rw } = license._links;
+const content_rw = license._links?.content_rw;
 test.each([
   ['all', license, everything, ['Preview', 'Edit', 'Delete']],
   ['nothing but a preview', license, { ...everything, isReadOnly: true }, ['Preview']],
@@ -98,6 +98,7 @@ test.each([
     everything,
     ['Preview'],
   ],
+  ['no change without any link', { ...license, _links: undefined }, everything, ['Preview']],
 ])('a document offers %s', async (_what, file, props, actions) => {
   filePreviewSlot.load = async () => (preview) => <p>{JSON.stringify(preview)}</p>;
   await render(<UploadedFile file={file} {...props} />);

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { containsIgnoreCase } from '../../core/text/stringUtils';
 import {
   OfferLetterService,
@@ -27,6 +28,8 @@ export const PlaceholdersView = memo(function PlaceholdersView({
   onSelectTags,
   disabled = false,
 }: PlaceholdersViewProps) {
+  // The letter may have got another text by the time that placeholders are chosen.
+  const select = useEvent((ids: string[], rows: PlaceholderRecord[]) => onSelectTags?.(ids, rows));
   const getPlaceholders = useWholeList(OfferLetterService.getPlaceholders);
   const search: LookupTableSearch = async (request) => {
     const all = await getPlaceholders();
@@ -47,7 +50,7 @@ export const PlaceholdersView = memo(function PlaceholdersView({
           rowsOnPage={200}
           isMultiSelection
           onSearch={search}
-          onSelect={(ids, rows) => onSelectTags?.(ids.map(String), rows as PlaceholderRecord[])}
+          onSelect={(ids, rows) => select(ids.map(String), rows as PlaceholderRecord[])}
         />
       ),
     });

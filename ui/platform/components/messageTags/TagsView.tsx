@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { containsIgnoreCase } from '../../core/text/stringUtils';
 import { EmailNotificationService } from '../../services/messages/EmailNotificationService';
 import type { TagRecord } from '../../services/messages/messageRecords';
@@ -27,6 +28,8 @@ export function TagsView({
   onDownloadTags,
   disabled = false,
 }: TagsViewProps) {
+  // The message may have got another text by the time that tags are chosen.
+  const select = useEvent((names: string[], tags: TagRecord[]) => onSelectTags?.(names, tags));
   const getTags = useWholeList(() => loadTags(emailEventId), emailEventId);
   const search: LookupTableSearch = async (request) => {
     const query = request.q.replaceAll(' ', '_');
@@ -45,7 +48,7 @@ export function TagsView({
           tableSettings={EMAIL_POPUP_CONSTANTS.TAGS_TABLE_SETTINGS}
           isMultiSelection
           onSearch={search}
-          onSelect={(names, tags) => onSelectTags?.(names.map(String), tags as TagRecord[])}
+          onSelect={(names, tags) => select(names.map(String), tags as TagRecord[])}
           customButtonsConfig={[
             {
               id: 'download',

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, useRef } from 'react';
 import type { RequestOptions } from '../../core/http/requestTypes';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { capitalize } from '../../core/text/stringUtils';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { hasActionLink, LINK_ACTION_IDS, LinksActionExecutor } from './linkActions';
@@ -45,11 +46,20 @@ export function Notes({
   /** How many there were at last. */
   const notesCount = useRef<number>(undefined);
   const { GET_NOTES, CREATE_NOTES } = LINK_ACTION_IDS;
+  const counters = linksModel?._counters as Record<string, number> | undefined;
+  /** The popup stays open while its owner may get other counters. */
+  const updateCounter = useEvent(() => {
+    if (notesCount.current === undefined) return;
+    onChangeLinksModel?.({
+      ...linksModel,
+      _counters: { ...counters, notes: notesCount.current },
+    });
+  });
   if (!hasActionLink({ linksModel, actionId: GET_NOTES })) return null;
 
-  const counters = linksModel?._counters as Record<string, number> | undefined;
   const count = counters?.notes;
   const title = capitalize(localize('core.notes'));
+  const isAddingAllowed = isCanAddNote && hasActionLink({ linksModel, actionId: CREATE_NOTES });
   const changeCount = (change: number) => {
     if (notesCount.current !== undefined) notesCount.current += change;
   };
@@ -61,7 +71,7 @@ export function Notes({
         <NotesPopup
           title={title}
           isReadOnly={isNotesReadOnly}
-          isAddingAllowed={isCanAddNote && hasActionLink({ linksModel, actionId: CREATE_NOTES })}
+          isAddingAllowed={isAddingAllowed}
           onGetNotes={async () => {
             const answer = await LinksActionExecutor.execAction<NotesListResponse>({
               ...{ linksModel, actionId: GET_NOTES, options: TOLD_IN_POPUP },
@@ -73,20 +83,17 @@ export function Notes({
             await NotesService.removeNote(link);
             changeCount(-1);
           }}
-          onNoteSave={async (text) => {
-            await (onNoteSave?.(text) ??
-              LinksActionExecutor.execAction({
-                ...{ linksModel, actionId: CREATE_NOTES, payload: { text } },
-              }));
+          onNoteSave={async (text, addLink) => {
+            const saveByLink = () =>
+              isAddingAllowed
+                ? LinksActionExecutor.execAction({
+                    ...{ linksModel, actionId: CREATE_NOTES, payload: { text } },
+                  })
+                : NotesService.saveNote(text, addLink);
+            await (onNoteSave?.(text) ?? saveByLink());
             changeCount(1);
           }}
-          onUpdateCounter={() => {
-            if (notesCount.current === undefined) return;
-            onChangeLinksModel?.({
-              ...linksModel,
-              _counters: { ...counters, notes: notesCount.current },
-            });
-          }}
+          onUpdateCounter={updateCounter}
           onClose={() => ViewPopupService.close(POPUP_ID)}
         />
       ),

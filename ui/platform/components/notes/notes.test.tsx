@@ -56,6 +56,20 @@ test('a note that can’t be saved stays, and nobody loses it by closing', async
   expect(model.current._counters).toEqual({ notes: 2 });
 });
 
+test('a note is saved where only the list says that there may be one', async () => {
+  const requests = fakeService(({ method }) =>
+    method === 'GET'
+      ? Response.json({ notes: [], _links: { add: '/lists/7/notes' } })
+      : Response.json({ id: 1 }, { status: 201 }),
+  );
+  const model = await renderNotes({ notes: '/notes' });
+  await open();
+  await userEvent.fill(dialog.getByLabelText('New note'), 'Ask Ann');
+  await save.click();
+  await vi.waitFor(() => expect(model.current._counters).toEqual({ notes: 1 }));
+  expect(requests.at(-1)?.url).toMatch(/\/lists\/7\/notes$/);
+});
+
 test('one’s own notes can be deleted, after a question', async () => {
   User.set({ full_name: 'Zoë Reader' });
   const requests = fakeService(({ method }) =>

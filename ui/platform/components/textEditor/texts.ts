@@ -27,6 +27,7 @@ export const texts = addTexts({
       imageNumber: 'Image {id}',
       uploadImage: 'Upload image',
       noImageAvailable: 'No image selected',
+      notPasted: 'The copied images couldn’t be pasted: add them with “{0}”.',
       maxUploadNotification: 'You can upload up to {maxCount} images.',
       maxImageSize: 'Choose an image of up to {maxImageSize} MB.',
       deleteImageTitle: 'Delete image',

@@ -143,3 +143,35 @@ test('until there is a form, the popup shows its title and its buttons', async (
   await screen.rerender(<Owner notice="Not found" fluentFormModel={undefined} />);
   await expect.element(page.getByText('Not found')).toBeVisible();
 });
+
+test('nothing is said of unfinished input in a field that has gone', async () => {
+  const form = new FormModel(
+    build
+      .newForm()
+      .setWidgets([
+        build
+          .newWidget()
+          .setName('main')
+          .setFields([
+            build.newDatePicker().setName('first').setLabel('First day'),
+            build.newDatePicker().setName('last').setLabel('Last day'),
+          ]),
+      ])
+      .setIsErrorVisible()
+      .toPlainObject(),
+  );
+  for (const name of ['first', 'last']) {
+    form.updateField(name, (field) => field.setInternalErrors([{ message: `Half a ${name} day` }]));
+  }
+  const hidden = new FormModel(form.toPlainObject())
+    .updateField('last', (field) => field.setIsVisible(false))
+    .toPlainObject();
+  const popup = (tree: FormNode) => (
+    <FluentFormPopup fluentFormModel={tree} onChangeFluentFormModel={() => {}} />
+  );
+  const screen = await render(popup(form.toPlainObject()));
+  await expect.element(page.getByText('Half a last day')).toBeVisible();
+  await screen.rerender(popup(hidden));
+  await expect.element(page.getByText('Half a last day')).not.toBeInTheDocument();
+  await expect.element(page.getByText('Half a first day')).toBeVisible();
+});

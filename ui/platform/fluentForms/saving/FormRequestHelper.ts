@@ -1,15 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { containsExactlyInAnyOrder } from '../../core/collections/listUtils';
 import { capitalize } from '../../core/text/stringUtils';
-import { ContainerModel } from '../../forms/ContainerModel';
-import { FieldModel } from '../../forms/FieldModel';
 import { FormModel } from '../../forms/models';
-import {
-  type ContainerNode,
-  FLUENT_FORM_MESSAGE_TYPE,
-  type FormMessage,
-  type FormNode,
-} from '../../forms/pageModel';
+import { FLUENT_FORM_MESSAGE_TYPE, type FormMessage, type FormNode } from '../../forms/pageModel';
+import { listUnfinishedInput } from '../../forms/unfinishedInput';
 import { type ProcessingDialogOptions, showProcessing } from '../listPages/showProcessing';
 import { FormResponseMapper, type MappedFormResponse } from './FormResponseMapper';
 import './texts';
@@ -160,11 +154,4 @@ export const showWhileRunning = <Result>(
 const setMessages = (tree: FormNode, messages: readonly FormMessage[]) =>
   new FormModel(tree).clearMessages().addMessages(messages);
 
-/** Such as half a date: its field has no value, or still the old one, and neither is what was meant. */
-export const hasUnfinishedInput = (container: ContainerModel<ContainerNode>): boolean =>
-  container.getVisibleChildren().some((child) => {
-    if (child instanceof ContainerModel) return hasUnfinishedInput(child);
-    // Where nothing can be typed, nothing can be finished.
-    const isInput = child instanceof FieldModel && child.getIsEditable() && child.getIsEnabled();
-    return isInput && child.getInternalErrors().length > 0;
-  });
+export const hasUnfinishedInput = (form: FormModel) => listUnfinishedInput(form).length > 0;

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { distinctErrors } from '../../core/text/validators';
 import { FormModel } from '../../forms/models';
 import type { FormMessage, FormNode } from '../../forms/pageModel';
+import { listUnfinishedInput } from '../../forms/unfinishedInput';
 import { FluentFormMessages } from './FluentFormMessages';
 
 /** In ms after the last change; while somebody types, messages stay as they are. */
@@ -39,13 +40,14 @@ export function useFluentFormMessages({
 }
 
 function sortMessages(fluentFormModel: FormNode, isErrorVisible: boolean) {
-  const all = new FormModel(fluentFormModel).getAllMessages();
+  const form = new FormModel(fluentFormModel);
+  const all = form.getAllMessages();
   const list: FormMessage[] = [...all.global, ...all.fieldErrors];
   const isError = ({ type }: FormMessage) => !type || type === 'error';
   const found = list.filter(isError);
   const ofClient = [
     ...found.filter(({ isServerError }) => !isServerError),
-    ...all.internalFieldErrors,
+    ...listUnfinishedInput(form),
   ];
   return {
     errors: [

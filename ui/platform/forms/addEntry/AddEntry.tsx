@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { IconButton } from '../../components/buttons/IconButton';
 import { TextInput } from '../../components/formControls/inputs/TextInput';
 import { LayoutColumns } from '../../components/layout/LayoutColumns';
@@ -24,14 +24,16 @@ export interface EntryActions {
   changeAmount(key: string, text: string): void;
   changeType(key: string, type: string): void;
   clearLookup(key: string, cell: LookupKey): void;
-  /** Resolves with false when nothing is known of the chosen one's account. */
   chooseInLookup(
     key: string,
     cell: LookupKey,
     id: string | number,
     nameNow: string,
-  ): Promise<boolean>;
+  ): Promise<LookupOutcome>;
 }
+
+/** A choice is refused when nothing is known of its account, and overtaken by another change. */
+export type LookupOutcome = 'taken' | 'refused' | 'overtaken';
 
 interface AddEntryProps {
   item: AddEntryItem;
@@ -59,6 +61,12 @@ export const AddEntry = memo(function AddEntry({
   const type = item.type.value || ENTRY_TYPE.MANUAL;
   const lookup = LOOKUP_OF_TYPE[type];
   const [chosen, setChosen] = useState<Chosen | null>(() => readStored(item, lookup));
+  /** Whom the entry pays while the account of somebody else is on its way. */
+  const paid = useRef(chosen);
+  const pay = (payee: Chosen | null) => {
+    paid.current = payee;
+    setChosen(payee);
+  };
 
   const getProps = (cell: CellKey, label: string, suffix: string) => ({
     name: `${position}_${name}_${suffix}`,
@@ -77,16 +85,19 @@ export const AddEntry = memo(function AddEntry({
   };
   const handleLookup = async (value: Chosen | null) => {
     if (!lookup) return;
+    if (!value) {
+      pay(null);
+      return actions.clearLookup(rowKey, lookup);
+    }
     setChosen(value);
-    if (!value) return actions.clearLookup(rowKey, lookup);
-    const isTaken = await actions.chooseInLookup(
+    const outcome = await actions.chooseInLookup(
       rowKey,
       lookup,
       value.id,
       item.receivingName.value,
     );
-    // The entry still pays whom it did before.
-    if (!isTaken) setChosen(chosen);
+    if (outcome === 'taken') paid.current = value;
+    if (outcome === 'refused') setChosen(paid.current);
   };
 
   return (
@@ -107,7 +118,7 @@ export const AddEntry = memo(function AddEntry({
           value={type}
           onChange={(value) => {
             if (value === type) return;
-            setChosen(null);
+            pay(null);
             actions.changeType(rowKey, value);
           }}
         />

@@ -114,14 +114,14 @@ function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): 
         const isNewest = () => questions.current.get(key) === question;
         try {
           const account = await ReceivingBankInfoService.loadBankAccountData(id, cell);
-          if (isNewest()) update(key, (item) => fillAccount(item, cell, id, account, nameNow));
-          return true;
+          if (!isNewest()) return 'overtaken';
+          update(key, (item) => fillAccount(item, cell, id, account, nameNow));
+          return 'taken';
         } catch (error) {
+          if (!isNewest()) return 'overtaken';
           // The person has heard of a request that failed, but not of an answer without an account.
-          if (isNewest() && error instanceof Error) {
-            Modal.error({ content: explainFailure(error).join(' ') });
-          }
-          return !isNewest();
+          if (error instanceof Error) Modal.error({ content: explainFailure(error).join(' ') });
+          return 'refused';
         }
       },
     }),

@@ -71,6 +71,20 @@ test('the bank’s doubts stay until nothing is missing, and its numbers aren’
   expect(AddEntryGroupContainer.validate({ items: [sure], props })).toEqual({});
 });
 
+test('an entry of another type no longer pays whom it did before', () => {
+  const doubt = { messages: [{ severity: 'WARN', text: 'New number' }], name: 'Ann' };
+  const bank = fillAccount(changeType(entry({ amount: '1' }), '1'), 'bank', 7, doubt, '');
+  const manual = changeType(bank, '3');
+  expect(manual).toMatchObject({ bank: { value: '' }, receivingName: { value: 'Ann' } });
+  const validate = (item: AddEntryItem) =>
+    Object.keys(AddEntryGroupContainer.validate({ items: [item], props: { name: 'pay' } }));
+  expect(validate(manual)).toEqual(['0_pay_aba', '0_pay_account']);
+  expect(validate(changeType(manual, '1'))).toEqual(['0_pay_bank', '0_pay_aba', '0_pay_account']);
+  // As it was stored once.
+  const kept = { ...manual, bank: { ...bank.bank, isRequired: false } };
+  expect(validate(kept)).toEqual(['0_pay_aba', '0_pay_account']);
+});
+
 /** Starts with payments to two banks; gives what the form would send. */
 async function renderForm(isDisabled = false) {
   const form = { items: [] as readonly AddEntryItem[] };
@@ -129,13 +143,16 @@ test('a slow bank’s account lands where it belongs, whatever happens meanwhile
 });
 
 test('a bank whose account isn’t in the answer is no longer chosen, and the person hears of it', async () => {
-  fakeService(({ url }) =>
-    url.includes('/lookup/')
-      ? Response.json({ items: [{ id: 1, name: 'Mute Bank' }], _total_count: 1 })
-      : new Response(''),
-  );
+  const banks = ['Mute Bank', 'Slow Bank'].map((name, index) => ({ id: index + 1, name }));
+  fakeService(({ url }) => {
+    if (url.includes('/lookup/')) return Response.json({ items: banks, _total_count: 2 });
+    return url.includes('info/2') ? new Promise<Response>(() => {}) : new Response('');
+  });
   await renderForm();
   const bank = page.getByRole('combobox', { name: 'Bank' });
+  // Its account hasn't come yet, so the entry doesn't pay it.
+  await userEvent.fill(bank, 'Slow');
+  await page.getByRole('option', { name: 'Slow Bank' }).click();
   await userEvent.fill(bank, 'Mute');
   await page.getByRole('option', { name: 'Mute Bank' }).click();
   await expect.element(page.getByText('Something went wrong on our side.')).toBeVisible();

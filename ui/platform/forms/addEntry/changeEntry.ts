@@ -38,10 +38,12 @@ export function isAmountTaken(text: string) {
 export const formatAmount = (text: string) =>
   text.trim() && !Number.isNaN(pnum(text)) ? fnum(text) : text;
 
+/** Whom an entry of the other type paid isn't shown any more, so it isn't paid, either. */
 export function changeType(item: AddEntryItem, type: string) {
   const changed = changeCell(clearAccount(item), 'type', { value: type });
   for (const key of LOOKUP_KEYS) {
-    changed[key] = { ...changed[key], isRequired: LOOKUP_OF_TYPE[type] === key };
+    const isRequired = LOOKUP_OF_TYPE[type] === key;
+    changed[key] = { ...changed[key], value: '', messages: [], isRequired };
   }
   return changed;
 }

@@ -13,6 +13,8 @@ import {
   CELL_KEYS,
   type CellKey,
   isDoubt,
+  LOOKUP_KEYS,
+  LOOKUP_OF_TYPE,
 } from './addEntryTypes';
 import { isBalanced } from './balance';
 import './texts';
@@ -43,6 +45,10 @@ const getLabel = (key: CellKey) => capitalize(localize(LABELS[key]));
 /** What is said of numbers that no Canadian bank has, by cell. */
 const CANADIAN_ERRORS = { aba: 'core.invalidEFT', account: 'core.invalidAccountEFT' } as const;
 export type CanadianCell = keyof typeof CANADIAN_ERRORS;
+
+/** Earlier versions have stored whom an entry paid before it got its type. */
+const isLeftover = ({ type }: AddEntryItem, key: CellKey) =>
+  LOOKUP_KEYS.some((lookup) => lookup === key) && LOOKUP_OF_TYPE[type.value] !== key;
 
 const isOpen = ({ isRequired, value }: AddEntryCell) => Boolean(isRequired) && value === '';
 
@@ -84,7 +90,7 @@ export function validateAddEntryItems({
       if (isOpen(item[key])) {
         add(`${position}_${name}_${key}`, localize('core.pleaseFillRequired'), getLabel(key));
       }
-      if (!isIncomplete) continue;
+      if (!isIncomplete || isLeftover(item, key)) continue;
       for (const [place, message] of (item[key].messages ?? []).entries()) {
         if (isDoubt(message)) add(`${place}_${name}_${key}`, message.text);
       }

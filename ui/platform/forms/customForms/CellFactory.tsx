@@ -8,6 +8,7 @@ import {
   type ChosenRecord,
   CUSTOM_FORM_FIELD_TYPE,
   type CustomFormField,
+  getListedId,
   isCostCenter,
   isIdType,
   isProfile,
@@ -38,8 +39,9 @@ export function CellFactory({ field }: { field: CustomFormField }) {
     );
   }
   if (isCostCenter(type)) return getName(value);
-  if (type.startsWith(TYPE.PAY_GRADE)) return findInList(field, text.split('|')[0]);
-  if (list?.items) return findInList(field, value);
+  if (list?.items || type.startsWith(TYPE.PAY_GRADE)) {
+    return findInList(field, getListedId(type, value));
+  }
   if (isProfile(type)) return getName(value);
   if (isIdType(type)) return field.previewField ?? '';
 

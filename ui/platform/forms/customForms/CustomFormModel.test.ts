@@ -83,6 +83,11 @@ test.each<[string, Partial<ServerField>, readonly string[] | undefined]>([
   ['a wrong number', { ...EDIT, type: 'SIN', value: '123-456-789' }, ['INVALID FORMAT']],
   ['an address', { ...EDIT, type: 'EMAIL', value: 'ann@example' }, ['field error']],
   ['an unknown entry', { ...EDIT, type: 'ACCOUNT', list: list(3), value: 7 }, ['required']],
+  [
+    'a grade with its step',
+    { ...EDIT, type: 'PAY_GRADE', list: list(12), value: '12|3' },
+    undefined,
+  ],
   ['an open list', { ...EDIT, type: 'ACCOUNT', list: { items: [] }, value: '' }, ['required']],
 ])('%s is checked', (_name, field, codes) => {
   const fields = read({ ...field, required: true });

@@ -6,6 +6,7 @@ import {
   type CustomFormErrorSummary,
   type CustomFormField,
   type CustomFormPage,
+  getListedId,
   isIdType,
   isProfile,
   isSameId,
@@ -91,9 +92,10 @@ export function validateListRequired(
   isReadOnly = false,
   isSkipped = false,
 ): Codes {
-  const { list, required, allow_new, _access } = field;
+  const { type, list, required, allow_new, _access } = field;
   if (!list?.items || (isEmpty(value) && !required)) return undefined;
-  const item = list.items.find(({ id }) => isSameId(id, value));
+  const chosen = getListedId(type, value);
+  const item = list.items.find(({ id }) => isSameId(id, chosen));
   if (item) return requiredValidation(field, item.value, isReadOnly, isSkipped);
   // What was typed into a list that takes new entries is none of them.
   if (allow_new && !isEmpty(value)) return undefined;

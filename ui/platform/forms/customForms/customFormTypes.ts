@@ -215,6 +215,10 @@ export const isProfile = (type: string) => type.endsWith('_PROFILE');
 export const isCostCenter = (type: string) => type.startsWith(CUSTOM_FORM_FIELD_TYPE.COST_CENTER);
 export const isIdType = (type: string) => Object.hasOwn(CUSTOM_FORM_ID_TYPES, type);
 
+/** The entry of its list that a field's value names. A pay grade's may have a step: "12|3". */
+export const getListedId = (type: string, value: unknown) =>
+  type.startsWith(CUSTOM_FORM_FIELD_TYPE.PAY_GRADE) ? String(value ?? '').split('|')[0] : value;
+
 /** Ids come as numbers or as texts. */
 export const isSameId = (a: unknown, b: unknown) =>
   String(a ?? '') !== '' && String(a ?? '') === String(b ?? '');

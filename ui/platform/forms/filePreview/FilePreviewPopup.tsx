@@ -19,8 +19,9 @@ export function FilePreviewPopup({
   const load = useCallback(async () => {
     const document = await FilePreviewService.getPreviewDoc(docId, hrActionId);
     const [first] = document.pages ?? [];
-    if (previewType !== PREVIEW_TYPE.DOC || !first) return document;
-    return { ...document, ...(await FilePreviewService.getHTMLContent(first._links.preview)) };
+    const address = first?._links?.preview;
+    if (previewType !== PREVIEW_TYPE.DOC || !address) return document;
+    return { ...document, ...(await FilePreviewService.getHTMLContent(address)) };
   }, [docId, hrActionId, previewType]);
   return (
     <PreviewPopupContainer {...{ previewType, downloadUrl, close }} onGetPreviewDocument={load} />

@@ -20,7 +20,7 @@ export interface PreviewDocument {
     number: number;
     size?: PageSize;
     /** The page's picture; of a text document, all of it as markup. */
-    _links: { preview: string };
+    _links?: { preview?: string };
   }[];
   /** Where the content itself is. */
   _links?: { content_rw?: string; content_r?: string };

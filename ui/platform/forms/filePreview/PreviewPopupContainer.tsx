@@ -76,9 +76,9 @@ function Preview({ document, type }: { document: ShownDocument; type: PreviewTyp
   if (previewStatus === PREVIEW_STATUS.PASSWORD_PROTECTED) {
     return <NoData message={localize('core.passwordProtectedError')} />;
   }
-  if (isBroken || (type === PREVIEW_TYPE.DOC && !html)) {
-    return <NoData message={localize('core.documentPreviewError')} />;
-  }
+  const address = page._links?.preview;
+  const broken = <NoData message={localize('core.documentPreviewError')} />;
+  if (isBroken || !(type === PREVIEW_TYPE.DOC ? html : address || pages.length > 1)) return broken;
   if (type === PREVIEW_TYPE.DOC) {
     return (
       <PreviewContainer>
@@ -90,7 +90,7 @@ function Preview({ document, type }: { document: ShownDocument; type: PreviewTyp
     return (
       <PreviewContainer isWaitForContentLoaded>
         <img
-          src={page._links.preview}
+          src={address}
           alt={localize('employee.documentPreview')}
           onError={() => setIsBroken(true)}
         />
@@ -100,11 +100,13 @@ function Preview({ document, type }: { document: ShownDocument; type: PreviewTyp
   return (
     <PreviewContainer
       size={page.size}
-      imageUrl={page._links.preview}
+      imageUrl={address}
       pages={pages}
       selectedIndex={page.number}
       onPageSelect={setNumber}
       isWaitForContentLoaded
-    />
+    >
+      {!address && broken}
+    </PreviewContainer>
   );
 }

@@ -24,14 +24,17 @@ const open = (fileType: string) => {
   });
 };
 
-test('a PDF with a broken page can still be turned and downloaded', async () => {
-  const pages = [createPage('data:image/png;base64,AAAA'), createPage(PICTURE, 2)];
+test.each([
+  ['a broken page', createPage('data:image/png;base64,AAAA')],
+  ['a page without an address', { number: 1, size: { width: 400, height: 300 } }],
+])('a PDF with %s can still be turned and downloaded', async (_name, first) => {
+  const pages = [first, createPage(PICTURE, 2)];
   const requests = fakeService(() =>
     Response.json({ pages, _links: { content_r: 'https://store.example/5' } }),
   );
   const openAddress = vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true);
   open('pdf');
-  await expect.element(dialog.getByRole('alert')).toBeVisible();
+  await expect.element(dialog.getByText('can’t be shown')).toBeVisible();
   expect(requests[0]?.url).toMatch(/\/v2\/companies\/42\/ids\/5%2F6\/preview$/);
   await dialog.getByRole('button', { name: 'Next page' }).click();
   await expect.element(dialog.getByRole('img', { name: 'Preview' })).toBeVisible();

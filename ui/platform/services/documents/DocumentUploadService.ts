@@ -48,11 +48,11 @@ class DocumentUploadServiceClass extends DataService {
       await this.discard(location);
       throw failure;
     });
-    const { content_rw, content_w } = record._links;
+    const { content_rw, content_w, delete: deletion } = record._links ?? {};
     try {
       return await sendContent(content_rw || content_w, file, record);
     } catch (failure) {
-      if (record._links.delete) await this.discard(record._links.delete);
+      if (deletion) await this.discard(deletion);
       return this.documentOperationErrorHandler(failure as RequestFailure, isReturnErrors);
     }
   };
@@ -67,7 +67,7 @@ class DocumentUploadServiceClass extends DataService {
       undefined,
       isReturnErrors,
     );
-    return this.upload(record._links.content_rw, file, record, isReturnErrors);
+    return this.upload(record._links?.content_rw, file, record, isReturnErrors);
   }
 
   readonly getUploadedDocumentByDocId = (id: Id) =>

@@ -36,7 +36,8 @@ export interface UploadedFileRecord {
   /** Set by pages that let documents be picked, or keep them from being read. */
   checked?: boolean;
   isDownloadDisabled?: boolean;
-  _links: {
+  /** Without any, the user may only know that the document is there. */
+  _links?: {
     /** An address, or a path of the service. */
     delete?: string;
     /** Where the content is read and written, read only, or written only. */

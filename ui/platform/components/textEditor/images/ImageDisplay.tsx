@@ -23,7 +23,8 @@ interface ImageDisplayProps {
   textSize: ImageSize;
   /** The chosen image's own size. */
   findSize: () => Promise<ImageSize | undefined>;
-  onChange: (settings: DisplaySettings) => void;
+  /** Sizes come late, so what they change is the newest settings. */
+  onChange: (change: (settings: DisplaySettings) => DisplaySettings) => void;
 }
 
 /** How large an image is shown, and what it says to who doesn't see it. */
@@ -32,25 +33,24 @@ export function ImageDisplay({ settings, textSize, findSize, onChange }: ImageDi
 
   /** An own size begins with the image's, as far as there is room. */
   const changeOption = async (next: SizeOption) => {
-    onChange({ ...settings, option: next });
+    onChange((now) => ({ ...now, option: next }));
     if (next !== SIZE_OPTION.CUSTOM) return;
     const size = await findSize().catch(() => undefined);
     if (!size?.width || !size.height) return;
     const ratio = size.width / size.height;
     const shown = Math.min(size.width, textSize.width);
-    onChange({
-      ...settings,
-      option: next,
-      unit: UNIT.PX,
-      width: Math.round(shown),
-      height: Math.round(shown / ratio),
-      ratio,
+    onChange((now) => {
+      const isTyped = now.width !== width || now.height !== height || now.unit !== unit;
+      if (now.option !== next || isTyped) return now;
+      const rounded = { width: Math.round(shown), height: Math.round(shown / ratio) };
+      return { ...now, ...rounded, unit: UNIT.PX, ratio };
     });
   };
-  const toggleLock = () => {
-    const ratio = width && height ? width / height : settings.ratio;
-    onChange({ ...settings, isLocked: !isLocked, ratio });
-  };
+  const toggleLock = () =>
+    onChange((now) => {
+      const ratio = now.width && now.height ? now.width / now.height : now.ratio;
+      return { ...now, isLocked: !now.isLocked, ratio };
+    });
 
   return (
     <LayoutColumns isForm layout={1}>
@@ -71,18 +71,18 @@ export function ImageDisplay({ settings, textSize, findSize, onChange }: ImageDi
           <NumInput
             label={localize('core.uploadImage.width')}
             value={width}
-            onChange={(value) => onChange(changeWidth(settings, value))}
+            onChange={(value) => onChange((now) => changeWidth(now, value))}
           />
           <NumInput
             label={localize('core.uploadImage.height')}
             value={height}
-            onChange={(value) => onChange(changeHeight(settings, value))}
+            onChange={(value) => onChange((now) => changeHeight(now, value))}
           />
           <SelectUnified
             label={localize('core.uploadImage.unit')}
             value={unit}
             options={UNITS}
-            onChange={(value) => onChange(changeUnit(settings, value, textSize))}
+            onChange={(value) => onChange((now) => changeUnit(now, value, textSize))}
           />
           <IconButton
             iconName={isLocked ? 'icon-lock' : 'icon-unlock'}
@@ -100,7 +100,7 @@ export function ImageDisplay({ settings, textSize, findSize, onChange }: ImageDi
       <TextInput
         label={localize('core.uploadImage.alternativeText')}
         value={alt}
-        onChange={(text) => onChange({ ...settings, alt: text })}
+        onChange={(text) => onChange((now) => ({ ...now, alt: text }))}
       />
     </LayoutColumns>
   );

@@ -1,5 +1,7 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { Button } from '../../buttons/Button';
 import { TextInput } from '../../formControls/inputs/TextInput';
 import { LayoutColumns } from '../../layout/LayoutColumns';
@@ -22,6 +24,8 @@ import { type PopupMessage, UploadImagesContainer } from './UploadImagesContaine
 import '../texts';
 
 type Source = 'UPLOAD' | 'SOURCE';
+
+const noSize = Promise.resolve(undefined);
 
 interface InsertImagePopupProps
   extends ShownInPopup,
@@ -71,20 +75,30 @@ export function InsertImagePopup({
       : localize('core.uploadImage.sourceImageRequired');
   };
 
+  const isCustomSizeMissing =
+    display.option === SIZE_OPTION.CUSTOM && !(display.width && display.height);
+
+  const [newest] = useState(newestOnly);
+  useEffect(() => newest.cancel, [newest]);
   const save = async () => {
     setMessages([]);
-    const size = image?.src ? await loadImageSize(image.src).catch(() => undefined) : undefined;
+    const src = image?.src;
+    const loaded = await newest(src ? loadImageSize(src).catch(() => undefined) : noSize);
+    if (loaded) finish(src, loaded.answer);
+  };
+  /** With what there is by now: an image may take its time, and its description be typed meanwhile. */
+  const finish = useEvent((loaded: string | undefined, size?: ImageSize) => {
+    if (isCustomSizeMissing) return undefined;
+    if (image?.src !== loaded) return save();
     // An uploaded one is known to be there.
     if (!image?.src || (!size && source === 'SOURCE')) {
       return setMessages([{ severity: 'error', text: findFault() }]);
     }
     onSave({ ...image, alt: display.alt, ...buildSize(display, size) });
     close?.();
-  };
+  });
 
   const findSize = async () => (image?.src ? loadImageSize(image.src) : undefined);
-  const isCustomSizeMissing =
-    display.option === SIZE_OPTION.CUSTOM && !(display.width && display.height);
 
   const sourceButton = (value: Source, label: string) => (
     <RadioButton

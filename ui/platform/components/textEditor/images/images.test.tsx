@@ -14,7 +14,10 @@ import {
 } from './imageMarkup';
 
 setUpPopupPage();
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 const PICTURE = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="200" height="100"/>')}`;
 const OWNER = { owner_type: 'LETTER', owner_id: 7 };
@@ -46,6 +49,45 @@ test('an image from an address is checked, sized and described', async () => {
   expect(image?.alt).toBe('"A" & <b>');
   expect(image?.getAttribute('width')).toBe('100%');
   expect(image?.dataset).toMatchObject({ sizeCoefficient: '2', sizeOption: 'FIT', sizeUtils: '%' });
+});
+
+test('what is written while an image loads counts, and Save inserts it once', async () => {
+  const images: HTMLImageElement[] = [];
+  vi.stubGlobal('Image', function SlowImage() {
+    const image = document.createElement('img');
+    images.push(image);
+    return Object.defineProperty(image, 'src', { set() {} });
+  });
+  const arrive = () => {
+    for (const image of images.splice(0)) {
+      Object.defineProperty(image, 'naturalWidth', { value: 200 });
+      Object.defineProperty(image, 'naturalHeight', { value: 100 });
+      image.onload?.(new Event('load'));
+    }
+  };
+  const { editor } = await write('');
+  await openPopup();
+  await page.getByRole('textbox', { name: 'Image from an address' }).fill(PICTURE);
+  const size = page.getByRole('combobox', { name: 'Size' });
+  const description = page.getByRole('textbox', { name: 'Description' });
+  await size.selectOptions('Custom size');
+  await description.fill('A crane');
+  arrive();
+  await expect.element(page.getByRole('textbox', { name: 'Width' })).toHaveValue('200.00');
+  await expect.element(description).toHaveValue('A crane');
+  await size.selectOptions('Small');
+  await size.selectOptions('Custom size');
+  await size.selectOptions('Small');
+  arrive();
+  await expect.element(size).toHaveDisplayValue('Small');
+
+  await save();
+  await save();
+  await description.fill('A red crane');
+  arrive();
+  await vi.waitFor(() => expect(editor.getContent()).toContain('alt="A red crane"'));
+  expect(editor.getBody().querySelectorAll('img')).toHaveLength(1);
+  expect(editor.getContent()).toContain('width="25%"');
 });
 
 test('an image that is edited keeps its place beside the words', async () => {

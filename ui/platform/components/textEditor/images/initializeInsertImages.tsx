@@ -43,7 +43,8 @@ export function initializeInsertImages(
 
   const save = (image: EditorImage, selected?: Element) => {
     const attributes = toImageAttributes(image);
-    if (!selected) return editor.insertContent(toMarkup('img', attributes));
+    // The text may have got another content from its owner meanwhile.
+    if (!selected?.isConnected) return editor.insertContent(toMarkup('img', attributes));
     selected.removeAttribute('id');
     if (!image.id) selected.removeAttribute('data-id');
     change(selected, attributes);

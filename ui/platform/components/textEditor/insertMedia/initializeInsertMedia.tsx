@@ -36,7 +36,7 @@ export function initializeInsertMedia(editor: Editor, isVideoAllScreens = false)
           isVideoAllScreens={isVideoAllScreens}
           onSave={write}
           onReplace={(embed) => {
-            if (container) editor.selection.select(container);
+            if (container?.isConnected) editor.selection.select(container);
             write(embed);
           }}
         />

@@ -20,7 +20,8 @@ export const INTERNAL_LINK_FORM = {
 } as const;
 const { INTERNAL_LINK, PANEL_TAB: TAB, TEXT_TO_DISPLAY, TITLE } = INTERNAL_LINK_FORM.FIELDS;
 
-export const isClickableElement = ({ nodeName }: Node) => /^(a|button)$/i.test(nodeName);
+export const isClickableElement = (node: Node): node is HTMLElement =>
+  /^(a|button)$/i.test(node.nodeName);
 export const isDecoratedText = ({ nodeName }: Node) => /^span$/i.test(nodeName);
 
 export function toInternalLinkHtml(values: InternalLinkValues) {
@@ -45,18 +46,26 @@ export function toPanelLinkHtml(values: PanelLinkValues) {
   return toMarkup('button', attributes, values[TEXT_TO_DISPLAY]);
 }
 
+/** The link or button around an element, whose words may be bold or have a font of their own. */
+const findLink = (editor: Editor, element: Element) =>
+  editor.dom.getParent(element, isClickableElement);
+
+/** Without the mark that the editor needs for a caret at the edge of a link. */
+const readText = (element: Element) => element.textContent?.replaceAll('\uFEFF', '') ?? '';
+
 /** What the selection says about the link that stands there, or that one is made of. */
 export function getPopupData(editor: Editor): InternalLinkValues & PanelLinkValues {
   const node = editor.selection.getNode();
-  const read = (name: string) => node.getAttribute(name) ?? '';
+  const link = findLink(editor, node);
+  const read = (name: string) => (link ?? node).getAttribute(name) ?? '';
   const id = read(NAV_ITEM_ID);
   const label = read(PANEL_TAB_LABEL);
   return {
     [INTERNAL_LINK]: id ? { id, display_name: read(NAV_ITEM_NAME) } : undefined,
     [TAB]: label ? { label, value: read(PANEL_TAB) as PanelTab } : undefined,
     [TITLE]: read('title'),
-    [TEXT_TO_DISPLAY]: isClickableElement(node)
-      ? (node.textContent ?? '')
+    [TEXT_TO_DISPLAY]: link
+      ? readText(link)
       : editor.selection.getContent({ format: 'text' }) || undefined,
   };
 }
@@ -65,19 +74,27 @@ export function getPopupData(editor: Editor): InternalLinkValues & PanelLinkValu
 function writeLink(editor: Editor, markup: string) {
   const { selection } = editor;
   const node = selection.getNode();
-  const text = selection.getContent({ format: 'text' });
-  if (!text && isClickableElement(node)) {
-    selection.select(node);
-    editor.insertContent(markup);
-  } else if (isDecoratedText(node) && text === node.innerHTML) {
-    selection.setContent(markup);
-  } else if (isClickableElement(node)) {
-    editor.execCommand('mceRemoveNode', false, node);
+  const link = findLink(editor, node);
+  if (link) {
+    replaceLink(editor, link, markup);
+  } else if (isDecoratedText(node) && selection.getContent({ format: 'text' }) === node.innerHTML) {
     selection.setContent(markup);
   } else {
     editor.execCommand('mceReplaceContent', false, markup);
   }
   selection.select(selection.getEnd());
+}
+
+/** The editor's own insertion would leave spaces beside the link at which no line breaks. */
+function replaceLink(editor: Editor, link: Element, markup: string) {
+  const next = editor.dom.createFragment(markup).firstElementChild;
+  if (!next) return;
+  editor.undoManager.transact(() => {
+    // Words that stay the same keep their looks.
+    if (next.textContent === readText(link)) next.replaceChildren(...link.childNodes);
+    link.replaceWith(next);
+    editor.selection.select(next);
+  });
 }
 
 /** The editor's menu of links: to pages of the client, to the support panel, and to elsewhere. */
@@ -89,7 +106,7 @@ export const internalLinkFacade = {
       fetch: (show) => show(internalLinkFacade.getLinkItems(editor)),
       onSetup(button) {
         const follow = ({ element }: { element: Element }) =>
-          button.setActive(isClickableElement(element));
+          button.setActive(Boolean(findLink(editor, element)));
         editor.on('NodeChange', follow);
         return () => editor.off('NodeChange', follow);
       },

@@ -18,8 +18,11 @@ const HOURS = {
   'FORM.FIELDS.TEXT_TO_DISPLAY': 'My <hours>',
   'FORM.FIELDS.TITLE': '',
 } satisfies InternalLinkValues;
-const TOPICS = {
+const TOPICS_TAB: PanelLinkValues = {
   'FORM.FIELDS.PANEL_TAB': { value: 'MY_TOPICS', label: 'My Topics' },
+};
+const TOPICS = {
+  ...TOPICS_TAB,
   'FORM.FIELDS.TEXT_TO_DISPLAY': 'Topics',
 } satisfies PanelLinkValues;
 
@@ -75,6 +78,32 @@ test('a selected word becomes a link, and the link a button', async () => {
   expect(editor.getContent()).not.toContain('<a');
   expect(editor.getContent()).toContain('data-panel-link="MY_TOPICS"');
   expect(editor.getContent()).toMatch(/See .*Topics<\/button>.*now/);
+});
+
+test('a link whose words are bold is changed as a whole', async () => {
+  const link = HOURS_LINK.replace('My &lt;hours&gt;', 'the <strong>time page</strong>');
+  const { editor, element } = await open(`<p>Go to ${link} now</p>`, 'strong');
+  editor.selection.setCursorLocation(element.firstChild as Node, 3);
+  expect(getPopupData(editor)).toMatchObject({
+    ...HOURS,
+    'FORM.FIELDS.TEXT_TO_DISPLAY': 'the time page',
+  });
+  listItems()[0]?.onAction();
+  expect(editor.getBody().textContent).toBe('Go to My <hours> now');
+  expect(editor.getBody().querySelectorAll('a, strong')).toHaveLength(1);
+  editor.undoManager.undo();
+  expect(editor.getBody().textContent).toBe('Go to the time page now');
+});
+
+test('a link that leads elsewhere with the same words keeps their looks', async () => {
+  linkPopups.showPanelLinkPopup = ({ data, onSave }) => onSave({ ...data, ...TOPICS_TAB });
+  const { editor, element } = await open(`<p>${HOURS_LINK.replace('My', '<em>My</em>')}</p>`, 'em');
+  // Only a part of the words is selected.
+  editor.selection.select(element.firstChild as Node);
+  listItems()[2]?.onAction();
+  expect(editor.getContent()).toMatch(
+    /^<p><button [^>]*"My Topics"><em>My<\/em> &lt;hours&gt;<\/button><\/p>$/,
+  );
 });
 
 test('the menu offers what there is, and what the user may', async () => {

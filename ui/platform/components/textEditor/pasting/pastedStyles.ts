@@ -24,6 +24,7 @@ const SAYS_NOTHING =
 
 export function filterPastedStyles(fragment: HTMLElement) {
   for (const element of fragment.querySelectorAll<HTMLElement>('[style]')) {
+    shiftLine(element);
     const isPlainBold = element.matches('b, strong') && isNormalWeight(element.style.fontWeight);
     const kept = [
       ...(OF_ELEMENT[element.localName] ?? OTHERS).flatMap((name) => {
@@ -37,6 +38,19 @@ export function filterPastedStyles(fragment: HTMLElement) {
     // Some put everything into a bold element that isn't bold.
     if (isPlainBold) element.replaceWith(...element.childNodes);
   }
+}
+
+const SHIFTED: Record<string, string> = { super: 'sup', sub: 'sub' };
+
+/** Raises or lowers what has only a style for it, such as the 2 of a square. */
+function shiftLine(element: HTMLElement) {
+  const tag = SHIFTED[element.style.verticalAlign];
+  if (!tag || element.closest('sup, sub') || element.matches('td, th')) return;
+  // The new element is smaller by itself.
+  if (/em$|%$|^smaller$/.test(element.style.fontSize)) element.style.fontSize = '';
+  const shifted = element.ownerDocument.createElement(tag);
+  shifted.append(...element.childNodes);
+  element.append(shifted);
 }
 
 const isNormalWeight = (weight: string) =>

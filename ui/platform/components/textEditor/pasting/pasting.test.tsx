@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
 import { whenWritable } from '../whenWritable';
@@ -55,6 +56,11 @@ test.each([
     '<table style="border: none;"><tr><td style="border: rgb(1, 2, 3)">a</td></tr></table>',
     /border="0".*<td>a<\/td>/s,
   ],
+  // Online word processors have only styles for what is raised or lowered.
+  [
+    '<p><span style="font-size:11pt;vertical-align:baseline">10</span><span style="font-size:0.6em;vertical-align:super">2</span> H<span style="font-size:11pt;vertical-align:sub">2</span>O</p>',
+    '<p><span style="font-size: 11pt;">10</span><sup>2</sup> H<span style="font-size: 11pt;"><sub>2</sub></span>O</p>',
+  ],
   ['<ul style="list-style-type: square"><li style="color: red">x</li></ul>', /<li>x<\/li>/],
   // Places in the page that it comes from.
   [
@@ -67,4 +73,14 @@ test.each([
   if (typeof expected === 'string') expect(content).toBe(expected);
   else expect(content).toMatch(expected);
   expect(Reflect.get(window, 'harm')).toBeUndefined();
+});
+
+test('pictures that only the writer’s device has are left out, and the writer hears of it', async () => {
+  const address = 'file:///C:/Users/jane.doe/clip_image002.jpg';
+  const content = await paste(
+    `<p>The pier</p><p><img src="${address}"><img src="https://pictures.example/1.png"></p>`,
+  );
+  expect(content).not.toContain('jane.doe');
+  expect(content).toContain('pictures.example');
+  await expect.element(page.getByText('add them with “Insert image”')).toBeVisible();
 });

@@ -1,8 +1,11 @@
+import { localize } from '@tovu/i18n';
 import type { Editor, RawEditorOptions } from 'hugerte';
+import { EDITOR_NOTIFICATION_TYPE } from '../editing/editorToolbars';
 import { NAV_ITEM_ID } from '../reading/letterLinks';
 import { buildWordLists } from './buildWordLists';
 import { normalizeBorderlessTables } from './normalizeBorderlessTables';
 import { filterPastedStyles } from './pastedStyles';
+import '../texts';
 
 /** What the editing component hands over: a fragment, and whether it comes from the same text. */
 interface PastedContent {
@@ -44,10 +47,27 @@ function removePlaceLinks(fragment: ParentNode) {
   }
 }
 
+/** Addresses under which only the writer's own device, or the mail that was copied, has a picture. */
+const OUT_OF_REACH = /^(?:file|cid|webkit-fake-url):|^[a-z]:[\\/]|^\\\\/i;
+
+function removeLostPictures(editor: Editor, fragment: ParentNode) {
+  const lost = [...fragment.querySelectorAll('img')].filter((picture) =>
+    OUT_OF_REACH.test(picture.getAttribute('src') ?? ''),
+  );
+  if (!lost.length) return;
+  for (const picture of lost) picture.remove();
+  const button = localize('core.uploadImage.title');
+  editor.notificationManager.open({
+    text: localize('core.uploadImage.notPasted', [button]),
+    type: EDITOR_NOTIFICATION_TYPE.WARNING,
+  });
+}
+
 /** What comes from elsewhere keeps its words and their structure, and of its looks what a letter needs. */
 export function processPastedContent(editor: Editor, { node, internal }: PastedContent) {
   if (internal) return;
   removeComments(node);
+  removeLostPictures(editor, node);
   buildWordLists(node);
   normalizeBorderlessTables(node);
   filterPastedStyles(node);

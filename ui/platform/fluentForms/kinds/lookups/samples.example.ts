@@ -122,7 +122,7 @@ export const samples: Samples<'lookups'> = {
   'single-select-language-lookup': { value: { id: 'de', display_name: 'German' } },
   'single-select-relationship-type-lookup': named('Client'),
   'single-select-custom-field-lookup': named('Shoe size'),
-  'internal-link-lookup': { value: { id: 'MENU-001', display_name: 'My profile' } },
+  'internal-link-lookup': { value: { id: '1017', display_name: 'My profile' } },
 
   'multi-select-deduction-codes-lookup': { value: [{ id: 1, name: 'Garnishment' }] },
   'multi-select-earning-codes-lookup': { value: [1, 2] },

@@ -73,6 +73,33 @@ const choose = (...names: string[]) =>
   );
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 
+test('documents of which the service says less than usual are listed with the others', async () => {
+  const whole = {
+    ...record(1, 'License', '2027-01-02'),
+    ...{ file_name: 'license.pdf', type: 'GENERAL', document_type: { id: 1, display_name: 'ID' } },
+    ...{ created_by: { display_name: 'Ann' }, created_at: '2027-01-02T10:00:00Z' },
+    expires_on: '2028-01-02',
+  };
+  const odd = Object.keys(whole).flatMap((part, index) =>
+    [undefined, null].map((nothing, place) => ({
+      ...{ ...whole, id: 10 * index + place + 2, display_name: `Without ${part}` },
+      [part]: nothing,
+    })),
+  );
+  const documents = [null, ...odd, whole] as UploadedFileRecord[];
+  ViewPopupService.showPopup({
+    componentElement: (
+      <SupportingDocumentsPopup
+        {...createStore().props}
+        getDocuments={async () => ({ documents })}
+      />
+    ),
+  });
+  await expect.element(page.getByText('License')).toBeVisible();
+  await expect.element(page.getByText('Without _links').first()).toBeVisible();
+  expect(document.querySelectorAll('.uploaded-file-container')).toHaveLength(odd.length + 1);
+});
+
 test('what could not be uploaded stays, with what is said about it', async () => {
   const { props, refused } = createStore();
   refused.add('Map.pdf');

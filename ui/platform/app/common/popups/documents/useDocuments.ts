@@ -63,7 +63,8 @@ export function useDocuments(source: DocumentsSource) {
     const answer = await newest(Promise.all([getDocuments(), getTypes?.()]));
     if (!answer) return undefined;
     const [{ documents, canCreate }, types] = answer.answer;
-    const sorted = sortDocuments(documents ?? []);
+    // An empty entry must not keep the others away.
+    const sorted = sortDocuments((documents ?? []).filter(Boolean));
     show({ documents: sorted, canCreate: canCreate ?? true, types });
     return sorted;
   };

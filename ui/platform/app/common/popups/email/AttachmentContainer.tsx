@@ -55,7 +55,7 @@ export function AttachmentContainer({
   );
   /** One that is gone can't go along, either. */
   const remove = async (id: UploadedFileRecord['id'], { _links }: UploadedFileRecord) => {
-    await DocumentUploadService.deleteFile(_links.delete ?? '');
+    await DocumentUploadService.deleteFile(_links?.delete ?? '');
     if (documents.some((document) => document.id === id)) detach(id);
   };
   const open = () =>

@@ -66,6 +66,12 @@ export const readDraft = ({ template, texts, own, invitation }: MessageDraft): M
   ical: { ...template.ical, ...invitation },
 });
 
+const WRITTEN = ['subject', 'message', 'sms_message'] as const;
+
+/** Whether somebody has written something that another template would replace. */
+export const isWrittenByHand = ({ template, texts }: MessageDraft) =>
+  WRITTEN.some((name) => (texts[name] ?? template[name] ?? '') !== (template[name] ?? ''));
+
 /** Begins anew with the texts of another template. What else was entered stays. */
 export function takeTemplate(
   draft: MessageDraft,

@@ -78,6 +78,31 @@ test('a message that could not be prepared can be asked for again; leaving it as
   ]);
 });
 
+const picker = page.getByRole('combobox', { name: 'Template' });
+const choose = async (name: string) => {
+  await picker.fill(name);
+  await page.getByRole('option', { name }).click();
+};
+
+test('a template takes the place of what was written only when its writer agrees', async () => {
+  answers['/profile/8'] = () => Response.json({ ...BOTH, subject: 'Quick' });
+  writeToEmployees([1]);
+  const question = page.getByRole('alertdialog', { name: 'Replace your message?' });
+  await subject.fill('Typed');
+  await choose('Quick');
+  await question.getByRole('button', { name: 'No' }).click();
+  await expect.element(subject).toHaveValue('Typed');
+  await expect.element(picker).toHaveValue('');
+
+  await choose('Quick');
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expect.element(subject).toHaveValue('Quick');
+  // Nobody has changed these texts.
+  answers['/profile/7'] = () => Response.json({ ...BOTH, subject: 'Slow' });
+  await choose('Slow');
+  await expect.element(subject).toHaveValue('Slow');
+});
+
 test('the template that was chosen last counts; one that fails changes nothing', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const slow = Promise.withResolvers<Response>();
@@ -86,10 +111,6 @@ test('the template that was chosen last counts; one that fails changes nothing',
     '/profile/8': () => Response.json({ ...BOTH, subject: 'Quick' }),
   };
   writeToEmployees([1]);
-  const choose = async (name: string) => {
-    await page.getByRole('combobox', { name: 'Template' }).fill(name);
-    await page.getByRole('option', { name }).click();
-  };
   await choose('Slow');
   await expect.element(button('Send')).toBeDisabled();
   await choose('Quick');

@@ -40,6 +40,8 @@ export const texts = addTexts({
     processing: 'Processing...',
     ref_sms: 'SMS',
     remove: 'Remove',
+    replaceMessage: 'Replace your message?',
+    replaceMessageInfo: 'The template’s texts take the place of what you wrote.',
     selectTemplate: 'Choose a template',
     send: 'Send',
     sendCommunicationApplicant: 'Write to {0}',

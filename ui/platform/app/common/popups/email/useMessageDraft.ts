@@ -4,7 +4,7 @@ import { Modal } from '../../../../components/modals/Modal';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { isSafeAddress } from '../../../../core/dom/safeAddress';
 import { explainFailure } from '../../../../core/http/explainFailure';
-import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
+import { useEffectOnce, useEvent } from '../../../../core/react/hooks/commonHooks';
 import { escapeText } from '../../../../core/text/escapeText';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
 import type {
@@ -17,6 +17,7 @@ import {
   type Channels,
   changeDraft,
   changeInvitation,
+  isWrittenByHand,
   type MessageDraft,
   takeTemplate,
   turnChannel,
@@ -58,6 +59,12 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
   const change = (update: (draft: MessageDraft) => MessageDraft) =>
     setMessage((now) => now && { ...now, draft: update(now.draft) });
 
+  /** Who goes on writing while a template is on its way is asked, too. */
+  const isReplacing = useEvent(async () => {
+    if (!message || !isWrittenByHand(message.draft)) return true;
+    return askToReplace();
+  });
+
   return {
     ...{ message, failure, load },
     isWaiting: !message || awaited !== undefined,
@@ -76,8 +83,10 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
           EmailNotificationService.getDefaultTemplate(option.id, emailEventId),
         );
         if (!answer) return;
-        setPicked(option);
-        change((draft) => takeTemplate(draft, option.id, answer.answer));
+        if (await isReplacing()) {
+          setPicked(option);
+          change((draft) => takeTemplate(draft, option.id, answer.answer));
+        }
       } catch (error) {
         console.error(error);
         Modal.error({ content: explainFailure(error).join(' ') });
@@ -86,6 +95,15 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
     },
   };
 }
+
+const askToReplace = () =>
+  new Promise<boolean>((resolve) =>
+    Modal.cancel({
+      title: localize('core.replaceMessage'),
+      content: localize('core.replaceMessageInfo'),
+      onClose: (button) => resolve(Boolean(button?.primary)),
+    }),
+  );
 
 async function loadMessage(popup: SendEmailPopupProps): Promise<LoadedMessage> {
   const { emailEventId = '', sendEmailToIds = [], isSendSelected, isBroadcast } = popup;

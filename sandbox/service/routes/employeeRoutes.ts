@@ -12,6 +12,7 @@ import {
   toApplicantRecord,
   toEmployeeRecord,
 } from '../people';
+import { readChanges } from '../readChanges';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -61,7 +62,10 @@ export function employeeRoutes(service: Service) {
   router.put('/ui/employees/:id', (request, response) => {
     const employee = readVisible(service, request);
     requireRight(service, request);
-    const { first_name, last_name, email, phone } = { ...employee, ...request.body };
+    const { first_name, last_name, email, phone } = {
+      ...employee,
+      ...readChanges(request, toEmployeeRecord(employee)),
+    };
     const changed = {
       first_name: toText(first_name),
       last_name: toText(last_name),

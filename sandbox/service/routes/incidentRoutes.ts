@@ -5,6 +5,7 @@ import type { Incident } from '../data/incidents';
 import { languageOf, type Text, text } from '../data/languages';
 import { getKeySet } from '../keySets';
 import { getEmployee } from '../people';
+import { readChanges } from '../readChanges';
 import { notFound, refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { describePerson } from './employeeRoutes';
@@ -59,10 +60,11 @@ export function incidentRoutes(service: Service) {
       const incident = find(request);
       const language = languageOf(request);
       if (incident.isClosed) throw refuse(TEXTS.isClosed[language]);
-      if (!String(request.body?.place ?? '').trim()) {
+      const entries = { ...incident.entries, ...readChanges(request, incident.entries) };
+      if (!String(entries.place ?? '').trim()) {
         throw refuseFields({ field: 'place', text: TEXTS.noPlace[language] });
       }
-      incident.entries = request.body;
+      incident.entries = entries;
       response.json(toRecord(incident, request));
     });
   return router;

@@ -5,7 +5,7 @@ import { deepEqual } from '../../../ui/platform/runtime/objects/objectUtils';
 
 type Form = Pick<
   ReturnType<typeof useFluentForm>,
-  'getFieldValue' | 'resetFieldValue' | 'changeFieldValue'
+  'getFieldValue' | 'resetFieldValue' | 'setFieldValue'
 >;
 
 /** A described form as it was before somebody changed its fields. */
@@ -16,6 +16,7 @@ export function takeStored(form: Form, stored: FormNode, before: FormValues) {
   for (const [name, value] of Object.entries(new FormModel(stored).toValues())) {
     const entry = form.getFieldValue(name);
     form.resetFieldValue(name, value);
-    if (!deepEqual(entry, before[name])) form.changeFieldValue(name, entry);
+    // A change by a person would clear the messages, and these may tell of the fields.
+    if (!deepEqual(entry, before[name])) form.setFieldValue(name, entry);
   }
 }

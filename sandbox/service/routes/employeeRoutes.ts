@@ -2,6 +2,7 @@ import { type Request, Router } from 'express';
 import type { Employee } from '../data/employees';
 import { languageOf, type Text } from '../data/languages';
 import { notesOf } from '../data/notes';
+import { PROFILE_LABELS } from '../data/profileForm';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { selectRows } from '../lists';
@@ -64,7 +65,7 @@ export function employeeRoutes(service: Service) {
     requireRight(service, request);
     const { first_name, last_name, email, phone } = {
       ...employee,
-      ...readChanges(request, toEmployeeRecord(employee)),
+      ...readChanges(request, toEmployeeRecord(employee), { labels: PROFILE_LABELS }),
     };
     const changed = {
       first_name: toText(first_name),

@@ -15,6 +15,8 @@ const NO_TITLE = text(
   'Donnez un titre à la lettre.',
 );
 
+const LABELS = { title: text('Title', 'Titel', 'Titre'), text: text('Text', 'Text', 'Texte') };
+
 /** Letters to everybody in the company. */
 export function letterRoutes(service: Service) {
   const router = Router();
@@ -37,7 +39,10 @@ export function letterRoutes(service: Service) {
     if (!settingsOf(getSignedIn(service, request)).isAdministrator) {
       throw fail(403, 'NOT_FOR_YOU', 'Only administrators write to everybody.');
     }
-    const { title, text: letter } = { ...stored, ...readChanges(request, stored) };
+    const { title, text: letter } = {
+      ...stored,
+      ...readChanges(request, stored, { labels: LABELS }),
+    };
     if (!String(title ?? '').trim()) {
       throw refuseFields({ text: NO_TITLE[languageOf(request)], field: 'title' });
     }

@@ -60,7 +60,10 @@ export function incidentRoutes(service: Service) {
       const incident = find(request);
       const language = languageOf(request);
       if (incident.isClosed) throw refuse(TEXTS.isClosed[language]);
-      const entries = { ...incident.entries, ...readChanges(request, incident.entries) };
+      const entries = {
+        ...incident.entries,
+        ...readChanges(request, incident.entries, { labels: LABELS }),
+      };
       if (!String(entries.place ?? '').trim()) {
         throw refuseFields({ field: 'place', text: TEXTS.noPlace[language] });
       }
@@ -85,7 +88,7 @@ function describeIncident({ entries, isClosed }: Incident, request: Request) {
     ]),
     widget('follow_up', LABELS.followUp, [
       entry('incident-resolutions-lookup', 'resolution', LABELS.resolution),
-      entry('number-input', 'days_off', LABELS.daysOff, {
+      entry('number-input', 'days_off', LABELS.days_off, {
         uiTypeProps: { min: 0, max: 365, fraction: 0 },
       }),
       entry('text-area', 'measures', LABELS.measures, { isWide: true }),
@@ -102,7 +105,7 @@ const LABELS = {
   story: text('What happened?', 'Was ist geschehen?', 'Que s’est-il passé ?'),
   followUp: text('Follow-up', 'Maßnahmen', 'Suivi'),
   resolution: text('Resolution', 'Ergebnis', 'Issue'),
-  daysOff: text('Days off work', 'Ausfalltage', 'Jours d’arrêt'),
+  days_off: text('Days off work', 'Ausfalltage', 'Jours d’arrêt'),
   measures: text('What has changed since?', 'Was wurde geändert?', 'Qu’est-ce qui a changé ?'),
 };
 

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import { TextAreaUnified } from '../../../ui/platform/components/formControls/inputs/TextAreaUnified';
 import { GlobalPanel } from '../../../ui/platform/components/globalPanel/GlobalPanel';
@@ -147,8 +147,14 @@ function Note({ checklist }: { checklist: Checklist }) {
     window.addEventListener('beforeunload', stay);
     return () => window.removeEventListener('beforeunload', stay);
   }, [note]);
+  const frame = useRef<HTMLDivElement>(null);
+  const save = () => {
+    // The button goes.
+    frame.current?.querySelector('textarea')?.focus();
+    note.save();
+  };
   return (
-    <div className="site-note">
+    <div ref={frame} className="site-note">
       <TextAreaUnified
         label={localize('site.checklist.note')}
         value={text}
@@ -163,11 +169,11 @@ function Note({ checklist }: { checklist: Checklist }) {
         {state === 'failed' && localize('site.checklist.notSaved')}
         {state === 'outdated' && localize('site.checklist.outdated', { note: note.saved })}
       </p>
-      {state === 'failed' && (
-        <StyledButton label={localize('actions.tryAgain')} onClick={note.save} />
-      )}
-      {state === 'outdated' && (
-        <StyledButton label={localize('actions.save')} onClick={note.save} />
+      {(state === 'failed' || state === 'outdated') && (
+        <StyledButton
+          label={localize(state === 'failed' ? 'actions.tryAgain' : 'actions.save')}
+          onClick={save}
+        />
       )}
     </div>
   );

@@ -61,7 +61,7 @@ export function timeRoutes(service: Service) {
     response.json({ cost_centers: listRecentCostCenters(service, request) });
   });
 
-  /** The fields of `{start, end, break_minutes, cost_center}` that have changed: completes a day on which the person forgot to clock out. */
+  /** The changed fields of `{start, end, break_minutes, cost_center}`: completes a day without an end. */
   router.put('/ui/time/timesheet/:date', (request, response) => {
     const { date } = request.params;
     const day = listDays(service, request, WEEKS).find((known) => known.date === date);

@@ -23,8 +23,12 @@ export function saveChanges<Stored extends object, Data extends object>(
   { service = quietService, isSaved = holds, ...confirmation }: ChangesConfirmation<Stored, Data>,
 ) {
   const changes = pickChanges(data, known);
-  const old = Object.keys(changes).map((name) => [name, Reflect.get(known, name) ?? null]);
-  const body = { ...changes, _known: Object.fromEntries(old) };
+  // What has no value is sent as null, or it would be left out.
+  const pick = (record: object) =>
+    Object.fromEntries(
+      Object.keys(changes).map((name) => [name, Reflect.get(record, name) ?? null]),
+    );
+  const body = { ...pick(data), _known: pick(known) };
   return service.confirm<Stored>(service.put(path, body, undefined, TOLD_IN_FORM), {
     ...confirmation,
     isSaved: (stored) => isSaved(stored, changes),

@@ -1,7 +1,6 @@
 import type { IncomingMessage } from 'node:http';
-import { now } from './clock';
 import type { Applicant } from './data/applicants';
-import { getEmployer } from './data/companies';
+import { getEmployer, getTimeAt } from './data/companies';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { isLocale } from './data/locales';
 import { settingsOf } from './data/users';
@@ -22,11 +21,16 @@ export function getEmployee({ data }: Service, id: unknown) {
 export const getSignedIn = (service: Service, request: IncomingMessage) =>
   getEmployee(service, service.sessions.require(request).account_id);
 
-/** Where the person works at present. */
-export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
-  now()
-    .toZonedDateTimeISO(getEmployer(sessions.require(request).ein_id).zone)
-    .toPlainDateTime();
+/** The time where somebody works. Who asks may work for another employer at present. */
+export function getLocalTime(
+  { sessions }: Service,
+  request: IncomingMessage,
+  person?: Pick<Employee, 'account_id' | 'ein_id'>,
+) {
+  const { account_id, ein_id } = sessions.require(request);
+  const isOther = person && person.account_id !== account_id;
+  return getTimeAt(isOther ? person.ein_id : ein_id);
+}
 
 /** How who asks reads numbers and dates: as the page, which may be open in another language. */
 export function getLocale(service: Service, request: IncomingMessage) {

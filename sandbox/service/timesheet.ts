@@ -4,12 +4,12 @@ import { type CostCenter, getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { languageOf, type Text, text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
-import { getWorkedMinutes } from './data/workdays';
+import { getWorkedMinutes, listWorkdays } from './data/workdays';
 import { getLocalTime, getSignedIn } from './people';
 import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
 
-/** A day as the person has entered it: times such as "08:05", of which "00:00" can be the day's end. */
+/** A day as the person has entered it: times such as "08:05". Its end can be the next morning. */
 export interface EnteredDay {
   start: string;
   end: string;
@@ -37,7 +37,7 @@ export function listDays(
 ) {
   const entered = getEnteredDays(service, employee);
   const isAtWork = service.data.clockedIn.has(employee.account_id);
-  const now = getLocalTime(service, request);
+  const now = getLocalTime(service, request, employee);
   const thisWeek = startOfWeek(now.toPlainDate());
   const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
   return Array.from({ length: weeks * 5 }, (_, index) => {
@@ -57,9 +57,35 @@ export function listDays(
   });
 }
 
+/** What people have worked, up to now, with the minutes that their timesheets have. */
+export function listHours(
+  service: Service,
+  request: Request,
+  people: readonly Employee[],
+  period: { from: Temporal.PlainDate; to: Temporal.PlainDate },
+) {
+  const known = new Map(
+    people.map((person) => [
+      person.account_id,
+      new Map([
+        ...[...getEnteredDays(service, person)].map(
+          ([date, day]) => [date, countMinutes(day)] as const,
+        ),
+        ...listDays(service, request, 2, person).map(
+          ({ date, minutes }) => [date, minutes] as const,
+        ),
+      ]),
+    ]),
+  );
+  return listWorkdays(people, period, { isTodayIncluded: true }).flatMap((workday) => {
+    const minutes = known.get(workday.account_id)?.get(workday.date) ?? workday.minutes;
+    return minutes ? [{ ...workday, minutes }] : [];
+  });
+}
+
 /** The day on which somebody forgot to clock out, as long as it isn't completed. */
 export function findForgottenDay(service: Service, request: Request, employee?: Employee) {
-  const today = getLocalTime(service, request).toPlainDate().toString();
+  const today = getLocalTime(service, request, employee).toPlainDate().toString();
   return listDays(service, request, 2, employee).find(
     ({ date, start, end }) => start && !end && date < today,
   );
@@ -109,9 +135,16 @@ export function findProject(id: unknown) {
   return found && { id: found.id, display_name: found.display_name };
 }
 
-/** Not more than 0 when the day ends before it begins, or is all break. */
-export const countMinutes = ({ start, end, break_minutes }: Omit<EnteredDay, 'cost_center'>) =>
-  (toMinutes(end) || 24 * 60) - toMinutes(start) - break_minutes;
+const DAY = 24 * 60;
+/** A night shift can be so long, in minutes. What would be longer has its times the wrong way round. */
+const LONGEST_NIGHT = 13 * 60;
+
+/** Not more than 0 when the day ends before it begins, or is all break. An early end can be the next day's. */
+export function countMinutes({ start, end, break_minutes }: Omit<EnteredDay, 'cost_center'>) {
+  const length = (toMinutes(end) || DAY) - toMinutes(start);
+  const isOverNight = length < 0 && length + DAY <= LONGEST_NIGHT;
+  return (isOverNight ? length + DAY : length) - break_minutes;
+}
 
 function toMinutes(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);

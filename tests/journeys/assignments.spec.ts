@@ -79,10 +79,11 @@ test('all people are chosen at once, unless there is no network, and one typed n
     await request.get('/sandbox/requests')
   ).json();
   const sent = log.findLast(({ method, path }) => method === 'PUT' && /assignments/.test(path));
-  expect(sent?.body).toEqual({
+  expect(sent?.body).toMatchObject({
     keys_ref: expect.stringMatching(/^\d+$/),
-    ...{ cost_center: expect.anything(), from: '2027-02-01', work_order: null },
+    ...{ cost_center: expect.anything(), from: '2027-02-01' },
   });
+  expect(sent?.body).not.toHaveProperty('people');
 
   await page.getByRole('link', { name: '113 people' }).click();
   await expect(people(page)).toHaveValue('113 employees');

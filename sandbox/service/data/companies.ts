@@ -53,6 +53,13 @@ function employer(id: number, company_id: number, name: string, number: string, 
 export const getEmployer = (id: number) => pick(employers, id);
 export const getCompany = (id: number) => pick(companies, id);
 
+/** What the clocks show where an employer is. Its people work by them. */
+export const getTimeAt = (ein_id: number) =>
+  now().toZonedDateTimeISO(getEmployer(ein_id).zone).toPlainDateTime();
+
+/** The employer's day. */
+export const getTodayAt = (ein_id: number) => getTimeAt(ein_id).toPlainDate();
+
 function pick<Row extends { id: number }>(rows: Row[], id: number) {
   const row = rows.find((candidate) => candidate.id === id);
   if (!row) throw new Error(`There is no ${id} among ${rows.map((candidate) => candidate.id)}.`);

@@ -1,7 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
-import { now } from '../clock';
 import { refuse } from '../refusals';
 import { accountGroups, accountProfiles } from './accountGroups';
+import { getTodayAt } from './companies';
 import { getTree } from './costCenters';
 import type { Employee } from './employees';
 import { speak, type Text } from './languages';
@@ -31,8 +31,12 @@ const readDate = ({ hired_on }: Employee, date_type: unknown) =>
   [1, 4].includes(readId(date_type, 'value')) ? Temporal.PlainDate.from(hired_on) : undefined;
 const PERIODS = [undefined, 'day', 'month', 'year'] as const;
 
-const getTimeSince = (date: Temporal.PlainDate, unit: 'day' | 'month' | 'year') =>
-  now().toZonedDateTimeISO('UTC').toPlainDate().since(date).total({ unit, relativeTo: date });
+/** By the day that the person's employer has. */
+const getTimeSince = (
+  date: Temporal.PlainDate,
+  { ein_id }: Employee,
+  unit: 'day' | 'month' | 'year',
+) => getTodayAt(ein_id).since(date).total({ unit, relativeTo: date });
 
 /** The conditions that this service can judge. */
 const checks: Record<string, Check> = {
@@ -56,13 +60,13 @@ const checks: Record<string, Check> = {
     const date = readDate(employee, date_type);
     const unit = PERIODS[Number(period_type_value)];
     if (!date || !unit) return false;
-    const time = getTimeSince(date, unit);
+    const time = getTimeSince(date, employee, unit);
     return time >= Number(period_from) && time <= Number(period_to);
   },
   EmplYearsAsOfToday: (employee, node) => {
     const date = readDate(employee, node.date_type) ?? readDate(employee, node.backup_date_type);
     if (!date) return node.on_missing_date_value === 1;
-    const years = getTimeSince(date, 'year');
+    const years = getTimeSince(date, employee, 'year');
     const wanted = Number(node.years_as_of_today);
     const [isMore, isLess] = [years > wanted, years < wanted];
     return [isMore, isLess, Math.floor(years) === wanted][Number(node.operator_value) - 1] ?? false;

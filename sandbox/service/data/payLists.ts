@@ -1,4 +1,4 @@
-import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
 import type { LookupList } from './lookupLists';
 
 /* The lists for lookups of time and money. Their rows have more than a name. */
@@ -63,9 +63,9 @@ const riskValues = Object.entries(RISKS).flatMap(([factor, [factor_name, ...valu
 
 /** Names with the offset that they have at the moment. */
 function listTimeZones() {
-  const now = Temporal.Now.instant();
+  const moment = now();
   return Intl.supportedValuesOf('timeZone').map((name, index) => {
-    const here = now.toZonedDateTimeISO(name);
+    const here = moment.toZonedDateTimeISO(name);
     const months = [1, 7].map(
       (month) => here.with({ month, day: 1 }).offsetNanoseconds / 1_000_000,
     );

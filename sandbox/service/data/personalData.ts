@@ -3,7 +3,7 @@ import type {
   NationalIdNumbers,
   NationalIdTypeConfig,
 } from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
-import { now } from '../clock';
+import { getTodayAt } from './companies';
 import type { Employee } from './employees';
 import { type Text, text } from './languages';
 import { type DatedDepot, depots } from './profileForm';
@@ -144,8 +144,8 @@ const MORE_NUMBERS = [
 ];
 
 /** The first one always held, the second one since yesterday, and the last one holds from tomorrow. */
-function createDepots(): DatedDepot[] {
-  const today = now().toZonedDateTimeISO('UTC').toPlainDate();
+function createDepots(ein_id: number): DatedDepot[] {
+  const today = getTodayAt(ein_id);
   const days = ['1900-12-31', today.subtract({ days: 1 }), today.add({ days: 1 })];
   return depots.map((depot, index) => ({ ...depot, effective_from: String(days[index]) }));
 }
@@ -168,7 +168,7 @@ export function createPersonalData({ account_id, ein_id, phone }: Employee): Per
       ...numbers,
       secondary_numbers: account_id === 1001 ? structuredClone(MORE_NUMBERS) : [],
     },
-    depots: createDepots(),
+    depots: createDepots(ein_id),
   };
 }
 

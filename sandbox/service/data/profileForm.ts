@@ -16,7 +16,7 @@ export const depots = ['North gate', 'Harbour', 'Rail yard'].map((display_name, 
 }));
 
 /** The values of a person's record, by the names of their fields. */
-export type ProfileValues = Record<keyof typeof LABELS, unknown>;
+export type ProfileValues = Record<keyof typeof PROFILE_LABELS, unknown>;
 
 interface ProfileRights {
   /** What the company decides about somebody's work; others read it. */
@@ -32,7 +32,7 @@ export function buildProfileForm(
   language: Language,
 ): FormNode {
   const field = (
-    name: keyof typeof LABELS,
+    name: keyof typeof PROFILE_LABELS,
     uiType: UiType,
     { isEditable = true, ...display }: FieldNode['_display'] = {},
   ): FieldNode => ({
@@ -40,7 +40,13 @@ export function buildProfileForm(
     name,
     value: values[name],
     _display: {
-      ...{ uiType, label: LABELS[name][language], isVisible: true, isEnabled: true, isEditable },
+      ...{
+        uiType,
+        label: PROFILE_LABELS[name][language],
+        isVisible: true,
+        isEnabled: true,
+        isEditable,
+      },
       // What can't be changed isn't sent back.
       ...{ isExcludeFromPayload: !isEditable, ...display },
     },
@@ -108,7 +114,7 @@ const SECTIONS = {
   documents: text('Documents', 'Dokumente', 'Documents'),
 } satisfies Record<string, Text>;
 
-const LABELS = {
+export const PROFILE_LABELS = {
   first_name: text('First name', 'Vorname', 'Prénom'),
   last_name: text('Last name', 'Nachname', 'Nom'),
   email: text('Work email', 'Geschäftliche E-Mail', 'E-mail professionnel'),

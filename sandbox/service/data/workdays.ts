@@ -1,5 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
-import { now } from '../clock';
+import { employers, getTodayAt } from './companies';
 import { type Employee, JOBS } from './employees';
 import { startOfWeek } from './timeOff';
 
@@ -38,14 +38,26 @@ export const DEPARTMENTS = [
 ];
 const DAY = { days: 1 };
 
-/** The workdays from one day to another, both included. There are two years of them, up to yesterday. */
+/** The day that each employer has at the moment. */
+const listTodays = () => new Map(employers.map(({ id }) => [id, getTodayAt(id).toString()]));
+
+/** The last one that has begun anywhere. */
+const getLatest = (todays: Map<number, string>) =>
+  Temporal.PlainDate.from([...todays.values()].sort().at(-1) ?? '');
+
+/**
+ * The workdays from one day to another, both included. There are two years of them, up to the employer's
+ * yesterday, or with the whole of today's work.
+ */
 export function listWorkdays(
   employees: readonly Employee[],
   { from, to }: { from: Temporal.PlainDate; to: Temporal.PlainDate },
+  { isTodayIncluded = false } = {},
 ): Workday[] {
-  const today = now().toZonedDateTimeISO('UTC').toPlainDate();
+  const todays = listTodays();
+  const today = getLatest(todays);
   const [first] = [from, today.subtract({ years: 2 })].sort(Temporal.PlainDate.compare).slice(-1);
-  const [last] = [to, today.subtract(DAY)].sort(Temporal.PlainDate.compare);
+  const [last] = [to, today].sort(Temporal.PlainDate.compare);
   const workdays: Workday[] = [];
   for (
     let day = first ?? from;
@@ -55,6 +67,8 @@ export function listWorkdays(
     const date = day.toString();
     const facts = describeDay(day);
     for (const employee of employees) {
+      const present = todays.get(employee.ein_id) ?? '';
+      if (isTodayIncluded ? date > present : date >= present) continue;
       const minutes = getWorkedMinutes(employee, facts);
       if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
       const { account_id, ein_id } = employee;
@@ -83,13 +97,14 @@ let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [
 
 /** Those of two years. They are kept until an employee changes or the day is over, as there are many. */
 export function listAllWorkdays(employees: readonly Employee[]) {
-  const today = now().toZonedDateTimeISO('UTC').toPlainDate();
+  const todays = listTodays();
+  const today = getLatest(todays);
   const facts = employees.map(
     ({ account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes }) => [
       ...[account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes],
     ],
   );
-  const key = JSON.stringify([today, facts]);
+  const key = JSON.stringify([...todays.values(), facts]);
   if (key !== kept.key) {
     kept = {
       key,

@@ -1,5 +1,7 @@
+import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
+import { getLocalTime, getSignedIn } from '../people';
 import type { Service } from '../Service';
 import { addDownload, type ExportedView } from './downloads';
 
@@ -40,10 +42,11 @@ export function keepCompletedReport(
   });
 }
 
-/** Those that are there now, the newest first. */
-export function listCompletedReports({ data }: Service, accountId: number) {
-  const today = now().toZonedDateTimeISO('UTC').toPlainDate().toString();
-  return data.completedReports
+/** Those of the signed-in person that are there now, the newest first. */
+export function listCompletedReports(service: Service, request: Request) {
+  const { account_id: accountId } = getSignedIn(service, request);
+  const today = getLocalTime(service, request).toPlainDate().toString();
+  return service.data.completedReports
     .filter(
       ({ account_id, completed_at, available_until }) =>
         account_id === accountId &&

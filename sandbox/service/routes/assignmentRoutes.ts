@@ -5,11 +5,21 @@ import { languageOf, type Text, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getKeySet } from '../keySets';
 import { employeesOf, getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { notFound, refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { findProject } from '../timesheet';
 import { describeDocument } from './documentRoutes';
 import { isDay } from './newEmployeeRoutes';
+
+/** What clients send of an assignment. */
+interface AssignmentFields {
+  people: { account_id: number }[];
+  keys_ref: string | null;
+  cost_center: { id: number } | null;
+  from: string;
+  work_order: { id: number } | null;
+}
 
 /** Who works on what, from which day on. Managers say so. */
 export function assignmentRoutes(service: Service) {
@@ -43,15 +53,17 @@ export function assignmentRoutes(service: Service) {
   };
 
   /** The named people, or all whom a report has found. */
-  const readPeople = (request: Request) => {
-    const { people = [], keys_ref } = request.body ?? {};
+  const readPeople = (
+    request: Request,
+    { people = [], keys_ref }: Partial<AssignmentFields>,
+    stored?: StoredAssignment,
+  ) => {
     const session = service.sessions.require(request);
-    const stored = find(request);
     if (stored && keys_ref && stored.keys_ref === keys_ref) return stored.account_ids;
     const wanted = new Set(
       keys_ref
         ? getKeySet(service, session, keys_ref).map(Number)
-        : people.map(({ account_id }: { account_id: number }) => Number(account_id)),
+        : people.map(({ account_id }) => Number(account_id)),
     );
     return employeesOf(service, session)
       .map(({ account_id }) => account_id)
@@ -70,12 +82,19 @@ export function assignmentRoutes(service: Service) {
       if (!assignment) throw notFound(`The assignment ${request.params.id}`);
       response.json(describe(assignment, request));
     })
-    /** `{people or keys_ref, cost_center, from, work_order}`. The client names new ones, so that it can try again. */
+    /**
+     * The changed fields of `{people or keys_ref, cost_center, from, work_order}`. The client names new ones,
+     * so that it can try again.
+     */
     .put((request, response) => {
       const say = (words: Text) => words[languageOf(request)];
       if (!settingsOf(getSignedIn(service, request)).isManager) throw refuse(say(TEXTS.notAllowed));
-      const { keys_ref = null, cost_center, from, work_order } = request.body ?? {};
-      const account_ids = readPeople(request);
+      const stored = find(request);
+      const old = stored && toFields(stored);
+      const changes = readChanges<Partial<AssignmentFields>>(request, old ?? {});
+      const fields = { ...old, ...(changes.people?.length && { keys_ref: null }), ...changes };
+      const { keys_ref = null, cost_center, from = '', work_order } = fields;
+      const account_ids = readPeople(request, fields, stored);
       const project = findProject(cost_center?.id);
       const complaints = [
         { field: 'people', isRight: account_ids.length > 0, text: TEXTS.people },
@@ -96,6 +115,15 @@ export function assignmentRoutes(service: Service) {
     });
   return router;
 }
+
+const toFields = (assignment: StoredAssignment): AssignmentFields => {
+  const { account_ids, keys_ref, cost_center_id, from, work_order_id } = assignment;
+  return {
+    people: keys_ref ? [] : account_ids.map((account_id) => ({ account_id })),
+    ...{ keys_ref, from, cost_center: { id: cost_center_id } },
+    work_order: work_order_id === undefined ? null : { id: work_order_id },
+  };
+};
 
 const TEXTS = {
   people: text(

@@ -3,6 +3,7 @@ import { type Checklist, createChecklists } from '../data/checklists';
 import { type Language, languageOf, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -41,7 +42,7 @@ export function checklistRoutes(service: Service) {
 
   router.put('/ui/checklists/:id/note', (request, response) => {
     const checklist = findChecklist(request);
-    const { note } = request.body ?? {};
+    const { note } = readChanges(request, { note: checklist.note });
     if (typeof note !== 'string') throw fail(400, 'INVALID_NOTE', 'Send the "note" as a text.');
     checklist.note = note;
     response.json({ note });

@@ -2,6 +2,7 @@ import { type Request, Router } from 'express';
 import { craneForm, createFilledForm, type PaperField } from '../data/customForms';
 import { drawPaper } from '../drawPaper';
 import { getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
 import { signField, takeSignature } from './signatureRoutes';
@@ -60,10 +61,13 @@ export function customFormRoutes(service: Service) {
     const { values, signatures } = findFilled(request);
     if (Object.keys(signatures).length) throw fail(409, 'SIGNED', 'The form is signed already.');
     const known = new Set(findPage(request).fields.map(({ id }) => id));
-    for (const { id, value } of request.body?.fields ?? []) {
+    const { fields = [], _known } = request.body ?? {};
+    const body: Record<string, unknown> = { ...(_known && { _known }) };
+    for (const { id, value } of fields) {
       if (!known.has(id)) throw fail(400, 'UNKNOWN_FIELD', `There is no field ${id} on the page.`);
-      values[id] = value;
+      body[id] = value;
     }
+    Object.assign(values, readChanges(request, values, { body }));
     response.json(describe(request));
   });
   router.put(`${FORM}/actions/sign/:field`, (request, response) => {

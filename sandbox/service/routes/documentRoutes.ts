@@ -1,8 +1,8 @@
 import express, { type Request, Router } from 'express';
-import { now } from '../clock';
 import { documentTypes, type StoredDocument } from '../data/documents';
 import { languageOf, text } from '../data/languages';
 import { selectRows } from '../lists';
+import { getLocalTime } from '../people';
 import { fail, notFound, Refusal, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { checkSession } from './checkSession';
@@ -65,7 +65,7 @@ export function documentRoutes(service: Service) {
       display_name: body.display_name ?? file_name,
       description: body.description,
       document_type: body.document_type,
-      file_date: body.file_date ?? now().toString().slice(0, 10),
+      file_date: body.file_date ?? getLocalTime(service, request).toPlainDate().toString(),
       attributes: body.attributes,
     };
   };

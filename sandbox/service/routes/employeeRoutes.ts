@@ -2,6 +2,7 @@ import { type Request, Router } from 'express';
 import type { Employee } from '../data/employees';
 import { languageOf, type Text } from '../data/languages';
 import { notesOf } from '../data/notes';
+import { PROFILE_LABELS } from '../data/profileForm';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { selectRows } from '../lists';
@@ -12,6 +13,7 @@ import {
   toApplicantRecord,
   toEmployeeRecord,
 } from '../people';
+import { readChanges } from '../readChanges';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -61,7 +63,10 @@ export function employeeRoutes(service: Service) {
   router.put('/ui/employees/:id', (request, response) => {
     const employee = readVisible(service, request);
     requireRight(service, request);
-    const { first_name, last_name, email, phone } = { ...employee, ...request.body };
+    const { first_name, last_name, email, phone } = {
+      ...employee,
+      ...readChanges(request, toEmployeeRecord(employee), { labels: PROFILE_LABELS }),
+    };
     const changed = {
       first_name: toText(first_name),
       last_name: toText(last_name),

@@ -1,6 +1,5 @@
 import { Router } from 'express';
 import { deliveryDestinations } from '../data/deliveryDestinations';
-import { getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import { listCompletedReports } from '../reports/completedReports';
 import { addDownload, toDownloadAddress } from '../reports/downloads';
@@ -20,7 +19,7 @@ export function exportRoutes(service: Service) {
   });
 
   router.get('/ui/reports/completed', (request, response) => {
-    const reports = listCompletedReports(service, getSignedIn(service, request).account_id);
+    const reports = listCompletedReports(service, request);
     response.json({
       reports: reports.map(({ files, ...report }) => ({
         ...report,

@@ -5,6 +5,7 @@ import type { Incident } from '../data/incidents';
 import { languageOf, type Text, text } from '../data/languages';
 import { getKeySet } from '../keySets';
 import { getEmployee } from '../people';
+import { readChanges } from '../readChanges';
 import { notFound, refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { describePerson } from './employeeRoutes';
@@ -59,10 +60,14 @@ export function incidentRoutes(service: Service) {
       const incident = find(request);
       const language = languageOf(request);
       if (incident.isClosed) throw refuse(TEXTS.isClosed[language]);
-      if (!String(request.body?.place ?? '').trim()) {
+      const entries = {
+        ...incident.entries,
+        ...readChanges(request, incident.entries, { labels: LABELS }),
+      };
+      if (!String(entries.place ?? '').trim()) {
         throw refuseFields({ field: 'place', text: TEXTS.noPlace[language] });
       }
-      incident.entries = request.body;
+      incident.entries = entries;
       response.json(toRecord(incident, request));
     });
   return router;
@@ -83,7 +88,7 @@ function describeIncident({ entries, isClosed }: Incident, request: Request) {
     ]),
     widget('follow_up', LABELS.followUp, [
       entry('incident-resolutions-lookup', 'resolution', LABELS.resolution),
-      entry('number-input', 'days_off', LABELS.daysOff, {
+      entry('number-input', 'days_off', LABELS.days_off, {
         uiTypeProps: { min: 0, max: 365, fraction: 0 },
       }),
       entry('text-area', 'measures', LABELS.measures, { isWide: true }),
@@ -100,7 +105,7 @@ const LABELS = {
   story: text('What happened?', 'Was ist geschehen?', 'Que s’est-il passé ?'),
   followUp: text('Follow-up', 'Maßnahmen', 'Suivi'),
   resolution: text('Resolution', 'Ergebnis', 'Issue'),
-  daysOff: text('Days off work', 'Ausfalltage', 'Jours d’arrêt'),
+  days_off: text('Days off work', 'Ausfalltage', 'Jours d’arrêt'),
   measures: text('What has changed since?', 'Was wurde geändert?', 'Qu’est-ce qui a changé ?'),
 };
 

@@ -5,6 +5,7 @@ import { allJobs, createJobHistory } from '../data/jobHistory';
 import { languageOf, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getLocalTime, getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { readVisible } from './employeeRoutes';
@@ -31,7 +32,11 @@ export function jobHistoryRoutes(service: Service) {
       const employee = readVisible(service, request);
       const language = languageOf(request);
       if (!canEdit(request)) throw refuse(TEXTS.notAllowed[language]);
-      const jobs = readSent(request.body?.jobs);
+      // As clients send them.
+      const stored = readJobs(employee).map(({ job: { id }, effective_from }) => ({
+        ...{ job: { id }, effective_from },
+      }));
+      const jobs = readSent({ jobs: stored, ...readChanges(request, { jobs: stored }) }.jobs);
       const complaints = findFaults(jobs, employee);
       if (complaints.length) {
         throw refuseFields(

@@ -5,6 +5,7 @@ import { languageOf, text } from '../data/languages';
 import type { Letter } from '../data/letters';
 import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { fail, notFound, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 
@@ -13,6 +14,8 @@ const NO_TITLE = text(
   'Geben Sie dem Brief einen Titel.',
   'Donnez un titre à la lettre.',
 );
+
+const LABELS = { title: text('Title', 'Titel', 'Titre'), text: text('Text', 'Text', 'Texte') };
 
 /** Letters to everybody in the company. */
 export function letterRoutes(service: Service) {
@@ -31,12 +34,15 @@ export function letterRoutes(service: Service) {
     if (!letter) throw notFound(`The letter ${request.params.id}`);
     return letter;
   };
-  const readChange = (request: Request) => {
+  const readChange = (request: Request, stored = { title: '', text: '' }) => {
     const { account_id: author } = getSignedIn(service, request);
     if (!settingsOf(getSignedIn(service, request)).isAdministrator) {
       throw fail(403, 'NOT_FOR_YOU', 'Only administrators write to everybody.');
     }
-    const { title, text: letter } = request.body ?? {};
+    const { title, text: letter } = {
+      ...stored,
+      ...readChanges(request, stored, { labels: LABELS }),
+    };
     if (!String(title ?? '').trim()) {
       throw refuseFields({ text: NO_TITLE[languageOf(request)], field: 'title' });
     }
@@ -68,7 +74,8 @@ export function letterRoutes(service: Service) {
       response.json(toRecord(findLetter(request)));
     })
     .put((request, response) => {
-      response.json(toRecord(Object.assign(findLetter(request), readChange(request))));
+      const letter = findLetter(request);
+      response.json(toRecord(Object.assign(letter, readChange(request, letter))));
     });
   return router;
 }

@@ -8,7 +8,6 @@ import {
   type NationalIdNumbers,
   type NationalIdTypeConfig,
 } from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
-import { now } from '../clock';
 import { getEmployer } from '../data/companies';
 import type { Employee } from '../data/employees';
 import { createJobHistory, type DatedJob } from '../data/jobHistory';
@@ -20,9 +19,10 @@ import {
   type Phone,
   readPhone,
 } from '../data/personalData';
-import { buildProfileForm, type DatedDepot, depots, type ProfileValues } from '../data/profileForm';
+import { buildProfileForm, type DatedDepot, depots, PROFILE_LABELS } from '../data/profileForm';
 import { settingsOf } from '../data/users';
 import { getLocalTime, getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { listComplaints, toText } from './employeeRoutes';
@@ -38,6 +38,12 @@ export function personalRoutes(service: Service) {
     return data;
   };
   const canEditWork = (employee: Employee) => settingsOf(employee).isManager;
+  const readValues = (request: Request) => {
+    const employee = getSignedIn(service, request);
+    const today = getLocalTime(service, request).toPlainDate().toString();
+    const jobs = service.data.jobHistories.get(employee.account_id) ?? createJobHistory(employee);
+    return toValues(employee, readData(employee), today, jobs);
+  };
   const describe = (request: Request) => {
     const employee = getSignedIn(service, request);
     const language = languageOf(request);
@@ -45,10 +51,7 @@ export function personalRoutes(service: Service) {
       canEditWork: canEditWork(employee),
       idSettings: { isCanMask: true, isMaskedControl: true, configSet: listIdTypes(language) },
     };
-    const today = now().toZonedDateTimeISO('UTC').toPlainDate().toString();
-    const jobs = service.data.jobHistories.get(employee.account_id) ?? createJobHistory(employee);
-    const values = toValues(employee, readData(employee), today, jobs);
-    return buildProfileForm(values, rights, language);
+    return buildProfileForm(readValues(request), rights, language);
   };
 
   router
@@ -59,8 +62,9 @@ export function personalRoutes(service: Service) {
     .put((request, response) => {
       const employee = getSignedIn(service, request);
       const data = readData(employee);
-      const shown = { ...data, national_id_numbers: showNumbers(data) };
-      const sent = { ...employee, ...shown, ...request.body };
+      const stored = readValues(request);
+      const changes = readChanges(request, stored, { labels: PROFILE_LABELS });
+      const sent = { ...stored, ...changes };
       const person = {
         first_name: toText(sent.first_name),
         last_name: toText(sent.last_name),
@@ -89,7 +93,7 @@ export function personalRoutes(service: Service) {
       Object.assign(employee, person, { phone: writePhone(phones?.work_phone) });
       if (canEditWork(employee)) {
         if (sent.hired_on) employee.hired_on = sent.hired_on;
-        if (request.body.depot?.ttoc) data.depots = readDepots(request.body.depot.ttoc);
+        if (changes.depot?.ttoc) data.depots = readDepots(changes.depot.ttoc);
       }
       response.json(describe(request));
     });
@@ -101,7 +105,7 @@ function toValues(
   data: PersonalData,
   today: string,
   jobs: readonly DatedJob[],
-): ProfileValues {
+) {
   const { first_name, last_name, email, employee_id, username, hired_on, phone } = employee;
   const current = data.depots.findLast(({ effective_from }) => effective_from <= today);
   return {

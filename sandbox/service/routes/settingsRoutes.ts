@@ -3,6 +3,7 @@ import type { Employee } from '../data/employees';
 import { locales } from '../data/locales';
 import { SIGNING_METHODS, settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
 
@@ -18,7 +19,8 @@ export function settingsRoutes(service: Service) {
     })
     .put((request, response) => {
       const employee = getSignedIn(service, request);
-      const settings = pickOwn({ ...settingsOf(employee), ...request.body });
+      const stored = settingsOf(employee);
+      const settings = pickOwn({ ...stored, ...readChanges(request, stored) });
       const { locale, first_week_day, signing_method } = settings;
       const isKnown = Object.hasOwn(locales, locale) && WEEKDAYS.includes(first_week_day);
       if (!isKnown || !SIGNING_METHODS.includes(signing_method)) {

@@ -2,6 +2,7 @@ import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import { getSignedIn } from '../people';
+import { readChanges } from '../readChanges';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 import { enterDay, listDays, listRecentCostCenters } from '../timesheet';
@@ -60,9 +61,13 @@ export function timeRoutes(service: Service) {
     response.json({ cost_centers: listRecentCostCenters(service, request) });
   });
 
-  /** `{start, end, break_minutes, cost_center}`: completes a day on which the person forgot to clock out. */
+  /** The changed fields of `{start, end, break_minutes, cost_center}`: completes a day without an end. */
   router.put('/ui/time/timesheet/:date', (request, response) => {
-    enterDay(service, request, request.params.date, request.body);
+    const { date } = request.params;
+    const day = listDays(service, request, WEEKS).find((known) => known.date === date);
+    const { start, end, break_minutes, cost_center } = day ?? {};
+    const stored = { start, end, break_minutes, cost_center };
+    enterDay(service, request, date, { ...stored, ...readChanges(request, stored) });
     response.json(readTimesheet(request));
   });
   return router;

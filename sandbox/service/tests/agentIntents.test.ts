@@ -48,6 +48,32 @@ test('questions go on with what was said before, and whom they mean is asked', a
 });
 
 test.each([
+  [1001, 'en', 'How many hours did I work today?', 0, '2027-03-31T19:30-04:00', '20:30-04:00'],
+  [
+    1002,
+    'de',
+    'Wie viele Stunden habe ich gestern gearbeitet?',
+    1,
+    '2027-04-01T01:30+02:00',
+    '09:30+02:00',
+  ],
+] as const)(
+  'hours are those of the timesheet, by the employer’s day: %i',
+  async (user, language, question, daysAgo, moment, later) => {
+    const browser = await TestBrowser.signIn(user);
+    for (const now of [moment, `${moment.slice(0, 11)}${later}`]) {
+      await callSandbox('POST', 'clock', { now });
+      const date = Temporal.PlainDate.from(now).subtract({ days: daysAgo }).toString();
+      const { days } = await browser.get('/ui/time/timesheet');
+      const { minutes } = days.find((day: { date: string }) => day.date === date);
+      expect(minutes).toBeGreaterThan(0);
+      const time = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+      expect((await ask(browser, question, language)).text).toContain(`**${time}**`);
+    }
+  },
+);
+
+test.each([
   ['en', 'How many vacation days do I have?'],
   ['de', 'Wie viele Urlaubstage habe ich noch?'],
   ['fr', 'Combien de jours de congé me reste-t-il ?'],

@@ -133,6 +133,8 @@ test('the timesheet lacks the punch that the alerts name, until the day is compl
   // The first answer may have been lost.
   expect(await save(entries)).toMatchObject(saved);
   expect(await readAlerts()).toEqual([]);
+  const night = { ...entries, start: '22:00', end: '06:00' };
+  expect(await save(night)).toMatchObject({ ...night, minutes: 451 });
 });
 
 test('managers approve the hours of a pay period, which stay approved', async () => {

@@ -3,7 +3,8 @@ import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import type { Sample } from './isLike';
 import type { Person } from './people';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { saveChanges } from './saveChanges';
+import { read } from './siteService';
 
 export interface Assignment {
   id: string;
@@ -50,20 +51,27 @@ const toEntries = (assignment: Assignment): AssignmentEntries => {
 };
 
 /** A new one has an id from the start, so that a second try adds no other. */
-export async function saveAssignment(id: string, entries: AssignmentEntries) {
-  const { people, cost_center, from, work_order } = entries;
-  const sent = {
-    ...(typeof people === 'string' ? { keys_ref: people } : { people: people ?? [] }),
-    ...{ cost_center, from, work_order: work_order && { id: work_order.id } },
-  };
-  const stored = await quietService.confirm<Assignment>(
-    quietService.put(`${PATH}/${encodeURIComponent(id)}`, sent, undefined, TOLD_IN_FORM),
-    {
-      sample: ASSIGNMENT,
-      readAnew: () => loadAssignment(id),
-      isSaved: ({ work_order: order, ...own }) =>
-        holds({ ...own, work_order: order && { id: order.id } }, sent),
-    },
-  );
+export async function saveAssignment(
+  id: string,
+  entries: AssignmentEntries,
+  known: AssignmentEntries,
+) {
+  const path = `${PATH}/${encodeURIComponent(id)}`;
+  const stored = await saveChanges<Assignment, object>(path, toSent(entries), toSent(known), {
+    sample: ASSIGNMENT,
+    readAnew: () => loadAssignment(id),
+    isSaved: (assignment, changes) => holds(toSent(toEntries(assignment)), changes),
+  });
   return toEntries(stored);
 }
+
+/** Of all that is chosen, the service needs no more than ids. */
+const toSent = ({ people, cost_center, from, work_order }: AssignmentEntries) => ({
+  people: Array.isArray(people)
+    ? people.map((person) => ({ account_id: Reflect.get(person, 'account_id') }))
+    : [],
+  keys_ref: typeof people === 'string' ? people : null,
+  cost_center: cost_center && { id: cost_center.id },
+  from,
+  work_order: work_order && { id: work_order.id },
+});

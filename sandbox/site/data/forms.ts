@@ -6,6 +6,7 @@ import type {
   ServerForm,
 } from '../../../ui/platform/forms/customForms/customFormTypes';
 import { holds } from './holds';
+import { pickChanges } from './saveChanges';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/forms/custom';
@@ -17,6 +18,15 @@ const readAnew = () => read<ServerForm>(`${PATH}/1`, SAMPLE);
 /** The one scanned form that waits for the person. */
 export const loadForm = async (): Promise<CustomForm> => toForm(await readAnew());
 
+/** As they are sent, by the ids of their fields. */
+const readValues = (fields: CustomFormField[]) =>
+  Object.fromEntries(
+    CustomFormModel.buildPageData({ number: 0, fields }).fields.map(({ id, value }) => [
+      id,
+      value ?? null,
+    ]),
+  );
+
 /** Puts a value on a page, and saves that. The buttons of a group have one value. */
 export async function savePage(
   { id, pages }: CustomForm,
@@ -26,18 +36,23 @@ export async function savePage(
 ) {
   const isMeant = (other: CustomFormField) =>
     other.id === field.id || (field.type === 'RADIO_BUTTON' && other.name === field.name);
-  const fields = pages
-    .find((page) => page.number === number)
-    ?.fields.map((other) => (isMeant(other) ? { ...other, value } : other));
-  const data = CustomFormModel.buildPageData({ number, fields: fields ?? [] });
+  const old = pages.find((page) => page.number === number)?.fields ?? [];
+  const known = readValues(old);
+  const changes = pickChanges(
+    readValues(old.map((other) => (isMeant(other) ? { ...other, value } : other))),
+    known,
+  );
+  // Another tab may have filled in the rest.
+  const data = {
+    number,
+    fields: Object.entries(changes).map(([name, entry]) => ({ id: Number(name), value: entry })),
+    _known: known,
+  };
   const saving = quietService.put(`${PATH}/${id}/pages/${number}`, data, undefined, TOLD_IN_FORM);
-  const sent = data.fields.find((entry) => entry.id === field.id);
-  const isSaved = ({ pages: stored = [] }: ServerForm) =>
-    stored
-      .flatMap((page) => page.fields)
-      .some(
-        (entry) => entry?.id === field.id && holds({ value: entry.value }, { value: sent?.value }),
-      );
+  const isSaved = ({ pages: stored = [] }: ServerForm) => {
+    const fields = stored.flatMap((page) => page.fields ?? []);
+    return holds(Object.fromEntries(fields.map((entry) => [entry.id, entry.value])), changes);
+  };
   return toForm(
     await quietService.confirm<ServerForm>(saving, { sample: SAMPLE, readAnew, isSaved }),
   );

@@ -7,6 +7,7 @@ import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel'
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
 import type { Person } from './people';
+import { saveChanges } from './saveChanges';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
@@ -30,15 +31,12 @@ const SAMPLE: Sample<Incident> = {
 
 export const loadIncident = (id: number) => read<Incident>(`${PATH}/${id}`, SAMPLE);
 
-export const saveIncident = (id: number, entries: FormValues) =>
-  quietService.confirm<Incident>(
-    quietService.put(`${PATH}/${id}`, entries, undefined, TOLD_IN_FORM),
-    {
-      sample: SAMPLE,
-      readAnew: () => loadIncident(id),
-      isSaved: ({ form }) => holds(new FormModel(form).toValues(), entries),
-    },
-  );
+export const saveIncident = (id: number, entries: FormValues, known: FormValues) =>
+  saveChanges<Incident, FormValues>(`${PATH}/${id}`, entries, known, {
+    sample: SAMPLE,
+    readAnew: () => loadIncident(id),
+    isSaved: ({ form }, changes) => holds(new FormModel(form).toValues(), changes),
+  });
 
 /** Closes those that can be, and tells why others can't. Without a word, only the list knows what was done. */
 export async function closeIncidents(incidents: KeySet) {

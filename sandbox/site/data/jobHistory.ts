@@ -1,6 +1,7 @@
 import { holds } from './holds';
 import type { Sample } from './isLike';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { saveChanges } from './saveChanges';
+import { read } from './siteService';
 
 export interface Job {
   id: number;
@@ -34,9 +35,11 @@ const getPath = (accountId: number) => `/ui/employees/${accountId}/job-history`;
 export const loadJobHistory = (accountId: number) => read<JobHistory>(getPath(accountId), HISTORY);
 
 /** Refused rows are named by their place, such as "jobs.1.effective_from". */
-export const saveJobHistory = (accountId: number, jobs: SentJob[]) =>
-  quietService.confirm<JobHistory>(
-    quietService.put(getPath(accountId), { jobs }, undefined, TOLD_IN_FORM),
+export const saveJobHistory = (accountId: number, jobs: SentJob[], known: SentJob[]) =>
+  saveChanges<JobHistory, { jobs: SentJob[] }>(
+    getPath(accountId),
+    { jobs },
+    { jobs: known },
     {
       sample: HISTORY,
       readAnew: () => loadJobHistory(accountId),

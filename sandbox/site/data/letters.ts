@@ -1,4 +1,5 @@
 import type { Sample } from './isLike';
+import { saveChanges } from './saveChanges';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 /** To everybody in the company. */
@@ -20,18 +21,19 @@ export const loadLetters = () => read<{ letters: Letter[] }>(PATH, { letters: [L
 export const loadLetter = (id: number) => read<Letter>(`${PATH}/${id}`, LETTER);
 
 /** Gives the letter as it is stored. */
-export function saveLetter({ id, title, text }: Letter) {
+export function saveLetter({ id, title, text }: Letter, known: Letter) {
   const body = { title, text };
-  const isSaved = (stored: Letter) => stored.title === title && stored.text === text;
   if (id === undefined) {
+    const isSaved = (stored: Letter) => stored.title === title && stored.text === text;
     return quietService.confirm<Letter>(quietService.post(PATH, body, undefined, TOLD_IN_FORM), {
       sample: LETTER,
       readAnew: async () => (await loadLetters()).letters[0] ?? { title: '', text: '' },
       isSaved,
     });
   }
-  return quietService.confirm<Letter>(
-    quietService.put(`${PATH}/${id}`, body, undefined, TOLD_IN_FORM),
-    { sample: LETTER, readAnew: () => loadLetter(id), isSaved },
-  );
+  const old = { title: known.title, text: known.text };
+  return saveChanges<Letter, typeof body>(`${PATH}/${id}`, body, old, {
+    sample: LETTER,
+    readAnew: () => loadLetter(id),
+  });
 }

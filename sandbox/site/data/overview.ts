@@ -1,5 +1,8 @@
 import { ReportChartSettingsService } from '../../../ui/platform/reportsFramework/reportCharts/data/ReportChartSettingsService';
 import type { ReportChartSetting } from '../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
+import { holds } from './holds';
+import { isLike, type Sample } from './isLike';
+import { saveChanges } from './saveChanges';
 import { quietService, read, siteService } from './siteService';
 
 /** The report whose columns people make charts of their own of. */
@@ -12,6 +15,7 @@ const SHOWN = [
 ];
 
 const OWN_CHARTS = '/ui/overview/charts';
+const CHART: Sample<ReportChartSetting> = { id: null, chart_type: null };
 type Charts = readonly ReportChartSetting[];
 interface OwnCharts {
   charts: Charts;
@@ -24,7 +28,8 @@ export async function loadOverview() {
   const [{ charts }, ...reports] = await Promise.all([
     loadOwn(),
     ...SHOWN.map(async ({ reportId, type }) => {
-      const all = await ReportChartSettingsService.getChartSettings(reportId);
+      const answer: unknown = await ReportChartSettingsService.getChartSettings(reportId);
+      const all = [answer].flat().filter((chart) => isLike<ReportChartSetting>(chart, CHART));
       const chart = all.find(({ chart_type }) => chart_type === type) ?? all[0];
       return { reportId, chartId: chart && String(chart.id) };
     }),
@@ -32,12 +37,25 @@ export async function loadOverview() {
   return { charts, reports };
 }
 
-/** A dialog tells of a failure, unless a form does. */
-export function saveOwnCharts(charts: Charts, { isToldInForm }: { isToldInForm: boolean }) {
-  const service = isToldInForm ? quietService : siteService;
-  return service.confirm<OwnCharts>(service.put(OWN_CHARTS, { charts }), {
-    sample: { charts: [] },
-    readAnew: loadOwn,
-    isSaved: (stored) => JSON.stringify(stored.charts) === JSON.stringify(charts),
-  });
+/** Gives all that are stored now. A dialog tells of a failure, unless a form does. */
+export async function saveOwnCharts(
+  charts: Charts,
+  known: Charts,
+  { isToldInForm }: { isToldInForm: boolean },
+) {
+  const removed = known.filter(({ id }) => !charts.some((chart) => chart.id === id));
+  const stored = await saveChanges<OwnCharts, OwnCharts>(
+    OWN_CHARTS,
+    { charts },
+    { charts: known },
+    {
+      service: isToldInForm ? quietService : siteService,
+      sample: { charts: [] },
+      readAnew: loadOwn,
+      isSaved: (answer) =>
+        charts.every((chart) => answer.charts.some((other) => holds(other, chart))) &&
+        !removed.some(({ id }) => answer.charts.some((other) => other.id === id)),
+    },
+  );
+  return stored.charts;
 }

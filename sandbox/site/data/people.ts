@@ -1,8 +1,8 @@
 import type { LinksModel } from '../../../ui/platform/components/notes/notesSlot';
 import { QueryKeySet } from '../../../ui/platform/core/navigation/keySets/QueryKeySet';
-import { holds } from './holds';
 import type { Sample } from './isLike';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { saveChanges } from './saveChanges';
+import { read } from './siteService';
 
 /** The address of the page about a person, without the id. */
 export const PERSON_PAGE = 'manage/myEmployees/employeeInformation/profile';
@@ -72,8 +72,8 @@ const PERSON: Sample<Person> = { account_id: null };
 
 export const loadPerson = (id: number | string) => read<Person>(`/ui/employees/${id}`, PERSON);
 
-export const saveContactData = (id: number | string, data: ContactData) =>
-  quietService.confirm<Person>(
-    quietService.put(`/ui/employees/${id}`, data, undefined, TOLD_IN_FORM),
-    { sample: PERSON, readAnew: () => loadPerson(id), isSaved: (person) => holds(person, data) },
-  );
+export const saveContactData = (id: number | string, data: ContactData, known: ContactData) =>
+  saveChanges<Person, ContactData>(`/ui/employees/${id}`, data, known, {
+    sample: PERSON,
+    readAnew: () => loadPerson(id),
+  });

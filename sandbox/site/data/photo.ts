@@ -11,7 +11,7 @@ const PHOTO = '/ui/my-profile/personal/photo';
 const UPLOAD_TIMEOUT = 600_000;
 
 /** The signed-in person's photo as it was uploaded. */
-export const loadPhoto = () => read<PictureOrigin>(PHOTO, {});
+export const loadPhoto = () => read<PictureOrigin>(PHOTO, { pictureOriginUrl: null });
 
 export async function uploadPhoto(photo: File) {
   // Each photo has an address of its own, by which a new one is known when the answer got lost.

@@ -2,7 +2,8 @@ import { FormModel } from '../../../ui/platform/forms/models';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
 import { holds } from './holds';
 import type { Sample } from './isLike';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { saveChanges } from './saveChanges';
+import { read } from './siteService';
 
 const PATH = '/ui/my-profile/personal';
 
@@ -11,9 +12,9 @@ const PROFILE: Sample<FormNode> = { type: 'form', children: [] };
 /** All that the company knows of the signed-in person, as a form that the service describes. */
 export const loadProfile = () => read<FormNode>(PATH, PROFILE);
 
-export const saveProfile = (values: FormValues) =>
-  quietService.confirm<FormNode>(quietService.put(PATH, values, undefined, TOLD_IN_FORM), {
+export const saveProfile = (values: FormValues, known: FormValues) =>
+  saveChanges<FormNode, FormValues>(PATH, values, known, {
     sample: PROFILE,
     readAnew: loadProfile,
-    isSaved: (stored) => holds(new FormModel(stored).toValues(), values),
+    isSaved: (stored, changes) => holds(new FormModel(stored).toValues(), changes),
   });

@@ -4,7 +4,7 @@ import { getWeekdayId } from '../../../ui/platform/core/dates/weekdays';
 import { reloadPage } from '../../../ui/platform/core/http/reloadPage';
 import { agreeToExit } from '../../../ui/platform/core/unsavedChanges/guardExit';
 import { LeaveGuard } from '../../../ui/platform/core/unsavedChanges/LeaveGuard';
-import { holds } from './holds';
+import { saveChanges } from './saveChanges';
 import { read, siteService } from './siteService';
 
 export interface Settings {
@@ -43,14 +43,15 @@ const SETTINGS: Settings = { locale: '', first_week_day: '', signing_method: '' 
 export const loadSettings = () => read<Settings>(PATH, SETTINGS);
 
 /** All texts and dates follow them, so the page is loaded anew. */
-export async function saveSettings(settings: Partial<Settings>) {
-  await siteService.confirm<Settings>(siteService.put(PATH, settings), {
+export async function saveSettings<Known extends Partial<Settings>>(settings: Known, known: Known) {
+  const stored = await saveChanges<Settings, Partial<Settings>>(PATH, settings, known, {
+    service: siteService,
     sample: SETTINGS,
     readAnew: loadSettings,
-    isSaved: (stored) => holds(stored, settings),
   });
   agreeToExit();
   reloadPage();
+  return stored;
 }
 
 /** Another language brings its first day of the week, unless the person has chosen an unusual one. */
@@ -66,5 +67,7 @@ export function chooseLocale(
 export async function changeLanguage(locale: string) {
   await LeaveGuard.leavePage();
   const { first_week_day } = User;
-  await saveSettings(chooseLocale({ locale: User.locale?.id, first_week_day }, locale));
+  // Another tab may have changed them since this page was loaded.
+  const known = await loadSettings().catch(() => ({ locale: User.locale?.id, first_week_day }));
+  await saveSettings(chooseLocale(known, locale), known);
 }

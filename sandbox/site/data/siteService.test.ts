@@ -41,12 +41,22 @@ test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
   ],
   ['time off', () => requestTimeOff(period), timeOff, noTimeOff],
   ['no time off', () => withdrawTimeOff(3), noTimeOff, timeOff],
-  ['a day', () => saveWorkDay('2027-01-14', times), timesheet('16:00'), timesheet(null)],
+  [
+    'a day',
+    () => saveWorkDay('2027-01-14', times, { ...times, end: null }),
+    timesheet('16:00'),
+    timesheet(null),
+  ],
   ['approved hours', () => approveHours(['7 1']), hours(true), hours(false)],
-  ['contact data', () => saveContactData(7, entries), person, { ...person, last_name: 'Li' }],
+  [
+    'contact data',
+    () => saveContactData(7, entries, { ...entries, last_name: 'Li' }),
+    person,
+    { ...person, last_name: 'Li' },
+  ],
   [
     'a profile',
-    () => saveProfile({ address: { city: 'Porto' } }),
+    () => saveProfile({ address: { city: 'Porto' } }, { address: { city: 'Lisbon' } }),
     profile('Porto'),
     profile('Lisbon'),
   ],
@@ -147,7 +157,7 @@ test('who has got the address meanwhile isn’t taken for the new employee', asy
 
 test('where the answer tells, nothing is read', async () => {
   const requests = fakeService(() => Response.json(person, { status: 201 }));
-  expect(await saveContactData(7, entries)).toEqual(person);
+  expect(await saveContactData(7, entries, { ...entries, last_name: 'Li' })).toEqual(person);
   expect(requests).toHaveLength(1);
 });
 

@@ -6,6 +6,7 @@ import { DEVICE_KEYS } from '../../../ui/platform/core/user/UserConfig';
 import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
+import { saveChanges } from './saveChanges';
 import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
@@ -101,19 +102,20 @@ export const withdrawTimeOff = (id: number) =>
     isSaved: ({ requests }) => !requests.some((request) => request.id === id),
   });
 
+/** What people enter of a day. */
+export type DayEntries = Pick<WorkDay, 'start' | 'end' | 'break_minutes' | 'cost_center'>;
+
+export const pickEntries = ({ start, end, break_minutes, cost_center }: WorkDay): DayEntries => ({
+  ...{ start, end, break_minutes, cost_center },
+});
+
 /** Completes a day on which the person forgot to clock out; its end may be "00:00". */
-export const saveWorkDay = (
-  date: string,
-  day: Pick<WorkDay, 'start' | 'end' | 'break_minutes' | 'cost_center'>,
-) =>
-  quietService.confirm<Timesheet>(
-    quietService.put(`/ui/time/timesheet/${date}`, day, undefined, TOLD_IN_FORM),
-    {
-      sample: TIMESHEET,
-      readAnew: loadTimesheet,
-      isSaved: ({ days }) => days.some((stored) => holds(stored, { ...day, date })),
-    },
-  );
+export const saveWorkDay = (date: string, day: DayEntries, known: DayEntries) =>
+  saveChanges<Timesheet, DayEntries>(`/ui/time/timesheet/${date}`, day, known, {
+    sample: TIMESHEET,
+    readAnew: loadTimesheet,
+    isSaved: ({ days }, changes) => days.some((stored) => holds(stored, { ...changes, date })),
+  });
 
 /** By the keys that the list of requests has for them. Without a word, only the list knows what was done. */
 export async function approveTimeOff(requests: readonly unknown[]) {

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import { TextAreaUnified } from '../../../ui/platform/components/formControls/inputs/TextAreaUnified';
 import { GlobalPanel } from '../../../ui/platform/components/globalPanel/GlobalPanel';
@@ -22,6 +22,7 @@ import type { Save } from '../parts/useStored';
 import { SelfSavingNote } from './SelfSavingNote';
 import './ChecklistPanel.css';
 import '../../../ui/platform/app/shell/texts';
+import '../../../ui/platform/components/modals/texts';
 import '../pages/todo/texts';
 import './texts';
 
@@ -124,7 +125,10 @@ const notes = new Map<number, SelfSavingNote>();
 function keepNote({ id, note: stored }: Checklist) {
   const known = notes.get(id);
   if (known && !known.isSaved) return known;
-  const note = new SelfSavingNote(stored, (text) => saveNote(id, text));
+  const note = new SelfSavingNote(stored, {
+    send: (text, old) => saveNote(id, text, old),
+    load: async () => (await loadChecklist(id)).note,
+  });
   notes.set(id, note);
   return note;
 }
@@ -138,13 +142,19 @@ function Note({ checklist }: { checklist: Checklist }) {
     const stay = (event: Event) => {
       if (note.isSaved) return;
       event.preventDefault();
-      note.save();
+      if (note.state.value !== 'outdated') note.save();
     };
     window.addEventListener('beforeunload', stay);
     return () => window.removeEventListener('beforeunload', stay);
   }, [note]);
+  const frame = useRef<HTMLDivElement>(null);
+  const save = () => {
+    // The button goes.
+    frame.current?.querySelector('textarea')?.focus();
+    note.save();
+  };
   return (
-    <div className="site-note">
+    <div ref={frame} className="site-note">
       <TextAreaUnified
         label={localize('site.checklist.note')}
         value={text}
@@ -157,9 +167,13 @@ function Note({ checklist }: { checklist: Checklist }) {
         {state === 'saving' && localize('site.checklist.saving')}
         {state === 'saved' && localize('site.checklist.saved')}
         {state === 'failed' && localize('site.checklist.notSaved')}
+        {state === 'outdated' && localize('site.checklist.outdated', { note: note.saved })}
       </p>
-      {state === 'failed' && (
-        <StyledButton label={localize('actions.tryAgain')} onClick={note.save} />
+      {(state === 'failed' || state === 'outdated') && (
+        <StyledButton
+          label={localize(state === 'failed' ? 'actions.tryAgain' : 'actions.save')}
+          onClick={save}
+        />
       )}
     </div>
   );

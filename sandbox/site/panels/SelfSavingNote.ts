@@ -1,18 +1,27 @@
 import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
+import { isOutdated } from '../data/saveChanges';
 
 /** How long after the last key a note is saved, in ms. */
 const PAUSE = 600;
 
+interface NoteRequests {
+  /** Fails where the service no longer has what this page knows. */
+  send(text: string, known: string): Promise<unknown>;
+  load(): Promise<string>;
+}
+
 /** A text that saves itself. It outlives its field, so that what is typed is saved when that has gone. */
 export class SelfSavingNote {
-  readonly state = new ObservableValue<'' | 'saving' | 'saved' | 'failed'>('');
+  /** Of one that was changed elsewhere, the person decides which text stays. */
+  readonly state = new ObservableValue<'' | 'saving' | 'saved' | 'failed' | 'outdated'>('');
   private timer?: ReturnType<typeof setTimeout>;
   private isSending = false;
 
   constructor(
     public text: string,
-    private readonly send: (text: string) => Promise<unknown>,
-    private saved = text,
+    private readonly requests: NoteRequests,
+    /** What the service has, as far as the page knows. */
+    public saved = text,
   ) {}
 
   get isSaved() {
@@ -21,6 +30,7 @@ export class SelfSavingNote {
 
   write(text: string) {
     this.text = text;
+    if (this.state.value === 'outdated') return;
     this.state.next('saving');
     clearTimeout(this.timer);
     this.timer = setTimeout(this.save, PAUSE);
@@ -35,12 +45,17 @@ export class SelfSavingNote {
     try {
       while (!this.isSaved) {
         const { text } = this;
-        await this.send(text);
+        await this.requests.send(text, this.saved);
         this.saved = text;
       }
       this.state.next('saved');
-    } catch {
-      this.state.next('failed');
+    } catch (failure) {
+      const newer = isOutdated(failure)
+        ? await this.requests.load().catch(() => undefined)
+        : undefined;
+      if (newer !== undefined) this.saved = newer;
+      clearTimeout(this.timer);
+      this.state.next(newer === undefined ? 'failed' : 'outdated');
     }
     this.isSending = false;
   };

@@ -10,6 +10,8 @@ export const texts = addSiteTexts({
         saving: 'Saving…',
         saved: 'Saved',
         notSaved: 'Your note isn’t saved yet.',
+        outdated:
+          'This note has been changed elsewhere. It says “{note}”. Save to replace it with yours.',
       },
       question: {
         intro: 'Pay, contracts, leave: write what you want to know. The answer comes as a message.',
@@ -28,6 +30,8 @@ export const texts = addSiteTexts({
         saving: 'Wird gespeichert …',
         saved: 'Gespeichert',
         notSaved: 'Ihre Notiz ist noch nicht gespeichert.',
+        outdated:
+          'Diese Notiz wurde anderswo geändert. Dort steht „{note}“. Speichern Sie, um sie durch Ihre zu ersetzen.',
       },
       question: {
         intro:
@@ -47,6 +51,8 @@ export const texts = addSiteTexts({
         saving: 'Enregistrement…',
         saved: 'Enregistré',
         notSaved: 'Votre note n’est pas encore enregistrée.',
+        outdated:
+          'Cette note a été modifiée ailleurs. Elle dit « {note} ». Enregistrez pour la remplacer par la vôtre.',
       },
       question: {
         intro:

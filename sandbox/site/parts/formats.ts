@@ -1,11 +1,7 @@
 import { User } from '@tovu/runtime';
 import { formatDateTime, formatTime } from '../../../ui/platform/core/dates/dateFormatUtils';
 import { getDateLocale } from '../../../ui/platform/core/dates/datePatterns';
-import { getUserTimeZone } from '../../../ui/platform/core/dates/dateValues';
 import { formatDurationToUserFormat } from '../../../ui/platform/core/dates/durationUtils';
-
-/** Where the person is, which may be another day than here. */
-export const getToday = () => Temporal.Now.plainDateISO(getUserTimeZone()).toString();
 
 /** "Thursday, January 14" */
 export const formatLongDay = (day: Temporal.PlainDate | string) =>

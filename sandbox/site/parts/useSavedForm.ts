@@ -2,17 +2,20 @@ import { useEffect, useRef, useState } from 'react';
 import type { FormControlHandle } from '../../../ui/platform/components/formControls/control/FormControl';
 import { focusField } from '../../../ui/platform/components/formControls/control/focusField';
 import { useEvent } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { isOutdated, pickChanges } from '../data/saveChanges';
 import { explainRefusal, type Refusal } from '../data/siteService';
 
 const NOTHING_REFUSED: Refusal = { fields: {}, others: [] };
 
 /**
  * The entries of a form, and what becomes of them: a refused save keeps all, with the service's words.
- * `send` gives the record as it is stored now.
+ * `send` also gets what was stored when the page last heard of it, and gives what is stored now. When
+ * somebody else has changed the same fields, `load` brings what is there, and the next save replaces it.
  */
 export function useSavedForm<Data extends object>(
   loaded: Data,
-  send: (data: Data) => Promise<Data>,
+  send: (data: Data, known: Data) => Promise<Data>,
+  load?: (known: Data) => Promise<Data>,
 ) {
   const [saved, setSaved] = useState(loaded);
   const [data, setData] = useState(loaded);
@@ -30,21 +33,30 @@ export function useSavedForm<Data extends object>(
 
   /** Who types on while the form is being saved has unsaved changes again. */
   const isNewest = useEvent((sent: Data) => sent === data);
+  /** Fields that are as they were before get what is stored; the others keep their entries. */
+  const takeStored = (stored: Data, before: Data) => {
+    setSaved(stored);
+    setData((newest) =>
+      newest === before ? stored : { ...stored, ...pickChanges(newest, before) },
+    );
+  };
   /** What there is once all fields are checked: a text editor tells of the last words late. */
   const submit = useEvent(async () => {
     setState('saving');
     try {
-      const stored = await send(data);
-      setSaved(stored);
+      const stored = await send(data, saved);
+      takeStored(stored, data);
       if (!isNewest(data)) {
         setState('');
         return false;
       }
-      setData(stored);
       setState('saved');
       await form.current?.markAsClean();
       return true;
     } catch (failure) {
+      if (load && isOutdated(failure)) {
+        await load(saved).then((stored) => takeStored(stored, saved), console.error);
+      }
       isJustRefused.current = true;
       setRefusal(explainRefusal(failure));
       setState('checked');
@@ -68,6 +80,8 @@ export function useSavedForm<Data extends object>(
 
   return {
     data,
+    /** What the service has, as far as the page knows. */
+    saved,
     refusal,
     isDirty,
     isSaving: state === 'saving',

@@ -1,7 +1,8 @@
 import { Temporal } from 'temporal-polyfill';
 import { text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
-import { listWorkdays, type Workday } from '../../data/workdays';
+import type { Workday } from '../../data/workdays';
+import { listHours } from '../../timesheet';
 import type { Answer, Asker } from '../Answer';
 import { listPeople, type Question } from '../Question';
 import { requireManager } from '../rights';
@@ -28,7 +29,7 @@ export function tellHours(question: Question): Answer {
   const monday = startOfWeek(today);
   const lastWeeks = { from: monday.subtract({ weeks: 4 }), to: monday.subtract({ days: 1 }) };
   const period = question.period ?? lastWeeks;
-  const workdays = listWorkdays(people, period);
+  const workdays = listHours(asker.service, asker.request, people, period);
   const weeks = listWeeks(workdays);
   const total = sum(weeks, ({ minutes }) => minutes);
   const overtime = sum(weeks, (week) => week.overtime);

@@ -3,7 +3,7 @@ import { now } from '../../clock';
 import { text } from '../../data/languages';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
-import { listColleagues, listPeople, type Question } from '../Question';
+import { getToday, listColleagues, listPeople, type Question } from '../Question';
 import { requireManager } from '../rights';
 import { createChart, drawChart, escapeMarkdown } from '../writing';
 
@@ -81,7 +81,7 @@ export function workFor(
 export function reportStaffing(asker: Asker): Answer {
   const { say } = asker;
   const hired = listColleagues(asker).map(({ hired_on }) => Number(hired_on.slice(0, 4)));
-  const year = now().toZonedDateTimeISO('UTC').year;
+  const year = getToday(asker).year;
   const years = [4, 3, 2, 1, 0].map((ago) => year - ago);
   const counts = years.map((end) => hired.filter((other) => other <= end).length);
   const growth = Math.round(((counts.at(-1) ?? 0) - (counts[0] ?? 0)) / (years.length - 1));

@@ -32,7 +32,7 @@ export const whoIsInReport = createReport<Employee>({
 /** Who clocks in counts from then on; of the others it is known when they usually come and go. */
 function isIn(person: Employee, { service, request }: ReportRun) {
   if (service.data.clockedIn.has(person.account_id)) return true;
-  const now = getLocalTime(service, request);
+  const now = getLocalTime(service, request, person);
   const minute = now.hour * 60 + now.minute;
   const start = getUsualStart(person, now);
   return start <= minute && minute < start + getWorkedMinutes(person, now.toPlainDate());

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
 import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { CostCenterSingleSelectLookupControl } from '../../../../ui/platform/components/costCenters/costCenterLookupControls';
@@ -11,7 +10,7 @@ import { EmployeeMultiSelectReportLookupControl } from '../../../../ui/platform/
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { CostCenterProvider } from '../../../../ui/platform/services/costCenters/CostCenterProvider';
 import type { UploadedFileRecord } from '../../../../ui/platform/services/documents/uploadedFiles';
-import { type AssignmentEntries, saveAssignment } from '../../data/assignments';
+import { type AssignmentEntries, loadEntries, saveAssignment } from '../../data/assignments';
 import { PROJECTS } from '../../data/costCenters';
 import { FormMessages } from '../../parts/FormMessages';
 import { openSitePage } from '../../parts/SitePageLink';
@@ -31,16 +30,12 @@ const EMPLOYED = { terminated: false };
 
 /** Some people or all, what they work on, and since when. */
 export function AssignmentForm({ id, entries }: AssignmentFormProps) {
-  const [stored, setStored] = useState(entries);
-  const { data, refusal, change, save, isSaving, formProps } = useSavedForm(
+  const { data, saved, refusal, change, save, isSaving, formProps } = useSavedForm(
     entries,
-    async (changed) => {
-      const saved = await saveAssignment(id, changed);
-      setStored(saved);
-      return saved;
-    },
+    (changed, known) => saveAssignment(id, changed, known),
+    () => loadEntries(id),
   );
-  useDirtyState(data !== stored);
+  useDirtyState(data !== saved);
 
   const describe = (name: 'people' | 'cost_center' | 'from') => ({
     name,

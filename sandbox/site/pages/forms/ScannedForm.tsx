@@ -11,7 +11,8 @@ import type {
   CustomFormValue,
 } from '../../../../ui/platform/forms/customForms/customFormTypes';
 import { PreviewContainer } from '../../../../ui/platform/forms/customForms/PreviewContainer';
-import { savePage } from '../../data/forms';
+import { loadForm, savePage } from '../../data/forms';
+import { isOutdated } from '../../data/saveChanges';
 import { FieldPopup } from './FieldPopup';
 import { findOpenFields, isChoice, isSignature, lockSignatures } from './formRules';
 import { openSignature } from './openSignature';
@@ -38,7 +39,14 @@ export function ScannedForm({ form: loaded }: { form: CustomForm }) {
   };
   const change = (field: CustomFormField, value: CustomFormValue) => {
     setFailure([]);
-    return saveInTurn(async () => take(await savePage(newest.current, number, field, value)));
+    return saveInTurn(async () => {
+      try {
+        take(await savePage(newest.current, number, field, value));
+      } catch (failure) {
+        if (isOutdated(failure)) await loadForm().then(take, console.error);
+        throw failure;
+      }
+    });
   };
   const handleField = (field?: CustomFormField) => {
     setHighlighted(undefined);

@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { InfoInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { loadTimeOff, type TimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
-import { formatPeriod, getToday } from '../../parts/formats';
+import { formatPeriod } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
 import { Skeleton } from '../../parts/Skeleton';
@@ -32,7 +33,9 @@ export const TimeOffCard = () => (
 
 /** Something to look forward to. */
 function NextTimeOff({ requests }: TimeOff) {
-  const next = requests.findLast(({ from, status }) => status === 'APPROVED' && from > getToday());
+  const next = requests.findLast(
+    ({ from, status }) => status === 'APPROVED' && from > getTodayDate(),
+  );
   if (!next) return null;
   const period = formatPeriod(next.from, next.to);
   return (

@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
 import type { CSSProperties } from 'react';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import type { WorkWeek } from '../../data/time';
 import { Card } from '../../parts/Card';
-import { formatMinutes, formatWeekday, getToday } from '../../parts/formats';
+import { formatMinutes, formatWeekday } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
 import { Skeleton } from '../../parts/Skeleton';
@@ -28,7 +29,7 @@ export const WeekCard = ({ week }: { week: Stored<WorkWeek> }) => (
 function Hours({ week: { days, target_minutes } }: { week: WorkWeek }) {
   const worked = days.reduce((sum, { minutes }) => sum + minutes, 0);
   const longest = Math.max(...days.map(({ minutes }) => minutes), target_minutes / 5);
-  const today = getToday();
+  const today = getTodayDate();
   return (
     <>
       <p className="site-hours">

@@ -11,7 +11,9 @@ import { FormModel, WidgetModel } from '../../../../ui/platform/forms/models';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
 import { loadIncident, saveIncident } from '../../data/incidents';
 import { PERSON_PAGE, type Person } from '../../data/people';
+import { isOutdated } from '../../data/saveChanges';
 import { LoadFailure } from '../../parts/Loaded';
+import { getUnchanged, takeStored } from '../../parts/storedFields';
 import '../../../../ui/platform/components/modals/texts';
 
 interface IncidentPopupProps extends ShownInPopup {
@@ -40,18 +42,26 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
   /** What is wrong is told above the fields. */
   const showMessages = () => body.current?.scrollTo({ top: 0 });
   const save = async () => {
+    const tree = form.fluentFormModel;
+    if (!tree) return;
     form.removeAllMessages();
     if (!form.validate()) {
       // What is wrong may stand on another tab.
-      if (form.fluentFormModel) setTab(findWrongTab(form.fluentFormModel, tab));
+      setTab(findWrongTab(tree, tab));
       showMessages();
       return;
     }
     let isSaved = false;
-    const saving = saveIncident(id, form.getFormData()).then(() => {
+    const unchanged = getUnchanged(tree);
+    const saving = saveIncident(id, form.getFormData(), unchanged.toPayload()).then(() => {
       isSaved = true;
     });
     await form.handleRawRequest(saving);
+    await saving.catch(async (failure) => {
+      if (!isOutdated(failure)) return;
+      const stored = await loadIncident(id).catch(console.error);
+      if (stored) takeStored(form, stored.form, unchanged.toValues());
+    });
     if (isSaved) onSaved();
     // Who closes the dialog about the progress can type on, and keeps that.
     if (isSaved && !form.getDirtyCheckPlugin()?.isDirty()) form.closeSkipDirtyCheck();

@@ -3,7 +3,7 @@ import { User } from '@tovu/runtime';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { TextInputControl } from '../../../../ui/platform/components/formControls/inputs/TextInputControl';
 import { TextEditorControl } from '../../../../ui/platform/components/textEditor/TextEditorControl';
-import { type Letter, saveLetter } from '../../data/letters';
+import { type Letter, loadLetter, saveLetter } from '../../data/letters';
 import { SaveActions } from '../../parts/SaveActions';
 import { useSavedForm } from '../../parts/useSavedForm';
 import './LetterForm.css';
@@ -16,7 +16,11 @@ const HEIGHT = 480;
 const getImagesOwner = () => ({ owner_type: 'COMPANY', owner_id: Number(User.company?.id) });
 
 export function LetterForm({ letter }: { letter: Letter }) {
-  const { data, refusal, change, save, discards, ...form } = useSavedForm(letter, saveLetter);
+  const { data, refusal, change, save, discards, ...form } = useSavedForm(
+    letter,
+    saveLetter,
+    async (known) => (known.id === undefined ? known : loadLetter(known.id)),
+  );
   return (
     <FormControl {...form.formProps}>
       <div className="site-letter-form">

@@ -4,6 +4,7 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { compareTexts } from '../../../../ui/platform/core/text/compareTexts';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
 import {
@@ -13,7 +14,7 @@ import {
   type TeamHours,
   type TeamRow,
 } from '../../data/teamHours';
-import { formatPeriod, getToday } from '../../parts/formats';
+import { formatPeriod } from '../../parts/formats';
 import { ListSearch } from '../../parts/ListSearch';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
@@ -66,7 +67,7 @@ const NOBODY: TeamEmployer[] = [];
 /** The frame of the table, with as many days as the period will have. */
 function LoadingHours() {
   const [columns] = useState(() => {
-    const to = Temporal.PlainDate.from(getToday());
+    const to = Temporal.PlainDate.from(getTodayDate());
     return getHoursColumns({ from: to.subtract({ days: 27 }).toString(), to: to.toString() });
   });
   return (

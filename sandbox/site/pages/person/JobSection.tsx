@@ -54,15 +54,11 @@ interface JobFormProps {
 function JobForm({ accountId, history }: JobFormProps) {
   const { data, refusal, change, save, ...form } = useSavedForm(
     { jobs: toRows(history.jobs) },
-    async ({ jobs }) => {
-      const stored = await saveJobHistory(
-        accountId,
-        jobs.map(({ id, date_from }) => ({
-          ...{ job: { id: Number(id) }, effective_from: date_from ?? '' },
-        })),
-      );
+    async ({ jobs }, known) => {
+      const stored = await saveJobHistory(accountId, toJobs(jobs), toJobs(known.jobs));
       return { jobs: toRows(stored.jobs) };
     },
+    async () => ({ jobs: toRows((await loadJobHistory(accountId)).jobs) }),
   );
   const renderConfig = useMemo(() => getRenderConfig(history.all_jobs), [history.all_jobs]);
   return (
@@ -93,6 +89,11 @@ const NEW_ROW: EffectiveDatedRow = { id: '', date_from: '', isDeleteDisabled: fa
 const toRows = (jobs: DatedJob[]): readonly EffectiveDatedRow[] =>
   jobs.map(({ job, effective_from }, index) => ({
     ...{ id: job.id, date_from: effective_from, isDeleteDisabled: index === jobs.length - 1 },
+  }));
+
+const toJobs = (rows: readonly EffectiveDatedRow[]) =>
+  rows.map(({ id, date_from }) => ({
+    ...{ job: { id: Number(id) }, effective_from: date_from ?? '' },
   }));
 
 const getRenderConfig = (jobs: Job[]): EffectiveDatedRenderConfig => ({

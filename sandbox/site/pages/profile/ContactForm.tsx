@@ -3,7 +3,7 @@ import { UserLoader } from '../../../../ui/platform/app/shell/user/UserLoader';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { TextInputControl } from '../../../../ui/platform/components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
-import { type ContactData, type Person, saveContactData } from '../../data/people';
+import { type ContactData, loadPerson, type Person, saveContactData } from '../../data/people';
 import { SaveActions } from '../../parts/SaveActions';
 import { useSavedForm } from '../../parts/useSavedForm';
 import './texts';
@@ -12,12 +12,13 @@ import './texts';
 export function ContactForm({ person }: { person: Person }) {
   const { data, refusal, change, save, ...form } = useSavedForm(
     toContactData(person),
-    async (entries) => {
-      const stored = await saveContactData(person.account_id, entries);
+    async (entries, known) => {
+      const stored = await saveContactData(person.account_id, entries, known);
       // The header and the menu show the name too.
       UserLoader.updateUser().catch(console.error);
       return toContactData(stored);
     },
+    async () => toContactData(await loadPerson(person.account_id)),
   );
   const field = (name: keyof ContactData) => ({
     name,

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
 import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
@@ -8,6 +7,7 @@ import { RadioButtonGroup } from '../../../../ui/platform/components/selection/R
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calendarUtils';
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
+import { deepEqual } from '../../../../ui/platform/runtime/objects/objectUtils';
 import {
   chooseLocale,
   LANGUAGES,
@@ -18,6 +18,7 @@ import {
 import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
+import { useSavedForm } from '../../parts/useSavedForm';
 import { PasswordSetting } from './PasswordSetting';
 import './PreferencesPage.css';
 import '../../../../ui/platform/components/modals/texts';
@@ -50,23 +51,19 @@ export const PreferencesPage = () => (
 );
 
 function PreferencesForm({ settings }: { settings: Settings }) {
-  const [chosen, setChosen] = useState(settings);
-  const [isSaving, setIsSaving] = useState(false);
-  const isDirty = JSON.stringify(chosen) !== JSON.stringify(settings);
+  // After a success the page is loaded anew; the client tells of a failure.
+  const form = useSavedForm(settings, saveSettings, loadSettings);
+  const { data: chosen, saved, change, save, isSaving } = form;
+  const isDirty = !deepEqual(chosen, saved);
   useDirtyState(isDirty);
-  const save = async () => {
-    setIsSaving(true);
-    // After a success the page is loaded anew; the client tells of a failure.
-    await saveSettings(chosen).catch(() => setIsSaving(false));
-  };
   return (
-    <FormControl onSubmit={isDirty && !isSaving ? save : undefined}>
+    <FormControl {...form.formProps} onSubmit={isDirty ? save : undefined}>
       <div className="site-preferences">
         <SelectUnified
           label={localize('site.language')}
           options={LANGUAGES.map(({ locale, name }) => ({ value: locale, label: name }))}
           value={chosen.locale}
-          onChange={(locale) => setChosen({ ...chosen, ...chooseLocale(chosen, String(locale)) })}
+          onChange={(locale) => change(chooseLocale(chosen, String(locale)))}
         />
         <SelectUnified
           label={localize('site.settings.firstDay')}
@@ -75,13 +72,13 @@ function PreferencesForm({ settings }: { settings: Settings }) {
             label,
           }))}
           value={chosen.first_week_day}
-          onChange={(day) => setChosen({ ...chosen, first_week_day: String(day) })}
+          onChange={(day) => change({ first_week_day: String(day) })}
         />
         <RadioButtonGroup
           label={localize('site.settings.signing.label')}
           name="signing_method"
           value={chosen.signing_method}
-          onChange={(method) => setChosen({ ...chosen, signing_method: String(method) })}
+          onChange={(method) => change({ signing_method: String(method) })}
         >
           {SIGNING_METHODS.map(({ value, label }) => (
             <RadioButton key={value} label={localize(label)} value={value} />

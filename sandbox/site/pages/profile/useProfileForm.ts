@@ -8,7 +8,9 @@ import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFlu
 import { FormModel } from '../../../../ui/platform/forms/models';
 import { loadPerson } from '../../data/people';
 import { loadProfile, saveProfile } from '../../data/profile';
+import { isOutdated } from '../../data/saveChanges';
 import { FieldRefusals } from '../../parts/FieldRefusals';
+import { getUnchanged, takeStored } from '../../parts/storedFields';
 import { useShownOutcome } from '../../parts/useShownOutcome';
 import { useStored } from '../../parts/useStored';
 import { completeProfile } from './completeProfile';
@@ -35,17 +37,10 @@ export function useProfileForm() {
     return { person };
   });
 
-  /** The service may write values in another way, or hide them from now on. What was typed since stays. */
-  const takeStored = (sent: readonly (readonly [string, unknown])[], stored: FormModel) => {
-    const values = stored.toValues();
-    for (const [name, value] of sent) {
-      if (form.getFieldValue(name) === value) form.resetFieldValue(name, values[name]);
-    }
-  };
-
   const save = async () => {
     // Enter sends the form while the button is at work, too.
-    if (isSaving || !form.fluentFormModel) return;
+    const tree = form.fluentFormModel;
+    if (isSaving || !tree) return;
     refusals.clear();
     form.removeAllMessages();
     if (!form.validate()) {
@@ -53,19 +48,24 @@ export function useProfileForm() {
       return;
     }
     setIsSaving(true);
-    const data = form.getFormData();
-    const sent = Object.keys(data).map((name) => [name, form.getFieldValue(name)] as const);
-    const saving = saveProfile(data);
+    const unchanged = getUnchanged(tree);
+    const saving = saveProfile(form.getFormData(), unchanged.toPayload());
     await form.handleRawRequest(saving, {
       isShowProcessing: false,
       success: { successMessage: localize('site.profile.profileSaved') },
     });
     try {
-      takeStored(sent, new FormModel(await saving));
+      // The service may write values in another way, or hide them from now on.
+      takeStored(form, await saving, new FormModel(tree).toValues());
       // The header and the menu show the name too.
       UserLoader.updateUser().catch(console.error);
     } catch (failure) {
       refusals.show(failure, form);
+      if (isOutdated(failure)) {
+        await loadProfile()
+          .then((stored) => takeStored(form, stored, unchanged.toValues()))
+          .catch(console.error);
+      }
     }
     showOutcome();
     setIsSaving(false);

@@ -19,6 +19,7 @@ import type {
 import { CHARTED_REPORT, loadOverview, saveOwnCharts } from '../../data/overview';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
+import type { Save } from '../../parts/useStored';
 import './OverviewPage.css';
 import './texts';
 
@@ -33,13 +34,13 @@ export const OverviewPage = () => (
     <PageLayout.Header title={localize('site.overview.title')} />
     <PageLayout.Content>
       <Loaded load={loadOverview} skeleton={<LoadingCards />}>
-        {(overview) => <Charts {...overview} />}
+        {(overview, save) => <Charts {...overview} save={save} />}
       </Loaded>
     </PageLayout.Content>
   </PageLayout>
 );
 
-function Charts({ reports, charts }: Overview) {
+function Charts({ reports, charts, save }: Overview & { save: Save<Overview> }) {
   const [pieces, setPieces] = useState<Pieces>();
   return (
     <>
@@ -52,7 +53,7 @@ function Charts({ reports, charts }: Overview) {
           />
         ))}
       </div>
-      {pieces && <OwnCharts {...{ pieces, charts }} />}
+      {pieces && <OwnCharts {...{ pieces, charts, save }} />}
     </>
   );
 }
@@ -85,18 +86,24 @@ const SIZE = { report_chart_width: 1, report_chart_height: 4 };
 /** A card asks whether it may be changed. The page does it itself. */
 const LINKS = { update: 'overview', delete: 'overview' };
 
+interface OwnChartsProps extends Pick<Overview, 'charts'> {
+  pieces: Pieces;
+  save: Save<Overview>;
+}
+
 /** The page keeps them, and the report draws them. */
-function OwnCharts({ pieces, charts: stored }: { pieces: Pieces; charts: Overview['charts'] }) {
-  const [charts, setCharts] = useState(stored);
+function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
+  /** Shown at once, while it is on its way to the service. */
+  const [unsaved, setUnsaved] = useState<Overview['charts']>();
+  const charts = unsaved ?? stored;
   const [actions, setActions] = useState<ReportActionsApi>();
   /** For the form, which waits and tells why it failed. */
-  const keep = async (next: Overview['charts']) => {
-    await saveOwnCharts(next, { isToldInForm: true });
-    setCharts(next);
-  };
+  const keep = (next: Overview['charts'], isToldInForm = true) =>
+    save(saveOwnCharts(next, stored, { isToldInForm }).then((kept) => ({ charts: kept })));
   const keepAtOnce = async (next: Overview['charts']) => {
-    setCharts(next);
-    await saveOwnCharts(next, { isToldInForm: false }).catch(() => setCharts(charts));
+    setUnsaved(next);
+    await keep(next, false).catch(() => {});
+    setUnsaved((newest) => (newest === next ? undefined : newest));
   };
   const add = useEvent((chart: ChartSettingDto) =>
     keep([...charts, { ...chart, ...SIZE, id: crypto.randomUUID(), _links: LINKS }]),

@@ -14,7 +14,13 @@ import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGua
 import { CostCenterProvider } from '../../../../ui/platform/services/costCenters/CostCenterProvider';
 import { PROJECTS } from '../../data/costCenters';
 import { createRecentCostCenters } from '../../data/recentCostCenters';
-import { saveWorkDay, type Timesheet, type WorkDay } from '../../data/time';
+import {
+  loadTimesheet,
+  pickEntries,
+  saveWorkDay,
+  type Timesheet,
+  type WorkDay,
+} from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatLongDay } from '../../parts/formats';
 import { useSavedForm } from '../../parts/useSavedForm';
@@ -31,23 +37,28 @@ export interface ForgottenDayProps {
 
 /** Asks when a day ended on which the person didn't clock out, and what they worked on. */
 export function ForgottenDayPopup({
-  day: { date, start, end, break_minutes, cost_center },
+  day,
   save,
   close,
   ref,
 }: ForgottenDayProps & ShownInPopup & { ref?: Ref<object> }) {
+  const { date } = day;
   const isSaved = useRef(false);
   const [costCenters] = useState(() => ({
     costCenterProvider: new CostCenterProvider({ costCenterIndex: PROJECTS }),
     costCenterMruProvider: createRecentCostCenters(),
   }));
   const { data, refusal, change, ...form } = useSavedForm(
-    { start, end, break_minutes, cost_center },
-    async (entries) => {
-      await save(saveWorkDay(date, entries));
+    pickEntries(day),
+    async (entries, known) => {
+      await save(saveWorkDay(date, entries, known));
       isSaved.current = true;
       close?.();
       return entries;
+    },
+    async () => {
+      const { days } = await loadTimesheet();
+      return pickEntries(days.find((stored) => stored.date === date) ?? day);
     },
   );
   useImperativeHandle(ref, () => ({

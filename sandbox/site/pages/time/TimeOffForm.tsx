@@ -5,12 +5,11 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { InlineCalendar } from '../../../../ui/platform/components/formControls/calendar/InlineCalendar';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
-import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
-import { formatPeriod, getToday } from '../../parts/formats';
+import { formatPeriod } from '../../parts/formats';
 import type { Save } from '../../parts/useStored';
 import './texts';
 
@@ -63,7 +62,7 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
           value={to}
           periodStart={from}
           periodEnd={to}
-          highlightToday={getToday() === getTodayDate()}
+          highlightToday
           disableSelection={!days}
           onChange={choose}
         />

@@ -3,9 +3,10 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { Modal } from '../../../../ui/platform/components/modals/Modal';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
-import { formatPeriod, getToday } from '../../parts/formats';
+import { formatPeriod } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
 import { Subtitle } from '../../parts/Subtitle';
@@ -83,7 +84,7 @@ function Request({ request, save }: RequestProps) {
   return (
     <li ref={row}>
       <TimeOffSummary request={request} />
-      {from > getToday() && (
+      {from > getTodayDate() && (
         <StyledButton
           label={localize('site.timeOff.withdraw')}
           ariaLabel={`${localize('site.timeOff.withdraw')}: ${period}`}

@@ -4,15 +4,10 @@ import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { startOfWeek } from '../../../../ui/platform/core/dates/days';
 import { loadTimesheet, type WorkDay } from '../../data/time';
-import {
-  formatClock,
-  formatMinutes,
-  formatPeriod,
-  formatShortDay,
-  getToday,
-} from '../../parts/formats';
+import { formatClock, formatMinutes, formatPeriod, formatShortDay } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { Subtitle } from '../../parts/Subtitle';
@@ -101,7 +96,7 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
 ];
 
 /** Whoever is still at work has not forgotten it. */
-const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getToday();
+const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getTodayDate();
 
 function groupByWeek(days: WorkDay[]) {
   const weeks = new Map<string, WorkDay[]>();

@@ -2,12 +2,26 @@ import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import * as calendarUtils from './calendarUtils';
 import { getDateLocale, setDateLocale } from './datePatterns';
+import { toDay } from './days';
 
 const pageLocale = getDateLocale();
 beforeEach(() => User.set({ firstWeekDayNumber: 1 }));
 afterEach(() => {
+  User.set({ timezone: undefined });
   User.set({ firstWeekDayNumber: undefined });
   setDateLocale(pageLocale);
+});
+
+test('today is the user’s day, wherever the device is', () => {
+  const [east, west] = ['Pacific/Kiritimati', 'Pacific/Pago_Pago'].map((name) => {
+    User.set({ timezone: { name } });
+    expect(toDay('2027-03-31T10:30Z')?.day).toBe(name === 'Pacific/Pago_Pago' ? 30 : 1);
+    const today = calendarUtils.getTodayDate();
+    expect(calendarUtils.getWeekOnDate().some(({ date }) => date === today)).toBe(true);
+    return today;
+  });
+  // Their clocks are 25 hours apart.
+  expect(east).not.toBe(west);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { DATE_FORMAT } from '../UiConstants';
 import type { WeekOptions } from './calendarGrids';
+import { companyToday } from './companyNow';
 import { listDays, startOfWeek, toDay, toDayOrToday } from './days';
 
 export { getMonthOnDate, getWeekOnDate, getYearOnDate } from './calendarGrids';
@@ -8,8 +9,9 @@ export * from './weekdays';
 /** How days travel between these functions and their callers. */
 export const ISO_DATE_FORMAT = DATE_FORMAT;
 
+/** The user's day, wherever the device is. */
 export function getTodayDate() {
-  return Temporal.Now.plainDateISO().toString();
+  return companyToday().toString();
 }
 
 /** The day of the month, without a leading zero. */

@@ -1,14 +1,15 @@
-import { type DateInput, readDateValue, toMoment } from './dateValues';
+import { companyToday } from './companyNow';
+import { type DateInput, getUserTimeZone, readDateValue, toMoment } from './dateValues';
 import { getFirstWeekdayNumber } from './weekdays';
 
-/** The calendar day of a value, on this device. */
+/** The calendar day of a value; that of a moment is the one that it has where the user is. */
 export function toDay(value: DateInput) {
   const date = readDateValue(value);
-  return date instanceof Temporal.PlainDate ? date : date && toMoment(date).toPlainDate();
+  return date && toMoment(date, getUserTimeZone()).toPlainDate();
 }
 
 export function toDayOrToday(date?: string) {
-  return date ? toDay(date) : Temporal.Now.plainDateISO();
+  return date ? toDay(date) : companyToday();
 }
 
 export function startOfWeek(day: Temporal.PlainDate, firstWeekDayNumber?: number) {

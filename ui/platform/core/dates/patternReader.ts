@@ -1,4 +1,5 @@
 import { sanitizeForRegExp } from '../text/stringUtils';
+import { companyToday } from './companyNow';
 import { compileGroup, type Group, type ReadFields } from './patternGroups';
 import { PATTERN_PIECES } from './patternWriter';
 
@@ -53,7 +54,7 @@ function compileLiteral(text: string, isStrict: boolean) {
 
 /** What is larger than the largest given unit is today's, what is smaller begins. */
 export function toDate({ year, month, day, weekday }: ReadFields) {
-  const today = year === undefined ? Temporal.Now.plainDateISO() : undefined;
+  const today = year === undefined ? companyToday() : undefined;
   const date = new Temporal.PlainDate(
     year ?? today?.year ?? 0,
     month ?? today?.month ?? 1,

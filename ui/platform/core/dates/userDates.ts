@@ -1,5 +1,6 @@
 import { Config, User } from '@tovu/runtime';
 import { DATE_FORMAT } from '../UiConstants';
+import { companyNow } from './companyNow';
 import { formatDate, formatDateTime, formatTime, getUserDatePattern } from './dateFormatUtils';
 import { formatPattern, readDate, readTime } from './datePatterns';
 import type { DateInput } from './dateValues';
@@ -7,11 +8,11 @@ import { getIsoWeekDayNumberById } from './weekdays';
 
 type MaybeDate = DateInput | null | undefined;
 
-/** The current date and time on this device; with a pattern, as text. */
+/** The current date and time where the user is; with a pattern, as text. */
 export function now(): Temporal.ZonedDateTime;
 export function now(pattern: string): string;
 export function now(pattern?: string) {
-  const value = Temporal.Now.zonedDateTimeISO();
+  const value = companyNow();
   return pattern ? formatPattern(value, pattern) : value;
 }
 

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
+import { companyNow, companyToday } from '../../core/dates/companyNow';
 import { formatDate } from '../../core/dates/dateFormatUtils';
-import { readDateValue, toMoment } from '../../core/dates/dateValues';
-import { toDay } from '../../core/dates/days';
+import { getUserTimeZone, readDateValue, toMoment } from '../../core/dates/dateValues';
 import { parseText } from '../../core/text/messages';
 import './texts';
 
@@ -105,11 +105,11 @@ export const AnnouncementsTransformer = {
 
 /** Days are those of the calendar; hours and minutes come with their fraction. */
 function measure(to: string, unit: Unit) {
-  const moment = readDateValue(to);
-  const day = toDay(to);
-  if (!moment || !day) return undefined;
-  if (unit === 'day') return Temporal.Now.plainDateISO().until(day).days;
-  return Temporal.Now.instant().until(toMoment(moment).toInstant()).total(unit);
+  const value = readDateValue(to);
+  if (!value) return undefined;
+  const moment = toMoment(value, getUserTimeZone());
+  if (unit === 'day') return companyToday().until(moment.toPlainDate()).days;
+  return companyNow().until(moment).total(unit);
 }
 
 function toItem(announcement: ServerAnnouncement): AnnouncementItem {

@@ -21,7 +21,7 @@ import '../texts';
 export interface InlineCalendarProps extends CalendarMarks {
   /** The selected day; today when there is none. */
   value?: string;
-  /** Where it isn't the device's. */
+  /** Where it isn't the user's. */
   today?: string;
   /** Shows the month of this date whenever it changes. */
   activeMonth?: string;

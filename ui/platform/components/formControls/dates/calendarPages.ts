@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { chunk } from '../../../core/collections/listUtils';
 import { getMonthOnDate, getTodayDate } from '../../../core/dates/calendarUtils';
+import { companyToday } from '../../../core/dates/companyNow';
 import { formatPattern } from '../../../core/dates/datePatterns';
 import { toDay } from '../../../core/dates/days';
 import { getFirstWeekdayNumber } from '../../../core/dates/weekdays';
@@ -116,7 +117,7 @@ export function buildCalendarPage(view: CalendarView, date: string, marks: Calen
 }
 
 function getPage(view: CalendarView, date: string, { minDate, maxDate }: CalendarBounds) {
-  const page = CALENDAR_RULES[view].getPage(toDay(date) ?? Temporal.Now.plainDateISO());
+  const page = CALENDAR_RULES[view].getPage(toDay(date) ?? companyToday());
   const [first, last] = [String(page.first), String(page.last)];
   return {
     ...page,

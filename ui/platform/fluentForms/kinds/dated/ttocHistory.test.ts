@@ -8,7 +8,7 @@ import {
   type TTOCRow,
 } from './ttocHistory';
 
-const today = Temporal.Now.plainDateISO('UTC');
+const today = Temporal.Now.plainDateISO();
 const onDay = (days: number) => today.add({ days }).toString();
 
 const A = { id: 1, display_name: 'A', effective_from: '1900-12-31' };

@@ -2,6 +2,7 @@ import type { EffectiveDatedRow } from '../../../components/datedRows/EffectiveD
 import { countRowsByDateFrom } from '../../../components/datedRows/effectiveDatedDuplicateChecks';
 import { getDateKey } from '../../../components/datedRows/effectiveDatedValidators';
 import { ERROR_CODE } from '../../../components/LibraryConstants';
+import { getTodayDate } from '../../../core/dates/calendarUtils';
 
 type Id = number | string;
 
@@ -58,8 +59,7 @@ export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
 
 /** What the field reports for changed rows: them, and the one that holds today. */
 export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
-  // The day of the service, which reckons in UTC.
-  const today = Temporal.Now.plainDateISO('UTC').toString();
+  const today = getTodayDate();
   const current = rows
     .filter(({ id, date_from }) => id?.id && typeof date_from === 'string' && date_from <= today)
     .toSorted((a, b) => (b.date_from ?? '').localeCompare(a.date_from ?? ''))[0]?.id;

@@ -1,0 +1,47 @@
+import { deepEqual } from '../../../ui/platform/runtime/objects/objectUtils';
+import { holds } from './holds';
+import type { Sample } from './isLike';
+import { quietService, TOLD_IN_FORM } from './siteService';
+
+interface ChangesConfirmation<Stored, Data> {
+  service?: typeof quietService;
+  /** What an answer holds that tells of the save. */
+  sample: NoInfer<Sample<Stored>>;
+  readAnew: () => Promise<Stored>;
+  /** Whether what was read anew has what was changed. */
+  isSaved?: (stored: NoInfer<Stored>, changes: Partial<Data>) => boolean;
+}
+
+/**
+ * Saves what differs from the record as this page knows it. The service refuses to replace what somebody
+ * else has made of the same fields since.
+ */
+export function saveChanges<Stored extends object, Data extends object>(
+  path: string,
+  data: Data,
+  known: Partial<Data>,
+  { service = quietService, isSaved = holds, ...confirmation }: ChangesConfirmation<Stored, Data>,
+) {
+  const changes = pickChanges(data, known);
+  // What has no value is sent as null, or it would be left out.
+  const pick = (record: object) =>
+    Object.fromEntries(
+      Object.keys(changes).map((name) => [name, Reflect.get(record, name) ?? null]),
+    );
+  const body = { ...pick(data), _known: pick(known) };
+  return service.confirm<Stored>(service.put(path, body, undefined, TOLD_IN_FORM), {
+    ...confirmation,
+    isSaved: (stored) => isSaved(stored, changes),
+  });
+}
+
+export function pickChanges<Data extends object>(data: Data, known: Partial<Data>): Partial<Data> {
+  const changes: Partial<Data> = { ...data };
+  for (const [name, value] of Object.entries(data)) {
+    if (deepEqual(value, Reflect.get(known, name))) Reflect.deleteProperty(changes, name);
+  }
+  return changes;
+}
+
+/** Whether a save was refused since somebody else has changed the same. */
+export const isOutdated = (failure: unknown) => Object(failure).status === 409;

@@ -1,0 +1,78 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const CHANGED = /Someone has changed this since you opened it/;
+
+/** Two tabs on the same page, both as the service has it now. */
+async function openTwice(context: BrowserContext, route: string) {
+  const tabs = [await context.newPage(), await context.newPage()] as const;
+  for (const tab of tabs) {
+    await tab.goto(`/ta/acme.home?demo=1#${route}`);
+    await expect(tab.getByRole('main').getByRole('heading', { level: 1 })).toBeVisible();
+  }
+  return tabs;
+}
+/** Waits for the answer, since the message about the last one may still be there. */
+async function save(tab: Page) {
+  const answer = tab.waitForResponse((response) => response.request().method() === 'PUT');
+  await tab.getByRole('main').getByRole('button', { name: 'Save' }).first().press('Enter');
+  await answer;
+}
+
+test('a profile keeps what another tab has saved, and tells before it replaces that', async ({
+  context,
+}) => {
+  const [first, second] = await openTwice(context, 'employee/home');
+  const street = (tab: Page) => tab.getByLabel('Street').first();
+  const saved = (tab: Page) => tab.getByText('Your profile is saved.');
+  await street(first).fill('5 Harbor Road');
+  await first.getByLabel('Home phone').getByRole('textbox').fill('20 555 0199');
+  await save(first);
+  await expect(saved(first)).toBeVisible();
+
+  await second.getByLabel('Last name').fill('Novak-Lee');
+  await second.getByLabel('Mobile phone').getByRole('textbox').fill('20 555 0177');
+  await save(second);
+  await expect(saved(second)).toBeVisible();
+  await expect(street(second)).toHaveValue('5 Harbor Road');
+  await expect(second.getByLabel('Home phone').getByRole('textbox')).toHaveValue('20 555 0199');
+
+  // The first tab hasn't heard of the name, and has another street in mind.
+  await street(second).fill('7 Harbor Road');
+  await save(second);
+  await expect(street(second)).toHaveValue('7 Harbor Road');
+  await street(first).fill('9 Harbor Road');
+  await save(first);
+  await expect(first.getByText(CHANGED).first()).toBeInViewport();
+  await expect(first.getByText(/Home address: Someone/).first()).toBeVisible();
+  await expect(street(first)).toHaveValue('9 Harbor Road');
+  await expect(first.getByLabel('Last name')).toHaveValue('Novak-Lee');
+  await save(first);
+  await expect(saved(first)).toBeVisible();
+  await second.reload();
+  await expect(street(second)).toHaveValue('9 Harbor Road');
+});
+
+test('two people write a letter: neither loses a word without being told', async ({ context }) => {
+  const [first, second] = await openTwice(context, 'settings/letters?id=1');
+  const text = (tab: Page) => tab.frameLocator('.c-text-editor iframe').locator('body');
+  const title = (tab: Page) => tab.getByRole('textbox', { name: 'Title' });
+  const saved = (tab: Page) => tab.getByText('The letter was saved', { exact: false });
+  for (const tab of [first, second]) await expect(text(tab)).not.toBeEmpty();
+  await text(first).press('Control+End');
+  await text(first).pressSequentially('Bring gloves.');
+  await save(first);
+  await expect(saved(first)).toBeVisible();
+
+  await title(second).fill('Shifts in the frost');
+  await save(second);
+  await expect(saved(second)).toBeVisible();
+  await expect(text(second)).toContainText('Bring gloves.');
+
+  await title(first).fill('Shifts in the snow');
+  await save(first);
+  await expect(first.getByText(CHANGED)).toBeInViewport();
+  await expect(title(first)).toHaveValue('Shifts in the snow');
+  await save(first);
+  await expect(saved(first)).toBeVisible();
+});

@@ -1,5 +1,3 @@
-import { getScrollParent } from '../../core/scrolling/getScrollParent';
-
 /** How long headers and bars take to come or go once the page has scrolled, in ms. */
 const SETTLING = 250;
 /** What can lie above one another at one edge: a header, a smaller one, the head of a table. */
@@ -29,37 +27,57 @@ export function uncoverFocus() {
 }
 
 function scrollIntoRoom(target: HTMLElement) {
-  const scroller = getScrollParent(target);
-  const box = scroller.getBoundingClientRect();
+  const scrollers = listScrollers(target);
+  if (scrollers.length === 0) return;
+  const boxes = scrollers.map((scroller) => scroller.getBoundingClientRect());
+  const edges = {
+    top: Math.max(0, ...boxes.map(({ top }) => top)),
+    bottom: Math.min(window.innerHeight, ...boxes.map(({ bottom }) => bottom)),
+  };
   const { left, width, height } = target.getBoundingClientRect();
-  const x = Math.min(Math.max(left + width / 2, box.left + 1), box.right - 1);
-  const findCover = (y: number) => findStuck(document.elementFromPoint(x, y), target, scroller);
+  const x = Math.min(Math.max(left + width / 2, 0), window.innerWidth - 1);
+  const findCover = (y: number) => findStuck(document.elementFromPoint(x, y), target, scrollers);
 
-  let { top, bottom } = box;
+  let { top, bottom } = edges;
   for (let layer = 0; layer < MOST_LAYERS; layer++) {
     top = Math.max(findCover(top + 1)?.bottom ?? top, top);
     bottom = Math.min(findCover(bottom - 1)?.top ?? bottom, bottom);
   }
   // What doesn't fit between them is read from its beginning.
-  if (bottom - top < height) bottom = box.bottom;
+  if (bottom - top < height) bottom = edges.bottom;
   // Parts of long tables bring some of it along.
   const { scrollMarginTop, scrollMarginBottom } = getComputedStyle(target);
-  const above = Math.max(top - box.top - Number.parseFloat(scrollMarginTop), 0);
-  const below = Math.max(box.bottom - bottom - Number.parseFloat(scrollMarginBottom), 0);
-  scroller.style.scrollPaddingBlock = `${above}px ${below}px`;
+  for (const [index, { style }] of scrollers.entries()) {
+    const box = boxes[index] ?? edges;
+    const above = Math.max(top - box.top - Number.parseFloat(scrollMarginTop), 0);
+    const below = Math.max(box.bottom - bottom - Number.parseFloat(scrollMarginBottom), 0);
+    style.scrollPaddingBlock = `${above}px ${below}px`;
+  }
   target.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: 'instant' });
   // Other ways to a place in the page know of the headers by themselves.
-  scroller.style.scrollPaddingBlock = '';
+  for (const { style } of scrollers) style.scrollPaddingBlock = '';
+}
+
+function listScrollers(target: Element) {
+  const scrollers: HTMLElement[] = [];
+  for (let element = target.parentElement; element; element = element.parentElement) {
+    const isScrolling = element.scrollHeight > element.clientHeight;
+    if (isScrolling && ['auto', 'scroll'].includes(getComputedStyle(element).overflowY)) {
+      scrollers.push(element);
+    }
+  }
+  return scrollers;
 }
 
 /** The place of what lies over the scrolling content and doesn't hold the focus. */
-function findStuck(hit: Element | null, target: Element, scroller: Element) {
+function findStuck(hit: Element | null, target: Element, scrollers: readonly Element[]) {
   let stuck: Element | undefined;
   for (let element = hit; element && !element.contains(target); element = element.parentElement) {
     const { position, top, bottom } = getComputedStyle(element);
     const isSticky = position === 'sticky' && (top !== 'auto' || bottom !== 'auto');
+    const { parentElement } = element;
     // The footer of a popup lies over the end of its body.
-    const isBeside = element.parentElement === scroller.parentElement;
+    const isBeside = scrollers.some((scroller) => scroller.parentElement === parentElement);
     if (isSticky || position === 'fixed' || isBeside) stuck = element;
   }
   return stuck?.getBoundingClientRect();

@@ -1,72 +1,38 @@
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import { listExamples } from '../../tools/examples.js';
+import { findBarriers } from './findBarriers';
 import { findFaintRings } from './findFaintRings';
 import { expect, test } from './journey';
 
-const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
-const RULES = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
-const LOOKS = ['', '&surface=dark', '&density=compact', '&buttons=classic&surface=dark'];
-/**
- * Rows out of sight would be laid out one by one as they are checked. The thousands after the first
- * sections are like those before them.
- */
-const LONG_TABLES = `.c-pivot-grid__table {
-  :is(tbody, tr) { content-visibility: visible !important }
-  tbody:nth-of-type(n + 11) { display: none !important }
-}`;
+/** Only the first and the last have parts of their own. The others change colours or sizes alone. */
+const LOOKS = [
+  { look: '', fifties: 10 },
+  { look: '&surface=dark', rules: ['color-contrast', 'link-in-text-block'] },
+  { look: '&density=compact', rules: ['target-size'] },
+  { look: '&buttons=classic&surface=dark' },
+];
+const PHONE = { width: 360, height: 740 };
 
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'reduce' }));
 
 async function openExamples(page: Page, query: string) {
   await page.goto(`/gallery/${query}&bare=1`);
   await page.locator('.gallery__example').first().waitFor();
-  await page.evaluate(axe);
-  await page.addStyleTag({ content: LONG_TABLES });
-}
-
-/** What keeps somebody from using a part of the page. */
-function findBarriers(page: Page, place: string): Promise<string[]> {
-  return page.evaluate(
-    async ({ selector, values }) => {
-      // What scrolls is known once it has been drawn, and can be reached by key from then on.
-      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-      // Long tables draw their rows in steps, and cells name heads that may be among the next.
-      const rules = { 'td-headers-attr': { enabled: !document.querySelector('[data-arriving]') } };
-      // @ts-expect-error: axe is a global of the page.
-      const results = await window.axe.run(selector, { runOnly: { type: 'tag', values }, rules });
-      type Node = { html: string; failureSummary: string; target: string[] };
-      type Violation = { id: string; nodes: Node[] };
-      // What a table's fixed columns cover comes out again when one scrolls.
-      const isCovered = ({ failureSummary, target: [selector = ''] }: Node) =>
-        /partially obscured/.test(failureSummary) &&
-        document.querySelector(selector)?.closest('.c-table-box');
-      return results.violations.flatMap(({ id, nodes }: Violation) =>
-        nodes
-          .filter((node) => id !== 'target-size' || !isCovered(node))
-          // A group says how many people it stands for, not whose initials there is room for.
-          .filter(({ html }) => id !== 'label-content-name-mismatch' || !/picture-group/.test(html))
-          // The box of a chart's node has its state for style sheets; the button beside it says it.
-          .filter(
-            ({ html }) => id !== 'aria-allowed-attr' || !/^<div class="c-chart-node"/.test(html),
-          )
-          .map(({ html, failureSummary }) => `${id}: ${html.slice(0, 160)} ${failureSummary}`),
-      );
-    },
-    { selector: place, values: RULES },
-  );
 }
 
 for (const { page: name } of listExamples()) {
   test(`${name} is accessible in each look`, async ({ page }) => {
     const problems: string[] = [];
-    for (const look of LOOKS) {
+    for (const { look, ...options } of LOOKS) {
       await openExamples(page, `?page=${name}${look}`);
-      const barriers = await findBarriers(page, '.gallery__surface');
+      const barriers = await findBarriers(page, '.gallery__surface', options);
       const rings = await findFaintRings(page);
       problems.push(...[...barriers, ...rings].map((problem) => `${look} ${problem}`));
     }
+    await page.setViewportSize(PHONE);
+    await openExamples(page, `?page=${name}`);
+    const barriers = await findBarriers(page, '.gallery__surface');
+    problems.push(...barriers.map((problem) => `phone ${problem}`));
     expect(problems).toEqual([]);
   });
 }
@@ -120,7 +86,7 @@ for (const [example, ...buttons] of [
 }
 
 test('on a phone the list of examples is folded away until it is asked for', async ({ page }) => {
-  await page.setViewportSize({ width: 360, height: 740 });
+  await page.setViewportSize(PHONE);
   await page.goto('/gallery/?page=Button');
   const link = page.getByRole('link', { name: 'Accordion' });
   await expect(page.getByRole('button', { name: 'Remove access' })).toBeVisible();

@@ -1,6 +1,45 @@
+import {
+  employeeMenu,
+  type MenuItem,
+  managerMenu,
+  settingsMenu,
+} from '../../sandbox/service/data/navigation';
+import { listCategories } from '../../sandbox/service/reports/reportCatalog';
+import { findBarriers } from './findBarriers';
 import { expect, test } from './journey';
 
 const PHONE = { width: 360, height: 740 };
+
+const listPlaces = (menu: MenuItem[]): string[] =>
+  menu.flatMap(({ url, children }) => (children ? listPlaces(children) : url));
+const PAGES = [
+  ...listPlaces([...employeeMenu, ...managerMenu, ...settingsMenu]),
+  ...listCategories('en').flatMap(({ reports }) => reports.map(({ show_url }) => show_url)),
+  // Other pages lead to these.
+  'manage/myEmployees/employeeInformation/profile?id=1005',
+  'team/people/newEmployee',
+  'team/assignments/assignment',
+  'settings/globalSetup/broadcastMessageTemplates',
+  'help/panel',
+];
+
+for (const place of PAGES) {
+  test(`${place} is accessible, on a phone too`, async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.setViewportSize({ width: 1280, height: 900 });
+    await page.goto(`/ta/acme.home?demo=1#${place}`);
+    await page.getByRole('main').getByRole('heading').first().waitFor();
+    const problems: string[] = [];
+    for (const size of [{ width: 1280, height: 900 }, PHONE]) {
+      await page.setViewportSize(size);
+      await page.waitForLoadState('networkidle');
+      await expect(page.locator('[data-loading-indicator]')).toHaveCount(0);
+      const barriers = await findBarriers(page, ':root');
+      problems.push(...barriers.map((problem) => `${size.width} px: ${problem}`));
+    }
+    expect(problems).toEqual([]);
+  });
+}
 
 test('what can be done on a page is under the thumb on phones, and covers nothing at its end', async ({
   page,

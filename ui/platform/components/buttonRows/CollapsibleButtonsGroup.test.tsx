@@ -117,6 +117,27 @@ test('in the popover, groups keep their titles, icons get names and split button
   expect(onApprove).toHaveBeenCalledOnce();
 });
 
+test('what is at work can’t be pressed again once it has folded away', async () => {
+  const onClick = vi.fn();
+  await render(
+    <div style={{ width: 60 }}>
+      <CollapsibleButtonsGroup>
+        <SplitButton label="Pay" aria-busy onClick={onClick}>
+          <StyledButton label="Pay and lock" />
+        </SplitButton>
+        <CollapsibleIcon titleCollapsed="Send">
+          <IconButton iconName="icon-send" ariaLabel="Send" aria-busy onClick={onClick} />
+        </CollapsibleIcon>
+      </CollapsibleButtonsGroup>
+    </div>,
+  );
+  await getMore().click();
+  await page.getByRole('menuitem', { name: 'Send' }).click();
+  await page.getByRole('menuitem', { name: 'Pay' }).click();
+  expect(onClick).not.toHaveBeenCalled();
+  await expect.element(page.getByText('Pay and lock')).not.toBeInTheDocument();
+});
+
 test('a row that was hidden at first folds when it is shown', async () => {
   const draw = (display: string) => (
     <div style={{ width: 300, display }}>

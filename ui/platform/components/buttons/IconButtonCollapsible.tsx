@@ -3,7 +3,8 @@ import { IconButton, type IconButtonProps } from './IconButton';
 import type { IconSpecification } from './iconButtonIconProps';
 import { isPushButton } from './withNoPresetStylesChildren';
 
-interface IconButtonCollapsibleProps extends Pick<IconButtonProps, 'onClick' | 'trackingId'> {
+interface IconButtonCollapsibleProps
+  extends Pick<IconButtonProps, 'onClick' | 'trackingId' | 'aria-busy'> {
   title?: ReactNode;
   count?: number;
   unread?: boolean;
@@ -34,13 +35,14 @@ export const IconButtonCollapsible = ({
 IconButtonCollapsible.convert = (element: ReactNode) => {
   if (!isPushButton(element) || !element.props.iconClasses) return element;
   const { label, children, iconClasses, onClick, disabled, trackingId } = element.props;
+  const isBusy = element.props['aria-busy'];
   return (
     <IconButtonCollapsible
       key={element.key ?? undefined}
       // biome-ignore lint/complexity/noUselessFragments: a text gets a capital, even in menus that show names as they are.
       title={<>{label || children}</>}
       icon={iconClasses}
-      {...{ onClick, disabled, trackingId }}
+      {...{ onClick, disabled, trackingId, 'aria-busy': isBusy }}
     />
   );
 };

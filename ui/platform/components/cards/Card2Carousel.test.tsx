@@ -59,7 +59,7 @@ async function expectReachable(names: string) {
   });
 }
 
-test('cards of other pages can’t be reached; a carousel that changes its width shows what can', async () => {
+test('cards of other pages can’t be reached; one that was in sight stays so at another width', async () => {
   const screen = await render(draw(600));
   await expect.element(page.getByText('1 of 3')).toBeVisible();
   await expectReachable('AB');
@@ -72,10 +72,12 @@ test('cards of other pages can’t be reached; a carousel that changes its width
   await screen.rerender(draw(900));
   await expect.element(page.getByText('2 of 2')).toBeVisible();
   await expectReachable('CDE');
+  await screen.rerender(draw(300));
+  await expect.element(page.getByText('4 of 5')).toBeVisible();
+  await expectReachable('D');
   await screen.rerender(draw(600));
-  await expect.element(page.getByText('2 of 3')).toBeVisible();
-  await expectReachable('CD');
-  await next.click();
+  await expect.element(page.getByText('3 of 3')).toBeVisible();
+  await expectReachable('DE');
   await page.getByRole('button', { name: 'Back to first page' }).click();
   await expectReachable('AB');
   await expect.element(page.getByText('Total: 5 items')).toBeVisible();

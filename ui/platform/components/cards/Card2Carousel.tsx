@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type CSSProperties, type ReactNode, useRef, useState } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
@@ -10,7 +10,15 @@ import { AutoSizer } from '../display/AutoSizer';
 import { Icon } from '../icons/Icon';
 import { Slider } from '../slides/Slider';
 import type { SliderControl } from '../slides/useSlider';
-import { CAROUSEL_SIZES, countCardsPerPage, fitsIntoList, isOnPage } from './cardCarouselRules';
+import {
+  CAROUSEL_SIZES,
+  type ChosenPage,
+  countCardsPerPage,
+  findPage,
+  fitsIntoList,
+  getFirstCard,
+  isOnPage,
+} from './cardCarouselRules';
 import './Card2Carousel.css';
 import './texts';
 
@@ -35,11 +43,15 @@ export function Card2Carousel({
   const slider = useRef<SliderControl>(null);
   const pageText = useRef<HTMLDivElement>(null);
   const [width, setWidth] = useState<number>();
-  const [page, setPage] = useState(1);
+  const [chosen, setChosen] = useState<ChosenPage>({ page: 1, perPage: 1, card: 0 });
   const perPage = countCardsPerPage(width, isFixedCardWidthWithOffset);
   const pageCount = Math.ceil(cards.length / perPage);
-  // A wider carousel has fewer pages, and stays where it then is when it gets narrow again.
-  if (page > Math.max(pageCount, 1)) setPage(Math.max(pageCount, 1));
+  const page = Math.max(Math.min(findPage(chosen, perPage), pageCount), 1);
+  const paging = { page, pageCount, perPage, cardCount: cards.length };
+
+  // The slider keeps the number of its page when it has got another width.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pages that are turned to are known to it.
+  useEffect(() => slider.current?.goTo((page - 1) * perPage), [perPage]);
 
   function turn(go: (control: SliderControl) => void) {
     flushSync(() => slider.current && go(slider.current));
@@ -87,7 +99,14 @@ export function Card2Carousel({
             isSidesOverflow={isFixedCardWidthWithOffset}
             speed={500}
             sliderControlRef={slider}
-            onBeforeChange={(_, next) => setPage(Math.ceil(next / perPage) + 1)}
+            onBeforeChange={(_, next) => {
+              const nextPage = Math.ceil(next / perPage) + 1;
+              if (nextPage === page) return;
+              setChosen({
+                ...{ page: nextPage, perPage },
+                card: getFirstCard({ ...paging, page: nextPage }),
+              });
+            }}
           >
             {cards.map((card, index) => (
               <div
@@ -96,7 +115,7 @@ export function Card2Carousel({
                 style={{
                   width: isFixedCardWidthWithOffset ? CAROUSEL_SIZES.CARD_SLOT : '100%',
                 }}
-                inert={!isOnPage(index, { page, pageCount, perPage, cardCount: cards.length })}
+                inert={!isOnPage(index, paging)}
               >
                 <div className="c-card-carousel-slider-card">{card}</div>
               </div>

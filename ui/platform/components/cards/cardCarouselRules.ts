@@ -34,7 +34,22 @@ interface Paging {
 }
 
 /** The last page is full, too: it begins with cards of the one before it. */
-export function isOnPage(index: number, { page, pageCount, perPage, cardCount }: Paging) {
-  if (page === pageCount) return index >= cardCount - perPage;
-  return index >= (page - 1) * perPage && index < page * perPage;
+export const getFirstCard = ({ page, pageCount, perPage, cardCount }: Paging) =>
+  page === pageCount ? Math.max(cardCount - perPage, 0) : (page - 1) * perPage;
+
+export function isOnPage(index: number, paging: Paging) {
+  const first = getFirstCard(paging);
+  return index >= first && index < first + paging.perPage;
 }
+
+/** What somebody turned to, when so many cards had room. */
+export interface ChosenPage {
+  page: number;
+  perPage: number;
+  /** The first card that was shown. */
+  card: number;
+}
+
+/** The page that shows the same card, however many have room by now. */
+export const findPage = ({ page, perPage, card }: ChosenPage, perPageNow: number) =>
+  perPage === perPageNow ? page : Math.floor(card / perPageNow) + 1;

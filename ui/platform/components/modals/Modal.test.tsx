@@ -118,18 +118,27 @@ test('the word to type may be in capitals, Turkish ones too', () => {
   expect(isConfirmed('SİLME', 'Sil')).toBe(false);
 });
 
-test('Tab goes round in a dialog, with Shift too', async () => {
+test('Tab goes round in a dialog, both ways and from where the focus is', async () => {
   Modal.positiveDirtyCheck({});
   await expect.element(getDialog()).toHaveFocus();
   for (const [name, shift] of [
     ['Cancel', false],
-    ['Discard', true],
+    ['Discard', false],
     ['Save', false],
+    ['Discard', true],
     ['Cancel', true],
+    ['Save', true],
+    ['Cancel', false],
   ] as const) {
     await userEvent.tab({ shift });
     await expect.element(page.getByRole('button', { name })).toHaveFocus();
   }
+  Modal.destruct({ title: 'Remove?', okLabel: 'Remove', confirmationText: 'Łódź' });
+  await page.getByRole('textbox').click();
+  await userEvent.tab();
+  await expect.element(page.getByRole('button', { name: 'Cancel' })).toHaveFocus();
+  await userEvent.tab({ shift: true });
+  await expect.element(page.getByRole('textbox')).toHaveFocus();
 });
 
 test('a declarative dialog is updated in place, and its buttons go on closing it', async () => {

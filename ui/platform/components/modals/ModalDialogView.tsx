@@ -1,11 +1,5 @@
 import { localize } from '@tovu/i18n';
-import {
-  type KeyboardEventHandler,
-  type ReactNode,
-  type UIEventHandler,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, type UIEventHandler, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { BUTTON_SIZE, BUTTON_VARIANT } from '../buttons/buttonConstants';
@@ -41,7 +35,6 @@ export interface ModalDialogViewProps {
   ariaLabelledBy?: string;
   role?: 'dialog' | 'alertdialog';
   isScrolled: boolean;
-  onKeyDown: KeyboardEventHandler<HTMLElement>;
   onScroll: UIEventHandler<HTMLElement>;
 }
 
@@ -58,7 +51,6 @@ export function ModalDialogView({
   ariaLabelledBy,
   role = 'alertdialog',
   isScrolled,
-  onKeyDown,
   onScroll,
 }: ModalDialogViewProps) {
   const body = useRef<HTMLDivElement>(null);
@@ -82,8 +74,7 @@ export function ModalDialogView({
   const classes = { 'm-destructive': isDestructive, 'm-cancel': type === MODAL_TYPE.CANCEL };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the role is always that of a dialog.
-    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: as above.
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: the role is always that of a dialog.
     <div
       className={classNames('msg', classes)}
       role={role}
@@ -91,7 +82,6 @@ export function ModalDialogView({
       aria-modal="true"
       aria-labelledby={ariaLabelledBy ?? `${typeId} ${titleId}`}
       aria-describedby={content ? bodyId : undefined}
-      onKeyDown={onKeyDown}
     >
       <div className="content-wrapper">
         <div className={classNames('modal-head', { active: isScrolled }, shownType, themeClasses)}>

@@ -73,6 +73,20 @@ test('a picture follows the changes of its own account', async () => {
   expect(picture).not.toHaveClass('m-portrait');
 });
 
+test('the next account in a picture gets nothing of the one before', async () => {
+  const picture = (accountId: number) => (
+    <UserPicture accountId={accountId} first_name="Amélie" last_name="Novák" />
+  );
+  const screen = await render(picture(1));
+  personEvents.publish('lastName', { accountId: 1, lastName: 'Żak' });
+  await vi.waitFor(() => expect(screen.container.textContent).toBe('AŻ'));
+  personEvents.publish('photoUpdated', { accountId: 1, hrefData: { photo_href: TALL } });
+  await vi.waitFor(() => expect(screen.container.querySelector('img')).not.toBeNull());
+  await screen.rerender(picture(2));
+  expect(screen.container.querySelector('img')).toBeNull();
+  expect(screen.container.textContent).toBe('AN');
+});
+
 test('a press on a picture goes to its owner only', async () => {
   const onClick = vi.fn();
   const onOuterClick = vi.fn();

@@ -26,6 +26,16 @@ export function useLivePerson({ accountId, abbr, ...given }: Person) {
   const [firstName, setFirstName] = useFollowedValue(given.first_name || '');
   const [lastName, setLastName] = useFollowedValue(given.last_name || '');
   const [brokenPhoto, setBrokenPhoto] = useState('');
+  const account = String(accountId ?? '');
+  const [lastAccount, setLastAccount] = useState(account);
+  // What was learned of one account says nothing of another, even if their properties are the same.
+  if (account !== lastAccount) {
+    setLastAccount(account);
+    setPhoto(given.photo_href || '');
+    setFirstName(given.first_name || '');
+    setLastName(given.last_name || '');
+    setBrokenPhoto('');
+  }
 
   useEffect(() => {
     const changePhoto = ({ accountId: id, hrefData }: PhotoChange) => {

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, useRef } from 'react';
 import { IconButton } from '../buttons/IconButton';
 import { AutoSizer } from '../display/AutoSizer';
+import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { useStrip } from './useStrip';
 import './SlideCarousel.css';
 import './texts';
@@ -27,6 +28,7 @@ export function SlideCarousel({ children }: { children?: ReactNode }) {
       <div
         ref={strip}
         className="c-slide-carousel__container"
+        tabIndex={useScrollerTabIndex(strip)}
         onScroll={follow}
         onScrollEnd={handleScrollEnd}
       >

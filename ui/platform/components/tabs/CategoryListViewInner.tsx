@@ -82,13 +82,15 @@ export function CategoryListViewInner({
         useBackgroundModifiers(),
         useColorModeModifier(),
       )}
-      onKeyDown={(event) =>
+      onKeyDown={(event) => {
+        // React tells of the keys in an open menu, too, though that stands elsewhere in the page.
+        if (!event.currentTarget.contains(event.target as Node)) return;
         rovingFocusKeyDown({
           event,
           ref: { current: event.currentTarget },
           excludedELements: [event.currentTarget.querySelector('.c-page-tabs__icon-buttons')],
-        })
-      }
+        });
+      }}
     >
       {visible.length > 0 && (
         // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a list of tabs is one.

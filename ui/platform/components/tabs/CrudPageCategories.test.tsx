@@ -134,6 +134,14 @@ test('arrow keys lead through the tabs and the popover’s button, and past the 
   await userEvent.keyboard('{End}');
   const more = page.getByRole('button', { name: 'More tabs' });
   await expect.element(more).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  const lastEntry = page.getByRole('menuitem').last();
+  await userEvent.keyboard('{End}');
+  await expect.element(lastEntry).toHaveFocus();
+  await userEvent.keyboard('{ArrowRight}{ArrowLeft}');
+  await expect.element(lastEntry).toHaveFocus();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(more).toHaveFocus();
   await userEvent.keyboard('{ArrowRight}');
   await expect.element(page.getByRole('tab', { name: 'Übersicht' })).toHaveFocus();
   await userEvent.keyboard('{Enter}');

@@ -59,10 +59,11 @@ function listEntries(item: CollapsibleDescriptor, isStyleReset: boolean): ReactN
 
 /** An icon with its name, that does what the icon in the row does. */
 function toNamedIcon({ key, children: content, ...item }: CollapsibleDescriptor) {
-  type ContentProps = Pick<IconButtonProps, 'iconName' | 'onClick' | 'isDisabled' | 'ariaLabel'> & {
-    iconClasses?: string;
-  };
-  const { iconName, iconClasses, onClick, isDisabled, ariaLabel }: ContentProps =
+  type ContentProps = Pick<
+    IconButtonProps,
+    'iconName' | 'onClick' | 'isDisabled' | 'ariaLabel' | 'aria-busy'
+  > & { iconClasses?: string };
+  const { iconName, iconClasses, onClick, isDisabled, ariaLabel, ...busy }: ContentProps =
     isValidElement<ContentProps>(content) ? content.props : {};
   return (
     <IconButtonCollapsible
@@ -72,6 +73,7 @@ function toNamedIcon({ key, children: content, ...item }: CollapsibleDescriptor)
       unread={item.unreadCollapsed}
       icon={item.iconCollapsed ?? iconName ?? iconClasses}
       disabled={item.disabled ?? isDisabled}
+      aria-busy={busy['aria-busy']}
       onClick={onClick}
     />
   );
@@ -81,19 +83,20 @@ function isSplitButton(content: ReactNode): content is ReactElement<SplitButtonP
   return isValidElement(content) && content.type === SplitButton;
 }
 
-/** The main action, followed by the menu; a disabled one doesn't open its menu in the row either. */
+/** The main action, followed by the menu, which doesn't open in the row either while that is disabled or at work. */
 function listSplitButtonEntries({ props }: ReactElement<SplitButtonProps>, key: string) {
-  const { label, iconClasses, title, onClick, isDisabled, children } = props;
+  const { label, iconClasses, title, onClick, isDisabled, 'aria-busy': isBusy, children } = props;
   const mainAction = (
     <Button
       key={key}
       noPresetStyles
       {...{ label, iconClasses, title, onClick }}
       disabled={isDisabled}
+      aria-busy={isBusy}
       trackingId={`collapsible_button_${key}`}
     />
   );
-  return isDisabled ? [mainAction] : [mainAction, Children.toArray(children)];
+  return isDisabled || isBusy ? [mainAction] : [mainAction, Children.toArray(children)];
 }
 
 function withKey(content: ReactNode, key: string) {

@@ -72,7 +72,7 @@ export class PopupKeyboardEvents {
   };
 
   private findDialog() {
-    return this.element.querySelector<HTMLElement>('[role="dialog"]');
+    return this.element.querySelector<HTMLElement>('[role="dialog"], [role="alertdialog"]');
   }
 }
 

@@ -141,10 +141,11 @@ export function isSessionStateError(failure: unknown) {
   );
 }
 
-/** What a reply has come to so far; nothing where an outage hides it. */
+/** What a reply has come to so far. */
 export async function getResponse(url?: string) {
   if (!url) throw new Error('URL to get response is missing');
-  return client.get<AiReplyRecord>(url, undefined, undefined, EXPLAINED_IN_PLACE);
+  const options = { ...EXPLAINED_IN_PLACE, isRequired: true };
+  return client.get<AiReplyRecord | null>(url, undefined, undefined, options);
 }
 
 /** Ends work that goes on. */

@@ -75,6 +75,10 @@ export interface AiAgentMessage {
   inputData?: { action: string; data: unknown };
   sources: AiReplySource[];
   attachments?: AiAgentAttachment[];
+  /** The service can't be reached at the moment, so the reply is asked for less often. */
+  isDelayed?: boolean;
+  /** How a reply was awaited that hasn't come, and where it can be asked for again. */
+  awaited?: Pick<AiAgentMessage, 'status' | 'text'> & { url: string };
   /** Goes to the service with this message, once; never shown. */
   hiddenContext?: ReadonlyMap<string, unknown>;
 }

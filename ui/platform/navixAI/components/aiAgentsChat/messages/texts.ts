@@ -11,6 +11,7 @@ export const texts = addTexts({
       'Your earlier messages can’t be shown right now. You can still ask questions.',
   },
   navixAI: {
+    blockFailed: 'This part of the answer can’t be shown.',
     sources: 'Sources',
     user: 'You',
     chatbot: 'Assistant',

@@ -49,7 +49,8 @@ export async function getAgents() {
     undefined,
     EXPLAINED_IN_PLACE,
   );
-  return withAgentDisplayNames(Array.isArray(agents) ? agents : []);
+  if (!Array.isArray(agents)) throw new Error('The agents have not come.');
+  return withAgentDisplayNames(agents);
 }
 
 /** Agents that share a name are told apart by their version. */
@@ -185,6 +186,7 @@ export async function getTimeline(url: string, page: number) {
       undefined,
       EXPLAINED_IN_PLACE,
     );
+  if (!items && totalSize === undefined) throw new Error('The history has not come.');
   return {
     messages: mapTimelineToMessages(items ?? [], page === 0),
     ...{ currentPage, totalSize, pageSize },

@@ -18,6 +18,10 @@ export const HelpLinksApiService = {
         answerTimeout: 60_000,
       },
     );
+    // Without both it says nothing, not even that there are no results.
+    if (!answer?.items && answer?._total_count === undefined) {
+      throw new Error('The results have not come.');
+    }
     return HelpLinksMapper.mapToUI(answer);
   },
 

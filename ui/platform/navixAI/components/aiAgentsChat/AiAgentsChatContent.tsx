@@ -99,7 +99,7 @@ export function AiAgentsChatContent({
     selectedAgent,
     selectedAgent.remoteId === SUPERVISOR_AGENT_ID,
   );
-  const { area, scrollToEnd } = useFollowedEnd(messages[0]?.id);
+  const { area, scrollToEnd } = useFollowedEnd(messages[0]?.id, findNewestAnswer);
   const focusHandlers = useKeptFocus(textareaRef);
   const takeHiddenContext = useHiddenContext(hiddenContext, initialMessage);
   const [isSplit, setIsSplit] = useState(false);
@@ -114,6 +114,12 @@ export function AiAgentsChatContent({
   const lastOfUser = messages.findLast(({ sender: by }) => by === 'user');
   const failed =
     lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;
+
+  const hasFailed = failed !== undefined;
+  useEffect(() => {
+    // What it says isn't true any more.
+    if (hasFailed) onDismissBackOnlineMessage?.();
+  }, [hasFailed, onDismissBackOnlineMessage]);
 
   const send = (text: string) => {
     scrollToEnd();
@@ -231,6 +237,11 @@ export function AiAgentsChatContent({
     </div>
   );
 }
+
+/** What has come after the user's last word. */
+const findNewestAnswer = (area: HTMLElement) =>
+  [...area.querySelectorAll('.c-ai-agents-chat__user-message')].at(-1)?.closest('li')
+    ?.nextElementSibling;
 
 /** Gives what goes, hidden, with the first message; an initial one takes it along. */
 function useHiddenContext(hiddenContext: ReadonlyMap<string, unknown>, initialMessage?: string) {

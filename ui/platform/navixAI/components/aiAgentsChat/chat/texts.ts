@@ -2,8 +2,6 @@ import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    accept: 'Accept',
-    Reject: 'Reject',
     deleteValueQuestion: 'Delete {0}?',
   },
   navixAI: {

@@ -2,8 +2,6 @@ import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    accept: 'Accept',
-    Reject: 'Reject',
     retry: 'Try again',
     ai: { errorRenderingDisplay: 'This answer can’t be shown.' },
     aiAgentFile: { fileUploaded: 'Files of this message' },

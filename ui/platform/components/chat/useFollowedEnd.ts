@@ -48,14 +48,20 @@ export function useFollowedEnd(
     const distance = newest.getBoundingClientRect().top - element.getBoundingClientRect().top;
     return element.scrollTop + distance - GAP;
   };
+  const remember = useEvent((element: HTMLElement) => {
+    const { scrollTop, scrollHeight } = element;
+    last.current = { scrollTop, scrollHeight };
+    // The browser keeps the place of who reads further up or down, but would push on who goes along.
+    const isFollowing = isAtEnd.current && scrollTop <= findTop(element);
+    element.style.overflowAnchor = isFollowing ? 'none' : '';
+  });
   const settle = useEvent(() => {
     const element = area.current;
     if (!element) return;
     // What comes into sight may change its height, and this be called before the move itself is told.
     notePassing(element);
     if (isAtEnd.current) element.scrollTop = Math.max(element.scrollTop, findTop(element));
-    const { scrollTop, scrollHeight } = element;
-    last.current = { scrollTop, scrollHeight };
+    remember(element);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another first entry tells that some were added before it.
@@ -82,7 +88,7 @@ export function useFollowedEnd(
       notePassing(element);
       if (distance < NEAR && !isUp) isAtEnd.current = true;
       else if (isUp && isMovedByUser(element)) isAtEnd.current = distance <= 1;
-      last.current = { scrollTop, scrollHeight };
+      remember(element);
     };
     const observer = new ResizeObserver(settle);
     observer.observe(element);
@@ -95,7 +101,7 @@ export function useFollowedEnd(
       observer.disconnect();
       ending.abort();
     };
-  }, [settle, notePassing, isMovedByUser]);
+  }, [settle, remember, notePassing, isMovedByUser]);
 
   const scrollToEnd = useEvent(() => {
     isAtEnd.current = true;

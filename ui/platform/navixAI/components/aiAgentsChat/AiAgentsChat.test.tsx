@@ -189,7 +189,7 @@ test('only who is at the end goes along with an answer, and only the messages sc
     screen.getByText(word).element().getBoundingClientRect().top -
     getArea().getBoundingClientRect().top;
   await vi.waitFor(() => expect(Math.abs(getTop('First') - 16)).toBeLessThan(10));
-  await write('More');
+  await write('Second part');
   await new Promise(requestAnimationFrame);
   expect(Math.abs(getTop('First') - 16)).toBeLessThan(10);
   getArea().dispatchEvent(new WheelEvent('wheel'));

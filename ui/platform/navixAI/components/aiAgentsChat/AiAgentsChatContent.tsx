@@ -4,6 +4,7 @@ import { Button2 } from '../../../components/buttons/Button2';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { AiLoader } from '../../../components/chat/AiLoader';
 import { useFollowedEnd } from '../../../components/chat/useFollowedEnd';
+import type { InlineMessageItem } from '../../../components/messages/messageKinds';
 import { classNames } from '../../../core/dom/domUtils';
 import { useResizeObserver } from '../../../core/react/hooks/useResizeObserver';
 import { Device } from '../../../core/shell/Device';
@@ -29,6 +30,7 @@ import { useAiAgentMessages } from './store/useAiAgentMessages';
 import { useKeptFocus } from './useKeptFocus';
 import { AIAgentChatSuggestions } from './views/AIAgentChatSuggestions';
 import { AiAgentChatContentFooter } from './views/AiAgentChatContentFooter';
+import { AiAgentsChatDisclaimer } from './views/AiAgentsChatDisclaimer';
 import { AiAgentsChatSplitScreen } from './views/AiAgentsChatSplitScreen';
 import type { ReadOnlyConfig } from './views/readOnlyConfig';
 import './AiAgentsChatContent.css';
@@ -115,6 +117,7 @@ export function AiAgentsChatContent({
   const failed =
     lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;
 
+  const isDelayed = messages.some((message) => message.isDelayed);
   const hasFailed = failed !== undefined;
   useEffect(() => {
     // What it says isn't true any more.
@@ -173,6 +176,7 @@ export function AiAgentsChatContent({
               />
             </div>
           )}
+          <AiAgentsChatDisclaimer isChatInputDisabled={isChatInputDisabled} />
         </div>
       </div>
       <AiAgentChatContentFooter
@@ -186,7 +190,9 @@ export function AiAgentsChatContent({
           setDismissedId(failed?.id ?? '');
           focusComposer();
         }}
-        statusMessages={sender.statusMessages}
+        statusMessages={
+          isDelayed ? [...sender.statusMessages, describeDelay()] : sender.statusMessages
+        }
         renderChatSuggestions={() =>
           last?.key === suggestions.key &&
           // Those of the agent itself do.
@@ -237,6 +243,10 @@ export function AiAgentsChatContent({
     </div>
   );
 }
+
+const describeDelay = (): InlineMessageItem => ({
+  ...{ id: 'answerDelayed', type: 'warning', message: localize('navixAI.answerDelayed') },
+});
 
 /** What has come after the user's last word. */
 const findNewestAnswer = (area: HTMLElement) =>

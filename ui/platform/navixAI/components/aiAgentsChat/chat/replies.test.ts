@@ -161,7 +161,7 @@ test('a reply that the service refuses can be asked for again, as it was awaited
   });
   await wait(MINUTE);
   const [, failed] = chat.messages;
-  expect(failed).toMatchObject({ status: 'ERROR', text: 'The answer didn’t come through.' });
+  expect(failed).toMatchObject({ status: 'ERROR', text: 'The answer didn’t arrive in full.' });
   expect(asked).toHaveLength(2);
   isRefused = false;
   chat.askAgain(failed as AiAgentMessage);

@@ -13,7 +13,7 @@ export const texts = addTexts({
     operationCancelled: 'Operation cancelled',
     operationMayGoOn: 'This couldn’t be cancelled. The assistant may continue with it.',
     pleaseConfirmAction: 'Confirm this to continue.',
-    answerNotReceived: 'The answer didn’t come through.',
+    answerNotReceived: 'The answer didn’t arrive in full.',
     answerNotSent: 'Your answer couldn’t be sent.',
     errors: { internalServer: 'Something went wrong. Try again later.' },
     feedback: {

@@ -32,7 +32,7 @@ export function AgentMessage({
   messageDateTimeISO,
   ...view
 }: AgentMessageProps) {
-  const { status, isDelayed } = message;
+  const { status } = message;
   const [isDrawn, setIsDrawn] = useState(false);
   const handleDraw = useCallback(() => setIsDrawn(true), []);
   const isPolling = status === 'USER_POLLING';
@@ -69,7 +69,6 @@ export function AgentMessage({
             <AiLoader ariaLabel={localize('navixAI.working')} />
           </div>
         )}
-        {isDelayed && <p className="u-muted">{localize('navixAI.answerDelayed')}</p>}
       </div>
     </MessageWrapper>
   );

@@ -17,7 +17,6 @@ export const texts = addTexts({
     chatbotMessage: 'Answer',
     notSent: 'Not sent',
     working: 'The assistant is working',
-    answerDelayed: 'The service can’t be reached right now. The answer will continue by itself.',
     messages: 'Conversation',
     welcome: {
       messageWithName: 'Hello {firstName}, what would you like to know?',

@@ -117,7 +117,7 @@ export function AiAgentsChatContent({
   const failed =
     lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;
 
-  const isDelayed = messages.some((message) => message.isDelayed);
+  const isDelayed = messages.some(({ isDelayed: isOut, status }) => isOut && status !== 'ERROR');
   const hasFailed = failed !== undefined;
   useEffect(() => {
     // What it says isn't true any more.

@@ -235,6 +235,7 @@ export class ReplyLoop {
         ? reason
         : localize(isOver ? 'navixAI.errors.internalServer' : 'navixAI.answerNotReceived'),
       status: 'ERROR',
+      isDelayed: false,
       awaited: isOver ? undefined : { url, status, text },
     });
     reportAiAgentError(name, agentId, error, { messageId: this.message.id });

@@ -22,7 +22,12 @@ import type {
 import { useReplyState } from '../chat/useReplyState';
 import { ActionButtons } from './ActionButtons';
 import { MessageActionsWrapper } from './MessageActionsWrapper';
-import { getMessageType, type MessageDisplayProps, resolveMessageType } from './messageTypes';
+import {
+  getMessageType,
+  type MessageDisplayProps,
+  type MessageView,
+  resolveMessageType,
+} from './messageTypes';
 import { useMessageView } from './useMessageView';
 import './MessageTypeRenderer.css';
 import './texts';
@@ -61,7 +66,7 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   const isUnknown = !definition;
   const { text } = message;
   // biome-ignore lint/correctness/useExhaustiveDependencies: what an update drops is still shown.
-  const gap = useMemo(() => (isReadOnly ? undefined : view?.findGap?.(text)), [isReadOnly, view]);
+  const gap = useMemo(() => (isReadOnly ? undefined : findGap(view, text)), [isReadOnly, view]);
   useEffect(() => {
     if (isUnknown) report('UNKNOWN_MESSAGE_TYPE');
     else if (error || gap) report('MESSAGE_RENDER_ERROR', error);
@@ -101,6 +106,16 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
     </ErrorBoundary>
   );
 });
+
+/** What can't even be looked at can't be shown either. */
+function findGap(view: MessageView | undefined, text: AiAgentMessage['text']) {
+  try {
+    return view?.findGap?.(text);
+  } catch (error) {
+    console.error(error);
+    return 'all';
+  }
+}
 
 /** A reply that can be long is only drawn again when something about it has changed. */
 const View = memo(function View({

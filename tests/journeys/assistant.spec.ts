@@ -64,6 +64,34 @@ test('on a phone that page leads back, or keeps the site’s header', async ({ p
   await expect(page.getByRole('banner')).toBeVisible();
 });
 
+test('at 400 % zoom there is room for the conversation, and a long answer begins at its top', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 256 });
+  await openPanel(page);
+  await page.keyboard.type('How many hours did my team work?');
+  await page.keyboard.press('Enter');
+  await expect(panel(page).getByText('This is how they get paid')).toBeAttached();
+  const beginning = panel(page).getByText('Your team', { exact: true });
+  await expect(beginning).toBeInViewport();
+  const area = await panel(page).getByRole('list', { name: 'Conversation' }).locator('../..');
+  expect((await area.boundingBox())?.height).toBeGreaterThan(100);
+});
+
+test('a question about a file waits with it for the service', async ({ page, request }) => {
+  await openPanel(page);
+  const file = { name: 'hours.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b\n1,2') };
+  await panel(page).locator('input[type=file]').first().setInputFiles(file);
+  await expect(panel(page).getByText('hours.csv')).toBeVisible();
+  await request.post('/sandbox/faults', { data: [{ match: 'POST /ta/rest/', status: 503 }] });
+  await composer(panel(page)).fill('What is in this file?');
+  await composer(panel(page)).press('Enter');
+  await expect(panel(page).getByText('Not sent')).toBeVisible();
+  await request.delete('/sandbox/faults');
+  await panel(page).getByRole('button', { name: 'Send message again' }).click();
+  await expect(panel(page).getByRole('table')).toContainText('Column');
+});
+
 test('what can’t be sent waits, also while the panel is closed', async ({ page, request }) => {
   await openPanel(page);
   await request.post('/sandbox/faults', {

@@ -66,14 +66,22 @@ test('who has unsaved entries keeps them, and is told at each save and at the ne
   form.unRegister();
 });
 
-test('a popup that may hold unsaved entries of its own keeps the page, too', async () => {
+const { keptEntries } = DirtyStateService;
+test.each<[string, () => unknown]>([
+  [
+    'a popup that may hold unsaved entries of its own',
+    () => PopupService.openPopup((popup) => popup.setOnBeforeClose(() => false)),
+  ],
+  ['what was typed beside the pages, such as to the assistant,', () => keptEntries.add(() => true)],
+])('%s keeps the page, too', async (_what, enter) => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 600_000 });
-  PopupService.openPopup((popup) => popup.setOnBeforeClose(() => false));
+  enter();
   service.get('/a');
   await expect.element(dialog).toHaveTextContent('Copy what you typed');
   await press('Not now');
   await expect.element(dialog).not.toBeInTheDocument();
   expect(Router.toLoginPage).not.toHaveBeenCalled();
+  keptEntries.clear();
 });
 
 test('a phone signs in again by itself, but not for ever', async () => {

@@ -8,22 +8,60 @@ const HANDLING = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
 /** Whoever is as near to the end as this, in px, is about to be there. */
 const NEAR = 32;
 
+/** What stays free above an entry that is read from its top, in px. */
+const GAP = 12;
+
 /**
  * An area that scrolls with what is added at its end, for those who are there; whoever has scrolled up to
  * read is left in peace. What is added before its first entry moves nothing either. The area has one
  * child, which holds all else.
+ *
+ * An entry that is still being read can be named: the area then stops at its top, until the user goes to
+ * the end.
  */
-export function useFollowedEnd(firstEntry?: string) {
+export function useFollowedEnd(
+  firstEntry?: string,
+  findNewest: (area: HTMLElement) => Element | null | undefined = () => undefined,
+) {
   const area = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
   /** Where the area stood when it was last looked at. */
   const last = useRef({ scrollTop: 0, scrollHeight: 0 });
+  const handledAt = useRef(Number.NEGATIVE_INFINITY);
+  /** The browser scrolls, too, where something changes its height. */
+  const isMovedByUser = useEvent(
+    ({ scrollHeight }: HTMLElement) =>
+      scrollHeight === last.current.scrollHeight ||
+      performance.now() - handledAt.current < HANDLING_TIME,
+  );
+  /** The entry beyond whose top the user has gone. */
+  const passed = useRef<Element>(undefined);
+  const notePassing = useEvent((element: HTMLElement) => {
+    const { scrollTop, scrollHeight, clientHeight } = element;
+    const end = Math.min(scrollHeight, last.current.scrollHeight) - clientHeight;
+    const isPassing = scrollTop > last.current.scrollTop && end - scrollTop < NEAR;
+    if (isPassing && isMovedByUser(element)) passed.current = findNewest(element) ?? undefined;
+  });
+  const findTop = (element: HTMLElement) => {
+    const newest = findNewest(element);
+    if (!newest || newest === passed.current) return element.scrollHeight;
+    const distance = newest.getBoundingClientRect().top - element.getBoundingClientRect().top;
+    return element.scrollTop + distance - GAP;
+  };
+  const remember = useEvent((element: HTMLElement) => {
+    const { scrollTop, scrollHeight } = element;
+    last.current = { scrollTop, scrollHeight };
+    // The browser keeps the place of who reads further up or down, but would push on who goes along.
+    const isFollowing = isAtEnd.current && scrollTop <= findTop(element);
+    element.style.overflowAnchor = isFollowing ? 'none' : '';
+  });
   const settle = useEvent(() => {
     const element = area.current;
     if (!element) return;
-    if (isAtEnd.current) element.scrollTop = element.scrollHeight;
-    const { scrollTop, scrollHeight } = element;
-    last.current = { scrollTop, scrollHeight };
+    // What comes into sight may change its height, and this be called before the move itself is told.
+    notePassing(element);
+    if (isAtEnd.current) element.scrollTop = Math.max(element.scrollTop, findTop(element));
+    remember(element);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another first entry tells that some were added before it.
@@ -40,20 +78,17 @@ export function useFollowedEnd(firstEntry?: string) {
   useEffect(() => {
     const element = area.current;
     if (!element) return undefined;
-    let handledAt = Number.NEGATIVE_INFINITY;
     const handle = () => {
-      handledAt = performance.now();
+      handledAt.current = performance.now();
     };
     const follow = () => {
       const { scrollHeight, clientHeight, scrollTop } = element;
       const distance = scrollHeight - clientHeight - scrollTop;
-      // The browser scrolls up, too, where something shrinks, and more may have been added since.
-      const isByUser =
-        scrollHeight === last.current.scrollHeight || performance.now() - handledAt < HANDLING_TIME;
       const isUp = scrollTop < last.current.scrollTop;
+      notePassing(element);
       if (distance < NEAR && !isUp) isAtEnd.current = true;
-      else if (isUp && isByUser) isAtEnd.current = distance <= 1;
-      last.current = { scrollTop, scrollHeight };
+      else if (isUp && isMovedByUser(element)) isAtEnd.current = distance <= 1;
+      remember(element);
     };
     const observer = new ResizeObserver(settle);
     observer.observe(element);
@@ -66,7 +101,7 @@ export function useFollowedEnd(firstEntry?: string) {
       observer.disconnect();
       ending.abort();
     };
-  }, [settle]);
+  }, [settle, remember, notePassing, isMovedByUser]);
 
   const scrollToEnd = useEvent(() => {
     isAtEnd.current = true;

@@ -38,6 +38,8 @@ interface PluginOptions {
 export class DirtyStateServiceClass {
   readonly POSITIVE_CHEK_PATTERN = { PRIMARY_DISCARD: 'PRIMARY_DISCARD' } as const;
 
+  /** Tell of entries that outlive their screen, and so are lost only when the browser leaves the page. */
+  readonly keptEntries = new Set<() => boolean>();
   readonly pageScope: DirtyScope = { plugins: new Set() };
   /** The page's scope, then one for each open popup. */
   private scopes: readonly DirtyScope[] = [this.pageScope];
@@ -64,8 +66,13 @@ export class DirtyStateServiceClass {
     throw new Error('Not supported!');
   }
 
-  /** Whether unsaved changes would be lost, or may be, if all that is open went away. */
+  /** Whether anything that was entered would be lost, or may be, with a reload or another sign-in. */
   get mayLoseChanges() {
+    return this.mayLoseOpenChanges || [...this.keptEntries].some((hasAny) => hasAny());
+  }
+
+  /** The same when the client shows another page. */
+  private get mayLoseOpenChanges() {
     return judge(this.scopes).isDirty || this.scopes.some(({ owner }) => owner?.hasOwnWord());
   }
 
@@ -75,7 +82,7 @@ export class DirtyStateServiceClass {
     if (this.asked.some(({ scope }) => scope === this.pageScope)) return judge([this.pageScope]);
     // A popup that is being asked gives its own word.
     if (this.isDirty || this.asked.length) return this.overall;
-    return { ...CLEAN, isDirty: this.mayLoseChanges };
+    return { ...CLEAN, isDirty: this.mayLoseOpenChanges };
   }
 
   /** The state of all forms, or that of the given plugins alone. */

@@ -2,7 +2,7 @@ import { Config } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { DirtyStateService } from './DirtyStateService';
 import { ExternalLeaveMode } from './ExternalLeaveMode';
-import { guardExit, keptEntries } from './guardExit';
+import { guardExit } from './guardExit';
 import { LeaveGuard, type LeavePageOptions } from './LeaveGuard';
 import { type LeaveDialogs, leaveDialogs } from './leaveDialogs';
 
@@ -112,9 +112,9 @@ const reload = () => !dispatchEvent(new Event('beforeunload', { cancelable: true
 test('entries that outlive their screen are lost with the page alone', async () => {
   guardExit();
   const hasAny = () => true;
-  keptEntries.add(hasAny);
+  DirtyStateService.keptEntries.add(hasAny);
   expect([await leave(), reload()]).toEqual(['asked leave left', true]);
-  keptEntries.delete(hasAny);
+  DirtyStateService.keptEntries.delete(hasAny);
   expect(reload()).toBe(false);
 });
 

@@ -50,7 +50,8 @@ export async function getAgents() {
     undefined,
     EXPLAINED_IN_PLACE,
   );
-  return withAgentDisplayNames(Array.isArray(agents) ? readRecords(agents) : []);
+  if (!Array.isArray(agents)) throw new Error('The agents have not come.');
+  return withAgentDisplayNames(readRecords(agents));
 }
 
 /** Agents that share a name are told apart by their version. */
@@ -142,10 +143,11 @@ export function isSessionStateError(failure: unknown) {
   );
 }
 
-/** What a reply has come to so far; nothing where an outage hides it. */
+/** What a reply has come to so far. */
 export async function getResponse(url?: string) {
   if (!url) throw new Error('URL to get response is missing');
-  return client.get<AiReplyRecord>(url, undefined, undefined, EXPLAINED_IN_PLACE);
+  const options = { ...EXPLAINED_IN_PLACE, isRequired: true };
+  return client.get<AiReplyRecord | null>(url, undefined, undefined, options);
 }
 
 /** Ends work that goes on. */
@@ -185,6 +187,7 @@ export async function getTimeline(url: string, page: number) {
       undefined,
       EXPLAINED_IN_PLACE,
     );
+  if (!items && totalSize === undefined) throw new Error('The history has not come.');
   return {
     messages: mapTimelineToMessages(readRecords(items), page === 0),
     ...{ currentPage, totalSize, pageSize },

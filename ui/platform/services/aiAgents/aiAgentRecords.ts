@@ -75,6 +75,12 @@ export interface AiAgentMessage {
   inputData?: { action: string; data: unknown };
   sources: AiReplySource[];
   attachments?: AiAgentAttachment[];
+  /** What it is to take along, until any of it has arrived. */
+  files?: readonly File[];
+  /** The service can't be reached at the moment, so the reply is asked for less often. */
+  isDelayed?: boolean;
+  /** How a reply was awaited that hasn't come, and where it can be asked for again. */
+  awaited?: Pick<AiAgentMessage, 'status' | 'text'> & { url: string };
   /** Goes to the service with this message, once; never shown. */
   hiddenContext?: ReadonlyMap<string, unknown>;
 }

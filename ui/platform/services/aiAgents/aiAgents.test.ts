@@ -5,6 +5,7 @@ import { messagePort } from '../../core/http/messagePort';
 import { ScreenMetadata } from '../screenMetadata/ScreenMetadata';
 import { ScreenMetadataService } from '../screenMetadata/ScreenMetadataService';
 import {
+  getAgents,
   getMaxAttachmentCount,
   getTimeline,
   isAiAgentsChatEnabled,
@@ -185,6 +186,13 @@ test('the history becomes messages, with what the user has answered and attached
   ]);
 });
 
+test('what the user has answered is called in the history as it was on its button', () => {
+  const message = { type: 'quickform', response: { confirm_action: 'Save', cancel_action: ' ' } };
+  const answer = (action: string) =>
+    summarize([item(1, { message, input_data: { action, data: 1 } })])[0]?.[1];
+  expect([answer('ACCEPT'), answer('REJECT')]).toEqual(['Save', 'Reject']);
+});
+
 test.each([
   ['the newest reply', { accept: '/a' }, true, 'USER_CONFIRMING'],
   ['one with other answers', { custom_action: '/a' }, true, 'USER_CONFIRMING'],
@@ -193,6 +201,12 @@ test.each([
 ])('%s waits for the user where it can be answered', (_which, _links, isFirstPage, status) => {
   const reply = item(1, { type: 'AGENT_TO_USER', message: 'Well?', _links });
   expect(summarize([reply], isFirstPage)).toEqual([['01.000', 'Well?', status]]);
+});
+
+test('an answer without the lists that were asked for is a failure', async () => {
+  fakeService(() => Response.json({}));
+  await expect(getAgents()).rejects.toThrow();
+  await expect(getTimeline('/ui/ai/agents/1/timeline', 0)).rejects.toThrow();
 });
 
 test('only the first page of the history has suggestions pushed', async () => {

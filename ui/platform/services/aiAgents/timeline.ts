@@ -7,6 +7,7 @@ import type {
   AiReplySource,
   TypedReply,
 } from './aiAgentRecords';
+import { getAnswerLabels } from './getAnswerLabels';
 import { readReplyText } from './readReplyText';
 import './texts';
 
@@ -81,10 +82,7 @@ const createUserMessage = (id: string, text: string): AiAgentMessage => ({
 /** What the user has done with a reply, as a message of theirs right behind it. */
 function toUserAction({ date_time, key }: AiChatTimelineItem, message: TimelineMessage) {
   const { input_data, sources } = message;
-  const labels: Record<string, string> = {
-    ACCEPT: localize('core.accept'),
-    REJECT: localize('core.Reject'),
-  };
+  const labels = getAnswerLabels(readReplyText(message.message));
   return {
     ...createUserMessage(addMillisecond(date_time), labels[input_data?.action ?? ''] ?? ''),
     key: `${key ?? ''}:user-action`,

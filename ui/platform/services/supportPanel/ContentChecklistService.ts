@@ -11,9 +11,9 @@ const client = new DataService();
 export const ContentChecklistService = {
   async getChecklists(address: string, { eventId }: { eventId: Id }, options?: RequestOptions) {
     const query = encodeQuery({ event_id: eventId });
-    return ContentChecklistMapper.mapToUI(
-      await client.read<ServerChecklist>(address, query, undefined, options),
-    );
+    const checklist = await client.read<ServerChecklist>(address, query, undefined, options);
+    if (!Object.keys(checklist).length) throw new Error('The checklist has not come.');
+    return ContentChecklistMapper.mapToUI(checklist);
   },
 
   /** Ticks a step, or unticks it when the service has it as done. */

@@ -17,6 +17,10 @@ export const HelpLinksApiService = {
         isRead: true,
       },
     );
+    // Without both it says nothing, not even that there are no results.
+    if (!answer?.items && answer?._total_count === undefined) {
+      throw new Error('The results have not come.');
+    }
     return HelpLinksMapper.mapToUI(answer);
   },
 

@@ -184,7 +184,20 @@ test('only who is at the end goes along with an answer, and only the messages sc
     await expect.element(screen.getByText(word)).toBeInTheDocument();
   };
   await write('First');
+  // It is read from its top, until one has gone to its end.
+  const getTop = (word: string) =>
+    screen.getByText(word).element().getBoundingClientRect().top -
+    getArea().getBoundingClientRect().top;
+  await vi.waitFor(() => expect(Math.abs(getTop('First') - 16)).toBeLessThan(10));
+  await write('Second part');
+  await new Promise(requestAnimationFrame);
+  expect(Math.abs(getTop('First') - 16)).toBeLessThan(10);
+  getArea().dispatchEvent(new WheelEvent('wheel'));
+  getArea().scrollTop = getArea().scrollHeight;
+  await new Promise(requestAnimationFrame);
+  await write('Still more');
   await vi.waitFor(() => expect(getRest()).toBe(0));
+
   getArea().scrollTop -= 50;
   await new Promise(requestAnimationFrame);
   const { scrollTop } = getArea();

@@ -4,6 +4,7 @@ import { Button2 } from '../../../components/buttons/Button2';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { AiLoader } from '../../../components/chat/AiLoader';
 import { useFollowedEnd } from '../../../components/chat/useFollowedEnd';
+import type { InlineMessageItem } from '../../../components/messages/messageKinds';
 import { classNames } from '../../../core/dom/domUtils';
 import { useResizeObserver } from '../../../core/react/hooks/useResizeObserver';
 import { Device } from '../../../core/shell/Device';
@@ -29,6 +30,7 @@ import { useAiAgentMessages } from './store/useAiAgentMessages';
 import { useKeptFocus } from './useKeptFocus';
 import { AIAgentChatSuggestions } from './views/AIAgentChatSuggestions';
 import { AiAgentChatContentFooter } from './views/AiAgentChatContentFooter';
+import { AiAgentsChatDisclaimer } from './views/AiAgentsChatDisclaimer';
 import { AiAgentsChatSplitScreen } from './views/AiAgentsChatSplitScreen';
 import type { ReadOnlyConfig } from './views/readOnlyConfig';
 import './AiAgentsChatContent.css';
@@ -99,7 +101,7 @@ export function AiAgentsChatContent({
     selectedAgent,
     selectedAgent.remoteId === SUPERVISOR_AGENT_ID,
   );
-  const { area, scrollToEnd } = useFollowedEnd(messages[0]?.id);
+  const { area, scrollToEnd } = useFollowedEnd(messages[0]?.id, findNewestAnswer);
   const focusHandlers = useKeptFocus(textareaRef);
   const takeHiddenContext = useHiddenContext(hiddenContext, initialMessage);
   const [isSplit, setIsSplit] = useState(false);
@@ -114,6 +116,13 @@ export function AiAgentsChatContent({
   const lastOfUser = messages.findLast(({ sender: by }) => by === 'user');
   const failed =
     lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;
+
+  const isDelayed = messages.some(({ isDelayed: isOut, status }) => isOut && status !== 'ERROR');
+  const hasFailed = failed !== undefined;
+  useEffect(() => {
+    // What it says isn't true any more.
+    if (hasFailed) onDismissBackOnlineMessage?.();
+  }, [hasFailed, onDismissBackOnlineMessage]);
 
   const send = (text: string) => {
     scrollToEnd();
@@ -167,6 +176,7 @@ export function AiAgentsChatContent({
               />
             </div>
           )}
+          <AiAgentsChatDisclaimer isChatInputDisabled={isChatInputDisabled} />
         </div>
       </div>
       <AiAgentChatContentFooter
@@ -180,7 +190,9 @@ export function AiAgentsChatContent({
           setDismissedId(failed?.id ?? '');
           focusComposer();
         }}
-        statusMessages={sender.statusMessages}
+        statusMessages={
+          isDelayed ? [...sender.statusMessages, describeDelay()] : sender.statusMessages
+        }
         renderChatSuggestions={() =>
           last?.key === suggestions.key &&
           // Those of the agent itself do.
@@ -231,6 +243,15 @@ export function AiAgentsChatContent({
     </div>
   );
 }
+
+const describeDelay = (): InlineMessageItem => ({
+  ...{ id: 'answerDelayed', type: 'warning', message: localize('navixAI.answerDelayed') },
+});
+
+/** What has come after the user's last word. */
+const findNewestAnswer = (area: HTMLElement) =>
+  [...area.querySelectorAll('.c-ai-agents-chat__user-message')].at(-1)?.closest('li')
+    ?.nextElementSibling;
 
 /** Gives what goes, hidden, with the first message; an initial one takes it along. */
 function useHiddenContext(hiddenContext: ReadonlyMap<string, unknown>, initialMessage?: string) {

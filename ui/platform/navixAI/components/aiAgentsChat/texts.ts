@@ -3,6 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   core: { retry: 'Try again', searchOrAskAnything: 'Ask anything' },
   navixAI: {
+    answerDelayed: 'The service can’t be reached right now. The answer will continue by itself.',
     answerFirst: 'Answer above to continue',
     clearingChatHistory: 'Deleting the conversation…',
     loading: 'Loading the conversation',

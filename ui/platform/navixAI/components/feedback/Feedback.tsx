@@ -6,6 +6,7 @@ import { TextAreaUnified } from '../../../components/formControls/inputs/TextAre
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { CheckBoxGroup } from '../../../components/selection/CheckBoxGroup';
 import { PREFERS_REDUCED_MOTION } from '../../../core/UiConstants';
+import { useKeptEntry } from '../../../core/unsavedChanges/useKeptEntry';
 import {
   DEFAULT_NEGATIVE_FEEDBACK_TAGS,
   DEFAULT_POSITIVE_FEEDBACK_TAGS,
@@ -38,6 +39,7 @@ export function Feedback({
   const [ticked, setTicked] = useState<Record<string, boolean>>({});
   const [comment, setComment] = useState('');
   const [state, setState] = useState<'' | 'sending' | 'failed'>('');
+  useKeptEntry(comment.trim() !== '');
   const thumbs = {
     [POSITIVE]: useRef<HTMLButtonElement>(null),
     [NEGATIVE]: useRef<HTMLButtonElement>(null),

@@ -43,10 +43,14 @@ export function FeedbackPanelContainer({ feedbackParams: { id, page, url }, onCl
 
   return (
     <FeedbackPanelView
-      {...{ answers, isLoading, onClose }}
+      {...{ answers, isLoading }}
       pageName={page}
       onChange={change}
       onSubmit={submit}
+      onClose={() => {
+        change({ isPutAside: true });
+        onClose();
+      }}
     />
   );
 }

@@ -2,6 +2,7 @@ import { newestOnly } from '../../../../core/async/newestOnly';
 import { ObservableValue } from '../../../../core/collections/ObservableValue';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../../../../core/events/RuntimeEvents';
 import { classicHost } from '../../../../core/navigation/classicHost';
+import { DirtyStateService } from '../../../../core/unsavedChanges/DirtyStateService';
 import { deepEqual } from '../../../../runtime/objects/objectUtils';
 import { ProductFeedbackApiService } from '../../../../services/productFeedback/ProductFeedbackApiService';
 import type {
@@ -16,6 +17,8 @@ export interface FeedbackDraft {
   easeOfUse?: string;
   comment?: string;
   isUnwanted?: boolean;
+  /** Canceled: it is there the next time, but nobody is asked about it. */
+  isPutAside?: boolean;
 }
 
 type Handler<Offer> = (offers: readonly Offer[]) => void;
@@ -50,6 +53,17 @@ class ProductFeedbackServiceClass {
     RuntimeEvents.subscribe(RUNTIME_EVENTS.LAYOUT_INIT, update);
     update();
   }
+
+  /** Keeps what is entered, which a reload takes along. */
+  changeDraft(key: unknown, changes: FeedbackDraft) {
+    const draft = { ...this.drafts.get(key), isPutAside: false, ...changes };
+    this.drafts.set(key, draft);
+    DirtyStateService.keptEntries.add(this.hasComment);
+    return draft;
+  }
+
+  private readonly hasComment = () =>
+    [...this.drafts.values()].some(({ comment, isPutAside }) => !isPutAside && comment?.trim());
 
   readonly updateFeedbacks = () => void this.pages.update();
   readonly updateOverallFeedbacks = () => void this.overalls.update();

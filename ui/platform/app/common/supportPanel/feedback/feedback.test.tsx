@@ -8,6 +8,7 @@ import { PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../../core/http/fakeService';
 import { Router } from '../../../../core/router/Router';
+import { DirtyStateService } from '../../../../core/unsavedChanges/DirtyStateService';
 import { FeedbackButtonContainer } from './FeedbackButtonContainer';
 import { isMessageDue } from './isMessageDue';
 import { ProductFeedbackService } from './ProductFeedbackService';
@@ -77,6 +78,7 @@ test('what somebody thinks of a page waits until the service has it', async () =
   await expect.element(dialog).toHaveTextContent('Timesheet');
   await expect.element(feedback).not.toBeInTheDocument();
   await userEvent.fill(comment, 'Half a sent');
+  expect(DirtyStateService.mayLoseChanges).toBe(true);
 
   // Another panel takes the place.
   GlobalPanelService.open(<p>Other</p>, 'other');
@@ -94,6 +96,7 @@ test('what somebody thinks of a page waits until the service has it', async () =
   await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
   await expect.element(page.getByText('Thank you for your feedback')).toBeVisible();
   await expect.element(feedback).not.toBeInTheDocument();
+  expect(DirtyStateService.mayLoseChanges).toBe(false);
   expect(await requests.findLast(({ method }) => method === 'POST')?.json()).toEqual({
     availability_score: '2',
     usefulness_score: '7',

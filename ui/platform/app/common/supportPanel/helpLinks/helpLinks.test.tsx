@@ -158,6 +158,15 @@ test('a further page that fails leaves the list, and waits for another try', asy
   expect([count(), service.failure.value]).toEqual([14, undefined]);
 });
 
+test.each([{}, null])('%j in place of results is a failure, not nothing found', async (answer) => {
+  fakeService(() => Response.json(answer));
+  await service.handleUserRefreshItems();
+  expect(service.failure.value).toBeTruthy();
+  fakeService(() => Response.json({ _total_count: 0 }));
+  await service.handleUserRefreshItems();
+  expect([count(), service.failure.value]).toEqual([0, undefined]);
+});
+
 test('a press on a result tells its place and its search', async () => {
   const [, second] = service.items.value;
   if (second) service.clickLink(second, 1);

@@ -43,7 +43,8 @@ export class OnPageCalloutServiceClass {
   }
 
   private show(callout: PageCallout) {
-    const { icon, title, description, urlTitle } = callout;
+    const { icon, title, description, urlTitle, url, urlType } = callout;
+    const leadsOn = Boolean(url) || urlType === 'MY_TOPICS';
     const entry: ShownCallout = { callout, isViewed: false };
     this.shown = [...this.shown, entry];
     entry.toastId = ToastMessages.addToastMessage({
@@ -53,7 +54,7 @@ export class OnPageCalloutServiceClass {
           icon: `icon-${icon}`,
           title,
           description,
-          action: urlTitle ? { label: urlTitle, actionId: 'open' } : undefined,
+          action: urlTitle && leadsOn ? { label: urlTitle, actionId: 'open' } : undefined,
         }),
       },
       onAction: () => {

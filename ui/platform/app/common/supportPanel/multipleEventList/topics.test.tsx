@@ -146,6 +146,10 @@ test('closing one callout reports all that have been in view; following one repo
     callout(3, { url: 'https://help.example/3' }),
     callout(4, { urlType: 'MY_TOPICS' }),
   ]);
+  // Who has nowhere to lead has no button.
+  const hasAction = ({ params }: ToastMessageRequest) =>
+    Boolean(params?.getter({ onCloseMessage: () => {} }).action);
+  expect([...toasts.values()].map(hasAction)).toEqual([false, false, true, true]);
   for (const id of [1, 2]) toasts.get(id)?.onView?.();
   close(1);
   close(2);

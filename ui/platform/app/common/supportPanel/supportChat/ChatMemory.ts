@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { DirtyStateService } from '../../../../core/unsavedChanges/DirtyStateService';
 import { isObject } from '../../../../runtime/objects/objectUtils';
 import { readEntry, writeEntry } from '../../../../runtime/stores/sessionEntries';
 import type { SupportChatConfig } from '../../../../services/supportPanel/supportPanelRecords';
@@ -48,8 +49,12 @@ let opened: ChatMemory | undefined;
 
 /** That of the page. Asked for only once somebody has signed in. */
 export function getChatMemory() {
-  opened ??= new ChatMemory();
-  return opened;
+  if (opened) return opened;
+  const memory = new ChatMemory();
+  // What is written waits with the tab, but files can't.
+  DirtyStateService.keptEntries.add(() => memory.get('unsent').some(({ files }) => files));
+  opened = memory;
+  return memory;
 }
 
 function readRecord(key: string): Partial<Kept> {

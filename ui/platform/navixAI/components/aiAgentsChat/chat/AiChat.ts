@@ -255,6 +255,14 @@ export class AiChat {
     loop.start();
   }
 
+  /** Asks again for a reply that hasn't come. */
+  readonly askAgain = ({ awaited, ...message }: AiAgentMessage) => {
+    if (!awaited) return;
+    const { url, ...changes } = awaited;
+    this.update(message.id, { ...changes, awaited: undefined });
+    this.follow({ ...message, ...changes }, url);
+  };
+
   /** Goes on with a reply that was in work when the page was left, each by its key. */
   resume(message: AiAgentMessage) {
     const key = findLongReply(message.text);

@@ -23,12 +23,13 @@ const {
   MAX_ATTEMPTS,
   POLLING_INTERVAL,
   POLLING_STREAMING_INTERVAL,
+  OUTAGE_INTERVAL,
   QUICK_PERIOD,
   TEXT_PAUSE,
   FEATURE_TOGGLE,
 } = AI_AGENT_POLLING;
-/** So many requests in a row may fail without an answer. */
-const MAX_OUTAGES = 3;
+/** After so many requests without an answer, people are told, and asking goes on at a slower pace. */
+const SHORT_OUTAGE = 3;
 
 interface ReplyLoopOptions {
   /** Shows the reply. */
@@ -99,8 +100,10 @@ export class ReplyLoop {
     clearTimeout(this.timer.current);
     this.askLater(delay, this.url)
       .then((record) => {
+        if (this.isStopped) return undefined;
         this.outages = 0;
-        return this.isStopped ? undefined : this.handleReply(record);
+        if (this.message.isDelayed) this.change({ isDelayed: false });
+        return this.handleReply(record);
       })
       .catch((error) => this.handleFailure(error));
   }
@@ -111,10 +114,13 @@ export class ReplyLoop {
       this.wait();
       return;
     }
-    this.url = url;
     this.hops += 1;
-    if (this.hops > MAX_ATTEMPTS || !isReplyAddress(url)) this.fail('REDIRECT_FAILED');
-    else this.ask(0);
+    if (this.hops > MAX_ATTEMPTS || !isReplyAddress(url)) {
+      this.fail('REDIRECT_FAILED');
+      return;
+    }
+    this.url = url;
+    this.ask(0);
   }
 
   private wait() {
@@ -204,18 +210,33 @@ export class ReplyLoop {
     return this.goTo(toResponseAddress(next));
   }
 
+  /** An outage passes, and to ask again does no harm. */
   private handleFailure(error: unknown) {
     if (this.isStopped) return;
+    if (!isUnanswered(error)) {
+      this.fail('POLLING_FETCH_FAILED', error);
+      return;
+    }
+    this.isAsking = false;
     this.outages += 1;
-    if (isUnanswered(error) && this.outages < MAX_OUTAGES) this.wait();
-    else this.fail('POLLING_FETCH_FAILED', error);
+    const isDelayed = this.outages >= SHORT_OUTAGE;
+    if (isDelayed && !this.message.isDelayed) this.change({ isDelayed });
+    this.ask(isDelayed ? OUTAGE_INTERVAL : POLLING_INTERVAL);
   }
 
-  private fail(name: AiAgentErrorName, error?: unknown, text = '') {
+  /** What an agent says itself stays; all else can be asked for again. */
+  private fail(name: AiAgentErrorName, error?: unknown, reason = '') {
     const { agentId } = this.options;
+    const { url } = this;
+    const { status, text } = this.message;
+    const isOver = name === 'AGENT_ERROR' || !url;
     this.end({
-      text: text.trim() ? text : localize('navixAI.errors.internalServer'),
+      text: reason.trim()
+        ? reason
+        : localize(isOver ? 'navixAI.errors.internalServer' : 'navixAI.answerNotReceived'),
       status: 'ERROR',
+      isDelayed: false,
+      awaited: isOver ? undefined : { url, status, text },
     });
     reportAiAgentError(name, agentId, error, { messageId: this.message.id });
   }

@@ -46,6 +46,7 @@ export const AI_AGENT_POLLING = {
   MAX_ATTEMPTS: 60,
   POLLING_INTERVAL: 2000,
   POLLING_STREAMING_INTERVAL: 30_000,
+  OUTAGE_INTERVAL: 10_000,
   /** Replies that may take long are asked for quickly at first. */
   QUICK_PERIOD: 60_000,
   /** Text that comes in pieces has probably ended after such a pause. */

@@ -3,6 +3,7 @@ import { explainFailure } from '../../../../core/http/explainFailure';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { cancelResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
 import type { AiAgentMessage, TypedReply } from '../../../../services/aiAgents/aiAgentRecords';
+import { getAnswerLabels } from '../../../../services/aiAgents/getAnswerLabels';
 import { getMessageType, resolveMessageType } from '../messages/messageTypeRegistry';
 import type { MessageDisplayState } from '../messages/messageTypes';
 import type { AiChat } from './AiChat';
@@ -81,14 +82,10 @@ async function act(
     status: 'AGENT_COMPLETED',
     inputData: { action, data: payload },
   };
-  const response = isPlainObject(text) && isPlainObject(text.response) ? text.response : {};
-  const labels: Record<string, unknown> = {
-    ACCEPT: acceptLabel || response.confirm_action || localize('core.accept'),
-    REJECT: rejectLabel || response.cancel_action || localize('core.Reject'),
-  };
-  const label = labels[action];
+  const given: Record<string, string | undefined> = { ACCEPT: acceptLabel, REJECT: rejectLabel };
+  const label = given[action] || getAnswerLabels(text)[action];
   const said = label
-    ? [chat.createMessage({ sender: 'user', text: String(label), status: 'AGENT_COMPLETED' })]
+    ? [chat.createMessage({ sender: 'user', text: label, status: 'AGENT_COMPLETED' })]
     : [];
   showReplies(chat, answered, [...said, chat.createMessage({ key })], _links.message);
 }

@@ -1,4 +1,4 @@
-import { keptEntries } from '../../../../core/unsavedChanges/guardExit';
+import { DirtyStateService } from '../../../../core/unsavedChanges/DirtyStateService';
 import { AiChat } from './AiChat';
 import { isUnsent } from './UnsentEntries';
 
@@ -9,7 +9,7 @@ export function getChat(instanceId: string) {
   const chat = chats.get(instanceId) ?? new AiChat(instanceId);
   if (!chats.has(instanceId)) {
     chats.set(instanceId, chat);
-    keptEntries.add(() => chat.unsent.hasAny() || chat.messages.some(isUnsent));
+    DirtyStateService.keptEntries.add(() => chat.unsent.hasAny() || chat.messages.some(isUnsent));
   }
   return chat;
 }

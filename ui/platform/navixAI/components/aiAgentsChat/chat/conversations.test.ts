@@ -10,7 +10,7 @@ import { acceptReply, instructAgent, rejectReply } from './answering';
 import { createAgent, fakeAgent, openChat, summarize } from './fakeAgent';
 import { deleteChatHistory, loadOlderMessages, openHistory } from './history';
 import { deliver, sendText } from './sending';
-import { attachFiles, uploadDocuments } from './uploading';
+import { attachFiles, deliverWithFiles, uploadDocuments } from './uploading';
 
 vi.mock('../../../../services/aiAgents/AiAgentsService', { spy: true });
 vi.mock('../../../../services/aiAgents/uploadAttachments', { spy: true });
@@ -20,6 +20,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   User.set({ company: { toggles: [] } });
   fakeAgent(() => ({ status: 'OK', message: 'Hello' }));
+  fakeHistory([]);
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -154,6 +155,33 @@ test('a message that can’t be sent is still there when the chat comes back, wi
   expect(chat.unsent.hasAny()).toBe(false);
 });
 
+test.each<[string, Partial<AiAgentMessage>, boolean]>([
+  ['that has arrived is followed', {}, true],
+  ['isn’t taken for an older one', { id: '2026-12-31T10:00:00.000Z' }, false],
+  ['isn’t taken for another one', { text: 'Ho' }, false],
+])('a question whose answer was lost and %s', async (_what, changes, isTaken) => {
+  const lost = new Error('lost', { cause: { errors: [{ key: 0 }] } });
+  vi.mocked(service.sendMessage).mockRejectedValueOnce(lost);
+  fakeHistory([say(59, 'Hi', { sender: 'user', status: 'AGENT_ACCEPTED', ...changes })]);
+  const chat = openChat();
+  expect(await sendText(chat, 'Hi')).toBe(isTaken);
+  await settle();
+  expect(textsOf(chat)).toEqual(isTaken ? ['Hi', 'Hello'] : ['Hi']);
+});
+
+test('a question that may have arrived in an outage isn’t asked twice', async () => {
+  const outage = { errors: [{ key: 0 }] };
+  vi.mocked(service.sendMessage).mockRejectedValueOnce(outage);
+  vi.mocked(service.getTimeline).mockRejectedValue(outage);
+  const chat = openChat();
+  expect(await sendText(chat, 'Hi')).toBe(false);
+  const [message] = chat.messages;
+  expect(await deliver(chat, message as AiAgentMessage)).toBe(false);
+  fakeHistory([say(59, 'Hi', { sender: 'user', status: 'AGENT_ACCEPTED' })]);
+  expect(await deliver(chat, message as AiAgentMessage)).toBe(true);
+  expect(service.sendMessage).toHaveBeenCalledOnce();
+});
+
 test('a message that the history has brought already isn’t shown twice', async () => {
   const taken = Promise.withResolvers<Awaited<ReturnType<typeof service.sendMessage>>>();
   vi.mocked(service.sendMessage).mockReturnValueOnce(taken.promise);
@@ -221,6 +249,32 @@ test('files go before their text, and those that fail return to the composer', a
     files: [{ name: 'b.csv' }],
     fileErrors: [{ type: 'error' }],
   });
+});
+
+test('a message of whose files none has arrived waits with them, and takes them along', async () => {
+  fakeUploads(['a.csv', 'b.csv']);
+  const chat = openChat();
+  await uploadDocuments(chat, [file('a.csv'), file('b.csv', 2)], { messageText: 'Sum these' });
+  const [message] = chat.messages as [AiAgentMessage];
+  expect(message).toMatchObject({ status: 'ERROR', files: [{ name: 'a.csv' }, { name: 'b.csv' }] });
+  expect(chat.unsent.getFiles('1')).toMatchObject({ files: [], fileErrors: [{}, {}] });
+  expect(service.sendMessage).not.toHaveBeenCalled();
+
+  // One had arrived after all.
+  const attachments = [{ id: '7', name: 'a.csv', docType: 'csv', size: '1 B', state: 'default' }];
+  fakeHistory([
+    say(59, '', { sender: 'user', status: 'USER_ADDED_ATTACHMENT', attachments } as object),
+  ]);
+  fakeUploads([]);
+  expect(await deliverWithFiles(chat, message)).toBe(true);
+  const { calls } = vi.mocked(uploads.uploadAttachments).mock;
+  expect(calls.at(-1)?.[0].map(({ name }) => name)).toEqual(['b.csv']);
+  expect(sentTexts()).toEqual([['Sum these', '/agents/1/messages']]);
+  expect(chat.messages[0]).toMatchObject({
+    ...{ status: 'AGENT_ACCEPTED', files: undefined },
+    attachments: [{ id: '7', state: 'uploaded' }, { state: 'uploaded' }],
+  });
+  expect(chat.unsent.getFiles('1').fileErrors).toEqual([]);
 });
 
 test('a text goes after its files to whom it was written, wherever the user is by then', async () => {

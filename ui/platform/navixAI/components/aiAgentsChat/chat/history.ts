@@ -3,7 +3,7 @@ import { explainFailure } from '../../../../core/http/explainFailure';
 import { deleteHistory, getTimeline } from '../../../../services/aiAgents/AiAgentsService';
 import { SUPERVISOR_AGENT_ID } from '../../../../services/aiAgents/aiAgentConstants';
 import { reportToDevelopers } from '../../../../services/aiAgents/aiAgentErrors';
-import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import type { AiChat, HistoryState } from './AiChat';
 import './texts';
 
@@ -93,6 +93,28 @@ export async function catchUp(chat: AiChat, { id, key }: AiAgentMessage) {
   const shown = chat.messages.map((message) => (message.id === id ? { ...found, id } : message));
   chat.messages = [...shown, ...pickUnknown(messages.slice(0, place), shown).toReversed()];
   return true;
+}
+
+/** In ms. What was said longer ago is another message, however wrong a clock may be. */
+const RECENT = 3_600_000;
+
+/**
+ * A message can reach the agent though we hear nothing of it. Then it is the last thing that the user has
+ * said there, under a key that we don't know: this gives the key.
+ */
+export async function findTaken(
+  { messages: shown }: AiChat,
+  { _links }: AiAgent,
+  { id, text }: AiAgentMessage,
+) {
+  if (!_links?.timeline) return undefined;
+  const { messages } = await getTimeline(_links.timeline, 0);
+  const last = messages.find(({ sender }) => sender === 'user');
+  const isSame =
+    last?.status === 'AGENT_ACCEPTED' &&
+    String(last.text).trim() === String(text).trim() &&
+    Date.parse(id) - Date.parse(last.id) < RECENT;
+  return isSame && !shown.some(({ key }) => key === last.key) ? last.key : undefined;
 }
 
 /** Answers whether all that was said is gone. If not, it stays here too. */

@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import * as service from '../../../../services/aiAgents/AiAgentsService';
-import type { AiReplyRecord } from '../../../../services/aiAgents/aiAgentRecords';
+import type { AiAgentMessage, AiReplyRecord } from '../../../../services/aiAgents/aiAgentRecords';
 import { AiAgentEventBus } from '../store/AiAgentEventBus';
 import { cancelReply } from './answering';
 import { createAgent, fakeAgent, openChat, summarize } from './fakeAgent';
@@ -138,20 +138,39 @@ test('one request at a time, however long it takes', async () => {
   expect(chat.messages[1]?.text).toBe('Two people');
 });
 
-test('an outage may pass, a refusal ends the reply', async () => {
+test('an answer outlives an outage, in which it is asked for at a slower pace', async () => {
   const outage = { errors: [{ key: 0, message: 'Offline' }] };
-  let failures = 2;
-  const flaky = () => (failures-- > 0 ? Promise.reject(outage) : done);
-  const { chat } = await ask(flaky);
-  await wait(4 * SECOND);
-  expect(chat.messages[1]?.status).toBe('AGENT_COMPLETED');
+  let isOut = true;
+  const { chat, asked } = await ask(() => (isOut ? Promise.reject(outage) : done));
+  await wait(3 * SECOND);
+  expect(chat.messages[1]?.isDelayed).toBeFalsy();
+  await wait(30 * MINUTE);
+  expect(asked.slice(0, 5).map(({ at }) => at / SECOND)).toEqual([0, 2, 4, 14, 24]);
+  expect(chat.messages[1]).toMatchObject({ status: 'USER_POLLING', isDelayed: true });
+  isOut = false;
+  await wait(10 * SECOND);
+  const answered = { status: 'AGENT_COMPLETED', text: 'Two people', isDelayed: false };
+  expect(chat.messages[1]).toMatchObject(answered);
+});
 
-  for (const failure of [outage, { status: 404, errors: [] }]) {
-    const other = await ask(() => Promise.reject(failure));
-    await wait(MINUTE);
-    expect(other.chat.messages[1]?.status).toBe('ERROR');
-    expect(other.asked).toHaveLength(failure === outage ? 3 : 1);
-  }
+test('a reply that the service refuses can be asked for again, as it was awaited before', async () => {
+  let isRefused = true;
+  const { chat, asked } = await ask((url) => {
+    if (url === '/replies/k1') return createLongReply('a');
+    return isRefused ? Promise.reject({ status: 500, errors: [] }) : working;
+  });
+  await wait(MINUTE);
+  const [, failed] = chat.messages;
+  expect(failed).toMatchObject({ status: 'ERROR', text: 'The answer didn’t arrive in full.' });
+  expect(asked).toHaveLength(2);
+  isRefused = false;
+  chat.askAgain(failed as AiAgentMessage);
+  await wait(0);
+  expect(asked.at(-1)?.url).toBe('/ui/ai/agents/response/a');
+  expect(chat.messages[1]).toMatchObject({
+    status: 'MESSAGE_BLOCKING',
+    text: { type: 'async_response' },
+  });
 });
 
 const redirect = (redirect_url?: string): AiReplyRecord => ({

@@ -1,8 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { isUnanswered } from '../../../../core/http/isUnanswered';
 import { sendMessage } from '../../../../services/aiAgents/AiAgentsService';
 import { reportAiAgentError } from '../../../../services/aiAgents/aiAgentErrors';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import type { AiChat } from './AiChat';
+import { toResponseAddress } from './aiAgentPolling';
+import { findTaken } from './history';
 import './texts';
 
 export interface SendOptions {
@@ -33,8 +36,20 @@ export function sendText(
 export async function deliver(chat: AiChat, message: AiAgentMessage, options?: SendOptions) {
   const agent = options?.agent ?? (await chat.whenOpen());
   await chat.whenQuiet();
+  const find = async () => {
+    const id = await findTaken(chat, agent, message);
+    return id ? { id, _links: { message: toResponseAddress(id) } } : undefined;
+  };
   try {
-    const { id, _links } = await post(chat, agent, message, agent._links?.message, options);
+    // It may have arrived at the first try, and nobody wants to ask twice.
+    const known = message.status === 'ERROR' ? await find().catch(passOutage) : undefined;
+    const { id, _links } =
+      known ??
+      (await post(chat, agent, message, agent._links?.message, options).catch(async (error) => {
+        const taken = await find().catch(() => undefined);
+        if (taken) return taken;
+        throw error;
+      }));
     const sent: AiAgentMessage = { ...message, status: 'AGENT_ACCEPTED', key: id };
     showReplies(chat, sent, [chat.createMessage({ key: id })], _links.message);
     return true;
@@ -43,6 +58,12 @@ export async function deliver(chat: AiChat, message: AiAgentMessage, options?: S
     report(agent, message, error);
     return false;
   }
+}
+
+/** Without a history nobody can tell; without a connection nothing can be sent either. */
+function passOutage(error: unknown) {
+  if (isUnanswered(error)) throw error;
+  return undefined;
 }
 
 /** Says something on the agent's side. The reply takes the place of the message. */

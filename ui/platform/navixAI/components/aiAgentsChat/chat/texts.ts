@@ -2,8 +2,6 @@ import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    accept: 'Accept',
-    Reject: 'Reject',
     deleteValueQuestion: 'Delete {0}?',
   },
   navixAI: {
@@ -15,6 +13,7 @@ export const texts = addTexts({
     operationCancelled: 'Operation cancelled',
     operationMayGoOn: 'This couldn’t be cancelled. The assistant may continue with it.',
     pleaseConfirmAction: 'Confirm this to continue.',
+    answerNotReceived: 'The answer didn’t arrive in full.',
     answerNotSent: 'Your answer couldn’t be sent.',
     errors: { internalServer: 'Something went wrong. Try again later.' },
     feedback: {

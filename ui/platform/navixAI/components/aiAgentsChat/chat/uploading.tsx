@@ -1,8 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { renderBoldText } from '../../../../components/chat/chatInputUtils';
 import type { InlineMessageItem } from '../../../../components/messages/messageKinds';
+import { getTimeline } from '../../../../services/aiAgents/AiAgentsService';
 import { reportToDevelopers } from '../../../../services/aiAgents/aiAgentErrors';
-import type { AiAgentAttachment } from '../../../../services/aiAgents/aiAgentRecords';
+import type {
+  AiAgent,
+  AiAgentAttachment,
+  AiAgentMessage,
+} from '../../../../services/aiAgents/aiAgentRecords';
 import {
   getUploadErrorText,
   uploadAttachments,
@@ -27,69 +32,109 @@ const createError = (id: string, text: string): InlineMessageItem => ({
   message: <>{renderBoldText(text)}</>,
 });
 
-/** Hands files over, and then the text that goes with them. Those that fail return to the composer. */
+/** Hands files over, and then the text that goes with them. */
 export async function uploadDocuments(
   chat: AiChat,
   files: readonly File[],
-  { hideUploadSuccessMessage, messageText = '', hiddenContext }: UploadOptions = {},
+  { messageText = '', hiddenContext, ...options }: UploadOptions = {},
   sendOptions?: SendOptions,
 ) {
   if (!files.length) return;
-  const { unsent } = chat;
-  unsent.setFiles(chat.agent.remoteId, { files: [], fileErrors: [] });
-  const text = messageText.trim();
-  const attachments = files.map(
-    ({ name, size }): AiAgentAttachment => ({
-      ...{ id: '', name, docType: getFileExtension(name), size: formatFileSize(size) },
-      state: 'uploading',
-    }),
-  );
+  chat.unsent.setFiles(chat.agent.remoteId, { files: [] });
   const message = chat.createMessage({
-    ...{ sender: 'user', text, status: text ? 'USER_CREATED' : 'USER_ADDED_ATTACHMENT' },
-    ...{ attachments, ...(hiddenContext && { hiddenContext }) },
+    ...{ sender: 'user', text: messageText.trim(), status: 'USER_CREATED', files },
+    ...(hiddenContext && { hiddenContext }),
   });
   chat.messages = [...chat.messages, message];
+  await deliverWithFiles(chat, message, options, sendOptions);
+}
 
-  const { signal } = chat;
+/**
+ * Sends a message that is shown already, its files first. Without any of them it would be a question about
+ * nothing, and so it waits with them; if only some fail, those return to the composer. Answers whether the
+ * agent has taken it.
+ */
+export async function deliverWithFiles(
+  chat: AiChat,
+  message: AiAgentMessage,
+  { hideUploadSuccessMessage }: Pick<UploadOptions, 'hideUploadSuccessMessage'> = {},
+  sendOptions?: SendOptions,
+) {
+  const { files = [], text } = message;
+  const { signal, unsent } = chat;
+  const describe = (state: AiAgentAttachment['state']) =>
+    files.map((file) => ({ ...describeFile(file), id: '', state }));
+  unsent.setFiles(chat.agent.remoteId, { fileErrors: [] });
+  chat.update(message.id, {
+    status: text ? 'USER_CREATED' : 'USER_ADDED_ATTACHMENT',
+    attachments: describe('uploading'),
+  });
   const agent = await chat.whenOpen();
   await chat.whenQuiet();
   try {
+    const arrived =
+      message.status === 'ERROR' ? await findArrived(agent, files).catch(() => []) : [];
+    const missing = files.filter((file) => !arrived.some((other) => other.file === file));
     const { succeeded, failed, successMessage } = await uploadAttachments(
-      files,
+      missing,
       agent.remoteId ?? '',
     );
-    const sent = files.map((file, index): AiAgentAttachment => {
-      const found = succeeded.find((success) => success.file === file);
-      const attachment = attachments[index] as AiAgentAttachment;
-      return found
-        ? { ...attachment, id: found.attachmentId, state: 'uploaded' }
-        : { ...attachment, state: 'error' };
+    const found = [...arrived, ...succeeded];
+    const composer = unsent.getFiles(agent.remoteId);
+    const fileErrors = [
+      ...composer.fileErrors,
+      ...failed.map(({ file, error }) =>
+        createError(`FILEUPLOAD_FAILED_${file.name}`, `**${file.name}** - ${error}`),
+      ),
+    ];
+    if (!found.length) {
+      unsent.setFiles(agent.remoteId, { fileErrors });
+      chat.update(message.id, { status: 'ERROR', attachments: describe('error') });
+      return false;
+    }
+    const attachments = files.map((file): AiAgentAttachment => {
+      const id = found.find((other) => other.file === file)?.attachmentId;
+      return { ...describeFile(file), id: id ?? '', state: id ? 'uploaded' : 'error' };
     });
-    chat.update(message.id, { attachments: sent });
+    const sent = { attachments, files: undefined };
+    chat.update(message.id, sent);
     if (failed.length) {
-      const composer = unsent.getFiles(agent.remoteId);
-      unsent.setFiles(agent.remoteId, {
-        files: [...composer.files, ...failed.map(({ file }) => file)],
-        fileErrors: [
-          ...composer.fileErrors,
-          ...failed.map(({ file, error }) =>
-            createError(`FILEUPLOAD_FAILED_${file.name}`, `**${file.name}** - ${error}`),
-          ),
-        ],
-      });
+      const left = failed.map(({ file }) => file);
+      unsent.setFiles(agent.remoteId, { files: [...composer.files, ...left], fileErrors });
     }
     if (text) {
-      await deliver(chat, { ...message, attachments: sent }, { ...sendOptions, agent });
-    } else if (succeeded.length && !hideUploadSuccessMessage && !signal.aborted) {
+      return await deliver(chat, { ...message, ...sent }, { ...sendOptions, agent });
+    }
+    if (!hideUploadSuccessMessage && !signal.aborted) {
       const notice = chat.createMessage({ text: successMessage });
       chat.messages = [...chat.messages, notice];
       await sendAgentMessage(chat, notice, sendOptions);
     }
+    return true;
   } catch (failure) {
     const error = getUploadErrorText(failure);
     unsent.setFiles(agent.remoteId, { fileErrors: [createError('FILEUPLOAD_ERROR', error)] });
+    chat.update(message.id, { status: 'ERROR', attachments: describe('error') });
     reportToDevelopers(`NavixAI - AgentChat - Document Upload, error: ${error}`);
+    return false;
   }
+}
+
+const describeFile = ({ name, size }: File) => ({
+  ...{ name, docType: getFileExtension(name), size: formatFileSize(size) },
+});
+
+/** The files that have reached the agent though we have heard nothing of it: the last that it has got. */
+async function findArrived({ _links }: AiAgent, files: readonly File[]) {
+  if (!_links?.timeline) return [];
+  const { messages } = await getTimeline(_links.timeline, 0);
+  const [last] = messages;
+  const attachments = last?.status === 'USER_ADDED_ATTACHMENT' ? (last.attachments ?? []) : [];
+  return files.flatMap((file) => {
+    const { name, size } = describeFile(file);
+    const found = attachments.find((other) => other.name === name && other.size === size);
+    return found ? { file, attachmentId: found.id } : [];
+  });
 }
 
 /** Takes files into the composer that have been chosen or pasted, and says why others are refused. */

@@ -9,7 +9,7 @@ import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAg
 import { isBusyWith } from '../store/AiAgentMessageStore';
 import { type ChatFeedback, sendChatFeedback } from './sendChatFeedback';
 import { deliver, type HiddenContext, sendAgentMessage, sendText } from './sending';
-import { attachFiles, type UploadOptions, uploadDocuments } from './uploading';
+import { attachFiles, deliverWithFiles, type UploadOptions, uploadDocuments } from './uploading';
 import { useAiChat, useChatState } from './useAiChat';
 
 interface SenderOptions {
@@ -53,8 +53,11 @@ export function useAiAgentMessageSender(
     handleUploadDocuments,
     /** Answers whether the agent has taken it. */
     handleRetrySendMessage: useEvent((message: AiAgentMessage) => {
+      const again = { ...message, hiddenContext: undefined };
       chat.update(message.id, { status: 'USER_CREATED', hiddenContext: undefined });
-      return deliver(chat, { ...message, hiddenContext: undefined }, options);
+      return message.files
+        ? deliverWithFiles(chat, again, {}, options)
+        : deliver(chat, again, options);
     }),
     /** Answers whether it has arrived. */
     handleSendFeedback: useEvent((feedback: ChatFeedback) => sendChatFeedback(chat, feedback)),

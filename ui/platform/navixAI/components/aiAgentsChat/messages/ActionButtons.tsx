@@ -1,10 +1,10 @@
-import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { Button2 } from '../../../../components/buttons/Button2';
-import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { getAnswerLabels } from '../../../../services/aiAgents/getAnswerLabels';
 import { useMessageActions } from '../chat/useMessageActions';
+import { readRecords, readResponse } from './replyContent';
 import './texts';
 
 interface ActionButtonsProps {
@@ -19,9 +19,7 @@ export const ActionButtons = ({ isReadOnly, ...props }: ActionButtonsProps) =>
 
 function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnly'>) {
   const { accept, reject, custom_action } = message.actions;
-  const { confirm_action, cancel_action, actions } = readResponse(message);
-  const acceptLabel = readLabel(confirm_action) || localize('core.accept');
-  const rejectLabel = readLabel(cancel_action) || localize('core.Reject');
+  const { ACCEPT: acceptLabel, REJECT: rejectLabel } = getAnswerLabels(message.text);
   const { isButtonsDisabled, handleAccept, handleReject, handleCustomAction } = useMessageActions({
     message,
     selectedAgent,
@@ -56,7 +54,7 @@ function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnl
         />
       )}
       {custom_action &&
-        readCustomActions(actions).map(({ label, instructions }) => (
+        readCustomActions(message.text).map(({ label, instructions }) => (
           <Button2
             key={`${label} ${JSON.stringify(instructions)}`}
             label={label}
@@ -68,19 +66,7 @@ function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnl
   );
 }
 
-function readResponse({ text }: AiAgentMessage): Record<string, unknown> {
-  const response = isPlainObject(text) ? text.response : undefined;
-  return isPlainObject(response) ? response : {};
-}
-
-const readLabel = (label: unknown) => (typeof label === 'string' ? label.trim() : '');
-
-function readCustomActions(actions: unknown) {
-  if (!Array.isArray(actions)) return [];
-  return actions.flatMap((action: unknown) => {
-    const label = isPlainObject(action) && readLabel(action.label);
-    return label
-      ? { label, instructions: (action as { instructions?: unknown }).instructions }
-      : [];
-  });
-}
+const readCustomActions = (text: AiAgentMessage['text']) =>
+  readRecords(readResponse(text).actions).flatMap(({ label, instructions }) =>
+    typeof label === 'string' && label.trim() ? { label: label.trim(), instructions } : [],
+  );

@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { AiLoader } from '../../../../components/chat/AiLoader';
 import { reportAiAgentError } from '../../../../services/aiAgents/aiAgentErrors';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { useAiChat } from '../chat/useAiChat';
 import { MessageTypeRenderer } from './MessageTypeRenderer';
 import { MessageWrapper } from './MessageWrapper';
 import './AgentMessage.css';
@@ -14,6 +16,8 @@ interface AgentMessageProps {
   elementId: string;
   isFullPageModeOn: boolean;
   selectedAgent?: AiAgent;
+  /** What has been read of the answer while it was being written. */
+  written?: string;
   messageTimeStamp: string;
   messageDateTimeISO: string;
   onClosePanel?(): void;
@@ -23,6 +27,7 @@ interface AgentMessageProps {
 export function AgentMessage({
   message,
   elementId,
+  written = '',
   messageTimeStamp,
   messageDateTimeISO,
   ...view
@@ -34,6 +39,10 @@ export function AgentMessage({
   const hasFailed = status === 'ERROR';
   /** Nothing of it has come yet. */
   const isAwaited = isPolling && message.text === '';
+  const shown = useMemo(
+    () => (hasFailed ? { ...message, text: written } : message),
+    [hasFailed, message, written],
+  );
   const isComplete = !isPolling && (isDrawn || hasFailed);
   const isLive = useAnnouncement(isPolling || status === 'MESSAGE_BLOCKING', isComplete);
   return (
@@ -46,15 +55,15 @@ export function AgentMessage({
       {...{ messageTimeStamp, messageDateTimeISO }}
     >
       <div id={elementId} className="c-ai-agents-chat__agent-message-content">
-        {hasFailed && <AgentFailure message={message} agentId={view.selectedAgent?.remoteId} />}
-        {!hasFailed && !isAwaited && (
+        {(hasFailed ? written !== '' : !isAwaited) && (
           <MessageTypeRenderer
             {...view}
-            message={message}
+            message={shown}
             isReadOnly={status !== 'USER_CONFIRMING'}
             onDraw={handleDraw}
           />
         )}
+        {hasFailed && <AgentFailure message={message} agentId={view.selectedAgent?.remoteId} />}
         {isPolling && (
           <div className="c-ai-agents-chat__message-progress">
             <AiLoader ariaLabel={localize('navixAI.working')} />
@@ -85,14 +94,18 @@ function useAnnouncement(isAwaited: boolean, isComplete: boolean) {
 }
 
 function AgentFailure({ message, agentId }: { message: AiAgentMessage; agentId?: string }) {
-  const { id: messageId, status, text } = message;
+  const { askAgain } = useAiChat();
+  const { id: messageId, status, text, awaited } = message;
   const reason = typeof text === 'string' ? text.trim() : '';
   useEffect(() => {
     if (!reason) reportAiAgentError('EMPTY_ERROR_TEXT', agentId, undefined, { messageId, status });
   }, [reason, agentId, messageId, status]);
   return (
     <p className="c-ai-agents-chat__message-error">
-      {reason || localize('core.ai.errorRenderingDisplay')}
+      {reason || localize('core.ai.errorRenderingDisplay')}{' '}
+      {awaited && (
+        <InlineButton onClick={() => askAgain(message)}>{localize('core.retry')}</InlineButton>
+      )}
     </p>
   );
 }

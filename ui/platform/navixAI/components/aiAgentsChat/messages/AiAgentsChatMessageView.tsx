@@ -9,6 +9,8 @@ interface AiAgentsChatMessageViewProps {
   message: AiAgentMessage;
   isFullPageModeOn: boolean;
   selectedAgent?: AiAgent;
+  /** What has been read of an answer while it was being written. */
+  written?: string;
   onClosePanel?(): void;
 }
 

@@ -1,5 +1,14 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentProps, createContext, Fragment, memo, use, useEffect, useMemo } from 'react';
+import {
+  type ComponentProps,
+  createContext,
+  Fragment,
+  memo,
+  use,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
 import { StreamedTexts } from '../store/StreamedTexts';
@@ -82,13 +91,16 @@ const Messages = memo(function Messages({
   );
 });
 
-/** Of an answer that is awaited, as much as there is. */
+/** Of an answer that is awaited, as much as there is, which stays when the rest doesn't come. */
 const Message = memo(function Message({
   message,
   ...view
 }: ComponentProps<typeof AiAgentsChatMessageView>) {
   const { status, key } = message;
-  const text = status === 'USER_POLLING' && key ? use(Streamed).get(key, '') : undefined;
-  const shown = text === undefined ? message : { ...message, text };
-  return <AiAgentsChatMessageView {...view} message={shown} />;
+  const isStreamed = status === 'USER_POLLING' && key !== '';
+  const streamed = isStreamed ? use(Streamed).get(key, '') : '';
+  const [written, setWritten] = useState('');
+  if (streamed && streamed !== written) setWritten(streamed);
+  const shown = isStreamed ? { ...message, text: streamed || written } : message;
+  return <AiAgentsChatMessageView {...view} message={shown} written={written} />;
 });

@@ -1,5 +1,12 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentType, memo, useCallback, useEffect, useMemo } from 'react';
+import {
+  type ComponentProps,
+  type ComponentType,
+  memo,
+  useCallback,
+  useEffect,
+  useMemo,
+} from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { AiLoader } from '../../../../components/chat/AiLoader';
 import { ErrorBoundary } from '../../../../components/messages/ErrorBoundary';
@@ -15,7 +22,12 @@ import type {
 import { useReplyState } from '../chat/useReplyState';
 import { ActionButtons } from './ActionButtons';
 import { MessageActionsWrapper } from './MessageActionsWrapper';
-import { getMessageType, type MessageDisplayProps, resolveMessageType } from './messageTypes';
+import {
+  getMessageType,
+  type MessageDisplayProps,
+  type MessageView,
+  resolveMessageType,
+} from './messageTypes';
 import { useMessageView } from './useMessageView';
 import './MessageTypeRenderer.css';
 import './texts';
@@ -52,10 +64,13 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
     [agentId, type, messageId],
   );
   const isUnknown = !definition;
+  const { text } = message;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what an update drops is still shown.
+  const gap = useMemo(() => (isReadOnly ? undefined : findGap(view, text)), [isReadOnly, view]);
   useEffect(() => {
     if (isUnknown) report('UNKNOWN_MESSAGE_TYPE');
-    else if (error) report('MESSAGE_RENDER_ERROR', error);
-  }, [isUnknown, error, report]);
+    else if (error || gap) report('MESSAGE_RENDER_ERROR', error);
+  }, [isUnknown, error, gap, report]);
 
   const isDrawn = Boolean(isUnknown || error || view);
   useEffect(() => {
@@ -65,6 +80,7 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   const failure = { message, isReadOnly, selectedAgent };
   if (isUnknown) return <RenderFailure {...failure} />;
   if (error) return <RenderFailure {...failure} onRetry={retry} />;
+  if (gap === 'all') return <RenderFailure {...failure} />;
   if (!view) {
     return (
       <div className="c-ai-agents-chat__message-loading">
@@ -72,21 +88,34 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
       </div>
     );
   }
+  const isPartial = gap === 'part';
+  const Frame = isPartial ? PartialFrame : MessageActionsWrapper;
   return (
     <ErrorBoundary
       renderError={() => <RenderFailure {...failure} />}
       onCatch={() => report('MESSAGE_RENDER_ERROR')}
     >
-      <MessageActionsWrapper {...{ message, isReadOnly, selectedAgent }}>
+      <Frame {...failure}>
         <View
           Display={view.Display}
-          {...{ message, isReadOnly, isFullPageModeOn, selectedAgent, onClosePanel }}
+          isReadOnly={isReadOnly || isPartial}
+          {...{ message, isFullPageModeOn, selectedAgent, onClosePanel }}
           {...{ onStateChange, displayState }}
         />
-      </MessageActionsWrapper>
+      </Frame>
     </ErrorBoundary>
   );
 });
+
+/** What can't even be looked at can't be shown either. */
+function findGap(view: MessageView | undefined, text: AiAgentMessage['text']) {
+  try {
+    return view?.findGap?.(text);
+  } catch (error) {
+    console.error(error);
+    return 'all';
+  }
+}
 
 /** A reply that can be long is only drawn again when something about it has changed. */
 const View = memo(function View({
@@ -100,6 +129,18 @@ interface RenderFailureProps
   extends Pick<MessageTypeRendererProps, 'message' | 'isReadOnly' | 'selectedAgent'> {
   onRetry?(): void;
 }
+
+/** Stands around what can be shown of a reply, when it isn't all. */
+const PartialFrame = ({
+  children,
+  message,
+  ...props
+}: ComponentProps<typeof MessageActionsWrapper>) => (
+  <MessageActionsWrapper {...props} message={{ ...message, actions: pickReject(message.actions) }}>
+    {children}
+    <p className="c-ai-agents-chat__message-type-error">{localize('navixAI.blockFailed')}</p>
+  </MessageActionsWrapper>
+);
 
 /**
  * Stands in place of a reply; one whose code hasn't arrived can be tried again. The agent may wait for an

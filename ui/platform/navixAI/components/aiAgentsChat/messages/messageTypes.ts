@@ -33,10 +33,14 @@ export type PayloadEnricher = (state: MessageDisplayState) => {
   newMessageText?: string | TypedReply;
 };
 
+/** How much of a reply can't be shown, of what the user would accept. */
+export type FindGap = (text: AiAgentMessage['text']) => 'all' | 'part' | undefined;
+
 /** The module of a kind of reply. */
 export interface MessageView {
   Display: ComponentType<MessageDisplayProps>;
   enrichPayload?: PayloadEnricher;
+  findGap?: FindGap;
 }
 
 export interface MessageTypeDefinition {

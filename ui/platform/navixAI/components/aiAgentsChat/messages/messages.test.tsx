@@ -70,6 +70,36 @@ test('what can’t be shown says so, leaves the rest alone, and can be tried aga
   await expect.element(screen.getByRole('button', { name: 'Accept' })).not.toBeInTheDocument();
 });
 
+const field = { name: 'days', userLabel: 'Days', type: 'number', value: 3 };
+const unknown = { name: 'signature', type: 'hologram', isRequired: true };
+const hidden = { ...unknown, conditionalOn: 'days', conditionalValue: 4 };
+const columns = [{ field_name: 'name', column_title: 'Name' }];
+const NOTHING = 'This answer can’t be shown.';
+const PART = 'This part of the answer can’t be shown.';
+
+test.each<[string, string, object, string]>([
+  ['a form without a field that it requires', 'quickform', { fields: [field, unknown] }, PART],
+  ['a form whose fields are no list', 'quickform', { form_name: 'Pay out', fields: {} }, PART],
+  ['a form with nothing in it', 'quickform', {}, NOTHING],
+  ['a form that only asks for a yes', 'quickform', { message: 'Go on?' }, ''],
+  ['a form that doesn’t require it by now', 'quickform', { fields: [field, hidden] }, ''],
+  ['a table without columns', 'advanceTable', { rows: [{ name: 'Ana' }] }, NOTHING],
+  ['a table of unreadable rows', 'table', { columns, rows: ['Ana'] }, NOTHING],
+  ['an empty table', 'advanceTable', { columns, rows: [] }, ''],
+  ['a paged table without columns', 'paginatorAdvanceTable', {}, NOTHING],
+  ['no cards', 'cards', { cards: [] }, NOTHING],
+  ['cards with nothing on them', 'question_cards', { cards: [null, { id: 1 }] }, NOTHING],
+  ['an odd card', 'cards', { cards: [{ title: 'Where?' }] }, ''],
+  ['a chart that isn’t there', 'highchart', { message: 'See here' }, NOTHING],
+])('what can’t be seen can’t be accepted: %s', async (_what, type, response, notice) => {
+  const actions = { accept: '/a/accept', reject: '/a/reject' };
+  const { screen } = await show([say({ type, response }, { ...open, actions })]);
+  const button = (name: string) => screen.getByRole('button', { name, exact: true });
+  await expect.element(button('Reject')).toBeVisible();
+  expect(button('Accept').query() === null).toBe(notice !== '');
+  if (notice) await expect.element(screen.getByText(notice)).toBeVisible();
+});
+
 test('a reply offers what it has a link for, as long as it waits', async () => {
   const response = {
     confirm_action: '  ',
@@ -143,6 +173,24 @@ test('an answer grows while it comes, and is read aloud once, when it is complet
   // What changes in it from now on isn't read with all the rest.
   await vi.waitFor(() => expect(article.element().getAttribute('aria-live')).toBe('off'));
   expect(screen.getByText('Two days are left.').all()).toHaveLength(1);
+});
+
+test('what was read of an answer stays when the rest doesn’t come, until it is asked for again', async () => {
+  const awaited = say('', { status: 'USER_POLLING', key: 'k1', id: at(2) });
+  const { id, screen, redraw } = await show([awaited], true);
+  chat.stream('k1', 'Two days ');
+  await expect.element(screen.getByText('Two days')).toBeVisible();
+  store.updateMessage(id, awaited.id, {
+    ...{ status: 'ERROR', text: 'It didn’t come.' },
+    awaited: { url: '/ui/ai/agents/response/k1', status: 'USER_POLLING', text: '' },
+  });
+  await redraw(false);
+  await expect.element(screen.getByText('It didn’t come.')).toBeVisible();
+  await expect.element(screen.getByText('Two days')).toBeVisible();
+  chat.reply = () => ({ status: 'OK', message: 'Two days are left.' });
+  await screen.getByRole('button', { name: 'Try again' }).click();
+  await expect.element(screen.getByText('Two days are left.')).toBeVisible();
+  await expect.element(screen.getByText('It didn’t come.')).not.toBeInTheDocument();
 });
 
 test('each day has its line, and files stand above their text', async () => {

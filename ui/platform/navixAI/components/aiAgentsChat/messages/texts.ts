@@ -2,8 +2,6 @@ import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    accept: 'Accept',
-    Reject: 'Reject',
     retry: 'Try again',
     ai: { errorRenderingDisplay: 'This answer can’t be shown.' },
     aiAgentFile: { fileUploaded: 'Files of this message' },
@@ -11,6 +9,7 @@ export const texts = addTexts({
       'Your earlier messages can’t be shown right now. You can still ask questions.',
   },
   navixAI: {
+    blockFailed: 'This part of the answer can’t be shown.',
     sources: 'Sources',
     user: 'You',
     chatbot: 'Assistant',

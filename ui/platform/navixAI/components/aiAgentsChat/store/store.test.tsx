@@ -108,8 +108,7 @@ test('replies grow as their pieces come in, while one is awaited', async () => {
   const stream = (message: string, message_key = 'k', status = 'STREAMING_RESPONSE') =>
     act(() => socket.publish({ status, message, message_key }));
   const read = () => result.current.streamedMessage.get('k', '…');
-  await stream('{"response":"early"}');
-  expect(read()).toBe('…');
+  await stream('{"response":"early"}', 'unasked');
   await act(() => result.current.setEnableStreaming(true));
   await stream('{"response":"Two "}');
   await stream('{"response":"people"}');
@@ -121,6 +120,40 @@ test('replies grow as their pieces come in, while one is awaited', async () => {
   expect(read()).toBe('…');
   await unmount();
   await vi.waitFor(() => expect(socket.unsubscribe).toHaveBeenCalledOnce());
+});
+
+test('nothing is joined over a gap, be it a lost connection or a time when nobody listened', async () => {
+  const { result, act, unmount } = await renderHook(() => useStreamedMessage(), { wrapper: Chat });
+  const stream = (response: string, message_key: string) =>
+    socket.publish({
+      status: 'STREAMING_RESPONSE',
+      message: `{"response":"${response}"}`,
+      message_key,
+    });
+  const read = (key: string) => result.current.streamedMessage.get(key, '…');
+  await act(() => {
+    socket.setState('ACTIVE');
+    result.current.setEnableStreaming(true);
+    pageStore.setMessages('chat', [say('1', 'USER_POLLING')]);
+    stream('You may', 'a');
+    socket.setState('ERROR');
+    socket.setState('ACTIVE');
+    stream(' leave', 'a');
+    // The agent has handed over to another one meanwhile.
+    stream(' leave', 'b');
+  });
+  expect([read('a'), read('b')]).toEqual(['You may', '…']);
+
+  await act(() => {
+    pageStore.setMessages('chat', [say('1', 'AGENT_COMPLETED'), say('2', 'USER_CREATED')]);
+    result.current.setEnableStreaming(false);
+    stream('Not', 'c');
+    result.current.setEnableStreaming(true);
+    stream(' today', 'c');
+    stream('Soon', 'd');
+  });
+  expect([read('c'), read('d')]).toEqual(['…', 'Soon']);
+  await unmount();
 });
 
 test('one listener’s fault keeps no event from the others, and all hear of the connection', async () => {

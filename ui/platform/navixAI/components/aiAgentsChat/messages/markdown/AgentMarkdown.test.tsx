@@ -31,6 +31,16 @@ test('while an answer grows, its finished chart and what is selected stay', asyn
   expect(container.querySelector('pre code')?.textContent).toBe('1\n');
 });
 
+test('a chart that can’t be read waits for the rest of the answer, and then says so', async () => {
+  const text = `Before\n\n\`\`\`qnt-highcharts\n{"series": [1,\n\`\`\`\n`;
+  const { container, rerender } = await render(<AgentMarkdown>{text}</AgentMarkdown>);
+  const getSkeleton = () => container.querySelector('[data-test="skeleton-loader"]');
+  await vi.waitFor(() => expect(getSkeleton()).not.toBeNull());
+  await rerender(<AgentMarkdown isWhole>{text}</AgentMarkdown>);
+  await vi.waitFor(() => expect(container.textContent).toContain('can’t be shown'));
+  expect(getSkeleton()).toBeNull();
+});
+
 test('a text with other blocks shows those, and the charts of the earlier ones end', async () => {
   const { container, rerender, unmount } = await render(
     <AgentMarkdown>{`${toBlock('May')}\n${toBlock('June')}`}</AgentMarkdown>,

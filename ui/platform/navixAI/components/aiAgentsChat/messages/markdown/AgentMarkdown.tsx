@@ -6,6 +6,7 @@ import { Markdown } from '../../../../../components/markdown/Markdown';
 import { ErrorBoundary } from '../../../../../components/messages/ErrorBoundary';
 import { randomString } from '../../../../../core/text/stringUtils';
 import { CODE_BLOCK_BUILDERS } from './extensions/codeBlockBuilders';
+import { IsWholeContext } from './IsWholeContext';
 import './texts';
 
 interface Block {
@@ -18,7 +19,14 @@ interface Block {
  * What an agent says, with live charts and diagrams among the words. While the text grows, those whose
  * source is the same stay as they are.
  */
-export function AgentMarkdown({ children }: { children?: string }) {
+export function AgentMarkdown({
+  isWhole = false,
+  children,
+}: {
+  /** No more of the text is to come. */
+  isWhole?: boolean;
+  children?: string;
+}) {
   const [collector] = useState(createBlockCollector);
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
   const [hosts] = useState(() => new Map<string, HTMLElement>());
@@ -46,10 +54,12 @@ export function AgentMarkdown({ children }: { children?: string }) {
   return (
     <div ref={root}>
       <Markdown renderer={collector.renderer}>{children}</Markdown>
-      {blocks.map(({ id, language, source }) => {
-        const host = hosts.get(id);
-        return host && createPortal(<LiveBlock {...{ language, source }} />, host, id);
-      })}
+      <IsWholeContext value={isWhole}>
+        {blocks.map(({ id, language, source }) => {
+          const host = hosts.get(id);
+          return host && createPortal(<LiveBlock {...{ language, source }} />, host, id);
+        })}
+      </IsWholeContext>
     </div>
   );
 }

@@ -1,1 +1,2 @@
 export { AiAgentCalendar as Display } from './AiAgentCalendar';
+export { findCalendarGap as findGap } from './readCalendar';

@@ -4,6 +4,7 @@ import { ISO_DATE_FORMAT } from '../../../../../../core/dates/calendarUtils';
 import { getUserDatePattern } from '../../../../../../core/dates/dateFormatUtils';
 import { toDay } from '../../../../../../core/dates/days';
 import { PAGE_LOCALE } from '../../../../../../core/i18n/localize';
+import type { FindGap } from '../../messageTypes';
 import {
   type ReplyRecord,
   readClassNames,
@@ -27,6 +28,8 @@ interface AgentEvent {
 /** Whether a reply has what a calendar needs. */
 export const isCalendarPayload = (text: unknown) =>
   readRecord(text).type === 'calendar' && Array.isArray(readResponse(text).events);
+
+export const findCalendarGap: FindGap = (text) => (isCalendarPayload(text) ? undefined : 'all');
 
 export function readCalendar(text: unknown) {
   const response = readResponse(text);

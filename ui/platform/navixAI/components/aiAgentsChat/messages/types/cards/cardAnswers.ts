@@ -1,7 +1,7 @@
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type { AiAgentMessage } from '../../../../../../services/aiAgents/aiAgentRecords';
 import { findCardsInText, putCardsInText } from '../../../../../../services/aiAgents/cardsInText';
-import type { MessageDisplayState, PayloadEnricher } from '../../messageTypes';
+import type { FindGap, MessageDisplayState, PayloadEnricher } from '../../messageTypes';
 import { type ReplyRecord, readRecord, readText } from '../../replyContent';
 
 /** Where several things can be ticked, those that are. */
@@ -42,6 +42,17 @@ export function readCards<Card extends SeriesCard>(message: AiAgentMessage, kind
   const valid = cards.filter((card) => !card.errors.length);
   return (valid.length ? valid : cards).map(({ card }) => card);
 }
+
+/** A reply of which no card has anything on it can't be shown. */
+export const createGapFinder =
+  <Card extends SeriesCard>(
+    { normalize }: CardKind<Card>,
+    isEmpty: (card: Card) => boolean,
+  ): FindGap =>
+  (text) =>
+    findCardsInText(text).every((card, position) => isEmpty(normalize(readRecord(card), position)))
+      ? 'all'
+      : undefined;
 
 /** What the user has answered, as `toCardsPayload` has sent it. */
 function readSent({ inputData }: AiAgentMessage): ReplyRecord {
@@ -114,6 +125,18 @@ export const createCardsEnricher =
       newMessageText: { ...putCardsInText(text, cards), type },
     };
   };
+
+/** The fields of a card with what was typed into them. */
+export const putTexts = (
+  fields: unknown,
+  findText: (field: ReplyRecord, index: number) => string | undefined,
+) =>
+  Array.isArray(fields)
+    ? fields.map((field: unknown, index) => {
+        const value = findText(readRecord(field), index);
+        return value === undefined ? field : { ...readRecord(field), value };
+      })
+    : fields;
 
 /** Tells an agent that the user has seen its cards, but chosen nothing. */
 export const markUnanswered = (cardIds: readonly unknown[]) => ({

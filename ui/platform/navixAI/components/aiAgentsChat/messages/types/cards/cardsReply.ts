@@ -1,2 +1,5 @@
 export { AiAgentCardCarouselMessageDisplay as Display } from './AiAgentCardCarouselMessageDisplay';
-export { enrichCardCarouselPayload as enrichPayload } from './carouselCards';
+export {
+  enrichCardCarouselPayload as enrichPayload,
+  findCarouselGap as findGap,
+} from './carouselCards';

@@ -5,9 +5,11 @@ import {
   type CardAnswers,
   type CardKind,
   createCardsEnricher,
+  createGapFinder,
   getAnswer,
   getTextAnswer,
   markUnanswered,
+  putTexts,
   readAnswers,
   type SeriesCard,
 } from './cardAnswers';
@@ -92,6 +94,11 @@ export const carouselCards: CardKind<CarouselCard> = {
   },
 };
 
+export const findCarouselGap = createGapFinder(
+  carouselCards,
+  ({ title, content, actions }) => !title && !content && !actions.length,
+);
+
 /** What a button stands for. */
 export const toCommand = ({ value, label }: CarouselAction) => value || label;
 
@@ -121,7 +128,14 @@ export const enrichCardCarouselPayload = createCardsEnricher('cards', (given, an
         inputs: Object.fromEntries(Object.entries(texts).filter(([, text]) => text)),
         buttons: Object.values(chosen).filter(Boolean),
       },
-      card: { ...card, answers: { ...ticks, ...texts, ...chosen } },
+      card: {
+        ...card,
+        actions: putTexts(card.actions, (_action, index) => {
+          const { type, label = '' } = actions[index] ?? {};
+          return type === 'input' ? texts[label] : undefined;
+        }),
+        answers: { ...ticks, ...texts, ...chosen },
+      },
     };
   });
   const isAnswered = cards.some(({ sent }) =>

@@ -1,5 +1,6 @@
 import { Markdown } from '../../../../../../components/markdown/Markdown';
 import { ChartFromSource } from '../../charts/ChartFromSource';
+import { IsWholeContext } from '../../markdown/IsWholeContext';
 import type { MessageDisplayProps } from '../../messageTypes';
 import { readResponse, readText } from '../../replyContent';
 import './AiAgentChartMessageType.css';
@@ -11,7 +12,11 @@ export function AiAgentChartMessageType({ message: { text } }: MessageDisplayPro
   return (
     <div className="c-ai-agent-chart-reply">
       {words && <Markdown>{words}</Markdown>}
-      {chart ? <ChartFromSource source={JSON.stringify(chart)} /> : null}
+      {chart ? (
+        <IsWholeContext value>
+          <ChartFromSource source={JSON.stringify(chart)} />
+        </IsWholeContext>
+      ) : null}
     </div>
   );
 }

@@ -139,6 +139,20 @@ test('who takes a change back has nothing left to save', () => {
   expect(changes.getOpen()).toEqual([]);
 });
 
+test('a row that was changed and then deleted is only deleted', () => {
+  const changes = new RowChanges(readAgentTableColumns(COLUMNS), [{ id: 1 }, { id: 2 }]);
+  const [first, second] = changes.getStored();
+  changes.update([
+    { ...first, end: '17:00' },
+    { ...second, end: '18:00' },
+  ]);
+  changes.delete({ ...first, end: '17:00' });
+  expect(changes.getOpen()).toEqual([
+    expect.objectContaining({ id: 2, end: '18:00' }),
+    expect.objectContaining({ id: 1, is_marked_for_deletion: true }),
+  ]);
+});
+
 test('edits go wherever a row holds the value', () => {
   const columns = readAgentTableColumns([
     { field_name: 'code', meta: { writeTo: 'pay.code', mirrorTo: ['audit.code'] } },

@@ -52,11 +52,13 @@ export function usePaginatorTableRows({
     if (!changes.state.get().failure) pages.refresh();
     return isSaved;
   });
+  /** Nobody accepts rows that haven't come. */
+  const validate = useEvent(async () => (page ? save() : false));
   const handOver = useEvent(() =>
     onStateChange({
       ...{ agentResponse, ...shown, deletedRows: state.deleted },
       // The next view goes on with them. Whoever accepts the table waits for the save.
-      ...{ changes, validate: save },
+      ...{ changes, validate },
     }),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change is handed over.

@@ -5,9 +5,11 @@ import {
   type CardAnswer,
   type CardKind,
   createCardsEnricher,
+  createGapFinder,
   getAnswer,
   isAnswered,
   markUnanswered,
+  putTexts,
   readAnswer,
   readAnswers,
   type SeriesCard,
@@ -147,6 +149,12 @@ export const questionCards: CardKind<QuestionCard> = {
   },
 };
 
+export const findQuestionCardsGap = createGapFinder(
+  questionCards,
+  ({ heading, inline_message, question, desc, note, controls }) =>
+    ![heading, inline_message, question, desc, note, controls.length].some(Boolean),
+);
+
 /** In words, for the summary. */
 export function describeAnswer({ controls }: QuestionCard, answer?: CardAnswer) {
   if (answer === true) return localize('core.yes');
@@ -178,7 +186,11 @@ export const enrichQuestionCardsPayload = createCardsEnricher(
         ...card,
         answers: answer === undefined ? {} : { [question_key]: answer },
         // Nothing can be done any more on cards that only tell something.
-        fields: isQuestion ? card.fields : [],
+        fields: isQuestion
+          ? putTexts(card.fields, ({ field_type }) =>
+              field_type === 'input' && typeof answer === 'string' ? answer.trim() : undefined,
+            )
+          : [],
       })),
     };
   },

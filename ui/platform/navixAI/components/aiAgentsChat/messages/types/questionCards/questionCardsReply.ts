@@ -1,2 +1,5 @@
 export { AiAgentQuestionCardMessageDisplay as Display } from './AiAgentQuestionCardMessageDisplay';
-export { enrichQuestionCardsPayload as enrichPayload } from './questionCards';
+export {
+  enrichQuestionCardsPayload as enrichPayload,
+  findQuestionCardsGap as findGap,
+} from './questionCards';

@@ -66,6 +66,15 @@ test('what is asked for follows what was entered, and only that is sent', async 
   expect(enrichPayload(handed.state).payload).toEqual({ isHalf: false, kind: 2 });
 });
 
+test('nothing is sent once the form asks for what it can’t show', async () => {
+  const { props, handed } = fakeReply(buildForm(HALF, { ...REASON, type: 'hologram' }));
+  await render(<Display {...props} />);
+  expect(validate(handed.state)).toBe(true);
+  await box().click();
+  expect(validate(handed.state)).toBe(false);
+  await expect.element(page.getByText('This part of the answer can’t be shown.')).toBeVisible();
+});
+
 test('what was typed outlives other callbacks, equal replies and the view', async () => {
   const note = { name: 'note', type: 'text', userLabel: 'Note' };
   const { props, handed } = fakeReply(buildForm(note));

@@ -3,11 +3,14 @@ import { useCallback, useEffect, useState } from 'react';
 import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../../../../../core/react/hooks/useSameWhileEqual';
 import { useFluentForm } from '../../../../../../fluentForms/saving/useFluentForm';
+import { FormModel } from '../../../../../../forms/models';
 import type { FormNode } from '../../../../../../forms/pageModel';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type { MessageDisplayProps } from '../../messageTypes';
 import { adjustQuickForm, buildQuickForm } from './buildQuickForm';
 import { collectQuickForm } from './enrichQuickFormPayload';
+import { lacksRequiredField } from './findFormGap';
+import '../../texts';
 import './texts';
 
 /**
@@ -35,6 +38,10 @@ export function useAiAgentQuickForm({
 
   const validate = useEvent(() => {
     if (!fluentFormModel || !form.validate()) return false;
+    if (lacksRequiredField(response, new FormModel(fluentFormModel).toValues())) {
+      form.showErrors([{ message: localize('navixAI.blockFailed'), type: 'error' }]);
+      return false;
+    }
     try {
       collectQuickForm(fluentFormModel);
       return true;

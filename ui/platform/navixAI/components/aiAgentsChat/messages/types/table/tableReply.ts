@@ -1,1 +1,2 @@
 export { AiAgentTable as Display } from './AiAgentTable';
+export { findTableGap as findGap } from './findTableGap';

@@ -3,6 +3,8 @@ import type { MessageDisplayProps } from '../../messageTypes';
 import { readText } from '../../replyContent';
 
 /** What an agent says in words. */
-export const TextMessage = ({ message: { text } }: MessageDisplayProps) => (
-  <AgentMarkdown>{typeof text === 'string' ? text : readText(text.response)}</AgentMarkdown>
+export const TextMessage = ({ message: { text, status } }: MessageDisplayProps) => (
+  <AgentMarkdown isWhole={status !== 'USER_POLLING'}>
+    {typeof text === 'string' ? text : readText(text.response)}
+  </AgentMarkdown>
 );

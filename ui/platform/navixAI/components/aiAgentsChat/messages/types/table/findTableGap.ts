@@ -1,0 +1,13 @@
+import type { FindGap } from '../../messageTypes';
+import { readResponse } from '../../replyContent';
+import { readAgentTable } from './agentTable';
+
+/** A table shows nothing without columns, or when none of its rows can be read. An empty one is whole. */
+export const findTableGap: FindGap = (text) => {
+  const response = readResponse(text);
+  const { columns, rows, config } = readAgentTable(response);
+  const isUnreadable = !rows.length && !config.api?.getRowsEndpoint && !isEmpty(response.rows);
+  return !columns.length || isUnreadable ? 'all' : undefined;
+};
+
+const isEmpty = (rows: unknown) => (Array.isArray(rows) ? !rows.length : !rows);

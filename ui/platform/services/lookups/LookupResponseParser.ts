@@ -1,4 +1,4 @@
-import { readRecords } from '../../core/collections/readRecords';
+import { isDefined } from '../../runtime/objects/objectUtils';
 import type { FieldOfList, LookupAnswer, LookupItem, RequestGroup } from './lookupTypes';
 
 /** Hands the answers to requests for many lists out to the fields that asked. */
@@ -21,6 +21,6 @@ export const LookupResponseParser = {
 };
 
 function toEntry(field: FieldOfList | undefined, items: LookupItem[] | null = []) {
-  const list = readRecords(items);
+  const list = (items ?? []).filter(isDefined);
   return [field?.name ?? '', field?.transform ? field.transform(list) : list] as const;
 }

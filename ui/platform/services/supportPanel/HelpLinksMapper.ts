@@ -1,4 +1,5 @@
 import { readRecords } from '../../core/collections/readRecords';
+
 export type HelpSort = 'SCORE' | 'POST_TIME';
 export type SortOrder = 'asc' | 'desc';
 

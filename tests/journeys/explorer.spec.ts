@@ -42,9 +42,9 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await expect(page.getByText('The service rests')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'View report data').click();
-  const question = page.getByText('your unsaved changes will be lost');
+  const question = page.getByText('Discard your changes?');
   await expect(question).toBeVisible();
-  await button(page, 'Cancel').click();
+  await button(page, 'Keep editing').click();
   await expect(question).toHaveCount(0);
 
   await button(page, 'Save').click();

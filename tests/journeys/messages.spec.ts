@@ -47,7 +47,7 @@ test('a message whose answer is lost keeps its people, files and text', async ({
   for (const name of ['Plan.txt', 'Map.txt']) await expect(message.getByText(name)).toBeVisible();
 
   await message.getByRole('button', { name: 'Close', exact: true }).first().click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await request.delete('/sandbox/faults');
   await message.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(page.getByText('Recipients: 3')).toBeVisible();

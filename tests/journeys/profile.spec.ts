@@ -171,7 +171,7 @@ test('what is missing, or can’t be sent, stays on the page with its reason', a
   await expect(name).toHaveValue('Zoë');
   const elsewhere = page.getByRole('link', { name: 'Preferences' });
   await elsewhere.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await expect(name).toHaveValue('Zoë');
 
   await request.delete('/sandbox/faults');
@@ -220,7 +220,7 @@ test('several documents change their type together, and keep what else is said o
   await popup.getByRole('combobox', { name: 'Type' }).pressSequentially('Contr');
   await page.getByRole('option', { name: 'Contract' }).click();
   await page.keyboard.press('Escape');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(popup).toHaveCount(0);
   await expect(table.getByRole('cell', { name: 'Contract' })).toHaveCount(3);

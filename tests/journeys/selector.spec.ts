@@ -158,7 +158,7 @@ test('a saved list is changed from the summary, and the counters follow', async 
   await expect(selected(page)).toHaveText('Selected (3)');
   // Escape asks, Cancel doesn't.
   await selected(page).press('Escape');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await press(page, 'Cancel');
   await expect(popup(page)).toHaveCount(0);
   await expect(shown(page)).toHaveText('All employees');

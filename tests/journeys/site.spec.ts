@@ -21,7 +21,7 @@ const title = (page: Page) => page.getByRole('main').getByRole('heading', { leve
 const dialog = (page: Page) => page.getByRole('alertdialog');
 
 /** Answers the question about unsaved entries, and sees it go. */
-async function answer(place: Page | FrameLocator, button: 'OK' | 'Cancel') {
+async function answer(place: Page | FrameLocator, button: 'Discard' | 'Keep editing') {
   const question = place.getByRole('alertdialog');
   await expect(question).toHaveCount(1);
   await question.getByRole('button', { name: button }).click();
@@ -52,20 +52,20 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   await page.getByLabel('Last name').fill('Novotná');
 
   await page.goBack();
-  await answer(page, 'Cancel');
+  await answer(page, 'Keep editing');
   await expect(page).toHaveURL(/#employee\/home$/);
   await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
 
   await page.goBack();
-  await answer(page, 'OK');
+  await answer(page, 'Discard');
   await expect(title(page)).toHaveText('Preferences');
 
   await page.getByRole('combobox', { name: 'Language' }).selectOption('Deutsch');
   await choose(page, 'People', 'Team');
-  await answer(page, 'Cancel');
+  await answer(page, 'Keep editing');
   await expect(page).toHaveURL(/#employee\/settings$/);
   await page.goBack();
-  await answer(page, 'OK');
+  await answer(page, 'Discard');
   await expect(title(page)).toContainText('Amélie');
   await expect(dialog(page)).toHaveCount(0);
 });
@@ -100,7 +100,7 @@ test('a reload asks before it takes unsaved entries, and nothing asks twice', as
   await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
   await page.getByRole('menuitem', { name: /^Language/ }).click();
   await page.getByRole('menuitemradio', { name: 'Deutsch' }).click();
-  await answer(page, 'OK');
+  await answer(page, 'Discard');
   await expect(title(page)).toHaveText('Mein Profil');
   expect(asked).toHaveLength(1);
 });
@@ -412,11 +412,11 @@ test('under the classic site, links, back and unsaved entries go through it', as
   await classicMenu.getByRole('link', { name: 'My profile' }).click();
   await client.getByLabel('Last name').fill('1');
   await classicMenu.getByRole('link', { name: 'Pay statements' }).click();
-  await answer(client, 'Cancel');
+  await answer(client, 'Keep editing');
   await expect(page).toHaveURL(/#client\/employee\/home$/);
   await expect(client.getByLabel('Last name')).toHaveValue('1');
   await classicMenu.getByRole('link', { name: 'Pay statements' }).click();
-  await client.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await client.getByRole('alertdialog').getByRole('button', { name: 'Discard' }).click();
   await expect(page.getByRole('heading', { name: 'Pay statements' })).toBeVisible();
 });
 

@@ -16,6 +16,7 @@ import type { SelectUnifiedProps } from '../selection/SelectUnified';
 import { readField, toText } from '../selection/selectEntries';
 import type { CustomFieldConfig } from './customFieldConfig';
 import './texts';
+import '../selection/texts';
 
 interface InputProps {
   Text: TextInputProps;

@@ -25,14 +25,14 @@ function record() {
 }
 
 test.each([
-  ['OK', ['onClose OK', 'onOk']],
-  ['Cancel', ['onClose Cancel', 'onCancel']],
+  ['Discard', ['onClose Discard', 'onOk']],
+  ['Keep editing', ['onClose Keep editing', 'onCancel']],
   ['Escape', ['onCancel', 'onClose']],
 ])('unsaved changes, answered with %s', async (answer, expected) => {
   const { calls, callbacks } = record();
   Modal.unsavedChanges(callbacks);
   await expect.element(getDialog()).toHaveFocus();
-  await expect.element(getDialog()).toHaveAccessibleName('Warning Note');
+  await expect.element(getDialog()).toHaveAccessibleName('Warning Discard your changes?');
   if (answer === 'Escape') await userEvent.keyboard('{Escape}');
   else await press(answer);
   expect(calls).toEqual(expected);

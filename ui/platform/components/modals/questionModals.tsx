@@ -10,7 +10,6 @@ import {
   trackedButtons,
 } from './trackedButtons';
 import './texts';
-import '../../core/unsavedChanges/texts';
 
 type Callback = () => void;
 
@@ -111,9 +110,8 @@ export const questionModals = {
     });
   },
 
-  /** Asks before unsaved changes are lost. */
+  /** Asks before unsaved changes are lost. `onOk` discards them. */
   unsavedChanges({
-    content = localize('core.youLoseNotSavedChanges'),
     onOk,
     onCancel,
     trackingIdRoot,
@@ -122,18 +120,17 @@ export const questionModals = {
     const button = trackedButtons(trackingIdRoot);
     showModal({
       ...options,
-      content,
       type: MODAL_TYPE.WARNING,
-      title: localize('core.whoops'),
+      title: localize('core.discardChanges'),
       buttons: [
-        button('cancel', localize('actions.cancel'), onCancel),
-        button('ok', localize('actions.ok'), onOk, PRIMARY),
+        button('ok', localize('actions.discard'), onOk),
+        button('cancel', localize('actions.keepEditing'), onCancel, PRIMARY),
       ],
       onEsc: onCancel,
     });
   },
 
-  /** The same where the changes can be saved first. */
+  /** The same where the changes can be saved first, as those of a report's view. */
   positiveDirtyCheck({
     id,
     content = localize('core.positiveDirtyCheck.saveConfirmation'),
@@ -148,7 +145,7 @@ export const questionModals = {
       id,
       content,
       type: MODAL_TYPE.WARNING,
-      title: localize('core.whoops'),
+      title: localize('core.positiveDirtyCheck.title'),
       buttons: [
         // Its role has always been this one, and what is tracked goes by it.
         button('ok', localize('actions.cancel'), onCancel),

@@ -10,9 +10,11 @@ export const texts = addTexts({
     whoops: 'Note',
     alertTitleOhNo: 'That didn’t work',
     comingSoon: 'Coming soon',
+    discardChanges: 'Discard your changes?',
     dialogs: { titleCompleted: 'All done' },
     positiveDirtyCheck: {
-      saveConfirmation: 'You have unsaved changes. Save them before you leave?',
+      saveConfirmation: 'You’ve changed what this report shows. Save the view?',
+      title: 'Unsaved changes',
     },
     messageType: {
       inProgress: 'In progress',
@@ -22,7 +24,14 @@ export const texts = addTexts({
       error: 'Error',
     },
   },
-  actions: { ok: 'OK', cancel: 'Cancel', save: 'Save', discard: 'Discard', delete: 'Delete' },
+  actions: {
+    ok: 'OK',
+    cancel: 'Cancel',
+    save: 'Save',
+    keepEditing: 'Keep editing',
+    discard: 'Discard',
+    delete: 'Delete',
+  },
   modals: {
     autoCloseNote: 'This closes by itself when it’s done.',
     typeToConfirm: 'Type “{confirmationText}” to confirm',

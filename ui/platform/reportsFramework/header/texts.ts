@@ -3,6 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   actions: {
     confirm: 'Confirm',
+    ok: 'OK',
     refresh: 'Refresh',
     tryAgain: 'Try again',
   },
@@ -17,6 +18,7 @@ export const texts = addTexts({
     print: 'Print',
     reportActions: 'Report actions',
     saved: 'Saved views',
+    whoops: 'Note',
   },
   reports: {
     backgroundExportCompleted: 'The report is ready. You’ll find it in {linkToReport}.',

@@ -5,6 +5,7 @@ import { getLookupListLoader } from '../../../services/lookups/getLookupListLoad
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
 import { findAnswer, type ListSettings } from '../findLabel';
+import '../../../components/selection/texts';
 
 function EinSelect({ input, settings, updateField }: RendererProps<unknown, ListSettings>) {
   const { options, allowEmpty, emptyLabel, emptyValue } = settings;

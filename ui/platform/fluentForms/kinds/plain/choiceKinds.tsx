@@ -23,6 +23,7 @@ import {
 import type { RendererProps } from '../../frame/fieldContract';
 import { findAnswer, type ListSettings } from '../findLabel';
 import './texts';
+import '../../../components/selection/texts';
 
 type Checked = boolean | null;
 

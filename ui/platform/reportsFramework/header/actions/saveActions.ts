@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import { questionModals } from '../../../components/modals/questionModals';
 import { openPart } from '../../../components/popups/openPart';
 import type { ReportActionProps } from '../../api/ReportActionProps';
@@ -23,7 +24,14 @@ const createSaveAction = (isCreateNew: boolean) =>
           showSaveViewPopup(props, isCreateNew),
         );
       if (warnings.length === 0) open();
-      else questionModals.unsavedChanges({ content: warnings.join(' '), onOk: open });
+      else {
+        questionModals.confirm({
+          title: localize('core.whoops'),
+          content: warnings.join(' '),
+          okLabel: localize('actions.ok'),
+          onOk: open,
+        });
+      }
     },
   });
 

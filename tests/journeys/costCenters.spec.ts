@@ -129,7 +129,7 @@ test.describe('in the phone app', () => {
     await expect(costCenter.locator('option:checked')).toHaveText(/Silo inspection/);
     await expect(end).toHaveValue('17:30');
     await save();
-    await expect(page.getByText(/Silo inspection/)).toBeVisible();
+    await expect(page.getByRole('main').getByText(/Silo inspection/)).toBeVisible();
   });
 
   test('a work order is photographed, and a refused one leaves the other entries', async ({

@@ -88,6 +88,7 @@ test('a state that is typed is the one that is saved, and one that doesn’t exi
   await zip(page).fill('79999');
   await enter('Texxas');
   await expect(page.getByText('State needs an entry from the list.').first()).toBeVisible();
+  await expect(page.getByText('State is required.')).toHaveCount(0);
   await expect(state).toHaveValue('Texxas');
   await expect(note(page)).toHaveCount(0);
   await enter('texas');

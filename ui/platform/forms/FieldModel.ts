@@ -1,4 +1,5 @@
 import { getLabelText } from '../components/formControls/control/getLabelText';
+import { ERROR_CODE } from '../components/LibraryConstants';
 import { deepEqual, isEmptyValue, isPlainObject } from '../runtime/objects/objectUtils';
 import { type AddressRecord, withCountry } from '../services/address/withCountry';
 import { runFieldValidation } from './fieldValidation';
@@ -160,10 +161,15 @@ export class FieldModel extends NodeModel<FieldNode> {
   }
 
   override getAllMessages() {
+    const internalFieldErrors = this.getInternalErrors();
+    // Where text is no value yet, nothing is missing.
+    const isTyped = ({ errorCode, parameters }: FieldError) =>
+      errorCode === ERROR_CODE.REQUIRED &&
+      internalFieldErrors.some((error) => deepEqual(error.parameters, parameters));
     return {
       global: [],
-      fieldErrors: this.getErrors(),
-      internalFieldErrors: this.getInternalErrors(),
+      fieldErrors: this.getErrors().filter((error) => !isTyped(error)),
+      internalFieldErrors,
     };
   }
 

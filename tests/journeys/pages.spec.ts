@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import {
   employeeMenu,
   type MenuItem,
@@ -122,6 +123,47 @@ test('Tab leads past the menu to the page, and to its tabs where there are some'
   await expect(page.getByRole('tab', { name: 'Locations' })).toBeFocused();
   await menu.getByRole('link', { name: 'Home' }).click();
   await expect(skip).toHaveText(['Skip to the page']);
+});
+
+test('who hears the client is told of a page that has come, and each report has its name', async ({
+  page,
+}) => {
+  await page.goto('/ta/acme.home?demo=1');
+  const menu = page.getByRole('navigation').first();
+  await menu.getByRole('button', { name: 'Reports' }).click();
+  await menu.getByRole('link', { name: 'Library' }).click();
+  await expect(page.locator('[aria-live]', { hasText: /^Library$/ })).toBeAttached();
+  await page.getByRole('link', { name: 'Payroll register' }).click();
+  await expect(page).toHaveTitle(/^Payroll register – /);
+});
+
+test('where colours are forced, popups have an edge, and one sees what is chosen', async ({
+  page,
+}) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await page.goto('/ta/acme.home?demo=1#reports/library/people');
+  const readOutline = (part: Locator) => part.evaluate((box) => getComputedStyle(box).outlineStyle);
+  await page.getByRole('button', { name: 'Filters' }).first().click();
+  const panel = page.getByRole('dialog', { name: 'Filters' });
+  expect(await readOutline(panel.locator('xpath=ancestor::*[contains(@class, "_overlay")]'))).toBe(
+    'solid',
+  );
+  expect(await readOutline(panel.getByRole('tab', { selected: true }))).toBe('solid');
+  expect(await readOutline(panel.getByRole('tab', { selected: false }).first())).toBe('none');
+});
+
+test('at 400 % a popup has room for its entries', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 256 });
+  await page.goto('/ta/acme.home?demo=1#employee/settings');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  const popup = page.getByRole('dialog');
+  await expect(popup.locator('input').first()).toBeInViewport({ ratio: 1 });
+  await popup.locator('input').last().focus();
+  await expect(popup.locator('input').last()).toBeInViewport({ ratio: 1 });
+  const [cancel, save] = await Promise.all(
+    ['Cancel', 'Change password'].map((name) => popup.getByRole('button', { name }).boundingBox()),
+  );
+  expect(cancel?.y).toBe(save?.y);
 });
 
 test.describe('in a magnified window', () => {

@@ -10,7 +10,7 @@ import { AskHrButton } from './AskHrButton';
 import { HelpButton } from './HelpButton';
 import { menuState, toggleMenu } from './menuState';
 import { PhoneTitle } from './PhoneTitle';
-import { getPageTitle, place } from './place';
+import { pageTitle } from './place';
 import { SkipLinks } from './SkipLinks';
 import { TodoLink } from './TodoLink';
 import { UserMenu } from './UserMenu';
@@ -32,8 +32,7 @@ const AssistantButton = onDemand(async () => {
  */
 export function SiteHeader() {
   const { isOpen } = useObservableValue(menuState);
-  // The page's title changes with it.
-  useObservableValue(place);
+  const title = useObservableValue(pageTitle);
   return (
     <>
       <SkipLinks />
@@ -50,7 +49,7 @@ export function SiteHeader() {
           <span className="site-home__name">{User.company?.name}</span>
         </a>
         <span className="site-page-title" aria-hidden="true">
-          {getPageTitle()}
+          {title}
         </span>
       </PhoneTitle>
       <AssistantButton />

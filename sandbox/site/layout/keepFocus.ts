@@ -1,4 +1,6 @@
 import { AppShell } from '../../../ui/platform/app/shell/AppShell';
+import { announce } from '../../../ui/platform/components/display/announce';
+import { pageTitle } from './place';
 
 const SCROLL_KEYS = [' ', 'PageUp', 'PageDown', 'Home', 'End', 'ArrowUp', 'ArrowDown'];
 
@@ -15,13 +17,16 @@ export function keepFocus() {
   let isFirstPage = true;
   AppShell.viewChange(() => {
     // On the first one, the keys begin with what stands before the page.
-    if (!isFirstPage) catchFocus();
+    if (!isFirstPage && !catchFocus()) announce(pageTitle.value);
     isFirstPage = false;
   });
 }
 
+/** Whether it was free. A page that gets it is named by that; who stays in the menu hears nothing of it. */
 function catchFocus() {
-  if (document.activeElement === document.body) focusPage();
+  const isFree = document.activeElement === document.body;
+  if (isFree) focusPage();
+  return isFree;
 }
 
 export const getPage = () => document.getElementById('site-page');

@@ -9,17 +9,25 @@ import {
   BackButtonService,
 } from '../../../ui/platform/core/navigators/BackButtonService';
 import { Router } from '../../../ui/platform/core/router/Router';
+import { ReportHubService } from '../../../ui/platform/services/reports/ReportHubService';
 import { menuState } from './menuState';
 import './texts';
 
 /** The route of the page that is shown, or on its way. */
 export const place = new ObservableValue('');
 
+/** What the page is called. */
+export const pageTitle = new ObservableValue('');
+
+/** By their addresses. The menu knows only the library that they are in. */
+const reportNames = new Map<string, string>();
+
 /** Keeps the place, and names the page in the browser's tab. */
 export function followPlace() {
   const follow = () => {
     place.next(Router.ref);
-    document.title = [getPageTitle(), User.company?.name].filter(Boolean).join(' – ');
+    namePage();
+    if (Router.ref.startsWith('reports/library')) loadReportNames().then(namePage, console.error);
     // The router marks the page that was opened first once it has told of it.
     queueMicrotask(followWayBack);
   };
@@ -28,6 +36,18 @@ export function followPlace() {
   menuState.subscribe(followWayBack);
   PageLayoutState.isGlobalHeaderHidden.subscribe(followWayBack);
   BackButtonService.subscribe(BACK_BUTTON_EVENTS.BACK_BUTTON_STATE_CHANGE, followWayBack);
+}
+
+function namePage() {
+  pageTitle.next(findPageTitle() ?? '');
+  document.title = [pageTitle.value, User.company?.name].filter(Boolean).join(' – ');
+}
+
+async function loadReportNames() {
+  const { categories = [] } = await ReportHubService.loadCategories();
+  for (const { show_url, label } of categories.flatMap(({ reports = [] }) => reports)) {
+    reportNames.set(show_url, label);
+  }
 }
 
 /**
@@ -43,9 +63,10 @@ function followWayBack() {
   );
 }
 
-/** What the menu calls the page. The one about a person has no entry there. */
-export function getPageTitle() {
+/** What the menu calls the page. The one about a person has no entry there, and neither have reports. */
+function findPageTitle() {
   const isPerson = Router.ref.startsWith('manage/myEmployees/employeeInformation');
   if (isPerson) return localize('site.personalFile');
-  return NavigationModel.getLatestNavItem(Router.ref)?.label;
+  const [address = ''] = Router.ref.split('?');
+  return reportNames.get(address) ?? NavigationModel.getLatestNavItem(Router.ref)?.label;
 }

@@ -524,7 +524,9 @@ export class DrawnChart implements Chart {
       name: pointsName || axisTitle || localize('charts.name'),
       value: localize('charts.value'),
     };
-    const texts = [title?.text, caption?.text].filter(Boolean).join('. ');
+    // Where a card names the chart, the drawing has no title.
+    const cardTitle = this.container.closest('.c-chart-card')?.querySelector('[data-chart-title]');
+    const texts = [title?.text || cardTitle?.textContent, caption?.text].filter(Boolean).join('. ');
     const writers = new Map(model.series.map((one) => [one, getAmountWriter(model, one)]));
     const pressed = new Set(model.series.filter((one) => canPress(model, one)));
     this.table.show({

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { hasNewMessageLook } from '../../core/user/companyLook';
 import '../icons/glyphStyles';
+import { useEmptyAnswer } from './useEmptyAnswer';
 import './NoData.css';
 
 interface NoDataProps {
@@ -14,6 +15,8 @@ interface NoDataProps {
 
 /** Stands where a list has nothing to show. */
 export function NoData({ message, isWarning, hasNoBorder, isRounded }: NoDataProps) {
+  const text = useRef<HTMLSpanElement>(null);
+  useEmptyAnswer(text);
   const isNewLook = hasNewMessageLook();
   const icon = isNewLook ? 'icon-announcement' : 'icon-info-announcement';
   return (
@@ -30,7 +33,9 @@ export function NoData({ message, isWarning, hasNoBorder, isRounded }: NoDataPro
         className={classNames('c-no-data__icon', isWarning ? 'icon-attention-filled' : icon)}
         aria-hidden="true"
       />
-      <span className="c-no-data__text">{message}</span>
+      <span ref={text} className="c-no-data__text">
+        {message}
+      </span>
     </div>
   );
 }

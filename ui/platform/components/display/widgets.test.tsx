@@ -131,3 +131,19 @@ test('a long text is folded until it is asked for; a short one has no button', a
   await screen.rerender(draw(50));
   await expect.element(screen.getByRole('button')).not.toBeInTheDocument();
 });
+
+test('who searches hears that nothing was found; who opens an empty page isn’t told twice', async () => {
+  const findSpoken = (text: string) =>
+    [...document.querySelectorAll('[aria-live]')].some(({ textContent }) => textContent === text);
+  const draw = (text: string) => (
+    <>
+      <input aria-label="Search" />
+      <NoData message={text} />
+    </>
+  );
+  const screen = await render(draw('There are no notes.'));
+  await screen.getByRole('textbox').click();
+  await screen.rerender(draw('Nothing was found.'));
+  await vi.waitFor(() => expect(findSpoken('Nothing was found.')).toBe(true));
+  expect(findSpoken('There are no notes.')).toBe(false);
+});

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import { useEmptyAnswer } from '../display/useEmptyAnswer';
 import { IllustrativeIcon } from '../icons/IllustrativeIcon';
 import type { IllustrationName } from '../icons/illustrations/illustrationNames';
 import { PageNotice, type PageNoticeProps } from './PageNotice';
@@ -7,6 +9,12 @@ interface EmptyNoticeProps extends PageNoticeProps {
 }
 
 /** Stands where a page has nothing to show yet, and says how to get it; small places have `NoData`. */
-export const EmptyNotice = ({ illustration, ...props }: EmptyNoticeProps) => (
-  <PageNotice {...props} picture={<IllustrativeIcon iconName={illustration} />} />
-);
+export function EmptyNotice({ illustration, children, ...props }: EmptyNoticeProps) {
+  const text = useRef<HTMLDivElement>(null);
+  useEmptyAnswer(text);
+  return (
+    <PageNotice {...props} picture={<IllustrativeIcon iconName={illustration} />}>
+      <div ref={text}>{children}</div>
+    </PageNotice>
+  );
+}

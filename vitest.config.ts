@@ -6,7 +6,15 @@ import { findBrowser } from './tools/browser.js';
 import { glyphs } from './tools/glyphs.js';
 
 const EDITOR_PLUGINS = [
-  ...['advlist', 'autolink', 'autoresize', 'code', 'image', 'link', 'lists', 'media', 'table'],
+  'advlist',
+  'autolink',
+  'autoresize',
+  'code',
+  'image',
+  'link',
+  'lists',
+  'media',
+  'table',
   'wordcount',
 ];
 

@@ -8,7 +8,10 @@ const GOOGLE = 'application/vnd.google-apps';
 export const FOLDER = `${GOOGLE}.folder`;
 
 const createFile = (id: string, name: string, mimeType: string, content: string): DriveFile => ({
-  ...{ id, name, mimeType, content },
+  id,
+  name,
+  mimeType,
+  content,
   url: `/sandbox/drive/files/${id}`,
   embedUrl: `/sandbox/drive/files/${id}?embedded=true`,
 });

@@ -11,7 +11,9 @@ import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
 
 const FEATURES = [
-  ...['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON', 'NAVIX_AI_ENABLE_IMAGE_PASTE'],
+  'AI_AGENTS',
+  'NAVIX_AI_GLOBAL_PANEL_BUTTON',
+  'NAVIX_AI_ENABLE_IMAGE_PASTE',
   'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED',
 ];
 const MODERN_LOOK = [

@@ -1,4 +1,4 @@
-import { type CSSProperties, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { isDark, readTopColor, usePhonePage } from './phonePage';
 import { PHONE_WINDOW } from './simulator/isOnPhone';
 import { usePhoneSettings } from './usePhoneSettings';
@@ -15,7 +15,7 @@ export function Phone() {
   const size = {
     '--phone-width': `${WIDTH * scale}px`,
     '--phone-height': `${HEIGHT * scale}px`,
-  } as CSSProperties;
+  };
   return (
     <div className="phone" style={size}>
       <div className="phone__body" style={{ scale: String(scale), backgroundColor: color }}>

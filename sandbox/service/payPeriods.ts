@@ -32,20 +32,31 @@ const endOfMonth = (day: Day) => day.with({ day: day.daysInMonth });
 export const payPeriodProfiles: readonly PayPeriodProfile[] = [
   { id: 1, name: 'Every two weeks', active: true, ...byWeeks(2) },
   {
-    ...{ id: 2, name: 'Monthly', active: true },
-    ...{ findStart: (day) => day.with({ day: 1 }), findEnd: endOfMonth },
+    id: 2,
+    name: 'Monthly',
+    active: true,
+    findStart: (day) => day.with({ day: 1 }),
+    findEnd: endOfMonth,
   },
   {
-    ...{ id: 3, name: 'Weekly, until 2025', active: false, ...byWeeks(1) },
+    id: 3,
+    name: 'Weekly, until 2025',
+    active: false,
+    ...byWeeks(1),
     findLastDay: () => Temporal.PlainDate.from('2025-12-28'),
   },
   {
     // Nobody plans them longer ahead.
-    ...{ id: 4, name: 'Weekly', active: true, ...byWeeks(1) },
+    id: 4,
+    name: 'Weekly',
+    active: true,
+    ...byWeeks(1),
     findLastDay: (today) => today.add({ weeks: 6 }),
   },
   {
-    ...{ id: 5, name: 'Twice a month', active: true },
+    id: 5,
+    name: 'Twice a month',
+    active: true,
     findStart: (day) => day.with({ day: day.day > 15 ? 16 : 1 }),
     findEnd: (start) => (start.day > 15 ? endOfMonth(start) : start.with({ day: 15 })),
   },
@@ -83,7 +94,8 @@ export function findPayPeriod(
   const isBefore = Temporal.PlainDate.compare(end, FIRST_DAY) < 0;
   if (isBefore || Temporal.PlainDate.compare(start, lastDay) > 0) return undefined;
   return {
-    ...{ start: String(start), end: String(end) },
+    start: String(start),
+    end: String(end),
     first: Temporal.PlainDate.compare(start, FIRST_DAY) <= 0,
     last: Temporal.PlainDate.compare(end, lastDay) >= 0,
   };

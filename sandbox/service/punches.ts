@@ -33,9 +33,14 @@ export function listWrongPunches(
     const { date, start } = day;
     const key = `${employee.account_id} ${date}`;
     return {
-      ...{ id: key, key, employee: nameOfEmployee(employee) },
-      ...{ date, day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY) },
-      ...{ start: start ?? '', end: '', break_minutes: 30 },
+      id: key,
+      key,
+      employee: nameOfEmployee(employee),
+      date,
+      day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY),
+      start: start ?? '',
+      end: '',
+      break_minutes: 30,
     };
   });
 }

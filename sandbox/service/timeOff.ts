@@ -57,7 +57,12 @@ export function requestTimeOff(
   if (days > left) throw refuse(say(TEXTS.tooLong).replace('{left}', String(left)));
   const request: TimeOffRequest = {
     id: Math.max(0, ...requests.map(({ id }) => id)) + 1,
-    ...{ account_id, kind, days, from: String(from), to: String(to), status: 'PENDING' },
+    account_id,
+    kind,
+    days,
+    from: String(from),
+    to: String(to),
+    status: 'PENDING',
     ...(reason && { reason }),
   };
   requests.push(request);

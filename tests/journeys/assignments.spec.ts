@@ -81,7 +81,8 @@ test('all people are chosen at once, unless there is no network, and one typed n
   const sent = log.findLast(({ method, path }) => method === 'PUT' && /assignments/.test(path));
   expect(sent?.body).toMatchObject({
     keys_ref: expect.stringMatching(/^\d+$/),
-    ...{ cost_center: expect.anything(), from: '2027-02-01' },
+    cost_center: expect.anything(),
+    from: '2027-02-01',
   });
   expect(sent?.body).not.toHaveProperty('people');
 

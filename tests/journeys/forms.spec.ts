@@ -48,7 +48,9 @@ test.describe('on a phone', () => {
       devTools.send('Input.dispatchTouchEvent', {
         type,
         touchPoints: (type === 'touchEnd' ? [] : [-distance, distance]).map((x, id) => ({
-          ...{ id, x: place.x + 120 + x, y: place.y + 100 },
+          id,
+          x: place.x + 120 + x,
+          y: place.y + 100,
         })),
       });
     await touch('touchStart', 30);

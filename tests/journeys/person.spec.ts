@@ -154,7 +154,8 @@ test('the page about a person has a name, which the bar shows on a phone that ha
 test('nothing moves when names, choices and visits arrive', async ({ page, request }) => {
   await request.post('/sandbox/faults', {
     data: ['GET /ta/rest/ui/lookup/', 'POST /ta/rest/ui/recently-visited/'].map((match) => ({
-      ...{ match, delay: 1500 },
+      match,
+      delay: 1500,
     })),
   });
   const stays = async (route: string, waiting: Locator, arrived: Locator) => {

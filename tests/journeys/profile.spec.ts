@@ -37,7 +37,10 @@ test('who tabs through all fields and saves changes nothing', async ({ page }) =
   await waitForDocuments(page);
   const before = await readFields(page);
   expect(before.filter((value) => value.includes('*'))).toEqual([
-    ...['*****1001', '************7 80', '*******2816', '******234F'],
+    '*****1001',
+    '************7 80',
+    '*******2816',
+    '******234F',
   ]);
   await page.getByLabel('First name').focus();
   const last = page.getByRole('button', { name: 'Add a document' });

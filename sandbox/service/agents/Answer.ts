@@ -23,7 +23,9 @@ export function getAsker(service: Service, request: Request): Asker {
   const { format } = new Intl.NumberFormat(language);
   const write = (value: string | number) => (typeof value === 'number' ? format(value) : value);
   return {
-    ...{ service, request, language },
+    service,
+    request,
+    language,
     person: getSignedIn(service, request),
     say: (text, values = {}) =>
       text[language].replace(/\{(\w+)\}/g, (found, name) => write(values[name] ?? found)),

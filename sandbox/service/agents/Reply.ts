@@ -66,7 +66,10 @@ export class Reply {
   describe() {
     const { status, session_id, key, message, answer, links } = this;
     return {
-      ...{ status, session_id, message_key: key, sources: answer?.sources ?? [] },
+      status,
+      session_id,
+      message_key: key,
+      sources: answer?.sources ?? [],
       message: { ...(typeof message === 'string' ? { response: message } : message), uuid: key },
       _links: status === 'REDIRECT' ? { redirect_url: this.next?.address } : links,
     };
@@ -77,7 +80,8 @@ export class Reply {
     const actions = `${SESSIONS}/${this.session_id}/actions`;
     if (this.status !== 'WAITING_CONFIRMATION') return {};
     return {
-      ...{ accept: `${actions}/accept`, reject: `${actions}/reject` },
+      accept: `${actions}/accept`,
+      reject: `${actions}/reject`,
       ...(this.answer?.onInstructions && { custom_action: `${actions}/custom_action` }),
     };
   }

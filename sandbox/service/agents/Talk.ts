@@ -65,7 +65,9 @@ export function describeTimeline({ entries }: Talk, page: number) {
       .toReversed()
       .slice(start, start + PAGE_SIZE)
       .map(describeEntry),
-    ...{ currentPage: page, totalSize: entries.length, pageSize: PAGE_SIZE },
+    currentPage: page,
+    totalSize: entries.length,
+    pageSize: PAGE_SIZE,
   };
 }
 
@@ -81,11 +83,15 @@ function describeEntry({ date_time, ...entry }: Talk['entries'][number]) {
   const { reply } = entry;
   const isWaiting = reply.status === 'WAITING_CONFIRMATION';
   return {
-    ...{ kind: 'MESSAGE', date_time, key: reply.key },
+    kind: 'MESSAGE',
+    date_time,
+    key: reply.key,
     message: {
       type: isWaiting ? 'AGENT_TO_CONFIRM' : 'AGENT_TO_USER',
       message: reply.isDone || isWaiting ? reply.message : standIn(reply),
-      ...{ _links: reply.links, input_data: reply.input, sources: reply.answer?.sources ?? [] },
+      _links: reply.links,
+      input_data: reply.input,
+      sources: reply.answer?.sources ?? [],
     },
   };
 }

@@ -32,7 +32,9 @@ const supervisor: Agent = { id: SUPERVISOR, version: 1, name: ASSISTANT };
 
 export const agents: Agent[] = [
   {
-    ...{ id: '1', version: 1, name: ASSISTANT },
+    id: '1',
+    version: 1,
+    name: ASSISTANT,
     welcome: text(
       'Ask me about hours, days off and people.',
       'Fragen Sie mich nach Stunden, freien Tagen und Personen.',
@@ -40,10 +42,12 @@ export const agents: Agent[] = [
     ),
     flags: { multiModalEnabled: true, autoSuggestionsEnabled: true },
   },
-  { ...{ id: '2', version: 1, name: PAYROLL }, begin: fillHistory },
-  { ...{ id: '3', version: 2, name: PAYROLL }, flags: { globalSupervisor: true } },
+  { id: '2', version: 1, name: PAYROLL, begin: fillHistory },
+  { id: '3', version: 2, name: PAYROLL, flags: { globalSupervisor: true } },
   {
-    ...{ id: '4', version: 1, name: text('Planning', 'Planung', 'Planification') },
+    id: '4',
+    version: 1,
+    name: text('Planning', 'Planung', 'Planification'),
     begin: beginLongWork,
   },
 ];

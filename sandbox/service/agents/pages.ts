@@ -5,5 +5,9 @@ export const toPageEvent = (route: string) => `open-page:${route}`;
 
 /** A page that tells more. */
 export const linkPage = (route: string, display_name: string): AiReplySource => ({
-  ...{ id: route, source_type: 'link', display_name, link: route, icon: 'icon-open-link' },
+  id: route,
+  source_type: 'link',
+  display_name,
+  link: route,
+  icon: 'icon-open-link',
 });

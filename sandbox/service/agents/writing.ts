@@ -29,13 +29,17 @@ export const formatPeriod = (
   month: 'long' | 'short' = 'long',
 ) =>
   new Intl.DateTimeFormat(language, {
-    ...{ day: 'numeric', month, timeZone: 'UTC' },
+    day: 'numeric',
+    month,
+    timeZone: 'UTC',
   }).formatRange(toDate(from), toDate(to));
 
 /** "1 day", "1.5 days" */
 export const formatDays = (count: number, language: Language) =>
   new Intl.NumberFormat(language, {
-    ...{ style: 'unit', unit: 'day', unitDisplay: 'long' },
+    style: 'unit',
+    unit: 'day',
+    unitDisplay: 'long',
   }).format(count);
 
 const toDate = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day);

@@ -28,17 +28,26 @@ const isNth =
 
 export const accountGroups: AccountGroup[] = [
   {
-    ...{ ...GROUP, id: 1, name: 'Drivers', description: 'Whoever drives a forklift or a crane' },
+    ...GROUP,
+    id: 1,
+    name: 'Drivers',
+    description: 'Whoever drives a forklift or a crane',
     isMember: hasJob('Forklift driver', 'Crane mechanic'),
   },
   {
-    ...{ ...GROUP, id: 2, name: 'First aid & fire <safety>', description: 'Trained every year' },
+    ...GROUP,
+    id: 2,
+    name: 'First aid & fire <safety>',
+    description: 'Trained every year',
     isMember: isNth(13, 4),
   },
   // For people who are still to come.
-  { ...{ ...GROUP, id: 3, name: 'Night shift', description: '' }, isMember: () => false },
+  { ...GROUP, id: 3, name: 'Night shift', description: '', isMember: () => false },
   ...['Amélie Novak', 'Jörg Weißmüller', 'Zoé Lefèvre-Dubois'].map((name, index) => ({
-    ...{ ...TEAM, id: index + 1, name, description: 'Reports to this manager' },
+    ...TEAM,
+    id: index + 1,
+    name,
+    description: 'Reports to this manager',
     isMember: isNth(20, index),
   })),
 ];
@@ -65,11 +74,17 @@ export const companyGroups = [...accountGroups, ...crews];
 
 export const accountProfiles: AccountGroup[] = [
   ...['Hours by day', 'In and out'].map((name, index) => ({
-    ...{ ...TIMESHEET, id: index + 1, name, description: '' },
+    ...TIMESHEET,
+    id: index + 1,
+    name,
+    description: '',
     isMember: isNth(2, index),
   })),
   ...['Berlin', 'Paris', 'Kolkata', 'Madrid'].map((city, index) => ({
-    ...{ ...HOLIDAY, id: index + 1, name: city, description: 'Public holidays of this place' },
+    ...HOLIDAY,
+    id: index + 1,
+    name: city,
+    description: 'Public holidays of this place',
     isMember: ({ ein_id }: Employee) => getEmployer(ein_id).zone.endsWith(city),
   })),
 ];

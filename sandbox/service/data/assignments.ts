@@ -17,8 +17,12 @@ export interface StoredAssignment {
 
 export function createAssignments() {
   const first: StoredAssignment = {
-    ...{ id: 'harbor', company_id: HALDEN, account_ids: [1002, 1003], keys_ref: null },
-    ...{ cost_center_id: 10_008, from: '2027-01-18' },
+    id: 'harbor',
+    company_id: HALDEN,
+    account_ids: [1002, 1003],
+    keys_ref: null,
+    cost_center_id: 10_008,
+    from: '2027-01-18',
   };
   return new Map([[first.id, first]]);
 }

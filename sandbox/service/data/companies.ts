@@ -25,12 +25,18 @@ const MARINE = 4201;
 
 export const companies: Company[] = [
   {
-    ...{ id: HALDEN, name: 'Halden & Voss', short_name: 'acme', type: 'Client Company' },
+    id: HALDEN,
+    name: 'Halden & Voss',
+    short_name: 'acme',
+    type: 'Client Company',
     multi_currency_enabled: true,
   },
   // Just founded: one employee, and nobody has applied yet.
   {
-    ...{ id: MARINE, name: 'Voss Marine', short_name: 'marine', type: 'Client Company' },
+    id: MARINE,
+    name: 'Voss Marine',
+    short_name: 'marine',
+    type: 'Client Company',
     brand_color: '#1d4ed8',
   },
 ];

@@ -101,7 +101,8 @@ const data: Record<string, object> = {
     date_type_list: dates,
     operator_value: 1,
     operator_list: comparisons.map(({ value, display_name }) => ({
-      ...{ value, display_name: value < 3 ? `${display_name} than` : display_name },
+      value,
+      display_name: value < 3 ? `${display_name} than` : display_name,
     })),
     pay_category: { value: 7, display_name: 'Base pay' },
     hours_as_of_today: 1000,

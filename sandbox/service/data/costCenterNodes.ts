@@ -14,7 +14,10 @@ const [locations = [], departments = [], projects = [], entities = []] = costCen
 
 /** One that only holds others together. */
 const group = (id: number, name: string, children: (StoredNode | undefined)[]): StoredNode => ({
-  ...{ id, name, display_name: name, selectable: false },
+  id,
+  name,
+  display_name: name,
+  selectable: false,
   children: children.filter((child) => child !== undefined),
 });
 

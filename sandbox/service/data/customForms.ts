@@ -39,7 +39,10 @@ const field = (
   [x, y, width, height]: Place,
   more: Partial<PaperField> = {},
 ): PaperField => ({
-  ...{ id, type, label, name: `field_${id}` },
+  id,
+  type,
+  label,
+  name: `field_${id}`,
   hide_label_on_form: true,
   label_size: { width: 0, height: 0 },
   position: { x, y },
@@ -52,7 +55,9 @@ const box = (id: number, label: string, x: number, tooltip: string) =>
   field(id, 'CHECKBOX', label, [x, 596, 16, 16], { tooltip });
 const glasses = (id: number, print: string, x: number) =>
   field(id, 'RADIO_BUTTON', `Glasses: ${print}`, [x, 494, 18, 18], {
-    ...{ print, name: 'glasses', required: true },
+    print,
+    name: 'glasses',
+    required: true,
   });
 
 const DEPARTMENTS = ['Yard', 'Logistics', 'Workshop', 'Office'];

@@ -11,12 +11,16 @@ interface DaysProfile {
 /** On which days something runs, by rules of the company's own. */
 export const daysProfiles: DaysProfile[] = [
   {
-    ...{ id: 1, display_name: 'Working days', description: 'Monday to Friday' },
+    id: 1,
+    display_name: 'Working days',
+    description: 'Monday to Friday',
     rules: [{ display_name: 'Weekdays', summary: 'Monday to Friday, every week' }],
     isOn: ({ dayOfWeek }) => dayOfWeek < 6,
   },
   {
-    ...{ id: 2, display_name: 'First & last of the month', description: 'For closings' },
+    id: 2,
+    display_name: 'First & last of the month',
+    description: 'For closings',
     rules: [
       { display_name: 'First day', summary: 'Day 1 of each month' },
       { display_name: 'Last day', summary: 'The last day of each month' },
@@ -24,13 +28,18 @@ export const daysProfiles: DaysProfile[] = [
     isOn: ({ day, daysInMonth }) => day === 1 || day === daysInMonth,
   },
   {
-    ...{ id: 3, display_name: 'Every Monday', description: '' },
+    id: 3,
+    display_name: 'Every Monday',
+    description: '',
     rules: [{ display_name: 'Monday', summary: 'Each week' }],
     isOn: ({ dayOfWeek }) => dayOfWeek === 1,
   },
   // Nobody has finished it.
   {
-    ...{ id: 4, display_name: 'Stocktaking #2', description: 'To be decided', rules: [] },
+    id: 4,
+    display_name: 'Stocktaking #2',
+    description: 'To be decided',
+    rules: [],
     isOn: () => false,
   },
 ];

@@ -14,7 +14,9 @@ export function describeForms(request: Request) {
   return {
     say,
     field: (uiType: string, name: string, label: Text, display: Display = {}, value?: unknown) => ({
-      ...{ type: 'field', name, value },
+      type: 'field',
+      name,
+      value,
       _display: {
         uiType,
         label: say(label),
@@ -26,13 +28,17 @@ export function describeForms(request: Request) {
       },
     }),
     widget: (name: string, label: Text, children: object[]) => ({
-      ...{ type: 'widget', name, children },
+      type: 'widget',
+      name,
+      children,
       _display: { label: say(label), isVisible: true, isExpanded: true },
     }),
     form: (children: object[]) => ({ type: 'form', isValidateOnChange: true, children }),
     /** A list to choose from, in which nothing is chosen at first. */
     choice: (options: readonly { value: string; label: string | Text }[], hideEmpty = false) => ({
-      ...{ allowEmpty: true, emptyLabel: say(CHOOSE), hideEmpty },
+      allowEmpty: true,
+      emptyLabel: say(CHOOSE),
+      hideEmpty,
       options: options.map(({ value, label }) => ({
         value,
         label: typeof label === 'string' ? label : say(label),

@@ -36,7 +36,8 @@ export function createDocuments(): StoredDocument[] {
     createDocument(1, 'EMPLOYEE_CONTRACT', 'Contract.txt', 'You work. We pay.\n', 0),
     {
       ...createDocument(2, 'GENERAL', 'Crane license, 50% <copy>.txt', 'Cranes up to 60 t\n', 1001),
-      ...{ description: 'Valid until March 2028', document_type: { id: 1 } },
+      description: 'Valid until March 2028',
+      document_type: { id: 1 },
     },
     {
       ...createDocument(3, 'GENERAL', 'Übersicht #4.txt', 'Kräne & Züge\n', 1001),
@@ -44,7 +45,8 @@ export function createDocuments(): StoredDocument[] {
     },
     {
       ...createDocument(7, 'GENERAL', 'First aid course.txt', 'Two days in May\n', 1001),
-      ...{ description: 'Refresher every two years', document_type: { id: 1 } },
+      description: 'Refresher every two years',
+      document_type: { id: 1 },
     },
     { ...createDocument(4, 'PREVIEW', 'Salaries.docx', 'x', 0), preview: 'locked' },
     { ...createDocument(5, 'PREVIEW', 'House rules.docx', 'x', 0), preview: 'styled' },
@@ -84,7 +86,12 @@ From abroad, it takes the consent of the HR department: ask four weeks ahead.
 function createDocument(id: number, type: string, file_name: string, text: string, owner: number) {
   const data = Buffer.from(text);
   return {
-    ...{ id, company_id: HALDEN, owner, linked_id: '1001', type, file_name },
+    id,
+    company_id: HALDEN,
+    owner,
+    linked_id: '1001',
+    type,
+    file_name,
     display_name: file_name.replace(/\.\w+$/, ''),
     file_size: data.length,
     content: { type: 'text/plain; charset=utf-8', data },

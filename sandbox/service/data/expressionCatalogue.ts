@@ -6,7 +6,13 @@ import type { Language } from './languages';
 const VARIABLES = 'Valid Variables';
 
 const item = (name: string, example: string, group: string, others: object = {}) => ({
-  ...{ name, example, group, paste: name, info: '', params: '', supports_sql_runtime: false },
+  name,
+  example,
+  group,
+  paste: name,
+  info: '',
+  params: '',
+  supports_sql_runtime: false,
   ...others,
 });
 
@@ -20,7 +26,10 @@ export const expressions = [
 export const functions = [
   ...Object.entries(FUNCTIONS).map(([name, { group, params, example, info, isAdvanced }]) =>
     item(name, example, group, {
-      ...{ params, info, paste: `${name}()`, supports_sql_runtime: Boolean(isAdvanced) },
+      params,
+      info,
+      paste: `${name}()`,
+      supports_sql_runtime: Boolean(isAdvanced),
     }),
   ),
   item('Today', 'The day on which it is looked at', VARIABLES, { supports_sql_runtime: true }),

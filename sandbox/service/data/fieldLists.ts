@@ -36,8 +36,12 @@ const places = Object.fromEntries(
   listStates('USA').flatMap(({ value: state }) => {
     const list = (toRow: (town: string, index: number) => object) =>
       TOWNS.map((town, index) => ({
-        ...{ id: index + 1, display_name: town, state, county: `${town} County` },
-        ...{ tax_description: `${town} income tax`, ...TAXES },
+        id: index + 1,
+        display_name: town,
+        state,
+        county: `${town} County`,
+        tax_description: `${town} income tax`,
+        ...TAXES,
         ...toRow(town, index),
       }));
     return Object.entries({
@@ -45,7 +49,8 @@ const places = Object.fromEntries(
       counties: list((town) => ({ display_name: `${town} County` })),
       municipalities: list((town) => ({ display_name: `${town} Township` })),
       'school-districts': list((town) => ({
-        ...{ display_name: `${town} City Schools`, municipality_name: `${town} Township` },
+        display_name: `${town} City Schools`,
+        municipality_name: `${town} Township`,
       })),
     }).map(([kind, rows]) => [`geo-params/${state}/${kind}`, rows] as const);
   }),
@@ -57,15 +62,25 @@ const coverages = [
   ['Health & vision', 'Employee', 'Health', 120],
   ['Retirement 4%', 'Matched', 'Savings', 0],
 ].map(([plan, name, type, amount], index) => ({
-  ...{ id: index + 1, name, benefit_type: { id: 1, name: type } },
+  id: index + 1,
+  name,
+  benefit_type: { id: 1, name: type },
   benefit_plan: {
-    ...{ id: index + 10, name: plan, number_of_earnings_deductions: 1 },
-    ...{ effective_from: '2026-01-01', effective_to: '2026-12-31' },
+    id: index + 10,
+    name: plan,
+    number_of_earnings_deductions: 1,
+    effective_from: '2026-01-01',
+    effective_to: '2026-12-31',
   },
-  ...{ is_num_unit_supported: Boolean(amount), num_units_min: 0, num_units_max: amount },
+  is_num_unit_supported: Boolean(amount),
+  num_units_min: 0,
+  num_units_max: amount,
   // By these it is sorted.
-  ...{ benefit_plan_name: plan, coverage_name: name, benefit_type_name: type },
-  ...{ effective_from: '2026-01-01', effective_to: '2026-12-31' },
+  benefit_plan_name: plan,
+  coverage_name: name,
+  benefit_type_name: type,
+  effective_from: '2026-01-01',
+  effective_to: '2026-12-31',
 }));
 
 const requisitions = table(
@@ -101,8 +116,12 @@ export const fieldLists: Record<string, LookupList> = {
     ['Harbor Freight Partners', 'HFP', 'Harbor Freight Partners LLC', '22-5550101'],
     ['Nordlicht Reederei', 'NLR', 'Nordlicht Reederei GmbH & Co. KG', 'DE 199 004'],
   ].map(([company_name, company_short_name, legal_name, federal_ein], index) => ({
-    ...{ id: index + 1, company_profile_id: index + 1 },
-    ...{ company_name, company_short_name, legal_name, federal_ein },
+    id: index + 1,
+    company_profile_id: index + 1,
+    company_name,
+    company_short_name,
+    legal_name,
+    federal_ein,
   })),
   'benefit-profiles': table(
     'display_name description',
@@ -223,7 +242,12 @@ export const fieldLists: Record<string, LookupList> = {
     ['Grade 3', 'Leads a crew'],
   ),
   'payroll-pay-periods': table('name value profile_name start_date end_date pay_date ein', [
-    ...['March 1 to 14', 1, 'Every two weeks', '2026-03-01', '2026-03-14', '2026-03-20'],
+    'March 1 to 14',
+    1,
+    'Every two weeks',
+    '2026-03-01',
+    '2026-03-14',
+    '2026-03-20',
     { id: 1, display_name: 'Halden & Voss Inc.' },
   ]),
   'points-categories': table(
@@ -235,7 +259,10 @@ export const fieldLists: Record<string, LookupList> = {
     const names =
       query.type === '1' ? ['Client', 'Partner', 'Test'] : ['Active', 'In setup', 'Off'];
     return names.map((name, index) => ({
-      ...{ id: index + 1, type: index + 1, name, display_name: name },
+      id: index + 1,
+      type: index + 1,
+      name,
+      display_name: name,
     }));
   },
   'profiles/delivery-policies': table(

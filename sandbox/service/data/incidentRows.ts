@@ -23,7 +23,8 @@ export const listIncidentRows = (service: Service, request: Request) =>
   listIncidents(service, request).map(({ id, account_id, date, title, isClosed }) => {
     const label = title[languageOf(request)];
     return {
-      ...{ row_id: id, row_desc: label },
+      row_id: id,
+      row_desc: label,
       cells: {
         IncidentTitle: { type: 'go-to-item', properties: { label, id } },
         EmplFullName: nameOfEmployee(getEmployee(service, account_id)),

@@ -30,16 +30,28 @@ const HELP_LINKS = `
 /** The second one tries what its readers must be kept from. */
 export const createLetters = (): Letter[] => [
   {
-    ...{ id: 1, company_id: HALDEN, author: 1002, changed_at: daysAgo(1) },
-    ...{ title: 'Early shifts from Monday on', text: SHIFT_LETTER + HELP_LINKS },
+    id: 1,
+    company_id: HALDEN,
+    author: 1002,
+    changed_at: daysAgo(1),
+    title: 'Early shifts from Monday on',
+    text: SHIFT_LETTER + HELP_LINKS,
   },
   {
-    ...{ id: 2, company_id: HALDEN, author: 1005, changed_at: daysAgo(3) },
-    ...{ title: 'Pictures of the summer party', text: COLLEAGUES_LETTER },
+    id: 2,
+    company_id: HALDEN,
+    author: 1005,
+    changed_at: daysAgo(3),
+    title: 'Pictures of the summer party',
+    text: COLLEAGUES_LETTER,
   },
   {
-    ...{ id: 3, company_id: HALDEN, author: 1002, changed_at: daysAgo(5) },
-    ...{ title: 'Rules for the north pier', text: PIER_LETTER },
+    id: 3,
+    company_id: HALDEN,
+    author: 1002,
+    changed_at: daysAgo(5),
+    title: 'Rules for the north pier',
+    text: PIER_LETTER,
   },
 ];
 

@@ -29,8 +29,11 @@ const many = (count: number, name: string) =>
 /** Rows with texts for keys: "7" and "007" are two of them. */
 const codes = (list: Record<string, string>): Row[] =>
   Object.entries(list).map(([id, name]) => ({
-    ...{ id, name, display_name: name },
-    ...{ type: id, type_name: name },
+    id,
+    name,
+    display_name: name,
+    type: id,
+    type_name: name,
   }));
 
 const payPeriods: Row[] = ['March 1 to 14', 'March 15 to 28', 'February 15 to 28'].map(
@@ -120,7 +123,8 @@ export const lookupLists: Record<string, LookupList> = {
     if (request.query.object_type !== 'ACCOUNT') return fieldLists.groups as Row[];
     const people = employeesOf(service, service.sessions.require(request));
     return companyGroups.map(({ isMember, type, ...group }) => ({
-      ...{ ...group, id: toGroupKey({ type, id: group.id }) },
+      ...group,
+      id: toGroupKey({ type, id: group.id }),
       num_members: people.filter(isMember).length,
     }));
   },

@@ -148,7 +148,8 @@ const conditionTypes: LookupReport = {
   columns: [{ name: 'UiFilterName', label: text('Condition', 'Bedingung', 'Condition') }],
   listRows: (_service, request, { Type }) =>
     listConditionTypes(Type, languageOf(request)).map(({ type, type_name }) => ({
-      ...{ row_id: type, row_desc: type_name },
+      row_id: type,
+      row_desc: type_name,
       cells: { UiFilterName: type_name },
     })),
 };
@@ -181,7 +182,8 @@ const ownDocuments: LookupReport = {
           document.content,
       )
       .map(({ id, display_name, description, document_type }) => ({
-        ...{ row_id: id, row_desc: display_name },
+        row_id: id,
+        row_desc: display_name,
         cells: {
           DocumentName: display_name,
           DocumentType:
@@ -210,7 +212,8 @@ const companyRows: LookupReport = {
   ],
   listRows: () =>
     companies.map(({ id, name, type }) => ({
-      ...{ row_id: `eu1:${id}`, row_desc: name },
+      row_id: `eu1:${id}`,
+      row_desc: name,
       cells: { CompanyName: name, CompanyType: type },
     })),
 };
@@ -321,7 +324,8 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
     isUncounted: name === UNCOUNTED,
     ...(name === BROKEN && { fault: 'This report is being rebuilt. Try again tomorrow.' }),
     views: Object.entries(VIEWS).map(([id, size]) => ({
-      ...{ id: Number(id), name: `${size} rows on a page` },
+      id: Number(id),
+      name: `${size} rows on a page`,
       settings: { filters, orders, page: { number: 0, size } },
     })),
     listSelectors: () => [

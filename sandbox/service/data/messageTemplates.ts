@@ -58,7 +58,9 @@ export const messageTemplates: MessageTemplate[] = [
     ),
     rights: {
       ...BOTH,
-      ...{ email_enabled: true, sms_enabled: true, email_header_enabled: true },
+      email_enabled: true,
+      sms_enabled: true,
+      email_header_enabled: true,
       attachments_enabled: true,
       ical_enabled: true,
       ical: { ...INVITATION, ical_attachment_enabled: true, summary: 'Early shift' },
@@ -88,7 +90,9 @@ export const messageTemplates: MessageTemplate[] = [
     sms_message: text('', '', ''),
     rights: {
       email_func_available: true,
-      ...{ email_enabled: true, email_header_enabled: true, email_footer_enabled: true },
+      email_enabled: true,
+      email_header_enabled: true,
+      email_footer_enabled: true,
     },
   },
 ];

@@ -14,7 +14,8 @@ const CITIES = ['Newark', 'Hamburg', 'Lyon', 'Gdańsk', 'Göteborg', 'Rotterdam'
 /** More of them than a list of suggestions or a page can show. */
 const vendors = CITIES.flatMap((city) => TRADES.map((trade) => `${trade} ${city}`)).map(
   (name, index) => ({
-    ...{ name, payee: `${name} Ltd` },
+    name,
+    payee: `${name} Ltd`,
     vendor_code: String(index + 1).padStart(3, '0'),
   }),
 );
@@ -26,8 +27,11 @@ const timeOffs = [
   { name: 'Sick leave', full_path: 'Paid / Sick leave', requestable: false },
   { name: 'Medical leave', full_path: 'Paid / Medical leave', is_confidential: true },
 ].map((row) => ({
-  ...{ requestable: true, is_confidential: false, allow_time_allocation: true },
-  ...{ available_dynamic_durations: ['FULL_DAY', 'HOURS'], is_requestable_payout: false },
+  requestable: true,
+  is_confidential: false,
+  allow_time_allocation: true,
+  available_dynamic_durations: ['FULL_DAY', 'HOURS'],
+  is_requestable_payout: false,
   ...row,
   display_name: row.name,
 }));
@@ -35,13 +39,16 @@ const timeOffs = [
 const payCategories = ['Regular', 'Overtime 150%', 'Travel', 'Training', 'Standby'].flatMap(
   (name) =>
     ['', ' (night)', ' (Sunday)', ' (holiday)'].map((when) => ({
-      ...{ name: name + when, display_name: name + when },
+      name: name + when,
+      display_name: name + when,
       description: when ? `Paid on top, whatever the shift${when}` : 'Paid for each hour',
     })),
 );
 
 const exceptions = ['Early out', 'Late in', 'Long break', 'Missing punch'].map((name, index) => ({
-  ...{ number: index + 1, name, display_name: name },
+  number: index + 1,
+  name,
+  display_name: name,
   abbr: name.replace(/(\w)\w* (\w).*/, '$1$2').toUpperCase(),
 }));
 
@@ -57,7 +64,9 @@ const riskValues = Object.entries(RISKS).flatMap(([factor, [factor_name, ...valu
     factor_id: factor,
     factor_name,
     factor_value_name,
-    ...{ default_score: index * 5, assigned_score: index * 5, is_assigned_score_overridden: false },
+    default_score: index * 5,
+    assigned_score: index * 5,
+    is_assigned_score_overridden: false,
   })),
 );
 
@@ -89,9 +98,14 @@ export const payLists: Record<string, LookupList> = {
       const [first_name, last_name] = name.split(' ');
       const routing = `02100${index}021`;
       return {
-        ...{ name, full_name: name, first_name, last_name },
-        ...{ account_type: index % 2 ? 'Savings' : 'Checking', account_num: `*****10${index}2` },
-        ...{ routing_number: routing, aba: routing },
+        name,
+        full_name: name,
+        first_name,
+        last_name,
+        account_type: index % 2 ? 'Savings' : 'Checking',
+        account_num: `*****10${index}2`,
+        routing_number: routing,
+        aba: routing,
       };
     }),
   ),

@@ -40,15 +40,14 @@ export function buildProfileForm(
     name,
     value: values[name],
     _display: {
-      ...{
-        uiType,
-        label: PROFILE_LABELS[name][language],
-        isVisible: true,
-        isEnabled: true,
-        isEditable,
-      },
+      uiType,
+      label: PROFILE_LABELS[name][language],
+      isVisible: true,
+      isEnabled: true,
+      isEditable,
       // What can't be changed isn't sent back.
-      ...{ isExcludeFromPayload: !isEditable, ...display },
+      isExcludeFromPayload: !isEditable,
+      ...display,
     },
   });
   const section = (name: keyof typeof SECTIONS, ...children: PageModelNode[]): PageModelNode => ({

@@ -15,7 +15,8 @@ const ofSelection = (kind: EntityKind, columns: LookupColumn[]): LookupReport =>
           !held[kind].has(key) && !isDeleted && (!CompanyEINId || ein_id === Number(CompanyEINId)),
       )
       .map(({ key, title, ein_id, record }) => ({
-        ...{ row_id: key, row_desc: title },
+        row_id: key,
+        row_desc: title,
         cells: {
           ...Object.fromEntries(columns.map(({ name }) => [name, Reflect.get(record, name)])),
           ...(ein_id && { ein: getEmployer(ein_id).display_name }),

@@ -52,9 +52,12 @@ const NOT_NEWLY_HIRED: FilterNode = {
   type: 'NOT',
   children: [
     {
-      ...{ type: 'EmplDateBetween', type_name: TIME_SINCE_DATE },
+      type: 'EmplDateBetween',
+      type_name: TIME_SINCE_DATE,
       date_type: { value: 1, display_name: HIRE_DATE },
-      ...{ period_type_value: 2, period_from: 0, period_to: 12 },
+      period_type_value: 2,
+      period_from: 0,
+      period_to: 12,
     },
   ],
 };
@@ -188,7 +191,8 @@ export function listEntities(
   const people = employeesOf(service, session).filter(({ isTerminated }) => !isTerminated);
   const toGroups = (groups: AccountGroup[]) =>
     groups.map(({ isMember, ...group }) => ({
-      ...{ key: toGroupKey(group), title: group.name },
+      key: toGroupKey(group),
+      title: group.name,
       record: { ...group, num_members: people.filter(isMember).length },
     }));
   switch (kind) {
@@ -196,7 +200,9 @@ export function listEntities(
       return people.map((employee) => {
         const { account_id, display_name, employee_id, username, ein } = toEmployeeRecord(employee);
         return {
-          ...{ key: String(account_id), title: display_name, ein_id: ein.id },
+          key: String(account_id),
+          title: display_name,
+          ein_id: ein.id,
           record: { account_id, display_name, employee_id, username, ein },
         };
       });
@@ -207,20 +213,29 @@ export function listEntities(
     case 'lists':
       return [...service.data.savedEmployeeLists.values()].map(
         ({ id, name, accountIds, isFixed, isDeleted = false }) => ({
-          ...{ key: String(id), title: name, isDeleted },
+          key: String(id),
+          title: name,
+          isDeleted,
           record: {
-            ...{ id, name, num_members: accountIds.length, is_deleted: isDeleted },
+            id,
+            name,
+            num_members: accountIds.length,
+            is_deleted: isDeleted,
             _links: isFixed || isDeleted ? {} : { edit: `saved-lists/${id}` },
           },
         }),
       );
     case 'serviceaccounts':
       return serviceAccounts.map((record) => ({
-        ...{ key: String(record.account_id), title: record.username, record },
+        key: String(record.account_id),
+        title: record.username,
+        record,
       }));
     case 'oauthapplications':
       return oauthApplications.map((record) => ({
-        ...{ key: String(record.account_id), title: record.application_name, record },
+        key: String(record.account_id),
+        title: record.application_name,
+        record,
       }));
   }
 }

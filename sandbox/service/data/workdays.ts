@@ -73,7 +73,10 @@ export function listWorkdays(
       if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
       const { account_id, ein_id } = employee;
       workdays.push({
-        ...{ account_id, ein_id, date, minutes },
+        account_id,
+        ein_id,
+        date,
+        minutes,
         job: getJob(employee, facts),
         department: getDepartment(employee),
         day: facts,
@@ -101,7 +104,14 @@ export function listAllWorkdays(employees: readonly Employee[]) {
   const today = getLatest(todays);
   const facts = employees.map(
     ({ account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes }) => [
-      ...[account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes],
+      account_id,
+      first_name,
+      last_name,
+      ein_id,
+      job,
+      hired_on,
+      isTerminated,
+      workedMinutes,
     ],
   );
   const key = JSON.stringify([...todays.values(), facts]);

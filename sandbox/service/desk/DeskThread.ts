@@ -60,7 +60,10 @@ export class DeskThread {
     );
     if (known) return { message: known, isNew: false };
     const message = this.add({
-      ...{ idOnExternalPlatform: id, direction: 'inbound', messageContent, attachments },
+      idOnExternalPlatform: id,
+      direction: 'inbound',
+      messageContent,
+      attachments,
     });
     const { postback, text } = messageContent.payload ?? {};
     const words = postback || (typeof text === 'string' ? text : '');
@@ -124,11 +127,16 @@ export class DeskThread {
 
   private tellMessage(messageContent: MessageContent, files: readonly string[] = []) {
     const attachments = files.map((fileName) => ({
-      ...{ id: randomUUID(), fileName, friendlyName: fileName },
+      id: randomUUID(),
+      fileName,
+      friendlyName: fileName,
       url: `/sandbox/desk/files/${encodeURIComponent(fileName)}`,
     }));
     const entry = this.add<SupportMessage>({
-      ...{ direction: 'outbound', authorUser: this.agent, messageContent, attachments },
+      direction: 'outbound',
+      authorUser: this.agent,
+      messageContent,
+      attachments,
     });
     this.tell({ event: 'message', entry });
   }

@@ -76,7 +76,9 @@ export function createPast(now: Temporal.Instant, language: Language): ChatEntry
       return moment.toString({ smallestUnit: 'millisecond' });
     };
     const joined: ChatEntry = {
-      ...{ id: `past-${week}-joined`, type: 'AGENT_CHANGED', createdAt: next(1) },
+      id: `past-${week}-joined`,
+      type: 'AGENT_CHANGED',
+      createdAt: next(1),
       data: { inboxAssignee: agent, previousInboxAssignee: null },
     };
     const said = [index % 4, (index + 1) % 4, 4].flatMap((topic, place) =>

@@ -29,7 +29,9 @@ export function documentationPages() {
     const paragraphs = [topic.meaning, ...topic.body].map((part) => html`<p>${part[language]}</p>`);
     response.send(
       renderPage({
-        ...{ language, title: topic.title[language], subtitle: TITLE[language] },
+        language,
+        title: topic.title[language],
+        subtitle: TITLE[language],
         content: html`<div class="article">${paragraphs}<a href="${BASE}">${ALL[language]}</a></div>`,
       }),
     );

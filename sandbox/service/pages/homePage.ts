@@ -16,7 +16,10 @@ export function describeHomePage(
     settingsOf(getEmployee(service, account_id)).locale;
   const { name, brand_color } = getCompany(company_id);
   const theme = brand_color && {
-    ...{ id: 22, brand_color, primary_color: brand_color, secondary_color: brand_color },
+    id: 22,
+    brand_color,
+    primary_color: brand_color,
+    secondary_color: brand_color,
     font_color: '#ffffff',
   };
   return {

@@ -33,8 +33,11 @@ export function keepCompletedReport(
 ) {
   const { completedReports } = service.data;
   completedReports.push({
-    ...{ id: (completedReports.at(-1)?.id ?? 0) + 1, account_id, title: view.title },
-    ...{ completed_at: completed_at.toString(), available_until },
+    id: (completedReports.at(-1)?.id ?? 0) + 1,
+    account_id,
+    title: view.title,
+    completed_at: completed_at.toString(),
+    available_until,
     files: Object.entries(FILES).map(([type, label]) => ({
       label,
       key: addDownload(service, view, { type, useUnicode: true, isKept: true }),

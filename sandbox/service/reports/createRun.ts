@@ -17,7 +17,10 @@ export const createRun = (
   request: Request,
   { language, parameters = {}, selectors = [] }: RunOptions,
 ): ReportRun => ({
-  ...{ service, request, language, parameters },
+  service,
+  request,
+  language,
+  parameters,
   company_id: service.sessions.require(request).company_id,
   locale: getLocale(service, request),
   today: getLocalTime(service, request).toPlainDate(),

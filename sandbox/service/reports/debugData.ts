@@ -6,8 +6,10 @@ import { isAdministrator, type StoredView } from './views';
 export function describeRuns(run: ReportRun, key: string) {
   check(run);
   return {
-    ...{ report_id: key, report_uri: `/ui/reports/${encodeURIComponent(key)}` },
-    ...{ database_pool: 'reporting', max_connection_hold_time_sec: 300 },
+    report_id: key,
+    report_uri: `/ui/reports/${encodeURIComponent(key)}`,
+    database_pool: 'reporting',
+    max_connection_hold_time_sec: 300,
     backend_type: 'IN_MEMORY',
   };
 }

@@ -83,8 +83,11 @@ const listDebugRights = (run: ReportRun) => ({
 });
 
 const RIGHTS = {
-  ...{ export_enabled: true, print_enabled: true, deliver_to_enabled: true },
-  ...{ schedule_saved_reports: true, schedule_to_delivery_destination_enabled: true },
+  export_enabled: true,
+  print_enabled: true,
+  deliver_to_enabled: true,
+  schedule_saved_reports: true,
+  schedule_to_delivery_destination_enabled: true,
 };
 
 const hasDrive = ({ service, request }: ReportRun) =>
@@ -106,22 +109,27 @@ const describeReport = (
   key: string,
   { title, isLookup, layoutName, listSelectors, charts, explorer }: OpenReport,
 ): Omit<ReportDefinition, 'columns'> => ({
-  ...{ id: key, title: translate(title, run.language) },
-  ...{ column_based: !layoutName, ...(layoutName && { layout_impl: layoutName }) },
+  id: key,
+  title: translate(title, run.language),
+  column_based: !layoutName,
+  ...(layoutName && { layout_impl: layoutName }),
   selectors: listSelectors?.(run) ?? [],
   export: { exportable: !isLookup && !layoutName, export_types: listExportTypes(hasDrive(run)) },
   groupable: !isLookup && !layoutName,
   email: { emailable: !isLookup && !layoutName, format_types: listEmailedTypes() },
   extensions: isLookup || layoutName ? [] : ['deliver_with_payroll'],
-  ...{ custom_settings: !isLookup, advanced_custom_column_enabled: !isLookup },
+  custom_settings: !isLookup,
+  advanced_custom_column_enabled: !isLookup,
   advanced_custom_column_expression_limit: CUSTOM_COLUMN_LIMITS.expressionLength,
   can_run_immediately: !isLookup,
-  ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
+  schedulable: !isLookup,
+  schedule_on_timeout: !isLookup,
   ...(charts && {
     chartable: true,
     chart_types: nameChartTypes([...PLAIN_TYPES, ...(charts.types ?? [])], run.language),
     chart_selectors: charts.listSelectors?.(run) ?? [],
   }),
   templates: listQuestionNames(key),
-  ...{ insight_explorer: explorer !== undefined, deliverable: !isLookup && !layoutName },
+  insight_explorer: explorer !== undefined,
+  deliverable: !isLookup && !layoutName,
 });

@@ -101,8 +101,11 @@ export async function deliverExport(
     page_break_group: Number(page_break_group) || 0,
   };
   sendOut(service, {
-    ...{ kind: destination.kind, to: destination.display_name, subject: job.title },
-    ...{ run_as: job.account_id, copies: Number(num_copies) || 1 },
+    kind: destination.kind,
+    to: destination.display_name,
+    subject: job.title,
+    run_as: job.account_id,
+    copies: Number(num_copies) || 1,
     files: [await writeFile(job.listSheet(), settings, { type: 'PDF' })],
   });
 }
@@ -122,7 +125,10 @@ export function scheduleExport(
   const { service, request } = run;
   const startedAt = now().epochMilliseconds;
   service.data.backgroundExports.push({
-    ...{ place: toPlace(run, key), name, settings_id: id, startedAt },
+    place: toPlace(run, key),
+    name,
+    settings_id: id,
+    startedAt,
   });
   const view = openExportedView(report, asked, run);
   // The files are written when they are fetched, when nobody may be signed in any more.
@@ -142,7 +148,8 @@ export function scheduleExport(
 export function listBackgroundExports(run: ReportRun, key: string) {
   const own = run.service.data.backgroundExports.filter(({ place }) => place === toPlace(run, key));
   return [...groupBy(own, ({ settings_id }) => settings_id)].map(([settings_id, exports]) => ({
-    ...{ settings_id, name: exports[0]?.name },
+    settings_id,
+    name: exports[0]?.name,
     pending_exports: exports.map(({ startedAt }) => ({ status: getStatus(startedAt) })),
   }));
 }

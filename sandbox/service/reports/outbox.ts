@@ -46,7 +46,8 @@ export function outboxRoutes(service: Service) {
       outbox.map(({ files, ...delivery }) => ({
         ...delivery,
         files: files.map(({ name, content }, place) => ({
-          ...{ name, size: content.length },
+          name,
+          size: content.length,
           address: toAddress(delivery.id, place),
         })),
       })),

@@ -23,7 +23,8 @@ interface Category {
 /** The company's reports. One more needs a line here. */
 const categories: Category[] = [
   {
-    ...{ id: 'people', label: text('People', 'Personen', 'Personnes') },
+    id: 'people',
+    label: text('People', 'Personen', 'Personnes'),
     reports: {
       PEOPLE: peopleReport,
       TURNOVER: turnoverReport,
@@ -32,7 +33,8 @@ const categories: Category[] = [
     },
   },
   {
-    ...{ id: 'time', label: text('Time & pay', 'Zeit & Lohn', 'Temps et paie') },
+    id: 'time',
+    label: text('Time & pay', 'Zeit & Lohn', 'Temps et paie'),
     reports: {
       DETAILED_HOURS: detailedHoursReport,
       MONTHLY_HOURS: monthlyHoursReport,
@@ -77,9 +79,12 @@ export function openReport(key: string, parameters: Record<string, unknown> = {}
 /** Each report has an address of its own in the library. */
 export const listCategories = (language: Language) =>
   categories.map(({ id, label, reports: own }) => ({
-    ...{ id, label: label[language] },
+    id,
+    label: label[language],
     reports: Object.entries(own).map(([key, { title }]) => ({
-      ...{ report_id: key, label: translate(title, language), short_label: '' },
+      report_id: key,
+      label: translate(title, language),
+      short_label: '',
       show_url: `reports/library/${key.toLowerCase()}`,
     })),
   }));

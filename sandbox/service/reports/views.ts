@@ -65,7 +65,12 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     settings: Partial<ReportViewSettings> = {},
     further: Partial<StoredView> = {},
   ): StoredView => ({
-    ...{ id, name, access: { type }, locked: false, report_height: null, defaultOf: [] },
+    id,
+    name,
+    access: { type },
+    locked: false,
+    report_height: null,
+    defaultOf: [],
     created: now()
       .subtract({ hours: 24 * (id + 2) })
       .toString({ smallestUnit: 'second' }),
@@ -114,10 +119,18 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
 }
 
 const STANDARD = {
-  ...{ filters: [], formats: [], orders: [], groups: [], parameters: {} },
-  ...{ page: { number: 0, size: 50 }, view_mode: 'DATA' as const, run_immediately: true },
+  filters: [],
+  formats: [],
+  orders: [],
+  groups: [],
+  parameters: {},
+  page: { number: 0, size: 50 },
+  view_mode: 'DATA' as const,
+  run_immediately: true,
   custom_filter: { enabled: false },
-  ...{ extra_settings: { ...SHEET_SETTINGS }, filter_collapsed: true, show_actions_menu: true },
+  extra_settings: { ...SHEET_SETTINGS },
+  filter_collapsed: true,
+  show_actions_menu: true,
 };
 
 export const listViews = (run: ReportRun, key: string, report: OpenReport) =>
@@ -186,7 +199,10 @@ export function createView(run: ReportRun, key: string, report: OpenReport, sent
     id: Math.max(FIRST_ID, ...views.map(({ id }) => id)) + 1,
     settings: body.settings ?? getView(run, key, report, original_settings_id).settings,
     access: { type: PERSONAL, ...body.access },
-    ...{ account_id: getAccount(run), defaultOf: [], created: getTime(), modified: getTime() },
+    account_id: getAccount(run),
+    defaultOf: [],
+    created: getTime(),
+    modified: getTime(),
   };
   views.push(view);
   settleSharing(view, views);
@@ -261,7 +277,14 @@ export function describeView(run: ReportRun, key: string, view: StoredView): Sav
   const { account_id, defaultOf } = view;
   const path = `/ui/reports/${encodeURIComponent(key)}/settings/${id}`;
   return {
-    ...{ id, name, description, type, access, locked, created, modified },
+    id,
+    name,
+    description,
+    type,
+    access,
+    locked,
+    created,
+    modified,
     default: defaultOf.includes(getAccount(run)),
     ...(account_id !== undefined && {
       owner: { account_id, display_name: nameOfEmployee(getEmployee(run.service, account_id)) },
@@ -276,7 +299,8 @@ export function describeSharing(run: ReportRun, { access }: StoredView): ReportA
   const { employee_selector: chosen } = access;
   return {
     ...access,
-    ...{ edit_company_settings: isAdministrator(run), show_employee_filter: true },
+    edit_company_settings: isAdministrator(run),
+    show_employee_filter: true,
     ...(chosen && {
       employee_selector: {
         ...chosen,

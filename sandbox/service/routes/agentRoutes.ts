@@ -44,7 +44,10 @@ export function agentRoutes(service: Service) {
     const say = (words: Text) => words[languageOf(request)];
     response.json(
       agents.map(({ id, name, version, welcome, flags }) => ({
-        ...{ remoteId: id, name: say(name), version, ...flags },
+        remoteId: id,
+        name: say(name),
+        version,
+        ...flags,
         welcomeMessage: welcome && say(welcome),
         _links: listLinks(id),
       })),

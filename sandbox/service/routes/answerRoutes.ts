@@ -25,7 +25,8 @@ export function answerRoutes(service: Service) {
   const listSources: Record<string, (request: Request, language: Language) => Source[]> = {
     GLOBAL: (_request, language) =>
       helpTopics.map(({ id, title, meaning, body }) => ({
-        ...{ label: title[language], url: toHelpAddress(id) },
+        label: title[language],
+        url: toHelpAddress(id),
         paragraphs: [meaning, ...body].map((part) => part[language]),
       })),
     COMPANY: (request) => {
@@ -34,7 +35,9 @@ export function answerRoutes(service: Service) {
         .filter((document) => document.company_id === company_id)
         .filter(({ type, attributes }) => type === COMPANY_DOCUMENT && !attributes?.isUnreadable)
         .map(({ id, display_name, content }) => ({
-          ...{ label: display_name, url: `/ta/content/${id}`, page: 1 },
+          label: display_name,
+          url: `/ta/content/${id}`,
+          page: 1,
           paragraphs: content?.data.toString('utf8').split('\n').filter(Boolean) ?? [],
         }));
     },

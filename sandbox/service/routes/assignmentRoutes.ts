@@ -38,7 +38,10 @@ export function assignmentRoutes(service: Service) {
     const ids = new Set(account_ids);
     const order = service.data.documents.find((document) => document.id === work_order_id);
     return {
-      ...{ id, keys_ref, from, people_count: ids.size },
+      id,
+      keys_ref,
+      from,
+      people_count: ids.size,
       people: keys_ref
         ? []
         : employeesOf(service, service.sessions.require(request))
@@ -107,7 +110,10 @@ export function assignmentRoutes(service: Service) {
       const assignment: StoredAssignment = {
         id: request.params.id,
         company_id: service.sessions.require(request).company_id,
-        ...{ account_ids, keys_ref, from, cost_center_id: project.id },
+        account_ids,
+        keys_ref,
+        from,
+        cost_center_id: project.id,
         work_order_id: work_order?.id,
       };
       service.data.assignments.set(assignment.id, assignment);
@@ -120,7 +126,9 @@ const toFields = (assignment: StoredAssignment): AssignmentFields => {
   const { account_ids, keys_ref, cost_center_id, from, work_order_id } = assignment;
   return {
     people: keys_ref ? [] : account_ids.map((account_id) => ({ account_id })),
-    ...{ keys_ref, from, cost_center: { id: cost_center_id } },
+    keys_ref,
+    from,
+    cost_center: { id: cost_center_id },
     work_order: work_order_id === undefined ? null : { id: work_order_id },
   };
 };

@@ -37,10 +37,13 @@ export function customFormRoutes(service: Service) {
       ...signatures[field.id],
     });
     return {
-      ...{ id: craneForm.id, name: craneForm.name, description: craneForm.description },
+      id: craneForm.id,
+      name: craneForm.name,
+      description: craneForm.description,
       is_locked: isSigned,
       pages: craneForm.pages.map(({ number, size, fields }) => ({
-        ...{ number, size },
+        number,
+        size,
         _links: { preview: `/ta/rest/ui/forms/custom/${craneForm.id}/pages/${number}/scan` },
         fields: fields.map(describeField),
       })),

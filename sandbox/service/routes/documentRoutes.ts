@@ -61,7 +61,10 @@ export function documentRoutes(service: Service) {
     }
     if (/\.(exe|msi|bat)$/i.test(file_name)) throw refuse(PROGRAM[languageOf(request)]);
     return {
-      ...{ linked_id: String(linked_id), type, file_name, file_size },
+      linked_id: String(linked_id),
+      type,
+      file_name,
+      file_size,
       display_name: body.display_name ?? file_name,
       description: body.description,
       document_type: body.document_type,

@@ -92,7 +92,8 @@ export const listChecklistTopics = (service: Service, request: Request): Support
     icon: 'select-all',
     type: 'CONTENT_CHECKLIST',
     routes: [
-      ...['dashboard/home', 'todo/checklists'],
+      'dashboard/home',
+      'todo/checklists',
       ...checklist.items.flatMap(({ url }) => url ?? []),
     ],
   }));

@@ -22,7 +22,8 @@ export function incidentRoutes(service: Service) {
   };
 
   const toRecord = (incident: Incident, request: Request) => ({
-    ...{ id: incident.id, title: incident.title[languageOf(request)] },
+    id: incident.id,
+    title: incident.title[languageOf(request)],
     is_closed: incident.isClosed,
     person: describePerson(service, request, getEmployee(service, incident.account_id)),
     form: describeIncident(incident, request),

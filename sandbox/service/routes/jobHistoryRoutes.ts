@@ -34,7 +34,8 @@ export function jobHistoryRoutes(service: Service) {
       if (!canEdit(request)) throw refuse(TEXTS.notAllowed[language]);
       // As clients send them.
       const stored = readJobs(employee).map(({ job: { id }, effective_from }) => ({
-        ...{ job: { id }, effective_from },
+        job: { id },
+        effective_from,
       }));
       const jobs = readSent({ jobs: stored, ...readChanges(request, { jobs: stored }) }.jobs);
       const complaints = findFaults(jobs, employee);
@@ -84,7 +85,8 @@ function findFaults(jobs: ReturnType<typeof readSent>, { hired_on }: Employee) {
       !day && { field: `jobs.${index}.effective_from`, text: TEXTS.dayMissing },
       day &&
         days.indexOf(day) !== days.lastIndexOf(day) && {
-          ...{ field: `jobs.${index}.effective_from`, text: TEXTS.dayTaken },
+          field: `jobs.${index}.effective_from`,
+          text: TEXTS.dayTaken,
         },
     ])
     .filter((fault) => typeof fault === 'object');

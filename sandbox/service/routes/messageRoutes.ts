@@ -27,8 +27,10 @@ export function messageRoutes(service: Service) {
       message: template.message[language],
       sms_message: template.sms_message[language],
       ...template.rights,
-      ...{ manual_email_entries_allowed: true, send_to_account_enabled: true },
-      ...{ view_documents_allowed: true, upload_documents_allowed: isManager(request) },
+      manual_email_entries_allowed: true,
+      send_to_account_enabled: true,
+      view_documents_allowed: true,
+      upload_documents_allowed: isManager(request),
       max_attachment_size_mebibytes: 4,
       _links: { download: '/ta/rest/ui/notifications/tags' },
     });

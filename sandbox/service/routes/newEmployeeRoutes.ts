@@ -30,7 +30,12 @@ export function newEmployeeRoutes(service: Service) {
     const job = allJobs.find(({ id }) => String(id) === job_id);
     if (!job) throw notFound(`The job ${job_id}`);
     const entries = {
-      ...{ first_name, last_name, email, phone, job, hired_on },
+      first_name,
+      last_name,
+      email,
+      phone,
+      job,
+      hired_on,
       ein_id: Number(ein_id),
       request_key: readKey(request),
     };

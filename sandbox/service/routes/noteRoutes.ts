@@ -39,7 +39,10 @@ export function noteRoutes(service: Service) {
       const notes = readNotes(request);
       const id = Math.max(0, ...notes.map((note) => note.id)) + 1;
       notes.unshift({
-        ...{ id, text: words, created_at: now().toString(), author: author.account_id },
+        id,
+        text: words,
+        created_at: now().toString(),
+        author: author.account_id,
         created_by: { display_name: nameOfEmployee(author) },
       });
       response.status(201).json({ id });

@@ -13,7 +13,10 @@ export function payPeriodRoutes(service: Service) {
     const own = getProfileId(getSignedIn(service, request));
     response.json({
       items: payPeriodProfiles.map(({ id, name, active }) => ({
-        ...{ id, name, display_name: name, active },
+        id,
+        name,
+        display_name: name,
+        active,
         ...(request.query.include_emp_profile === 'true' && { is_user_profile: id === own }),
       })),
       _total_count: payPeriodProfiles.length,

@@ -109,7 +109,12 @@ function toValues(
   const { first_name, last_name, email, employee_id, username, hired_on, phone } = employee;
   const current = data.depots.findLast(({ effective_from }) => effective_from <= today);
   return {
-    ...{ first_name, last_name, email, employee_id, username, hired_on },
+    first_name,
+    last_name,
+    email,
+    employee_id,
+    username,
+    hired_on,
     birth_date: data.birth_date,
     address: data.address,
     // Others may have changed the one that colleagues see.

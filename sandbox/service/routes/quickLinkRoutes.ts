@@ -17,7 +17,8 @@ export function quickLinkRoutes(service: Service) {
       quick_links: [
         { ...toPerson(employee), display_name: nameOfEmployee(employee), type: 'EMPLOYEE_PROFILE' },
         {
-          ...{ display_name: TEXTS.person[languageOf(request)], type: 'EMPLOYEE_SECTIONS' },
+          display_name: TEXTS.person[languageOf(request)],
+          type: 'EMPLOYEE_SECTIONS',
           children: SECTIONS.map(({ section, label }) => ({
             ...toPerson(employee, section),
             display_name: label[languageOf(request)],

@@ -30,7 +30,9 @@ export function selectionRoutes(service: Service) {
     describeSelection(service, sessionOf(request), selection);
   const find = (request: Request) => getSelection(service, request.params.id);
   const describeNew = (request: Request, selection: Selection) => ({
-    ...{ id: selection.id, or_self: true, can_see_all_users: true },
+    id: selection.id,
+    or_self: true,
+    can_see_all_users: true,
     ...describe(request, selection),
   });
 

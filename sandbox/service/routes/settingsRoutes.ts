@@ -46,7 +46,9 @@ export function settingsRoutes(service: Service) {
 }
 
 const pickOwn = ({ locale, first_week_day, signing_method }: ReturnType<typeof settingsOf>) => ({
-  ...{ locale, first_week_day, signing_method },
+  locale,
+  first_week_day,
+  signing_method,
 });
 
 /** With those that the person has changed. */

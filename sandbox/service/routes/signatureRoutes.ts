@@ -22,7 +22,9 @@ export function signatureRoutes(service: Service) {
     const { first_name, last_name } = employee;
     response.json({
       signature: settingsOf(employee).signing_method,
-      ...{ first_name, last_name, full_name: nameOfEmployee(employee) },
+      first_name,
+      last_name,
+      full_name: nameOfEmployee(employee),
     });
   });
 

@@ -62,7 +62,10 @@ export function readTeamHours(service: Service, request: Request) {
     const key = `${account_id} ${job.id}`;
     const person = people.get(account_id);
     const row = rows.get(key) ?? {
-      ...{ key, ein_id, minutes: {}, total_minutes: 0 },
+      key,
+      ein_id,
+      minutes: {},
+      total_minutes: 0,
       display_name: person ? nameOfEmployee(person) : '',
       job: job.display_name,
       department: department?.display_name ?? null,
@@ -77,11 +80,13 @@ export function readTeamHours(service: Service, request: Request) {
     (a, b) => byName(a.display_name, b.display_name) || byName(a.job, b.job),
   );
   return {
-    ...{ from: from.toString(), to: to.toString() },
+    from: from.toString(),
+    to: to.toString(),
     employers: employers
       .filter(({ company_id }) => company_id === session.company_id)
       .map(({ id, display_name }) => ({
-        ...{ id, display_name },
+        id,
+        display_name,
         rows: sorted.filter(({ ein_id }) => ein_id === id).map(({ ein_id: _, ...row }) => row),
       })),
   };

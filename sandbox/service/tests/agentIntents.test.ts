@@ -150,7 +150,7 @@ test('hours are confirmed, a plan becomes a checklist, and a rating reaches HR',
   await act(browser, plan, 'accept', answer({ name: 'Ravi <b>', tools: { Badge: true } }));
   const { items } = await browser.get('/ui/checklists');
   expect(items.at(-1)).toMatchObject({
-    ...{ title: 'First week: Ravi <b>' },
+    title: 'First week: Ravi <b>',
     items: [{ title: 'Order: Badge' }, { title: 'Welcome Ravi <b>' }],
   });
 
@@ -183,6 +183,8 @@ test('what lies back is meant where hours are asked for', () => {
   const today = Temporal.PlainDate.from('2027-08-04');
   const find = (question: string) => findPeriod(question, today, 'en', true)?.from.toString();
   expect(['in October', 'on Friday', 'this may do'].map(find)).toEqual([
-    ...['2026-10-01', '2027-07-30', undefined],
+    '2026-10-01',
+    '2027-07-30',
+    undefined,
   ]);
 });

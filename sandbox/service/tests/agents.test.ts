@@ -19,7 +19,8 @@ test('an answer is streamed, stays in the timeline, and goes with the history', 
   expect([refused.status, refused.body.errors[0].code]).toEqual([400, 400]);
   const [working] = (await browser.get(TIMELINE)).items;
   expect(working.message.message).toMatchObject({
-    ...{ type: 'async_response', response: { requires_polling: true } },
+    type: 'async_response',
+    response: { requires_polling: true },
     next_response_key: sent.body.message_key,
   });
 
@@ -139,11 +140,9 @@ test('a long history comes in pages, and the supervisor passes questions on', as
     [0, 9, 10].map((page) => browser.get(`/ui/ai/agents/2/timeline?page=${page}`)),
   );
   expect(pages.map(({ items, totalSize }) => [items.length, totalSize])).toEqual([
-    ...[
-      [20, 200],
-      [20, 200],
-      [0, 200],
-    ],
+    [20, 200],
+    [20, 200],
+    [0, 200],
   ]);
   const moments = pages.flatMap(({ items }) => items).map(({ date_time }) => date_time);
   expect(moments).toEqual([...new Set(moments)].sort().reverse());

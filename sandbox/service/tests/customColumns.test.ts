@@ -28,7 +28,10 @@ const stays = createReport<(typeof STAYS)[number]>({
 });
 
 const run = {
-  ...{ language: 'en', locale: 'en-US', company_id: 1, chosen: {} },
+  language: 'en',
+  locale: 'en-US',
+  company_id: 1,
+  chosen: {},
   today: Temporal.PlainDate.from('2027-03-15'),
 } as ReportRun;
 
@@ -100,7 +103,9 @@ describe('what is wrong is told in words', () => {
       explain(() => calculate(expression, 'char', 'CustomColumn10', { label: 'Mine' }));
     expect(advanced('City')).toEqual(['Lyon', null]);
     for (const [name, expression] of Object.entries({
-      ...{ RowNum: 'RowNum', Length: 'Length(City)', Extra: 'Extra' },
+      RowNum: 'RowNum',
+      Length: 'Length(City)',
+      Extra: 'Extra',
     })) {
       expect(advanced(expression)).toEqual([
         `Custom column “Mine”: “${name}” isn’t supported in advanced mode.`,

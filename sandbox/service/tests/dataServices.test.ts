@@ -105,8 +105,10 @@ test('identity numbers keep to the rights that people have on them', async () =>
     ({ details }: { details: { field: string } }) => details.field,
   );
   expect(fields).toEqual([
-    ...['birth_date', 'address.address_line_1'],
-    ...['national_id_numbers.SSN', 'national_id_numbers.OTHER_2'],
+    'birth_date',
+    'address.address_line_1',
+    'national_id_numbers.SSN',
+    'national_id_numbers.OTHER_2',
   ]);
 });
 

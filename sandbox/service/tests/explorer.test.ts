@@ -19,7 +19,8 @@ test('two years of hours come in pages, in full precision, and add up to the tot
   const browser = await TestBrowser.signIn();
   const { settings, report } = await browser.get(`${HOURS}/settings/-1`, EXPLORER_MODE);
   const { body: table } = await browser.call('POST', `${HOURS}/execution`, {
-    ...{ ...settings, page: { number: 0, size: 1 } },
+    ...settings,
+    page: { number: 0, size: 1 },
   });
   let hours = 0;
   let count = 0;
@@ -66,7 +67,9 @@ test('a view saved as a new one has the table that comes along and the charts of
   const view = await browser.get(`${HOURS}/settings/-1`);
   const table = { slice: { rows: [{ uniqueName: 'Job' }] } };
   const { body: created } = await browser.call('POST', `${HOURS}/settings`, {
-    ...{ name: 'Mine', settings: view.settings, original_settings_id: -1 },
+    name: 'Mine',
+    settings: view.settings,
+    original_settings_id: -1,
     insight_explorer_config: table,
   });
   expect(created).not.toHaveProperty('insight_explorer_config');

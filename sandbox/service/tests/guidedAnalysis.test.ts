@@ -56,7 +56,9 @@ test.each<[string, string, object, Record<string, string[]>]>([
     'cost_centers',
     {
       where: JSON.stringify({
-        ...{ costCenterTree: '0', costCenterSelector: '2', costCenters: '100,102' },
+        costCenterTree: '0',
+        costCenterSelector: '2',
+        costCenters: '100,102',
         costCenterIsExcluded: true,
       }),
       counters: JSON.stringify({ main: 'Overtime', second: 'Hours', others: 'Cost_USD' }),

@@ -66,7 +66,9 @@ test('a choice of language reaches the user’s record', async () => {
   expect((await browser.call('PUT', '/ui/settings/me', { locale: 'xx-XX' })).status).toBe(400);
   await browser.call('PUT', '/ui/settings/me', { locale: 'fr-FR' });
   expect(await browser.get('/ui/settings/me')).toEqual({
-    ...{ locale: 'fr-FR', first_week_day: 'SUN', signing_method: 'WET' },
+    locale: 'fr-FR',
+    first_week_day: 'SUN',
+    signing_method: 'WET',
   });
   expect((await browser.get('/ui/bootstrap/me')).locale.id).toBe('fr-FR');
 });
@@ -175,8 +177,13 @@ test('a manager adds an employee once, with an address that nobody else has', as
   const browser = await TestBrowser.signIn();
   const { employees, _total_count } = await browser.get('/ui/lookup/employees?size=1');
   const entries = {
-    ...{ first_name: 'Zoë', last_name: 'Ibáñez', email: 'zoe@halden-voss.example' },
-    ...{ ein_id: 2, job_id: 3, hired_on: '2027-02-01', request_key: 'one' },
+    first_name: 'Zoë',
+    last_name: 'Ibáñez',
+    email: 'zoe@halden-voss.example',
+    ein_id: 2,
+    job_id: 3,
+    hired_on: '2027-02-01',
+    request_key: 'one',
   };
   const add = (changes = {}, path = '/ui/employees') =>
     browser.call('POST', path, { ...entries, ...changes });

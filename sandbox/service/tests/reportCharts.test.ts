@@ -13,7 +13,8 @@ const runChart = (browser: TestBrowser, chart: object, path = HOURS) =>
   browser.call('POST', `${path}/chart/execution`, chart);
 
 const toQuestion = ({ chart_type, categories, metrics, selectors }: ReportChartSetting) => ({
-  ...{ chart_type, selectors },
+  chart_type,
+  selectors,
   // Each row brings their number unasked.
   chart_fields: [...categories, ...metrics]
     .filter(({ id }) => id !== 'RowCount')

@@ -35,12 +35,19 @@ const COLUMNS: ReportColumn<Trip>[] = [
   { name: 'City', label: 'City', read: ({ city }) => city },
   { name: 'Day', label: 'Day', type: 'date', read: ({ day }) => day },
   {
-    ...{ name: 'Time', label: 'Time', type: 'time(ms)', isSummed: true },
+    name: 'Time',
+    label: 'Time',
+    type: 'time(ms)',
+    isSummed: true,
     read: ({ minutes }) => minutes,
   },
   {
-    ...{ name: 'Price', label: 'Price', type: 'zmoney', isSummed: true },
-    ...{ read: ({ price }) => price, getCurrency: ({ currency }) => currency },
+    name: 'Price',
+    label: 'Price',
+    type: 'zmoney',
+    isSummed: true,
+    read: ({ price }) => price,
+    getCurrency: ({ currency }) => currency,
   },
   { name: 'Paid', label: 'Paid', type: 'boolean', read: ({ isPaid }) => isPaid },
   { name: 'Leg', index: 0, label: 'Out', type: 'int', read: ({ id }) => id * 2 },
@@ -58,7 +65,9 @@ const trips = createReport<Trip>({
 const run = { language: 'en', locale: 'en-US', company_id: 1, chosen: {} } as ReportRun;
 const execute = (asked: Asked, who = run) => trips.execute(asked, who) as ReportExecutionResponse;
 const filter = (field_name: string, name: string, ...values: string[]) => ({
-  ...{ field_name, operator: { name }, values },
+  field_name,
+  operator: { name },
+  values,
 });
 
 describe('conditions', () => {
@@ -99,7 +108,10 @@ describe('conditions', () => {
 
   test('conditions can be nested, and switched off', () => {
     const condition = (name: string, operator: string, value?: string) => ({
-      ...{ type: 'RepColumn', name, operator, value },
+      type: 'RepColumn',
+      name,
+      operator,
+      value,
     });
     const children = [
       {

@@ -11,7 +11,9 @@ async function exportPeople(settings: object = {}) {
   const browser = await TestBrowser.signIn();
   const view = await browser.get(`${REPORT}/settings/-1`);
   const { headers } = await browser.call('POST', `${REPORT}/export`, {
-    ...{ ...view.settings, id: 5, name: 'Jobs / 2027' },
+    ...view.settings,
+    id: 5,
+    name: 'Jobs / 2027',
     groups: [{ level: 0, name: 'Job', label: 'Job', field_names: ['Job'] }],
     fields: ['Name', 'Number', 'HiredOn', 'Rate', 'Hours'],
     ...settings,

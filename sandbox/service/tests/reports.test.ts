@@ -9,8 +9,15 @@ runService();
 beforeEach(() => callSandbox('POST', 'reset'));
 
 const KEYS = [
-  ...['PEOPLE', 'DETAILED_HOURS', 'TIME_OFF', 'PAYROLL_REGISTER', 'TURNOVER'],
-  ...['REPORT_TIME_DOT_BOARD', 'MONTHLY_HOURS', 'W2', 'SUCCESSION'],
+  'PEOPLE',
+  'DETAILED_HOURS',
+  'TIME_OFF',
+  'PAYROLL_REGISTER',
+  'TURNOVER',
+  'REPORT_TIME_DOT_BOARD',
+  'MONTHLY_HOURS',
+  'W2',
+  'SUCCESSION',
 ];
 const toPath = (key: string) => `/ui/reports/${key}`;
 
@@ -69,7 +76,12 @@ test('a view comes back as it was saved, whatever it holds', async () => {
     settings.fields.includes(name),
   );
   expect(columns.map(({ name, index }) => `${name} ${index ?? ''}`)).toEqual([
-    ...['Name ', 'Hours 0', 'Hours 1', 'Hours 2', 'Hours 3', 'Pay_Week7 '],
+    'Name ',
+    'Hours 0',
+    'Hours 1',
+    'Hours 2',
+    'Hours 3',
+    'Pay_Week7 ',
   ]);
   expect(columns[3]?.format).toEqual({ width: 180, glow: { soft: true } });
 
@@ -137,11 +149,14 @@ test('the company has one default view, and a locked one can’t be deleted', as
     (await listViews(administrator, 'TIME_OFF')).map(({ id, access }) => [id, access.type]),
   );
   expect([-1, first, second].map((id) => types.get(id))).toEqual([
-    ...['SYSTEM', 'COMPANY', 'COMPANY_DEFAULT'],
+    'SYSTEM',
+    'COMPANY',
+    'COMPANY_DEFAULT',
   ]);
   // Others could neither see nor end what its owner has planned.
   expect(await openView(await TestBrowser.signIn(1003), 'TIME_OFF')).toMatchObject({
-    ...{ id: second, schedule: { enabled: false } },
+    id: second,
+    schedule: { enabled: false },
   });
 });
 
@@ -213,7 +228,8 @@ test('months are those of the calendar on the day of the run', async () => {
   const last = { monthType: '1', rangeType: '-2', calendarNMonths: '2' };
   expect(await findMonths(last)).toEqual(['2026-11', '2026-12']);
   expect(await findMonths({ ...last, calendarNMonthsIncludeCurrent: '1' })).toEqual([
-    ...['2026-12', '2027-01'],
+    '2026-12',
+    '2027-01',
   ]);
   expect(await findMonths({ monthType: '0', selectedMonth: '2026-02-28' })).toEqual(['2026-02']);
   const range = { monthType: '2', from: '2026-03-01', to: '2026-04-30' };

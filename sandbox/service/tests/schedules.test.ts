@@ -29,7 +29,9 @@ test.each<[object, object, boolean]>([
 
 test('a delivery runs every few hours, from the first time to the last', () => {
   const schedule = {
-    ...{ enabled: true, delivery_config: {}, days_profile: { id: 1 } },
+    enabled: true,
+    delivery_config: {},
+    days_profile: { id: 1 },
     interval: { interval: 2, start: '05:00', end: '10:00' },
   };
   const hours = Array.from({ length: 24 }, (_, hour) => hour).filter((hour) =>
@@ -43,8 +45,12 @@ test('an e-mail goes out in its minute, by its owner’s clock, and a view witho
   const browser = await TestBrowser.signIn();
   const path = '/ui/reports/PEOPLE/settings/104/email-configs';
   const email = {
-    ...{ name: 'Mondays', active: true, schedule: timing, rows_max_limit: 2 },
-    ...{ recipients: { me: true, emails: ['out@side.example'] }, attachment: { format: 'CSV' } },
+    name: 'Mondays',
+    active: true,
+    schedule: timing,
+    rows_max_limit: 2,
+    recipients: { me: true, emails: ['out@side.example'] },
+    attachment: { format: 'CSV' },
   };
   await callSandbox('POST', 'clock', { now: '2027-03-15T06:59:58-04:00' });
   await browser.call('POST', path, email);
@@ -79,7 +85,10 @@ test('a view comes along with the payrolls of its list, to where its policy says
   const browser = await TestBrowser.signIn();
   await callSandbox('POST', 'clock', { now: '2027-03-22T07:59:58-04:00' });
   await browser.call('PUT', '/ui/reports/PEOPLE/settings/104/deliver-with-payroll', {
-    ...{ enabled: true, report_format: 'PDF', copies_number: 2, delivery_policy: { id: 2 } },
+    enabled: true,
+    report_format: 'PDF',
+    copies_number: 2,
+    delivery_policy: { id: 2 },
     // Those who are paid weekly or every two weeks.
     eligible_pay_period_profiles_list: { id: 1 },
     delivery_frequency: { type: 'MONTHLY', payroll_number: 'SECOND' },

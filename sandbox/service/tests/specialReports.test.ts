@@ -16,7 +16,9 @@ async function createRun(key: string, name = 'Settings') {
   return async (parameters: Parameters = {}, changes: object = {}) => {
     const selectors = [{ ...stored, parameters: { ...stored.parameters, ...parameters } }];
     const { body } = await browser.call('POST', `/ui/reports/${key}/execution`, {
-      ...{ ...settings, selectors, ...changes },
+      ...settings,
+      selectors,
+      ...changes,
     });
     return body;
   };

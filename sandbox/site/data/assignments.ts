@@ -27,7 +27,10 @@ export interface AssignmentEntries extends Pick<Assignment, 'from' | 'work_order
 }
 
 const ASSIGNMENT: Sample<Assignment> = {
-  ...{ id: '', from: '', people_count: 0, cost_center: { id: 0, display_name: '' } },
+  id: '',
+  from: '',
+  people_count: 0,
+  cost_center: { id: 0, display_name: '' },
   people: [{ account_id: 0, display_name: '' }],
 };
 
@@ -42,7 +45,10 @@ const loadAssignment = (id: string) =>
 export const loadEntries = async (id: string) => toEntries(await loadAssignment(id));
 
 export const NO_ENTRIES: AssignmentEntries = {
-  ...{ people: null, cost_center: null, from: '', work_order: null },
+  people: null,
+  cost_center: null,
+  from: '',
+  work_order: null,
 };
 
 const toEntries = (assignment: Assignment): AssignmentEntries => {

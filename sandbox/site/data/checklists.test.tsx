@@ -4,7 +4,10 @@ import { fakeService } from '../../../ui/platform/core/http/fakeService';
 import { loadChecklist, tickItem, useNewest } from './checklists';
 
 const create = (...done: number[]) => ({
-  ...{ id: 7, title: '', detail: '', note: '' },
+  id: 7,
+  title: '',
+  detail: '',
+  note: '',
   items: [1, 2].map((id) => ({ id, title: '', detail: '', done: done.includes(id) })),
 });
 

@@ -12,7 +12,9 @@ export async function loadCounters() {
   const options = { isBackground: true };
   const question = quietService.get<Record<string, number>>(
     '/ui/navigation/counters',
-    ...[undefined, undefined, options],
+    undefined,
+    undefined,
+    options,
   );
   const latest = await newest(question).catch(console.error);
   if (latest?.answer) counters.next(latest.answer);

@@ -24,7 +24,9 @@ export interface Incident {
 const PATH = '/ui/incidents';
 
 const SAMPLE: Sample<Incident> = {
-  ...{ id: 0, title: '', is_closed: false },
+  id: 0,
+  title: '',
+  is_closed: false,
   person: { account_id: 0, _links: {} },
   form: { type: 'form', children: [] },
 };

@@ -22,7 +22,8 @@ const times = { start: '08:00', end: '16:00', break_minutes: 0, cost_center: nul
 const timesheet = (end: string | null) => ({ days: [{ date: '2027-01-14', ...times, end }] });
 const week = { days: [], target_minutes: 2400 };
 const hours = (approved: boolean) => ({
-  ...{ from: '2027-01-01', to: '' },
+  from: '2027-01-01',
+  to: '',
   employers: [{ rows: [{ key: '7 1', minutes: {}, approved }] }],
 });
 const entries = { first_name: 'Zoë', last_name: 'Lee', email: 'zoe@example.com', phone: '' };

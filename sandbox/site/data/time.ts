@@ -106,7 +106,10 @@ export const withdrawTimeOff = (id: number) =>
 export type DayEntries = Pick<WorkDay, 'start' | 'end' | 'break_minutes' | 'cost_center'>;
 
 export const pickEntries = ({ start, end, break_minutes, cost_center }: WorkDay): DayEntries => ({
-  ...{ start, end, break_minutes, cost_center },
+  start,
+  end,
+  break_minutes,
+  cost_center,
 });
 
 /** Completes a day on which the person forgot to clock out; its end may be "00:00". */

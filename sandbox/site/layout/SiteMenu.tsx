@@ -37,7 +37,9 @@ export function SiteMenu() {
         (items, index) =>
           items.length > 0 && (
             <ul key={index} className="site-menu__group">
-              {items.map((item) => item.visible && <Entry key={item.url} {...{ item, stack }} />)}
+              {items.map(
+                (item) => item.visible && <Entry key={item.url} item={item} stack={stack} />,
+              )}
             </ul>
           ),
       )}
@@ -87,7 +89,7 @@ function Entry({ item, stack }: EntryProps) {
   const isCurrent = stack.includes(item);
   const [isWanted, setIsWanted] = useState<boolean>();
   if (pages.length < 2) {
-    return <PageLink {...{ item, isCurrent }} label={pages[0]?.label} hasIcon />;
+    return <PageLink item={item} isCurrent={isCurrent} label={pages[0]?.label} hasIcon />;
   }
   const isExpanded = isWanted ?? isCurrent;
   return (

@@ -31,7 +31,7 @@ export function openChecklist({ id, title }: Pick<Checklist, 'id' | 'title'>) {
   const panelId = `checklist-${id}`;
   // It may wait behind another panel, as the person left it.
   if (GlobalPanel.hidablePanelId.value === panelId) GlobalPanel.uncollapse();
-  else GlobalPanel.open(<ChecklistPanel {...{ id, title }} />, panelId, true);
+  else GlobalPanel.open(<ChecklistPanel id={id} title={title} />, panelId, true);
 }
 
 const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
@@ -39,7 +39,7 @@ const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
     <Loaded load={() => loadChecklist(id)}>
       {(checklist, save) => (
         <>
-          <Steps {...{ checklist, save }} />
+          <Steps checklist={checklist} save={save} />
           <Note checklist={checklist} />
         </>
       )}

@@ -14,7 +14,8 @@ interface LoadingTableProps extends Pick<TableProps, 'columns' | 'isSelectableRo
 export function LoadingTable({ columns: given, rows, hasPictures, ...props }: LoadingTableProps) {
   const [columns] = useState(() =>
     given.map((column, index) => ({
-      ...{ ...column, tableTotalsCellRender: undefined },
+      ...column,
+      tableTotalsCellRender: undefined,
       cellRender: () => (
         <span
           className={hasPictures && !index ? 'site-loading-cell m-tall' : 'site-loading-cell'}

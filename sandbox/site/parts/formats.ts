@@ -25,7 +25,10 @@ export const formatWeekday = (day: string) =>
 /** "May 6 – 8, 2027"; one day stands alone. */
 export function formatPeriod(from: string, to: string) {
   const format = new Intl.DateTimeFormat(getDateLocale(), {
-    ...{ day: 'numeric', month: 'short', year: 'numeric', timeZone: 'UTC' },
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+    timeZone: 'UTC',
   });
   const period = format.formatRange(toMoment(from), toMoment(to));
   // In one line: without the joiner it could break after the dash.

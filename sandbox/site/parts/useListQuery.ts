@@ -26,7 +26,8 @@ export function useListQuery<Choices extends Record<string, string>>(defaults: C
     return {
       ...defaults,
       ...Object.fromEntries(known),
-      ...{ q, page: Math.max(1, Math.floor(Number(page)) || 1) },
+      q,
+      page: Math.max(1, Math.floor(Number(page)) || 1),
       rows: ROWS_ON_PAGE_OPTIONS.find((option) => option === Number(rows)) ?? ROWS_ON_PAGE,
     };
   });
@@ -38,7 +39,9 @@ export function useListQuery<Choices extends Record<string, string>>(defaults: C
   };
   const change = (changes: Partial<ListQuery<Choices>>) => show({ ...query, page: 1, ...changes });
   const getPages = (totalRows: number): PaginationProps => ({
-    ...{ pageNumber: query.page, rowsOnPage: query.rows, totalRows },
+    pageNumber: query.page,
+    rowsOnPage: query.rows,
+    totalRows,
     rowsOnPageOptions: ROWS_ON_PAGE_OPTIONS,
     onChange({ pageNumber, rowsOnPage }) {
       show({ ...query, page: pageNumber, rows: rowsOnPage });

@@ -47,7 +47,9 @@ export function useWho(choice: Choice) {
     </div>
   );
   return {
-    ...{ field, who: stored.data, isChoosing: chosen !== undefined },
+    field,
+    who: stored.data,
+    isChoosing: chosen !== undefined,
     /** Another one with each choice, also with one that was kept though no answer came. */
     key: chosenId === first ? undefined : chosenId,
   };

@@ -35,7 +35,8 @@ const checkByType = requireFieldModel()(({ value, fieldModel }) => {
   // The kind comes from the service, and may be none of these.
   const check = Object.hasOwn(TYPE_CHECKS, uiType) ? TYPE_CHECKS[uiType] : undefined;
   const found = check?.(readFieldValue({ ...fieldModel.toPlainObject(), value }), {
-    ...{ name: fieldModel.getName(), label: fieldModel.getTextLabel() },
+    name: fieldModel.getName(),
+    label: fieldModel.getTextLabel(),
     props: fieldModel.getUiTypeProps() ?? {},
     isRequired: Boolean(fieldModel.getIsRequired()),
   });

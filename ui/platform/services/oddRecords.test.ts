@@ -28,7 +28,9 @@ const lists: [string, object, (answer: never) => unknown][] = [
     'help on a page',
     {
       topics: [{ ...record, content: { id: 1, _links: { content: 'a' } } }],
-      ...{ callouts: [record], role_optin_data: [{ role: 1 }], direct_links: [{ groupType: 'a' }] },
+      callouts: [record],
+      role_optin_data: [{ role: 1 }],
+      direct_links: [{ groupType: 'a' }],
     },
     SupportPanelConfigMapper.mapToUI,
   ],

@@ -42,7 +42,8 @@ export function showAbsences(question: Question): Answer {
   const config = {
     initial_date: events.map(({ date }) => date).sort()[0],
     date_format: say(TEXTS.dateFormat),
-    ...{ min_date: period.from.toString(), max_date: period.to.toString() },
+    min_date: period.from.toString(),
+    max_date: period.to.toString(),
   };
   const calendar_name = say(TEXTS.title, { name });
   return { message: { type: 'calendar', response: { calendar_name, events, config } } };
@@ -72,9 +73,12 @@ export function checkCoverage(question: Question): Answer {
   if (isChart) return { message: { type: 'highchart', response: { chart } } };
   const isEnough = missing <= planned * ENOUGH;
   const values = {
-    ...{ name: escapeMarkdown(name), period: formatPeriod(period, language) },
-    ...{ count: new Set(absences.map(({ person }) => person)).size, all: people.length },
-    ...{ hours: toHours(planned - missing), planned: toHours(planned) },
+    name: escapeMarkdown(name),
+    period: formatPeriod(period, language),
+    count: new Set(absences.map(({ person }) => person)).size,
+    all: people.length,
+    hours: toHours(planned - missing),
+    planned: toHours(planned),
   };
   const table = drawTable(
     [say(TEXTS.day), say(TEXTS.away), say(TEXTS.missing)],

@@ -22,8 +22,12 @@ export function planFirstWeek({ asker }: Question): Answer {
   const { say } = asker;
   const mentors = listPeople({ asker, people: [], group: 'team' }, 'team').people.slice(0, 5);
   const question = (question_key: string, heading: Text, words: Text, fields: object[]) => ({
-    ...{ id: question_key, question_key, card_type: 'question' },
-    ...{ heading: say(heading), question: say(words), fields },
+    id: question_key,
+    question_key,
+    card_type: 'question',
+    heading: say(heading),
+    question: say(words),
+    fields,
   });
   const toOption = (label: string) => ({ label, value: label });
   const cards = [
@@ -33,12 +37,16 @@ export function planFirstWeek({ asker }: Question): Answer {
       TEXTS.where,
       TEXTS.askPlace,
       [TEXTS.warehouse, TEXTS.office].map((place) => ({
-        ...{ field_type: 'button', label: say(place), value: say(place) },
+        field_type: 'button',
+        label: say(place),
+        value: say(place),
       })),
     ),
     question('mentor', TEXTS.mentor, TEXTS.askMentor, [
       {
-        ...{ field_type: 'select', label: say(TEXTS.mentor), action_id: 'mentor' },
+        field_type: 'select',
+        label: say(TEXTS.mentor),
+        action_id: 'mentor',
         options: mentors.map((person) => toOption(nameOfEmployee(person))),
       },
     ]),
@@ -47,13 +55,19 @@ export function planFirstWeek({ asker }: Question): Answer {
       TEXTS.tools,
       TEXTS.askTools,
       TOOLS.map((tool) => ({
-        ...{ field_type: 'checkbox', group: 'tools', label: say(tool), value: say(tool) },
+        field_type: 'checkbox',
+        group: 'tools',
+        label: say(tool),
+        value: say(tool),
         options: [toOption(say(tool))],
       })),
     ),
     {
-      ...{ id: 'summary', card_type: 'content', content_type: 'summarized' },
-      ...{ heading: say(TEXTS.summary), desc: say(TEXTS.check) },
+      id: 'summary',
+      card_type: 'content',
+      content_type: 'summarized',
+      heading: say(TEXTS.summary),
+      desc: say(TEXTS.check),
       fields: [{ field_type: 'button', label: say(TEXTS.create), value: 'submit' }],
     },
   ];
@@ -83,7 +97,8 @@ function createChecklist(
   ];
   const id = Math.max(0, ...checklists.map((list) => list.id)) + 1;
   checklists.push({
-    ...{ id, note: '' },
+    id,
+    note: '',
     title: same(say(TEXTS.firstWeek, { name: colleague })),
     detail: same(say(TEXTS.madeByAgent)),
     items: items.map((title, index) => ({
@@ -104,17 +119,24 @@ export function rateWeek({ asker }: Question): Answer {
   const button = (label: Text, value?: string) => ({ type: 'button', label: say(label), value });
   const cards = [
     {
-      ...{ id: 'week', title: say(TEXTS.week), content: say(TEXTS.askWeek) },
+      id: 'week',
+      title: say(TEXTS.week),
+      content: say(TEXTS.askWeek),
       actions: [button(TEXTS.good), button(TEXTS.fair), button(TEXTS.bad)],
     },
     {
-      ...{ id: 'load', title: say(TEXTS.load), content: say(TEXTS.askLoad) },
+      id: 'load',
+      title: say(TEXTS.load),
+      content: say(TEXTS.askLoad),
       actions: [TEXTS.tooMuch, TEXTS.interrupted, TEXTS.alone].map((label) => ({
-        ...{ type: 'checkbox', label: say(label) },
+        type: 'checkbox',
+        label: say(label),
       })),
     },
     {
-      ...{ id: 'wish', title: say(TEXTS.wish), content: say(TEXTS.askWish) },
+      id: 'wish',
+      title: say(TEXTS.wish),
+      content: say(TEXTS.askWish),
       actions: [
         { type: 'input', label: say(TEXTS.wish), placeholder: say(TEXTS.wishExample) },
         button(TEXTS.send, 'submit'),

@@ -51,7 +51,9 @@ export function tellHours(question: Question): Answer {
   const table = drawTable(
     [say(TEXTS.week), say(TEXTS.hours), say(TEXTS.overtime)],
     weeks.map((week, index) => [
-      ...[names[index] ?? '', formatHours(week.minutes), formatHours(week.overtime)],
+      names[index] ?? '',
+      formatHours(week.minutes),
+      formatHours(week.overtime),
     ]),
   );
   const parts = [

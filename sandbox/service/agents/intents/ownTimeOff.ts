@@ -19,14 +19,16 @@ export function showOwnDaysOff({ asker }: Pick<Question, 'asker'>): Answer {
     .sort((a, b) => a.from.localeCompare(b.from));
   const [next] = coming;
   const toRow = ({ kind, from, to, days, status }: (typeof coming)[number]) => ({
-    ...{ period: toPeriodText({ from, to }, asker), days },
+    period: toPeriodText({ from, to }, asker),
+    days,
     kind: timeOffKinds[kind].label[language],
     state: say(status === 'APPROVED' ? TEXTS.approved : TEXTS.pending),
   });
   const table = {
     type: 'table',
     columns: (['period', 'days', 'kind', 'state'] as const).map((field_name) => ({
-      ...{ field_name, column_title: say(TEXTS[field_name]) },
+      field_name,
+      column_title: say(TEXTS[field_name]),
     })),
     rows: coming.map(toRow),
   };
@@ -69,36 +71,56 @@ export function askForTimeOff(question: Question): Answer {
   const to = from && length ? addWorkdays(from, length) : period?.to;
   const isCare = Object.values(CARE).some((name) => words.includes(name));
   const options = (Object.keys(timeOffKinds) as TimeOffKind[]).map((id) => ({
-    ...{ value: id, label: timeOffKinds[id].label[language] },
+    value: id,
+    label: timeOffKinds[id].label[language],
   }));
   const fields = [
     {
-      ...{ name: 'kind', type: 'select', userLabel: say(TEXTS.kind), isRequired: true },
-      ...{ value: isCare ? 'CARE_LEAVE' : 'VACATION', fieldConfig: { options } },
+      name: 'kind',
+      type: 'select',
+      userLabel: say(TEXTS.kind),
+      isRequired: true,
+      value: isCare ? 'CARE_LEAVE' : 'VACATION',
+      fieldConfig: { options },
     },
     {
-      ...{ name: 'from', type: 'date', userLabel: say(TEXTS.from), isRequired: true },
+      name: 'from',
+      type: 'date',
+      userLabel: say(TEXTS.from),
+      isRequired: true,
       value: from?.toString(),
     },
     {
-      ...{ name: 'to', type: 'date', userLabel: say(TEXTS.to), isRequired: true },
+      name: 'to',
+      type: 'date',
+      userLabel: say(TEXTS.to),
+      isRequired: true,
       value: to?.toString(),
     },
     {
-      ...{ name: 'half_day', type: 'checkbox', userLabel: say(TEXTS.half) },
+      name: 'half_day',
+      type: 'checkbox',
+      userLabel: say(TEXTS.half),
       value: Object.values(HALF).some((name) => words.includes(` ${name}`)),
     },
     {
-      ...{ name: 'reason', type: 'textarea', userLabel: say(TEXTS.reason), isRequired: true },
-      ...{ conditionalOn: 'half_day', conditionalValue: 'true' },
+      name: 'reason',
+      type: 'textarea',
+      userLabel: say(TEXTS.reason),
+      isRequired: true,
+      conditionalOn: 'half_day',
+      conditionalValue: 'true',
     },
   ];
   return {
     message: {
       type: 'quickform',
       response: {
-        ...{ form_name: say(TEXTS.form), message: say(TEXTS.check), fields },
-        ...{ confirm_action: say(TEXTS.send), cancel_action: say(TEXTS.drop) },
+        form_name: say(TEXTS.form),
+        message: say(TEXTS.check),
+        fields,
+        confirm_action: say(TEXTS.send),
+        cancel_action: say(TEXTS.drop),
         actions: [{ label: say(TEXTS.balance), instructions: 'balance' }],
       },
     },
@@ -113,7 +135,8 @@ function sendRequest(asker: Asker, wanted: WantedTimeOff): Answer {
   const requests = getTimeOffRequests(service, person, today);
   const request = requestTimeOff(requests, person, wanted ?? {}, today, language);
   const values = {
-    ...{ period: toPeriodText(request, asker), days: formatDays(request.days, language) },
+    period: toPeriodText(request, asker),
+    days: formatDays(request.days, language),
     left: formatDays(countLeft(requests, request.kind), language),
   };
   return { message: say(TEXTS.sent, values), sources: [linkPage(PAGE, say(TEXTS.open))] };

@@ -35,7 +35,8 @@ export function showPerson({ asker, people, today }: Question): Answer {
       isExpanded: true,
       columns: ['job', 'from'] as const,
       rows: jobs.map(({ job, effective_from }) => ({
-        ...{ job: job.display_name, from: toDay(effective_from) },
+        job: job.display_name,
+        from: toDay(effective_from),
       })),
     },
     {
@@ -56,8 +57,10 @@ export function showPerson({ asker, people, today }: Question): Answer {
       type: 'composite_card',
       response: {
         headerProps: {
-          ...{ title: nameOfEmployee(person), secondaryTitle: person.job.display_name },
-          ...{ iconProps: { icon: 'icon-username' }, headingLevel: 3 },
+          title: nameOfEmployee(person),
+          secondaryTitle: person.job.display_name,
+          iconProps: { icon: 'icon-username' },
+          headingLevel: 3,
         },
         sections: [
           {
@@ -67,7 +70,9 @@ export function showPerson({ asker, people, today }: Question): Answer {
             ),
           },
           ...(isOpen ? tables : []).map(({ columns, rows, ...section }) => ({
-            ...{ ...section, type: 'table', count: rows.length },
+            ...section,
+            type: 'table',
+            count: rows.length,
             table: {
               columns: columns.map((name) => ({
                 field_name: name,

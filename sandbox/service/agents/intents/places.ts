@@ -59,7 +59,10 @@ export function showReports({ asker, text: question }: Question): Answer {
   const isManager = readMenu(service, request).manager.length > 0;
   const words = listKeywords(question);
   const toEntry = ({ id, name, description, url }: (typeof REPORTS)[number]) => ({
-    ...{ id, url, name: say(name), description: say(description) },
+    id,
+    url,
+    name: say(name),
+    description: say(description),
   });
   const known = isManager ? [...listLibrary(language), ...REPORTS.map(toEntry)] : [];
   const list = known.filter(({ name, description }) => {
@@ -135,7 +138,8 @@ export function explainWord({ asker, text: question }: Question): Answer {
   const others = helpTopics.filter((other) => other !== topic);
   const body = [topic.meaning, ...topic.body].map((part) => say(part)).join(' ');
   const terms = others.map(({ title, meaning }) => ({
-    ...{ label: say(title), tooltipText: say(meaning) },
+    label: say(title),
+    tooltipText: say(meaning),
   }));
   const parts = [{ type: 'text', content: `${say(topic.title)}. ` }, ...splitAtTerms(body, terms)];
   return {

@@ -18,7 +18,8 @@ export function showWrongPunches(question: Question): Answer {
   const response = {
     table_name: say(TEXTS.wrong, { name }),
     description: say(TEXTS.correct),
-    ...{ confirm_action: say(TEXTS.save), cancel_action: say(TEXTS.leave) },
+    confirm_action: say(TEXTS.save),
+    cancel_action: say(TEXTS.leave),
     columns: [
       { field_name: 'employee', column_title: say(TEXTS.person), isFrozen: true, isSortable: true },
       { field_name: 'day', column_title: say(TEXTS.day), isSortable: true },
@@ -91,14 +92,17 @@ export function showHoursToConfirm(question: Question): Answer {
       type: 'table',
       response: {
         table_name: say(TEXTS.toConfirm, { name }),
-        ...{ confirm_action: say(TEXTS.confirm), cancel_action: say(TEXTS.later) },
+        confirm_action: say(TEXTS.confirm),
+        cancel_action: say(TEXTS.later),
         columns: [
           { field_name: 'display_name', column_title: say(TEXTS.person), isSortable: true },
           { field_name: 'job', column_title: say(TEXTS.job), isSortable: true },
           { field_name: 'hours', column_title: say(TEXTS.hours) },
         ],
         rows: open.map(({ display_name, job, total_minutes }) => ({
-          ...{ display_name, job, hours: formatHours(total_minutes) },
+          display_name,
+          job,
+          hours: formatHours(total_minutes),
         })),
         config: { isReadOnly: true },
       },

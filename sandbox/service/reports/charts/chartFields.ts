@@ -67,7 +67,8 @@ export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: Rep
         ...metric,
         id: toMoneyName(field.id, currency),
         label: `${field.label} (${currency})`,
-        ...{ pivot_type: 'PayCategoryByCurrency', pivot_object_id: `${field.id}_${currency}` },
+        pivot_type: 'PayCategoryByCurrency',
+        pivot_object_id: `${field.id}_${currency}`,
       }));
     });
   const others = report.charts?.listMetrics?.(run.language) ?? [];

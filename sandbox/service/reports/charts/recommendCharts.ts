@@ -41,7 +41,10 @@ export function recommendCharts(
         : category.label,
       categories: [{ id: category.id, operation: 'NONE' }],
       metrics: [{ id: metric.id, operation: metric.id === 'RowCount' ? 'COUNT' : 'SUM' }],
-      ...{ show_category_title: true, show_metric_title: true, visible: true },
-      ...{ popular: true, recent: true },
+      show_category_title: true,
+      show_metric_title: true,
+      visible: true,
+      popular: true,
+      recent: true,
     }));
 }

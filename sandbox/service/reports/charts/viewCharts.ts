@@ -35,10 +35,14 @@ function createCharts({ run, report, view }: ViewOfReport): ReportChartSetting[]
     const { title, isDefined, categories, metrics, ...facts } = draft;
     const id = takeId(run);
     return {
-      ...{ chart_type: 'VBAR', visible: true, show_category_title: true, show_metric_title: true },
+      chart_type: 'VBAR',
+      visible: true,
+      show_category_title: true,
+      show_metric_title: true,
       ...SIZE,
       ...facts,
-      ...{ id: isDefined ? -id : id, chart_title: title[run.language] },
+      id: isDefined ? -id : id,
+      chart_title: title[run.language],
       categories: categories.map(toField),
       metrics: metrics.map(toField),
     } as ReportChartSetting;
@@ -67,7 +71,8 @@ function describe(place: ViewOfReport, chart: ReportChartSetting): ReportChartSe
   const isOwn = mayArrange(place) && Number(chart.id) > 0;
   return {
     ...chart,
-    ...{ report_id: key, report_settings_id: view.id },
+    report_id: key,
+    report_settings_id: view.id,
     order: getCharts(place).findIndex(({ id }) => id === chart.id),
     report_show_url: `reports/library/${key.toLowerCase()}`,
     _links: isOwn ? { update: path, delete: path } : {},

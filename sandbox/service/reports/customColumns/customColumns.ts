@@ -27,7 +27,11 @@ export const listCustomColumns = ({
     const isAdvanced = number >= CUSTOM_COLUMN_LIMITS.all;
     const { data_type = 'char', do_sum } = format.custom_column;
     return {
-      ...{ name, format, isAdvanced, isOnlyShown: !isAdvanced, isSummed: do_sum },
+      name,
+      format,
+      isAdvanced,
+      isOnlyShown: !isAdvanced,
+      isSummed: do_sum,
       type: data_type as ServerDataType,
       label: text(
         `Custom column ${number + 1}`,
@@ -78,8 +82,14 @@ export const isForAdvancedColumns = ({ control, index, isExtra, type }: ColumnFa
   !control && index === undefined && !isExtra && type !== 'image';
 
 const KINDS: Partial<Record<ServerDataType, Kind>> = {
-  ...{ int: 'number', long: 'number', double: 'number', float: 'number', zmoney: 'number' },
-  ...{ 'time(ms)': 'number', date: 'date', boolean: 'flag' },
+  int: 'number',
+  long: 'number',
+  double: 'number',
+  float: 'number',
+  zmoney: 'number',
+  'time(ms)': 'number',
+  date: 'date',
+  boolean: 'flag',
 };
 const getTermKind = (type?: ServerDataType) => KINDS[type ?? 'varchar'] ?? 'text';
 
@@ -121,5 +131,8 @@ function readAs<Row>(
 }
 
 const SHOWN_AS: Record<Kind, ServerDataType> = {
-  ...{ text: 'varchar', number: 'double', date: 'date', flag: 'boolean' },
+  text: 'varchar',
+  number: 'double',
+  date: 'date',
+  flag: 'boolean',
 };

@@ -86,7 +86,9 @@ const startOf = (start: { month?: number; day: number }) =>
 /** All functions that an expression can have, in the order in which they are offered. */
 export const FUNCTIONS: Record<string, FunctionFacts> = {
   If: {
-    ...{ group: CONDITIONS, params: '(condition, then, else)', isAdvanced: true },
+    group: CONDITIONS,
+    params: '(condition, then, else)',
+    isAdvanced: true,
     example: 'If(Net > 2000, "high", "low")',
     info: 'Gives one of two values. Both are of the same kind.',
     operations: forAll((kind) =>
@@ -94,23 +96,32 @@ export const FUNCTIONS: Record<string, FunctionFacts> = {
     ),
   },
   IsEmpty: {
-    ...{ group: CONDITIONS, params: '(value)', example: 'IsEmpty(Department)', isAdvanced: true },
+    group: CONDITIONS,
+    params: '(value)',
+    example: 'IsEmpty(Department)',
+    isAdvanced: true,
     operations: forAll((kind) =>
       operation([kind], 'flag', (value) => value === null || value === '', { isForEmpty: true }),
     ),
   },
   And: {
-    ...{ group: CONDITIONS, params: '(condition, condition, …)', isAdvanced: true },
+    group: CONDITIONS,
+    params: '(condition, condition, …)',
+    isAdvanced: true,
     example: 'And(Net > 2000, Net < 3000)',
     operations: [flags((...all) => all.every(Boolean))],
   },
   Or: {
-    ...{ group: CONDITIONS, params: '(condition, condition, …)', isAdvanced: true },
+    group: CONDITIONS,
+    params: '(condition, condition, …)',
+    isAdvanced: true,
     example: 'Or(Net < 2000, Net > 3000)',
     operations: [flags((...all) => all.some(Boolean))],
   },
   Round: {
-    ...{ group: NUMBERS, params: '(number, digits)', example: 'Round(10 / 3, 2)' },
+    group: NUMBERS,
+    params: '(number, digits)',
+    example: 'Round(10 / 3, 2)',
     isAdvanced: true,
     operations: [
       numbers((value, digits) => {
@@ -120,41 +131,62 @@ export const FUNCTIONS: Record<string, FunctionFacts> = {
     ],
   },
   Min: {
-    ...{ group: NUMBERS, params: '(number, number, …)', example: 'Min(Net, 2000)' },
-    ...{ isAdvanced: true, operations: [extreme(Math.min)] },
+    group: NUMBERS,
+    params: '(number, number, …)',
+    example: 'Min(Net, 2000)',
+    isAdvanced: true,
+    operations: [extreme(Math.min)],
   },
   Max: {
-    ...{ group: NUMBERS, params: '(number, number, …)', example: 'Max(Net, 2000)' },
-    ...{ isAdvanced: true, operations: [extreme(Math.max)] },
+    group: NUMBERS,
+    params: '(number, number, …)',
+    example: 'Max(Net, 2000)',
+    isAdvanced: true,
+    operations: [extreme(Math.max)],
   },
   Concat: {
-    ...{ group: TEXTS, params: '(text, text, …)', example: 'Concat(Person, ", ", Department)' },
+    group: TEXTS,
+    params: '(text, text, …)',
+    example: 'Concat(Person, ", ", Department)',
     info: 'Joins texts. What is empty is left out.',
     isAdvanced: true,
     operations: [
       operation(['text', 'text'], 'text', (...texts) => texts.join(''), {
-        ...{ rest: 'text', isForEmpty: true },
+        rest: 'text',
+        isForEmpty: true,
       }),
     ],
   },
   Left: {
-    ...{ group: TEXTS, params: '(text, count)', example: 'Left(Department, 3)' },
-    ...{ isAdvanced: true, operations: [cut((text, count) => text.slice(0, count))] },
+    group: TEXTS,
+    params: '(text, count)',
+    example: 'Left(Department, 3)',
+    isAdvanced: true,
+    operations: [cut((text, count) => text.slice(0, count))],
   },
   Right: {
-    ...{ group: TEXTS, params: '(text, count)', example: 'Right(Department, 3)' },
+    group: TEXTS,
+    params: '(text, count)',
+    example: 'Right(Department, 3)',
     operations: [cut((text, count) => text.slice(Math.max(0, text.length - count)))],
   },
   Upper: {
-    ...{ group: TEXTS, params: '(text)', example: 'Upper(Department)', isAdvanced: true },
+    group: TEXTS,
+    params: '(text)',
+    example: 'Upper(Department)',
+    isAdvanced: true,
     operations: [operation(['text'], 'text', (text) => text.toUpperCase())],
   },
   Length: {
-    ...{ group: TEXTS, params: '(text)', example: 'Length(Department)' },
+    group: TEXTS,
+    params: '(text)',
+    example: 'Length(Department)',
     operations: [operation(['text'], 'number', (text) => text.length)],
   },
   Date: {
-    ...{ group: DATES, params: '(year, month, day)', example: 'Date(2027, 3, 15)' },
+    group: DATES,
+    params: '(year, month, day)',
+    example: 'Date(2027, 3, 15)',
     isAdvanced: true,
     operations: [
       operation(['number', 'number', 'number'], 'date', (year, month, day) =>
@@ -163,12 +195,17 @@ export const FUNCTIONS: Record<string, FunctionFacts> = {
     ],
   },
   AddDays: {
-    ...{ group: DATES, params: '(date, days)', example: 'AddDays(Today, -14)', isAdvanced: true },
+    group: DATES,
+    params: '(date, days)',
+    example: 'AddDays(Today, -14)',
+    isAdvanced: true,
     info: 'Moves a date by a number of days, back with a minus sign.',
     operations: [operation(['date', 'number'], 'date', addDays)],
   },
   AddMonths: {
-    ...{ group: DATES, params: '(date, months)', example: 'AddMonths(Today, 6)' },
+    group: DATES,
+    params: '(date, months)',
+    example: 'AddMonths(Today, 6)',
     operations: [
       operation(['date', 'number'], 'date', (date, months) =>
         move(date, { months: Math.round(months) }),
@@ -176,23 +213,35 @@ export const FUNCTIONS: Record<string, FunctionFacts> = {
     ],
   },
   StartOfMonth: {
-    ...{ group: DATES, params: '(date)', example: 'StartOfMonth(Today)' },
+    group: DATES,
+    params: '(date)',
+    example: 'StartOfMonth(Today)',
     operations: [startOf({ day: 1 })],
   },
   StartOfYear: {
-    ...{ group: DATES, params: '(date)', example: 'StartOfYear(Today)' },
+    group: DATES,
+    params: '(date)',
+    example: 'StartOfYear(Today)',
     operations: [startOf({ month: 1, day: 1 })],
   },
   Year: {
-    ...{ group: DATES, params: '(date)', example: 'Year(Today)', isAdvanced: true },
+    group: DATES,
+    params: '(date)',
+    example: 'Year(Today)',
+    isAdvanced: true,
     operations: [partOfDate(({ year }) => year)],
   },
   Month: {
-    ...{ group: DATES, params: '(date)', example: 'Month(Today)', isAdvanced: true },
+    group: DATES,
+    params: '(date)',
+    example: 'Month(Today)',
+    isAdvanced: true,
     operations: [partOfDate(({ month }) => month)],
   },
   YearsBetween: {
-    ...{ group: DATES, params: '(from, to)', example: 'YearsBetween(Date(1990, 3, 15), Today)' },
+    group: DATES,
+    params: '(from, to)',
+    example: 'YearsBetween(Date(1990, 3, 15), Today)',
     info: 'Counts whole years, as with an age.',
     operations: [
       operation(['date', 'date'], 'number', (from, to) => between(from, to, 'year').years),

@@ -35,12 +35,17 @@ export const detailedHoursReport = createReport<WorkedDay>({
   listColumns: (run) => [
     ...listHoursColumns(run),
     {
-      ...{ name: 'Approved', label: text('Approved', 'Genehmigt', 'Approuvé') },
-      ...{ type: 'boolean', read: createApprovalCheck(run) },
+      name: 'Approved',
+      label: text('Approved', 'Genehmigt', 'Approuvé'),
+      type: 'boolean',
+      read: createApprovalCheck(run),
     },
     {
-      ...{ name: 'Week', label: text('Week of', 'Woche vom', 'Semaine du'), type: 'date' },
-      ...{ read: ({ monday }) => monday, isExtra: true },
+      name: 'Week',
+      label: text('Week of', 'Woche vom', 'Semaine du'),
+      type: 'date',
+      read: ({ monday }) => monday,
+      isExtra: true,
     },
   ],
   listRows: (run) => {
@@ -93,7 +98,8 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
   return [
     { name: 'Day', label: text('Day', 'Tag', 'Jour'), type: 'date', read: ({ date }) => date },
     {
-      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      name: 'Person',
+      label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => person,
       draw: ({ account_id }, label) => ({
         type: 'link',
@@ -101,20 +107,26 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
       }),
     },
     {
-      ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
+      name: 'Department',
+      label: text('Department', 'Abteilung', 'Service'),
       read: ({ department }) => department,
     },
     { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job },
     {
-      ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+      name: 'CostCenter',
+      label: text('Cost center', 'Kostenstelle', 'Centre de coûts'),
       read: describeCostCenter,
     },
     {
-      ...{ name: 'Start', label: text('Start', 'Beginn', 'Début'), type: 'timeOfDay' },
+      name: 'Start',
+      label: text('Start', 'Beginn', 'Début'),
+      type: 'timeOfDay',
       read: ({ start }) => readTime(start),
     },
     {
-      ...{ name: 'End', label: text('End', 'Ende', 'Fin'), type: 'timeOfDay' },
+      name: 'End',
+      label: text('End', 'Ende', 'Fin'),
+      type: 'timeOfDay',
       read: ({ end }) => readTime(end),
     },
     ...HOURS_COLUMNS.map((column) => ({
@@ -136,11 +148,16 @@ function createApprovalCheck({ service, today }: ReportRun) {
 const PROJECTS = 2;
 
 const createCostCentersSelector = ({ language }: ReportRun): ReportSelector => ({
-  ...{ name: 'CostCenters', type: 'CostCenters', is_visible: true, parameters: {} },
+  name: 'CostCenters',
+  type: 'CostCenters',
+  is_visible: true,
+  parameters: {},
   label: text('Cost centers', 'Kostenstellen', 'Centres de coûts')[language],
   options: {
     cost_center_trees: [{ index: PROJECTS, display_name: costCenterTrees[PROJECTS]?.name }],
-    ...{ can_view: true, can_add: true, can_edit: true },
+    can_view: true,
+    can_add: true,
+    can_edit: true,
   },
 });
 

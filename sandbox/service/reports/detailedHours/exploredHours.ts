@@ -29,20 +29,28 @@ const createChart = (
   slice: PivotSlice,
   further?: Partial<PivotChartRecord>,
 ): PivotChartRecord => ({
-  ...{ name, chart: { type }, slice, viewType: 'chart', visible: false },
-  ...{ contentWidth: 1, contentHeight: 5 },
+  name,
+  chart: { type },
+  slice,
+  viewType: 'chart',
+  visible: false,
+  contentWidth: 1,
+  contentHeight: 5,
   ...further,
 });
 
 /** One of each type. Three are shown. */
 const CHARTS: readonly PivotChartRecord[] = [
   createChart('column', 'Hours and cost by month', createSlice([MONTH], [], [HOURS, COST]), {
-    ...{ visible: true, contentWidth: 2 },
+    visible: true,
+    contentWidth: 2,
   }),
   createChart('kpi', 'Overtime by department', createSlice([DEPARTMENT], [], [OVERTIME]), {
     visible: true,
     thresholdSettings: {
-      ...{ type: 'KPI', metric: 'Overtime', aggregation: 'sum' },
+      type: 'KPI',
+      metric: 'Overtime',
+      aggregation: 'sum',
       condition: { type: 'CONSTANT_VALUE' },
       valueSettings: {
         conditions: [
@@ -57,7 +65,9 @@ const CHARTS: readonly PivotChartRecord[] = [
   createChart('line', 'Overtime by month and year', createSlice([MONTH], [YEAR], [OVERTIME]), {
     visible: true,
     thresholdSettings: {
-      ...{ type: 'REFERENCE_LINE', metric: 'Overtime', aggregation: 'sum' },
+      type: 'REFERENCE_LINE',
+      metric: 'Overtime',
+      aggregation: 'sum',
       condition: { type: 'CONSTANT_VALUE', value: 600, color: '#b3261e' },
       displaySettings: { showTitle: true, showValue: true, title: 'Too much' },
     },
@@ -98,8 +108,11 @@ export const EXPLORED_HOURS: ExplorerDraft = {
     ),
     formats: [
       {
-        ...{ name: 'share', type: 'PERCENT', isUseCompDefaults: true },
-        ...{ isPercent: true, decimalPlaces: 1 },
+        name: 'share',
+        type: 'PERCENT',
+        isUseCompDefaults: true,
+        isPercent: true,
+        decimalPlaces: 1,
       },
     ],
     contentHeight: 6,
@@ -127,26 +140,33 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
             OVERTIME,
             COST,
             {
-              ...{ uniqueName: 'extra_share', caption: 'Share of overtime', format: 'extra_share' },
+              uniqueName: 'extra_share',
+              caption: 'Share of overtime',
+              format: 'extra_share',
               formula: 'sum("Overtime") / sum("Hours")',
             },
           ],
         ),
         conditions: [
           {
-            ...{ formula: '#value > 2000', measure: 'Overtime' },
+            formula: '#value > 2000',
+            measure: 'Overtime',
             format: { backgroundColor: '#fff1d6', color: '#5c3700' },
           },
           {
-            ...{ formula: '#value > 2600', measure: 'Overtime' },
+            formula: '#value > 2600',
+            measure: 'Overtime',
             format: { backgroundColor: '#fbdcd9', color: '#7a1510' },
           },
         ],
         formats: [
           null,
           {
-            ...{ name: 'extra_share', type: 'PERCENT', isUseCompDefaults: true },
-            ...{ isPercent: true, decimalPlaces: 1 },
+            name: 'extra_share',
+            type: 'PERCENT',
+            isUseCompDefaults: true,
+            isPercent: true,
+            decimalPlaces: 1,
           },
         ],
       },

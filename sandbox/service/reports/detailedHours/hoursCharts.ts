@@ -9,7 +9,9 @@ const MONTH = ['Day', 'YEAR_MONTH'] as const;
 export const HOURS_CHARTS: readonly ChartDraft[] = [
   {
     title: text('Hours by department', 'Stunden nach Abteilung', 'Heures par service'),
-    ...{ categories: [DEPARTMENT], metrics: [HOURS], show_data_labels: true },
+    categories: [DEPARTMENT],
+    metrics: [HOURS],
+    show_data_labels: true,
   },
   {
     title: text(
@@ -17,15 +19,23 @@ export const HOURS_CHARTS: readonly ChartDraft[] = [
       'Stunden und Kosten nach Abteilung und Monat',
       'Heures et coûts par service et par mois',
     ),
-    ...{ categories: [DEPARTMENT, MONTH], metrics: [HOURS, COST], report_chart_width: 2 },
+    categories: [DEPARTMENT, MONTH],
+    metrics: [HOURS, COST],
+    report_chart_width: 2,
   },
   {
     title: text('Overtime by month', 'Überstunden nach Monat', 'Heures sup. par mois'),
-    ...{ chart_type: 'LINE', categories: [MONTH], metrics: [['Overtime', 'SUM']], system: true },
+    chart_type: 'LINE',
+    categories: [MONTH],
+    metrics: [['Overtime', 'SUM']],
+    system: true,
   },
   {
     title: text('Hours by job', 'Stunden nach Tätigkeit', 'Heures par poste'),
-    ...{ chart_type: 'PIE', categories: [['Job', 'NONE']], metrics: [HOURS], isDefined: true },
+    chart_type: 'PIE',
+    categories: [['Job', 'NONE']],
+    metrics: [HOURS],
+    isDefined: true,
   },
 ];
 
@@ -34,21 +44,29 @@ export const MANY_CHARTS: readonly ChartDraft[] = [
   ...HOURS_CHARTS,
   {
     title: text('Former numbers', 'Frühere Nummern', 'Anciens numéros'),
-    ...{ categories: [['FormerNumber', 'NONE']], metrics: [HOURS] },
+    categories: [['FormerNumber', 'NONE']],
+    metrics: [HOURS],
   },
   {
     title: text('Months and departments', 'Monate und Abteilungen', 'Mois et services'),
-    ...{ chart_type: 'HEATMAP', categories: [['Day', 'MONTH'], DEPARTMENT], metrics: [HOURS] },
+    chart_type: 'HEATMAP',
+    categories: [['Day', 'MONTH'], DEPARTMENT],
+    metrics: [HOURS],
     show_category_labels: true,
   },
   {
     title: text('Days by job', 'Tage nach Tätigkeit', 'Jours par poste'),
-    ...{ chart_type: 'HBAR', categories: [['Job', 'NONE']], metrics: [['RowCount', 'COUNT']] },
+    chart_type: 'HBAR',
+    categories: [['Job', 'NONE']],
+    metrics: [['RowCount', 'COUNT']],
     system: true,
   },
   {
     title: text('Hours by year', 'Stunden nach Jahr', 'Heures par année'),
-    ...{ categories: [DEPARTMENT, ['Day', 'YEAR']], metrics: [HOURS], is_stacked: true },
-    ...{ show_stack_sum_labels: true, system: true },
+    categories: [DEPARTMENT, ['Day', 'YEAR']],
+    metrics: [HOURS],
+    is_stacked: true,
+    show_stack_sum_labels: true,
+    system: true,
   },
 ];

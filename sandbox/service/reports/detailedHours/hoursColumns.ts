@@ -5,15 +5,25 @@ import type { Hours, WorkedDay } from './workedDays';
 /** What has been worked, and what that costs. */
 export const HOURS_COLUMNS: ReportColumn<Hours & Pick<WorkedDay, 'currency'>>[] = [
   {
-    ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures'), type: 'time(ms)' },
-    ...{ read: ({ minutes }) => minutes, isSummed: true },
+    name: 'Hours',
+    label: text('Hours', 'Stunden', 'Heures'),
+    type: 'time(ms)',
+    read: ({ minutes }) => minutes,
+    isSummed: true,
   },
   {
-    ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
-    ...{ type: 'time(ms)', read: ({ overtime }) => overtime, isSummed: true },
+    name: 'Overtime',
+    label: text('Overtime', 'Überstunden', 'Heures sup.'),
+    type: 'time(ms)',
+    read: ({ overtime }) => overtime,
+    isSummed: true,
   },
   {
-    ...{ name: 'Cost', label: text('Cost', 'Kosten', 'Coût'), type: 'zmoney' },
-    ...{ read: ({ cost }) => cost, getCurrency: ({ currency }) => currency, isSummed: true },
+    name: 'Cost',
+    label: text('Cost', 'Kosten', 'Coût'),
+    type: 'zmoney',
+    read: ({ cost }) => cost,
+    getCurrency: ({ currency }) => currency,
+    isSummed: true,
   },
 ];

@@ -14,9 +14,13 @@ const TYPE = 'DetailedHoursSettings';
 const PROJECTS = 2;
 
 const STANDARD = {
-  ...{ ExtraPay: '1', RawTotal: '1', StartStopRaw: '1' },
+  ExtraPay: '1',
+  RawTotal: '1',
+  StartStopRaw: '1',
   [`weeklyOverviewCostCenter${PROJECTS}`]: '1',
-  ...{ EmplTotals: '1', WeekTotals: '1', PageTotals: '1' },
+  EmplTotals: '1',
+  WeekTotals: '1',
+  PageTotals: '1',
 };
 
 /** The counters, by the columns that show them. */

@@ -12,18 +12,22 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
   const isSearched = isData && !column.isOnlyShown;
   const operators = isSearched ? listOperators(column) : [];
   return {
-    ...{ column_id: name, name, label: translate(label, language), data_type: type },
+    column_id: name,
+    name,
+    label: translate(label, language),
+    data_type: type,
     ...(index !== undefined && { index, repeatable: true }),
     ...(alignment && { alignment }),
     ...(form && { column_settings: { type: form.type } }),
-    ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },
-    ...{
-      sortable: isSearched,
-      exportable: isExportable(column),
-      formattable: isData,
-      hideable: isData,
-    },
-    ...{ filterable: operators.length > 0, custom_filterable: operators.length > 0 },
+    enabled: true,
+    control,
+    ...(control && { control_support: ['SPA', 'BLENDED'] }),
+    sortable: isSearched,
+    exportable: isExportable(column),
+    formattable: isData,
+    hideable: isData,
+    filterable: operators.length > 0,
+    custom_filterable: operators.length > 0,
     groupable: isSearched && index === undefined,
     supports_sql_runtime: isForAdvancedColumns(column),
     filter: {

@@ -41,7 +41,10 @@ export function listSheet<Row>(
     columns: columns.map((column, index): SheetColumn => {
       const { type, alignment, format, header: label } = column;
       return {
-        ...{ label, type, format, isInHeads: index < inHeads.length },
+        label,
+        type,
+        format,
+        isInHeads: index < inHeads.length,
         isRight: alignment === 'right' || NUMBERS.includes(type ?? ''),
       };
     }),

@@ -31,8 +31,15 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
     ...(report.listSelectors?.(run) ?? []),
   ];
   return {
-    ...{ title, listSelectors, views, customColumns, isLookup, isPinnedFreely, listColumns },
-    ...{ standard, charts: report.charts, explorer },
+    title,
+    listSelectors,
+    views,
+    customColumns,
+    isLookup,
+    isPinnedFreely,
+    standard,
+    charts: report.charts,
+    explorer,
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };
@@ -143,7 +150,9 @@ function exploreReport<Row>(
   return {
     header: { columns: columns.map(({ described }) => described) },
     meta: {
-      ...{ current_page: number, rows_on_page: size, total_rows: rows.length },
+      current_page: number,
+      rows_on_page: size,
+      total_rows: rows.length,
       is_last_page: end >= rows.length,
     },
     body: {

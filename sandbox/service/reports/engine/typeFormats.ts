@@ -68,7 +68,9 @@ export const listTypeFormats = (types: readonly string[], locale: LocaleId, curr
   types.flatMap((type) =>
     Object.entries(Object.hasOwn(FORMATS, type) ? (FORMATS[type] ?? {}) : {}).map(
       ([value, show]) => ({
-        ...{ type, value, display_name: value },
+        type,
+        value,
+        display_name: value,
         description: show(SAMPLES[type] ?? '', locale, currency),
       }),
     ),

@@ -78,7 +78,9 @@ function describe<Row>(column: ShownColumn<Row>, run: ReportRun): ServerColumn {
       label: column.format?.label || translate(column.label, run.language),
     },
     insight_explorer_metadata: {
-      ...{ type, aggregations: [...aggregations], column_default_format_type: type },
+      type,
+      aggregations: [...aggregations],
+      column_default_format_type: type,
       ...(members && { unique_sorted_values: members }),
     },
   };

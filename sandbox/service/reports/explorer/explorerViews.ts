@@ -50,7 +50,8 @@ function createExplorer({ run, report, view }: ViewOfReport): StoredExplorer {
 }
 
 const keep = (run: ReportRun, { table, charts = [], header }: ExplorerDraft): StoredExplorer => ({
-  ...{ table, header },
+  table,
+  header,
   charts: charts.map((chart) => ({ ...chart, id: takeId(run) })),
 });
 
@@ -74,7 +75,9 @@ export const getExplorerPath = (key: string, view: Pick<StoredView, 'id'>) =>
 export function describeExplorer(place: ViewOfReport): InsightExplorerView {
   const { table = null, charts, header } = getExplorer(place);
   return {
-    ...{ table, charts, explore: header ? { header } : {} },
+    table,
+    charts,
+    explore: header ? { header } : {},
     _links: mayArrange(place)
       ? { edit_insight_explorer: getExplorerPath(place.key, place.view) }
       : {},

@@ -59,8 +59,16 @@ export interface SheetSettings {
 
 /** Those of a view in which nobody has changed any. */
 export const SHEET_SETTINGS: SheetSettings = {
-  ...{ portrait_mode: false, font_size: 8, page_break_group: 0 },
-  ...{ margin_top: 0.5, margin_right: 0.5, margin_bottom: 0.5, margin_left: 0.5 },
-  ...{ show_header: true, column_names: true, show_totals: true },
-  ...{ default_dash: false, export_dash_as: null },
+  portrait_mode: false,
+  font_size: 8,
+  page_break_group: 0,
+  margin_top: 0.5,
+  margin_right: 0.5,
+  margin_bottom: 0.5,
+  margin_left: 0.5,
+  show_header: true,
+  column_names: true,
+  show_totals: true,
+  default_dash: false,
+  export_dash_as: null,
 };

@@ -50,7 +50,8 @@ const FILE_TYPES: Record<string, FileType> = {
     write: (sheet, settings) => writeWorkbook(sheet, settings, { isHoursDecimal: true }),
   },
   PDF: {
-    ...{ ending: 'pdf', mimeType: 'application/pdf' },
+    ending: 'pdf',
+    mimeType: 'application/pdf',
     write: (sheet, settings, { password }) => writePdf(sheet, settings, password),
   },
   Html: { ...PAGE, write: (sheet, settings) => writePage(sheet, settings, false) },
@@ -64,7 +65,8 @@ export async function writeFile(
 ): Promise<ReportFile> {
   const { ending, mimeType, write } = findFileType(order.type);
   return {
-    ...{ name: `${toFileName(sheet.title)}.${ending}`, mimeType },
+    name: `${toFileName(sheet.title)}.${ending}`,
+    mimeType,
     content: Buffer.from(await write(sheet, settings, order)),
   };
 }

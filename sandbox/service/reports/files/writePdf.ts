@@ -25,8 +25,10 @@ export function writePdf(
   password?: string,
 ): Promise<Buffer> {
   const [top, right, bottom, left] = [
-    ...[settings.margin_top, settings.margin_right],
-    ...[settings.margin_bottom, settings.margin_left],
+    settings.margin_top,
+    settings.margin_right,
+    settings.margin_bottom,
+    settings.margin_left,
   ].map((inches) => Math.max(0, Number(inches) || 0) * INCH) as [number, number, number, number];
   const fontSize = Number(settings.font_size) || 8;
   const room = (settings.portrait_mode ? A4.short : A4.long) - left - right;
@@ -41,7 +43,9 @@ export function writePdf(
     content: drawTables(sheet, settings, room),
     ...(settings.watermark && { watermark: { text: settings.watermark, opacity: 0.1 } }),
     ...(password && {
-      ...{ userPassword: password, ownerPassword: password, version: '1.7' as const },
+      userPassword: password,
+      ownerPassword: password,
+      version: '1.7' as const,
     }),
   };
   const note = settings.extra_export_header_data ?? '';
@@ -69,12 +73,15 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
   const listNames = (): TableCell[] =>
     shown.map((index) => ({
       text: toTextRuns(sheet.columns[index]?.label ?? ''),
-      ...{ alignment: align(index), bold: true },
+      alignment: align(index),
+      bold: true,
     }));
   const toHead = ({ text, level }: { text: string; level: number }): TableCell[] => [
     {
       text: toTextRuns(text),
-      ...{ colSpan: shown.length, bold: true, fillColor: INK_OF_GROUPS },
+      colSpan: shown.length,
+      bold: true,
+      fillColor: INK_OF_GROUPS,
       margin: [level * 8, 0, 0, 0],
     },
     ...shown.slice(1).map(() => ({})),
@@ -97,7 +104,9 @@ function drawTables(sheet: ReportSheet, settings: SheetSettings, room: number): 
       ...(place > 0 && { pageBreak: 'before' }),
       // A table without rows can't be drawn.
       table: {
-        ...{ widths, headerRows: settings.column_names ? 1 : 0, dontBreakRows: true },
+        widths,
+        headerRows: settings.column_names ? 1 : 0,
+        dontBreakRows: true,
         body: body.length ? body : [shown.map(() => '')],
       },
     };
@@ -126,7 +135,8 @@ function shareRoom(
     const word = Math.min(LONGEST_WORD, Math.max(2, ...words.map(({ length }) => length)));
     return {
       isNumber: columns[index]?.isRight,
-      ...{ word: word * unit, more: Math.max(0, text - word) * unit },
+      word: word * unit,
+      more: Math.max(0, text - word) * unit,
     };
   });
   const sum = (list: readonly number[]) => list.reduce((total, size) => total + size, 0);

@@ -27,7 +27,8 @@ export const listQuestionNames = (key: string) => listQuestions(key).map(({ name
 export const describeQuestions = (key: string, run: ReportRun): GuidedAnalysisTemplates => ({
   isShowMessage: true,
   templates: listQuestions(key).map(({ name, title, listPrompts }) => ({
-    ...{ name, title: title[run.language] },
+    name,
+    title: title[run.language],
     input_parameters: listPrompts(run),
   })),
 });

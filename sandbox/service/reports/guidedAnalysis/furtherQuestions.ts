@@ -34,11 +34,14 @@ const taxes: Question = {
   ),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'tax', type: 'taxByEin', required: true },
+      name: 'tax',
+      type: 'taxByEin',
+      required: true,
       label: text('Tax', 'Steuer', 'Taxe')[language],
       settings: {
         options: EMPLOYERS.map(({ id, ein_name }) => ({
-          ...{ value: String(id), label: ein_name },
+          value: String(id),
+          label: ein_name,
           taxes: Object.entries(TAXES)
             // Only some countries have states with a tax of their own.
             .filter(([value]) => value === 'FUTA' || getCurrency({ ein_id: id }) === 'USD')
@@ -48,7 +51,8 @@ const taxes: Question = {
       validationRules: { required: true },
     },
     {
-      ...{ name: 'pay', type: 'payType' },
+      name: 'pay',
+      type: 'payType',
       label: text('Compared with', 'Verglichen mit', 'Comparé à')[language],
       settings: { options: toOptions(language, PAY) },
     },
@@ -67,7 +71,8 @@ const taxes: Question = {
         columns: [{ uniqueName: 'PaidOnSplit.Year' }, MEASURES],
         measures: [
           {
-            ...{ uniqueName: 'unemployment_tax', caption: label },
+            uniqueName: 'unemployment_tax',
+            caption: label,
             formula: `sum("${figure.column}") * ${share}`,
           },
           ...readList(answers.pay).map((name) => sumOf(`${name}_${currency}`)),
@@ -82,11 +87,14 @@ const daysOff: Question = {
   title: text('Who is off most?', 'Wer fehlt am meisten?', 'Qui est le plus absent ?'),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'kinds', type: 'accruals2Category', required: true },
+      name: 'kinds',
+      type: 'accruals2Category',
+      required: true,
       label: text('Kinds of time off', 'Arten der Abwesenheit', 'Types d’absence')[language],
       settings: {
         options: Object.entries(timeOffKinds).map(([value, { label }]) => ({
-          ...{ value, label: label[language] },
+          value,
+          label: label[language],
         })),
       },
       validationRules: { required: true },

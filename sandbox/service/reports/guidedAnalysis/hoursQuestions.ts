@@ -33,11 +33,15 @@ const PERIOD = text('Period', 'Zeitraum', 'Période');
 
 /** Counted from today, so that the view stays up to date. */
 const createPeriodPrompt = (run: ReportRun): PromptRecord => ({
-  ...{ name: 'period', type: 'reportDateSelector', label: PERIOD[run.language] },
+  name: 'period',
+  type: 'reportDateSelector',
+  label: PERIOD[run.language],
   settings: {
     options: createPeriodSelector(run).options,
     parameters: {
-      ...{ RangeType: '1', CalendarType: '45', CalendarNWeeks: '12' },
+      RangeType: '1',
+      CalendarType: '45',
+      CalendarNWeeks: '12',
       CalendarNWeeksIncludeCurrent: '0',
     },
   },
@@ -64,12 +68,17 @@ const overtime: Question = {
   ),
   listPrompts: (run) => [
     {
-      ...{ name: 'people', type: 'int', settings: { default: 10 }, required: true },
+      name: 'people',
+      type: 'int',
+      settings: { default: 10 },
+      required: true,
       label: text('Number of people', 'Anzahl der Personen', 'Nombre de personnes')[run.language],
       validationRules: { required: true, min: 1, max: 50 },
     },
     {
-      ...{ name: 'least', type: 'double', settings: { default: 0.5, fraction: 2 } },
+      name: 'least',
+      type: 'double',
+      settings: { default: 0.5, fraction: 2 },
       label: text(
         'Hours of overtime on a day, at least',
         'Überstunden an einem Tag, mindestens',
@@ -79,7 +88,9 @@ const overtime: Question = {
     },
     createPeriodPrompt(run),
     {
-      ...{ name: 'jobs', type: 'multiselect', settings: { options: JOB_OPTIONS } },
+      name: 'jobs',
+      type: 'multiselect',
+      settings: { options: JOB_OPTIONS },
       label: text('Only these jobs', 'Nur diese Tätigkeiten', 'Seulement ces postes')[run.language],
     },
   ],
@@ -115,7 +126,9 @@ const figure: Question = {
   ),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'metric', type: 'groupMetric', required: true },
+      name: 'metric',
+      type: 'groupMetric',
+      required: true,
       label: text('Metric', 'Kennzahl', 'Indicateur')[language],
       settings: {
         isGrouped: true,
@@ -129,27 +142,34 @@ const figure: Question = {
       },
     },
     {
-      ...{ name: 'by', type: 'nvSelect', required: true },
+      name: 'by',
+      type: 'nvSelect',
+      required: true,
       label: text('For each', 'Je', 'Par')[language],
       settings: {
         options: toOptions(language, { Department: DEPARTMENT, Job: JOB, Person: PERSON }),
       },
     },
     {
-      ...{ name: 'step', type: 'select', required: true },
+      name: 'step',
+      type: 'select',
+      required: true,
       label: text('Interval', 'Zeitabschnitt', 'Intervalle')[language],
       settings: {
         options: [
           { value: 'Year', label: text('Year', 'Jahr', 'Année')[language] },
           {
-            ...{ value: 'Month', default: true },
+            value: 'Month',
+            default: true,
             label: text('Month', 'Monat', 'Mois')[language],
           },
         ],
       },
     },
     {
-      ...{ name: 'job', type: 'costCenterJobs', isAllowEmpty: true },
+      name: 'job',
+      type: 'costCenterJobs',
+      isAllowEmpty: true,
       label: text('Only this job', 'Nur diese Tätigkeit', 'Seulement ce poste')[language],
       settings: { options: JOB_OPTIONS },
     },
@@ -201,7 +221,8 @@ const costCenters: Question = {
   ),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'where', type: 'costCentersByTreeExt' },
+      name: 'where',
+      type: 'costCentersByTreeExt',
       label: text('Cost centers', 'Kostenstellen', 'Centres de coûts')[language],
       settings: {
         options: TREES.map((tree) => ({
@@ -221,20 +242,25 @@ const costCenters: Question = {
       validationRules: { requiredCostCenter: true },
     },
     {
-      ...{ name: 'counters', type: 'counterSelectsGroup' },
+      name: 'counters',
+      type: 'counterSelectsGroup',
       settings: {
         options: toOptions(language, FIGURES),
         counterSelects: [
           {
-            ...{ name: 'main', required: true },
+            name: 'main',
+            required: true,
             label: text('Main counter', 'Wichtigster Zähler', 'Compteur principal')[language],
           },
           {
-            ...{ name: 'second', required: true },
+            name: 'second',
+            required: true,
             label: text('Compared with', 'Verglichen mit', 'Comparé à')[language],
           },
           {
-            ...{ name: 'others', isMultiple: true, maxCountersCount: 2 },
+            name: 'others',
+            isMultiple: true,
+            maxCountersCount: 2,
             label: text('Further counters', 'Weitere Zähler', 'Autres compteurs')[language],
           },
         ],
@@ -273,7 +299,9 @@ const workers: Question = {
   ),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'costCenters', type: 'costCentersByTree', required: true },
+      name: 'costCenters',
+      type: 'costCentersByTree',
+      required: true,
       label: text('Cost centers', 'Kostenstellen', 'Centres de coûts')[language],
       settings: { options: TREES },
       validationRules: { required: true },
@@ -317,7 +345,9 @@ const teams: Question = {
   ),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'managers', type: 'managersByLevel', required: true },
+      name: 'managers',
+      type: 'managersByLevel',
+      required: true,
       label: text('Managers', 'Führungskräfte', 'Responsables')[language],
       settings: {
         managersByLevel: [
@@ -336,7 +366,8 @@ const teams: Question = {
       validationRules: { required: true },
     },
     {
-      ...{ name: 'depth', type: 'managerLevel' },
+      name: 'depth',
+      type: 'managerLevel',
       label: text('Down to', 'Bis zu', 'Jusqu’à')[language],
       settings: { options: toOptions(language, { Department: DEPARTMENT, Person: PERSON }) },
     },
@@ -363,22 +394,20 @@ const group: Question = {
   ),
   listPrompts: ({ language }) => [
     {
-      ...{ name: 'group', type: 'oneOfParameters', required: true },
+      name: 'group',
+      type: 'oneOfParameters',
+      required: true,
       label: text('People', 'Personen', 'Personnes')[language],
       settings: {
         options: [
           {
-            ...{
-              id: 'team',
-              label: text(
-                'A manager’s team',
-                'Team einer Führungskraft',
-                'Équipe d’un responsable',
-              ),
-            },
+            id: 'team',
+            label: text('A manager’s team', 'Team einer Führungskraft', 'Équipe d’un responsable'),
             uiConfig: [
               {
-                ...{ name: 'manager', type: 'analyticsClusteringManager', required: true },
+                name: 'manager',
+                type: 'analyticsClusteringManager',
+                required: true,
                 label: text('Manager', 'Führungskraft', 'Responsable')[language],
                 settings: { options: listManagers('MANAGED_TEAM') },
                 validationRules: { required: true },
@@ -386,13 +415,13 @@ const group: Question = {
             ],
           },
           {
-            ...{
-              id: 'department',
-              label: text('A department', 'Eine Abteilung', 'Un service'),
-            },
+            id: 'department',
+            label: text('A department', 'Eine Abteilung', 'Un service'),
             uiConfig: [
               {
-                ...{ name: 'department', type: 'clusteringCC', required: true },
+                name: 'department',
+                type: 'clusteringCC',
+                required: true,
                 label: DEPARTMENT[language],
                 settings: {
                   options: DEPARTMENTS.map((name) => ({ value: name, label: name })),
@@ -402,17 +431,13 @@ const group: Question = {
             ],
           },
           {
-            ...{
-              id: 'type',
-              label: text(
-                'By length of service',
-                'Nach Betriebszugehörigkeit',
-                'Selon l’ancienneté',
-              ),
-            },
+            id: 'type',
+            label: text('By length of service', 'Nach Betriebszugehörigkeit', 'Selon l’ancienneté'),
             uiConfig: [
               {
-                ...{ name: 'types', type: 'employeeType', required: true },
+                name: 'types',
+                type: 'employeeType',
+                required: true,
                 label: text('Length of service', 'Betriebszugehörigkeit', 'Ancienneté')[language],
                 settings: {
                   options: toOptions(language, {
@@ -428,7 +453,8 @@ const group: Question = {
       },
     },
     {
-      ...{ name: 'tree', type: 'costCenterTree' },
+      name: 'tree',
+      type: 'costCenterTree',
       label: text('Divided by', 'Aufgeteilt nach', 'Réparti par')[language],
       settings: { options: TREES },
     },

@@ -19,11 +19,14 @@ export const monthlyHoursReport = createReport<MonthOfWork>({
   standard: { selectors: [LAST_MONTH] },
   listColumns: () => [
     {
-      ...{ name: 'Month', label: text('Month', 'Monat', 'Mois'), type: 'date' },
+      name: 'Month',
+      label: text('Month', 'Monat', 'Mois'),
+      type: 'date',
       read: ({ month }) => month,
     },
     {
-      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      name: 'Person',
+      label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => person,
       draw: ({ account_id }, label) => ({
         type: 'link',
@@ -42,8 +45,13 @@ export const monthlyHoursReport = createReport<MonthOfWork>({
       const month = `${day.date.slice(0, 7)}-01`;
       const key = `${account_id} ${month}`;
       const sum = months.get(key) ?? {
-        ...{ account_id, person, currency, month },
-        ...{ minutes: 0, overtime: 0, cost: 0 },
+        account_id,
+        person,
+        currency,
+        month,
+        minutes: 0,
+        overtime: 0,
+        cost: 0,
       };
       sum.minutes += day.minutes;
       sum.overtime += day.overtime;

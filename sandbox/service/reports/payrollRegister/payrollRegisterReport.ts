@@ -18,17 +18,25 @@ import {
 /** Each sums up what its employers pay in one currency. */
 const PENSIONS: Record<string, ReportColumnFormat> = {
   CustomColumn0: {
-    ...{ label: 'Pensions (USD)', currency_code: 'USD', format_string: '¤#,##0.00', width: 150 },
+    label: 'Pensions (USD)',
+    currency_code: 'USD',
+    format_string: '¤#,##0.00',
+    width: 150,
     custom_column: {
-      ...{ enabled: true, data_type: 'zmoney', do_sum: true },
+      enabled: true,
+      data_type: 'zmoney',
+      do_sum: true,
       expression:
         'If(Or(Employer = "Halden & Voss Inc.", Employer = "Halden & Voss Pacific LLC"), Round(Gross * 0.08, 2), 0)',
     },
   },
   CustomColumn1: {
-    ...{ label: 'Pensions (EUR)', currency_code: 'EUR', format_string: '#,##0' },
+    label: 'Pensions (EUR)',
+    currency_code: 'EUR',
+    format_string: '#,##0',
     custom_column: {
-      ...{ enabled: true, data_type: 'zmoney' },
+      enabled: true,
+      data_type: 'zmoney',
       expression:
         'If(Or(Employer = "Halden & Voss GmbH", Employer = "Halden & Voss France SAS", Employer = "Halden & Voss Iberia S.L."), Round(Gross * 0.08, 2), 0)',
     },
@@ -62,7 +70,8 @@ export const payrollRegisterReport = createReport<Payslip>({
     standard: [
       {
         title: text('Gross pay by department', 'Brutto nach Abteilung', 'Brut par service'),
-        ...{ categories: [['Department', 'NONE']], metrics: [['Gross_USD', 'SUM']] },
+        categories: [['Department', 'NONE']],
+        metrics: [['Gross_USD', 'SUM']],
       },
     ],
   },
@@ -96,32 +105,43 @@ export const payrollRegisterReport = createReport<Payslip>({
     const isOfPeople = settings.summedLevel === undefined;
     const tax = TAX + (settings.hasEmployerTaxes ? EMPLOYER_TAX : 0);
     const money = (name: string, label: ReportColumn<Payslip>['label'], share: number) => ({
-      ...{ name, label, type: 'zmoney' as const, getCurrency, isSummed: true },
+      name,
+      label,
+      type: 'zmoney' as const,
+      getCurrency,
+      isSummed: true,
       read: ({ gross }: Payslip) => round(gross * share),
     });
     return [
       {
-        ...{ name: 'Employer', label: text('Employer', 'Arbeitgeber', 'Employeur') },
+        name: 'Employer',
+        label: text('Employer', 'Arbeitgeber', 'Employeur'),
         read: ({ ein_id }) => getEmployer(ein_id).display_name,
       },
       {
-        ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
+        name: 'Department',
+        label: text('Department', 'Abteilung', 'Service'),
         read: ({ department }) => department,
       },
       {
-        ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+        name: 'Person',
+        label: text('Person', 'Person', 'Personne'),
         read: ({ person }) => person,
       },
       {
-        ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+        name: 'CostCenter',
+        label: text('Cost center', 'Kostenstelle', 'Centre de coûts'),
         read: ({ account_id }) => settings.describeCostCenters(account_id),
       },
       {
-        ...{ name: 'TaxNumber', label: text('Tax number', 'Steuernummer', 'Numéro fiscal') },
+        name: 'TaxNumber',
+        label: text('Tax number', 'Steuernummer', 'Numéro fiscal'),
         read: ({ account_id }) => (isOfPeople ? settings.showTaxNumber(account_id) : null),
       },
       {
-        ...{ name: 'PaidOn', label: text('Paid on', 'Gezahlt am', 'Payé le'), type: 'date' },
+        name: 'PaidOn',
+        label: text('Paid on', 'Gezahlt am', 'Payé le'),
+        type: 'date',
         read: ({ paidOn }) => paidOn,
         drawTotal: drawPaydays,
       },
@@ -239,7 +259,12 @@ function createPayslips(days: readonly WorkedDay[]) {
     const payroll = getPayroll(week);
     const key = `${account_id} ${payroll}`;
     const payslip = payslips.get(key) ?? {
-      ...{ account_id, person, ein_id, department, payroll, gross: 0 },
+      account_id,
+      person,
+      ein_id,
+      department,
+      payroll,
+      gross: 0,
       paidOn: getPayday(payroll),
     };
     payslip.gross += cost;

@@ -18,7 +18,8 @@ export const createRegisterSettings = (run: ReportRun) => {
   const toEntries = (...names: Record<typeof run.language, string>[]) =>
     names.map((name, index) => ({ index: String(index), display_name: name[run.language] }));
   const levels = COST_CENTER_LEVELS.map(({ index, display_name }) => ({
-    ...{ index: String(index), display_name },
+    index: String(index),
+    display_name,
   }));
   return createSettingsSelector(run, TYPE, {
     group_by_cc: [

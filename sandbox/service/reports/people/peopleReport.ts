@@ -46,11 +46,14 @@ export const peopleReport = createReport<Employee>({
     standard: [
       {
         title: text('People by job', 'Personen nach Tätigkeit', 'Personnes par poste'),
-        ...{ chart_type: 'HBAR', categories: [['Job', 'NONE']], metrics: [['RowCount', 'COUNT']] },
+        chart_type: 'HBAR',
+        categories: [['Job', 'NONE']],
+        metrics: [['RowCount', 'COUNT']],
       },
       {
         title: text('Hired by year', 'Eingestellt nach Jahr', 'Embauches par année'),
-        ...{ categories: [['HiredOn', 'YEAR']], metrics: [['RowCount', 'COUNT']] },
+        categories: [['HiredOn', 'YEAR']],
+        metrics: [['RowCount', 'COUNT']],
       },
     ],
   },
@@ -88,19 +91,22 @@ export const peopleReport = createReport<Employee>({
 });
 
 function createCondition(name: string, label: string, operator: string, value?: string) {
-  return { type: 'RepColumn', type_name: 'Column', ...{ name, label, operator, value } };
+  return { type: 'RepColumn', type_name: 'Column', name, label, operator, value };
 }
 
 const COLUMNS: ReportColumn<Employee>[] = [
   {
-    ...{ name: 'Photo', label: text('Photo', 'Foto', 'Photo'), type: 'image' },
+    name: 'Photo',
+    label: text('Photo', 'Foto', 'Photo'),
+    type: 'image',
     alignment: 'center',
     read: photoAddress,
     draw: (employee, src) =>
       src ? { type: 'image-view', properties: { src, imageAlt: nameOfEmployee(employee) } } : null,
   },
   {
-    ...{ name: 'Name', label: text('Name', 'Name', 'Nom') },
+    name: 'Name',
+    label: text('Name', 'Name', 'Nom'),
     read: nameOfEmployee,
     draw: ({ account_id }, label) => ({
       type: 'link',
@@ -108,13 +114,15 @@ const COLUMNS: ReportColumn<Employee>[] = [
     }),
   },
   {
-    ...{ name: 'Number', label: text('Employee number', 'Personalnummer', 'Matricule') },
+    name: 'Number',
+    label: text('Employee number', 'Personalnummer', 'Matricule'),
     read: ({ employee_id }) => employee_id,
     // The module that should have it lacks this form.
     form: { type: 'number-details', settings: {} },
   },
   {
-    ...{ name: 'Job', label: text('Job', 'Tätigkeit', 'Poste') },
+    name: 'Job',
+    label: text('Job', 'Tätigkeit', 'Poste'),
     read: ({ job }) => job.display_name,
     form: {
       type: 'job-details',
@@ -132,29 +140,42 @@ const COLUMNS: ReportColumn<Employee>[] = [
     },
   },
   {
-    ...{ name: 'Employer', label: text('Employer', 'Arbeitgeber', 'Employeur') },
+    name: 'Employer',
+    label: text('Employer', 'Arbeitgeber', 'Employeur'),
     read: ({ ein_id }) => getEmployer(ein_id).display_name,
   },
   {
-    ...{ name: 'HiredOn', label: text('Hired on', 'Eingestellt am', 'Date d’embauche') },
-    ...{ type: 'date', read: ({ hired_on }) => hired_on },
+    name: 'HiredOn',
+    label: text('Hired on', 'Eingestellt am', 'Date d’embauche'),
+    type: 'date',
+    read: ({ hired_on }) => hired_on,
   },
   {
-    ...{ name: 'Rate', label: text('Rate', 'Stundenlohn', 'Taux horaire'), type: 'zmoney' },
-    ...{ read: getRate, getCurrency },
+    name: 'Rate',
+    label: text('Rate', 'Stundenlohn', 'Taux horaire'),
+    type: 'zmoney',
+    read: getRate,
+    getCurrency,
   },
   {
-    ...{ name: 'Active', label: text('Active', 'Aktiv', 'Actif'), type: 'boolean' },
+    name: 'Active',
+    label: text('Active', 'Aktiv', 'Actif'),
+    type: 'boolean',
     read: ({ isTerminated }) => !isTerminated,
   },
   {
-    ...{ name: 'SSN', label: 'SSN', type: 'ss' },
+    name: 'SSN',
+    label: 'SSN',
+    type: 'ss',
     read: ({ account_id }) => `***-**-${account_id}`,
   },
   {
-    ...{ name: 'Review', label: text('Last review', 'Letzte Beurteilung', 'Dernière évaluation') },
-    ...{ type: 'int', read: ({ account_id }) => (account_id % 5) + 1 },
-    ...{ isExtra: true, isSecret: true },
+    name: 'Review',
+    label: text('Last review', 'Letzte Beurteilung', 'Dernière évaluation'),
+    type: 'int',
+    read: ({ account_id }) => (account_id % 5) + 1,
+    isExtra: true,
+    isSecret: true,
   },
 ];
 
@@ -170,18 +191,22 @@ interface WeekFact {
 }
 
 const HOURS: WeekFact = {
-  ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures') },
+  name: 'Hours',
+  label: text('Hours', 'Stunden', 'Heures'),
   read: ({ minutes }) => minutes,
 };
 
 const WEEK_FACTS: WeekFact[] = [
   HOURS,
   {
-    ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
+    name: 'Overtime',
+    label: text('Overtime', 'Überstunden', 'Heures sup.'),
     read: ({ overtime }) => overtime,
   },
   {
-    ...{ name: 'Pay', label: text('Pay', 'Lohn', 'Salaire'), isMoney: true },
+    name: 'Pay',
+    label: text('Pay', 'Lohn', 'Salaire'),
+    isMoney: true,
     read: ({ cost }) => cost,
   },
 ];
@@ -204,19 +229,24 @@ function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
   return [
     ...Array.from({ length: REPEATED_WEEKS }, (_, index) => ({
       ...create(HOURS, REPEATED_WEEKS - index),
-      ...{ name: HOURS.name, index },
+      name: HOURS.name,
+      index,
     })),
     ...Array.from({ length: WEEKS }, (_, index) =>
       WEEK_FACTS.map((fact) => ({
         ...create(fact, index + 1),
-        ...{ name: `${fact.name}_Week${index + 1}`, isExtra: true },
+        name: `${fact.name}_Week${index + 1}`,
+        isExtra: true,
       })),
     ).flat(),
   ];
 }
 
 const createDaySelector = ({ language }: ReportRun): ReportSelector => ({
-  ...{ name: 'AsOf', type: 'OneDay', is_visible: true, parameters: {} },
+  name: 'AsOf',
+  type: 'OneDay',
+  is_visible: true,
+  parameters: {},
   label: text('As of', 'Stand vom', 'Au')[language],
   options: { default_date: 'today' },
 });
@@ -226,7 +256,10 @@ function createJobSelector({ service, request, language }: ReportRun): ReportSel
   const people = employeesOf(service, service.sessions.require(request));
   const jobs = new Map(people.map(({ job }) => [job.id, job.display_name]));
   return {
-    ...{ name: 'Job', type: 'Position', is_visible: true, parameters: {} },
+    name: 'Job',
+    type: 'Position',
+    is_visible: true,
+    parameters: {},
     label: text('Job', 'Tätigkeit', 'Poste')[language],
     options: { items: [...jobs].map(([id, label]) => ({ id, label })) },
   };

@@ -28,18 +28,24 @@ const PAYROLL_OFFICE = { kind: 'mail', to: 'payroll@halden-voss.example' };
 
 const POLICIES = [
   {
-    ...{ id: 1, name: 'Payroll office', description: 'By e-mail to whoever runs payroll' },
+    id: 1,
+    name: 'Payroll office',
+    description: 'By e-mail to whoever runs payroll',
     places: [PAYROLL_OFFICE],
   },
   {
-    ...{ id: 2, name: 'Paper & archive', description: 'Printed, and kept for ten years' },
+    id: 2,
+    name: 'Paper & archive',
+    description: 'Printed, and kept for ten years',
     places: [
       { kind: 'printer', to: 'Accounting, 2nd floor' },
       { kind: 'folder', to: 'Payroll archive' },
     ],
   },
   {
-    ...{ id: 3, name: 'Works council', description: 'To the folder for audits' },
+    id: 3,
+    name: 'Works council',
+    description: 'To the folder for audits',
     places: [{ kind: 'folder', to: 'Works council & audits' }],
   },
 ];
@@ -80,7 +86,10 @@ export const createPayrollLists = (): Record<PayrollListKind, PayrollList[]> => 
 });
 
 const STANDARD: PayrollDelivery = {
-  ...{ enabled: false, report_format: 'CSV', copies_number: 1, priority: 0 },
+  enabled: false,
+  report_format: 'CSV',
+  copies_number: 1,
+  priority: 0,
   delivery_frequency: { type: 'EVERY_PAY' },
 };
 
@@ -101,7 +110,9 @@ export function changeDelivery(view: StoredView, sent: PayrollDelivery) {
 
 export const listPayrollLists = ({ data }: Service, kind: PayrollListKind) => ({
   items: data.payrollLists[kind].map(({ id, name, selected }) => ({
-    ...{ id, name, num_items: selected.length },
+    id,
+    name,
+    num_items: selected.length,
     _links: { self: `/ui/${kind}/lists/${id}`, edit: `/ui/${kind}/lists/${id}` },
   })),
   _links: { create: `/ui/${kind}/lists` },
@@ -119,7 +130,9 @@ export function describePayrollList(service: Service, kind: PayrollListKind, lis
   const { id, name, selected } = getPayrollList(service, kind, listId);
   const isIn = (item: Named) => selected.includes(item.id);
   return {
-    ...{ id, name, selected: ITEMS[kind].filter(isIn) },
+    id,
+    name,
+    selected: ITEMS[kind].filter(isIn),
     available: ITEMS[kind].filter((item) => !isIn(item)),
   };
 }

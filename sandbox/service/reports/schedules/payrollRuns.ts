@@ -89,8 +89,12 @@ export async function sendWithPayroll(sending: Sending, profile: PayPeriodProfil
   const file = await writeFile(sheet, settings, { type: delivery.report_format ?? 'CSV' });
   for (const place of listPlaces(delivery)) {
     sendOut(service, {
-      ...{ ...place, subject: view.name, text: `With the payroll “${profile.name}”` },
-      ...{ run_as: owner.account_id, copies: delivery.copies_number ?? 1, files: [file] },
+      ...place,
+      subject: view.name,
+      text: `With the payroll “${profile.name}”`,
+      run_as: owner.account_id,
+      copies: delivery.copies_number ?? 1,
+      files: [file],
     });
   }
 }

@@ -106,7 +106,9 @@ export async function sendEmail({
     if (!isAsked && sheet.rows.length < Number(schedule.min_rows_to_send)) continue;
     const rows = sheet.rows.slice(0, schedule.rows_max_limit ?? undefined);
     sendOut(service, {
-      ...{ kind: 'mail', to: address, run_as: reader.account_id },
+      kind: 'mail',
+      to: address,
+      run_as: reader.account_id,
       subject: schedule.title || schedule.name,
       text: schedule.body,
       files: [await writeFile({ ...sheet, rows }, ownSettings, { type: format, password })],
@@ -136,8 +138,11 @@ export async function runInBackground(
   const file = await writeFile(sheet, ownSettings, { type: file_extension });
   const ending = file.name.slice(file.name.lastIndexOf('.'));
   sendOut(service, {
-    ...{ kind: destination.kind, to: destination.display_name, subject: view.name },
-    ...{ run_as: owner.account_id, copies: delivery_config.num_copies ?? 1 },
+    kind: destination.kind,
+    to: destination.display_name,
+    subject: view.name,
+    run_as: owner.account_id,
+    copies: delivery_config.num_copies ?? 1,
     files: [{ ...file, name: `${file_name}${ending}` }],
   });
 }

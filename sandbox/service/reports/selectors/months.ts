@@ -30,7 +30,10 @@ export const LAST_MONTH: StoredSelector = {
 };
 
 export const createMonthsSelector = (run: ReportRun): ReportSelector => ({
-  ...{ name: LAST_MONTH.name, type: 'SavableMonth', is_visible: true, parameters: {} },
+  name: LAST_MONTH.name,
+  type: 'SavableMonth',
+  is_visible: true,
+  parameters: {},
   label: text('Months', 'Monate', 'Mois')[run.language],
   options: {
     types: [
@@ -40,7 +43,9 @@ export const createMonthsSelector = (run: ReportRun): ReportSelector => ({
         calendarNMonths: '3',
         ranges: [
           ...Object.entries(DEFINED).map(([id, label]) => ({
-            ...{ id, label: label[run.language], date: String(getFirst(run, Number(id))) },
+            id,
+            label: label[run.language],
+            date: String(getFirst(run, Number(id))),
           })),
           {
             id: LAST_MONTHS,
@@ -53,7 +58,8 @@ export const createMonthsSelector = (run: ReportRun): ReportSelector => ({
       {
         id: MONTH_RANGE,
         label: text('From month to month', 'Von Monat bis Monat', 'De mois en mois')[run.language],
-        ...{ from: String(getFirst(run, -2)), to: String(getLastDay(run.today)) },
+        from: String(getFirst(run, -2)),
+        to: String(getLastDay(run.today)),
       },
     ],
   },

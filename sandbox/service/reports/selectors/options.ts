@@ -9,11 +9,16 @@ export const createSwitches = (
   { language }: ReportRun,
   switches: Record<string, Text>,
 ): ReportSelector => ({
-  ...{ name: NAME, type: 'CheckedOptions', is_visible: true, parameters: {} },
+  name: NAME,
+  type: 'CheckedOptions',
+  is_visible: true,
+  parameters: {},
   label: text('Options', 'Optionen', 'Options')[language],
   options: {
     items: Object.entries(switches).map(([id, label]) => ({
-      ...{ id, label: label[language], type: 'TOGGLE' },
+      id,
+      label: label[language],
+      type: 'TOGGLE',
     })),
   },
 });

@@ -7,13 +7,19 @@ import { employeesOf, getSignedIn } from '../../people';
 import type { ReportRun } from '../engine/reportTypes';
 
 export const createPeopleSelector = ({ language }: ReportRun): ReportSelector => ({
-  ...{ name: 'AccountList', type: 'AccountList', is_visible: true, parameters: {} },
+  name: 'AccountList',
+  type: 'AccountList',
+  is_visible: true,
+  parameters: {},
   label: text('People', 'Personen', 'Personnes')[language],
   options: { name: 'AccountList' },
 });
 
 export const createEmployersSelector = ({ language }: ReportRun): ReportSelector => ({
-  ...{ name: 'Employers', type: 'CompanyEINMultiSelect', is_visible: true, parameters: {} },
+  name: 'Employers',
+  type: 'CompanyEINMultiSelect',
+  is_visible: true,
+  parameters: {},
   label: text('Employers', 'Arbeitgeber', 'Employeurs')[language],
   options: {},
 });

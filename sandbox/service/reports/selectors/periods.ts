@@ -75,7 +75,11 @@ export const createPeriodSelector = (
   type: 'Date' | 'PayrollDate' = 'Date',
   furtherTypes: object[] = [],
 ): ReportSelector => ({
-  ...{ name: 'Period', type, label: PERIOD[language], is_visible: true, parameters: {} },
+  name: 'Period',
+  type,
+  label: PERIOD[language],
+  is_visible: true,
+  parameters: {},
   options: {
     RangeType: CALENDAR_RANGE,
     CalendarType: '0',
@@ -84,7 +88,8 @@ export const createPeriodSelector = (
         id: CALENDAR_RANGE,
         label: text('Calendar range', 'Kalenderzeitraum', 'Période')[language],
         ranges: Object.entries(RANGES).map(([CalendarType, { label, getPeriod }]) => ({
-          ...{ CalendarType, label: label[language] },
+          CalendarType,
+          label: label[language],
           ...getPeriod(today),
         })),
       },

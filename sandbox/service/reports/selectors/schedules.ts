@@ -25,7 +25,9 @@ export function createSchedulesSelector(run: ReportRun): ReportSelector {
   const { language, locale } = run;
   const showDay = (day: Temporal.PlainDate) => showValue({ type: 'date' }, String(day), locale);
   return {
-    ...{ name: 'Schedules', type: 'MultipleSchedulesByDateRange', is_visible: true },
+    name: 'Schedules',
+    type: 'MultipleSchedulesByDateRange',
+    is_visible: true,
     label: text('Schedules', 'Dienstpläne', 'Plannings')[language],
     depends_on_selectors: ['Period'],
     parameters: {},

@@ -16,13 +16,19 @@ export const createSettingsSelector = (
   type: string,
   options: Record<string, readonly object[]>,
 ): ReportSelector => ({
-  ...{ name: NAME, type, is_visible: true, parameters: {}, options },
+  name: NAME,
+  type,
+  is_visible: true,
+  parameters: {},
+  options,
   label: text('Settings', 'Einstellungen', 'Paramètres')[language],
 });
 
 /** What a view stores of them. */
 export const storeSettings = (type: string, parameters: Flags): StoredSelector => ({
-  ...{ name: NAME, type, parameters },
+  name: NAME,
+  type,
+  parameters,
 });
 
 /** What somebody has set. A run without any follows those that the report comes with. */

@@ -42,7 +42,10 @@ export function listPlans({ today }: ReportRun, { account_id, person, profile }:
     const rate = (place: number) =>
       (Math.floor(account_id / (5 * (place + 1))) + Math.floor((age * (place + 2)) / 2)) % 3;
     return {
-      ...{ id: account_id * PLANS + PLANS - age, account_id, person, profile },
+      id: account_id * PLANS + PLANS - age,
+      account_id,
+      person,
+      profile,
       created: day.toString(),
       ratings: Object.fromEntries(Object.keys(RATED).map((name, place) => [name, rate(place)])),
     };

@@ -42,8 +42,11 @@ export function readRatings(
       };
     });
     return {
-      ...{ EmplAccountId: account_id, EmplFullName: person, SuccessionPlanId: id },
-      ...{ EmplSuccessionProfile: plan.profile, RowCount: 1 },
+      EmplAccountId: account_id,
+      EmplFullName: person,
+      SuccessionPlanId: id,
+      EmplSuccessionProfile: plan.profile,
+      RowCount: 1,
       Created: getKind('date').show(created, run.locale),
       ...Object.assign({}, ...rated),
       // From low to high along both axes.

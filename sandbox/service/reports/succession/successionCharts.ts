@@ -45,13 +45,18 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
   },
   listMetrics: (language) =>
     Object.entries(RATED).map(([name, label]) => ({
-      ...{ id: `${name}MetricsValues`, label: label[language], data_type: 'NUMERIC' },
-      ...{ available_operations: ['AVG'], chart_types: HISTORIES },
+      id: `${name}MetricsValues`,
+      label: label[language],
+      data_type: 'NUMERIC',
+      available_operations: ['AVG'],
+      chart_types: HISTORIES,
     })),
   standard: [
     {
-      ...{ title: text('Talent matrix', 'Talentmatrix', 'Matrice des talents') },
-      ...{ chart_type: 'TALENTMATRIX', show_category_labels: true, metrics: [] },
+      title: text('Talent matrix', 'Talentmatrix', 'Matrice des talents'),
+      chart_type: 'TALENTMATRIX',
+      show_category_labels: true,
+      metrics: [],
       categories: [
         ['Performance', 'NONE'],
         ['Potential', 'NONE'],
@@ -60,7 +65,9 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
     },
     {
       title: text('Performance over time', 'Leistung im Verlauf', 'Performance dans le temps'),
-      ...{ chart_type: 'MHGLINE', categories: [['Created', 'DATE']], metrics: METRICS.slice(0, 1) },
+      chart_type: 'MHGLINE',
+      categories: [['Created', 'DATE']],
+      metrics: METRICS.slice(0, 1),
       selectors: ofProfile('Site managers'),
     },
     {
@@ -69,12 +76,16 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
         'Bewertungen einer Person',
         'Évaluations d’une personne',
       ),
-      ...{ chart_type: 'EMHLINE', categories: [['Created', 'DATE']], metrics: METRICS },
+      chart_type: 'EMHLINE',
+      categories: [['Created', 'DATE']],
+      metrics: METRICS,
       selectors: ofProfile('Team leads', '1001'),
     },
     {
       title: text('Readiness', 'Bereitschaft', 'Disponibilité'),
-      ...{ chart_type: 'METRICPIE', categories: [['Readiness', 'NONE']], metrics: [] },
+      chart_type: 'METRICPIE',
+      categories: [['Readiness', 'NONE']],
+      metrics: [],
       selectors: ofProfile('Team leads'),
     },
   ],

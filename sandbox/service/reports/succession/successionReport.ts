@@ -33,7 +33,8 @@ export const successionReport = createReport<Plan>({
   listSelectors: (run) => [createPeopleSelector(run)],
   listColumns: ({ language }) => [
     {
-      ...{ name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
+      name: 'EmplFullName',
+      label: text('Employee', 'Person', 'Personne'),
       read: ({ person }) => person,
       draw: ({ account_id }, label) => ({
         type: 'link',
@@ -41,16 +42,20 @@ export const successionReport = createReport<Plan>({
       }),
     },
     {
-      ...{ name: 'EmplSuccessionProfile', label: text('Profile', 'Profil', 'Profil') },
+      name: 'EmplSuccessionProfile',
+      label: text('Profile', 'Profil', 'Profil'),
       read: ({ profile }) => profile,
     },
     {
-      ...{ name: 'Created', label: text('Rated on', 'Bewertet am', 'Évalué le'), type: 'date' },
+      name: 'Created',
+      label: text('Rated on', 'Bewertet am', 'Évalué le'),
+      type: 'date',
       read: ({ created }) => created,
     },
     ...Object.entries(RATED).map(
       ([name, label]): ReportColumn<Plan> => ({
-        ...{ name, label },
+        name,
+        label,
         read: ({ ratings }) => RATINGS[ratings[name] ?? 0]?.[language],
       }),
     ),
@@ -68,7 +73,11 @@ export const successionReport = createReport<Plan>({
 function createChartSelectors(run: ReportRun): ReportSelector[] {
   const people = listCandidates(run).map(toCandidate);
   const create = (name: string, label: Text, options: object): ReportSelector => ({
-    ...{ name, type: name, label: label[run.language], is_visible: true, parameters: {} },
+    name,
+    type: name,
+    label: label[run.language],
+    is_visible: true,
+    parameters: {},
     options: { ...options },
   });
   return [

@@ -27,18 +27,22 @@ export const timeOffReport = createReport<Row>({
   ],
   listColumns: ({ language }) => [
     {
-      ...{ name: 'Selection', label: '', control: true },
+      name: 'Selection',
+      label: '',
+      control: true,
       read: ({ request }) => toRequestKey(request),
       draw: ({ person, request }, value) => ({
         type: 'checkbox',
         properties: {
-          ...{ value, name: nameOfEmployee(person) },
+          value,
+          name: nameOfEmployee(person),
           ...(request.status !== 'PENDING' && { disabled: true }),
         },
       }),
     },
     {
-      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      name: 'Person',
+      label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => nameOfEmployee(person),
       draw: ({ person }, label) => ({
         type: 'link',
@@ -46,23 +50,32 @@ export const timeOffReport = createReport<Row>({
       }),
     },
     {
-      ...{ name: 'Kind', label: text('Kind', 'Art', 'Type') },
+      name: 'Kind',
+      label: text('Kind', 'Art', 'Type'),
       read: ({ request }) => timeOffKinds[request.kind].label[language],
     },
     {
-      ...{ name: 'From', label: text('From', 'Von', 'Du'), type: 'date' },
+      name: 'From',
+      label: text('From', 'Von', 'Du'),
+      type: 'date',
       read: ({ request }) => request.from,
     },
     {
-      ...{ name: 'To', label: text('To', 'Bis', 'Au'), type: 'date' },
+      name: 'To',
+      label: text('To', 'Bis', 'Au'),
+      type: 'date',
       read: ({ request }) => request.to,
     },
     {
-      ...{ name: 'Days', label: text('Days', 'Tage', 'Jours'), type: 'double' },
-      ...{ read: ({ request }) => request.days, isSummed: true },
+      name: 'Days',
+      label: text('Days', 'Tage', 'Jours'),
+      type: 'double',
+      read: ({ request }) => request.days,
+      isSummed: true,
     },
     {
-      ...{ name: 'Status', label: text('Status', 'Status', 'Statut') },
+      name: 'Status',
+      label: text('Status', 'Status', 'Statut'),
       read: ({ request }) => STATUS[request.status][language],
       listMembers: (used) => Object.values(STATUS).map((status) => status[used]),
     },
@@ -88,7 +101,9 @@ export const timeOffReport = createReport<Row>({
     standard: [
       {
         title: text('Days by kind', 'Tage nach Art', 'Jours par type'),
-        ...{ chart_type: 'PIE', categories: [['Kind', 'NONE']], metrics: [['Days', 'SUM']] },
+        chart_type: 'PIE',
+        categories: [['Kind', 'NONE']],
+        metrics: [['Days', 'SUM']],
         show_category_labels: true,
       },
     ],
@@ -128,7 +143,10 @@ const STATUS = {
 const KIND_IDS = { VACATION: '1', CARE_LEAVE: '2' };
 
 const createKindsSelector = ({ language }: ReportRun): ReportSelector => ({
-  ...{ name: 'Kinds', type: 'TimeOffs', is_visible: true, parameters: {} },
+  name: 'Kinds',
+  type: 'TimeOffs',
+  is_visible: true,
+  parameters: {},
   label: text('Kinds', 'Arten', 'Types')[language],
   options: { name: 'TimeOffs' },
 });

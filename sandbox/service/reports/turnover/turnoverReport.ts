@@ -42,19 +42,28 @@ export const turnoverReport = createReport<Year>({
   listColumns: (run) => [
     { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
     {
-      ...{ name: 'Group', label: text('Group', 'Gruppe', 'Groupe') },
+      name: 'Group',
+      label: text('Group', 'Gruppe', 'Groupe'),
       read: ({ group }) => group || EVERYBODY[run.language],
     },
     {
-      ...{ name: 'Joined', label: text('Joined', 'Eingetreten', 'Arrivées'), type: 'int' },
-      ...{ read: ({ joined }) => joined, isSummed: true },
+      name: 'Joined',
+      label: text('Joined', 'Eingetreten', 'Arrivées'),
+      type: 'int',
+      read: ({ joined }) => joined,
+      isSummed: true,
     },
     {
-      ...{ name: 'Left', label: text('Left', 'Ausgetreten', 'Départs'), type: 'int' },
-      ...{ read: ({ left }) => left, isSummed: true },
+      name: 'Left',
+      label: text('Left', 'Ausgetreten', 'Départs'),
+      type: 'int',
+      read: ({ left }) => left,
+      isSummed: true,
     },
     {
-      ...{ name: 'Percent', label: text('Percent', 'Prozent', 'Pourcentage'), type: 'double' },
+      name: 'Percent',
+      label: text('Percent', 'Prozent', 'Pourcentage'),
+      type: 'double',
       read: ({ percent }) => percent,
     },
   ],
@@ -125,7 +134,9 @@ function measure(people: readonly Employee[], run: ReportRun) {
     const days = counted.reduce((sum, person) => sum + getStart(person).until(today).days, 0);
     const share = people.length ? (counted.length / people.length) * 100 : 0;
     return {
-      ...{ label, count: String(counted.length), percent: `${share.toFixed(1)}%` },
+      label,
+      count: String(counted.length),
+      percent: `${share.toFixed(1)}%`,
       // Left out where there is nobody.
       ...(counted.length && { avg_length: (days / counted.length / 365).toFixed(1) }),
     };
@@ -143,7 +154,10 @@ function measure(people: readonly Employee[], run: ReportRun) {
 }
 
 const createYearsSelector = ({ language }: ReportRun): ReportSelector => ({
-  ...{ name: 'Years', type: 'List', is_visible: true, parameters: {} },
+  name: 'Years',
+  type: 'List',
+  is_visible: true,
+  parameters: {},
   label: text('Years', 'Jahre', 'Années')[language],
   options: {
     listOptions: [

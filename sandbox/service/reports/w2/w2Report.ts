@@ -33,34 +33,47 @@ const RATES = { socialSecurity: 0.062, medicare: 0.0145 };
 
 const AUDIT = 'Audit';
 const STANDARD_AUDIT = {
-  ...{ AuditEnabled: '0', AuditOption: '1' },
-  ...{ Box3Box4_Mult: '0.062', Box3Box4_Variance: '0.05' },
-  ...{ Box5Box6_Mult: '0.0145', Box5Box6_Variance: '0.05', Box1Box16_Variance: '0.05' },
+  AuditEnabled: '0',
+  AuditOption: '1',
+  Box3Box4_Mult: '0.062',
+  Box3Box4_Variance: '0.05',
+  Box5Box6_Mult: '0.0145',
+  Box5Box6_Variance: '0.05',
+  Box1Box16_Variance: '0.05',
 };
 
 export const w2Report = createReport<TaxForm>({
   title: 'W2',
   listSelectors: ({ language }): ReportSelector[] => [
     {
-      ...{ name: AUDIT, type: 'W2Audit', is_visible: true, parameters: {}, options: {} },
+      name: AUDIT,
+      type: 'W2Audit',
+      is_visible: true,
+      parameters: {},
+      options: {},
       label: text('Audit', 'Prüfung', 'Contrôle')[language],
     },
   ],
   standard: { selectors: [{ name: AUDIT, type: 'W2Audit', parameters: STANDARD_AUDIT }] },
   listColumns: ({ language }) => [
     {
-      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      name: 'Person',
+      label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => person,
     },
     ...Object.entries(BOXES).map(
       ([box, label]): ReportColumn<TaxForm> => ({
-        ...{ name: `Box${box}`, label: `${box} ${label[language]}`, type: 'zmoney' },
-        ...{ read: ({ boxes }) => boxes[Number(box) as Box], isSummed: true },
+        name: `Box${box}`,
+        label: `${box} ${label[language]}`,
+        type: 'zmoney',
+        read: ({ boxes }) => boxes[Number(box) as Box],
+        isSummed: true,
         getCurrency: () => DOLLARS,
       }),
     ),
     {
-      ...{ name: 'Address', label: text('Address', 'Anschrift', 'Adresse') },
+      name: 'Address',
+      label: text('Address', 'Anschrift', 'Adresse'),
       read: ({ address }) => address,
     },
     {
@@ -94,7 +107,9 @@ function listForms(run: ReportRun): TaxForm[] {
     const isOff = (one: number) => account_id % 7 === one;
     const address = `${account_id % 90} Pier Road, Newark`;
     return {
-      ...{ account_id, person: own[0]?.person ?? '', address },
+      account_id,
+      person: own[0]?.person ?? '',
+      address,
       currentAddress: isOff(3) ? `${account_id % 70} Harbor Lane, Oakland` : address,
       boxes: {
         1: wages,

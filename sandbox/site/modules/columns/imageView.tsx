@@ -18,7 +18,7 @@ export default (Base: CellConverterClass) =>
   class extends Base {
     override getData(value: unknown) {
       const { src, imageAlt = '' } = read(value);
-      return src ? <img className="columns-picture" {...{ src }} alt={imageAlt} /> : null;
+      return src ? <img className="columns-picture" src={src} alt={imageAlt} /> : null;
     }
 
     override getTextualData(value: unknown) {

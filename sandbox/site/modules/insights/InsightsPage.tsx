@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { type CSSProperties, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isLike, type Sample } from '../../data/isLike';
 import { callService } from './callService';
 import './insights.css';
@@ -112,7 +112,7 @@ function Years({ years }: Growth) {
           <tr key={year}>
             <th scope="row">{year}</th>
             <td>
-              <span className="insights__bar" style={{ '--share': people / most } as CSSProperties}>
+              <span className="insights__bar" style={{ '--share': people / most }}>
                 {format.format(people)}
               </span>
             </td>

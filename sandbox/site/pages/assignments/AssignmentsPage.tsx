@@ -54,23 +54,27 @@ export function AssignmentsPage() {
 
 const getColumns = (): TableColumn<Assignment>[] => [
   {
-    ...{ name: 'people', label: localize('site.assignments.people') },
+    name: 'people',
+    label: localize('site.assignments.people'),
     cellRender: ({ data }) => (
       <Link to={`${FORM}?id=${encodeURIComponent(data.id)}`}>{namePeople(data)}</Link>
     ),
   },
   {
-    ...{ name: 'cost_center', label: localize('site.assignments.costCenter') },
+    name: 'cost_center',
+    label: localize('site.assignments.costCenter'),
     isTransformOnMobile: true,
     cellRender: ({ data }) => data.cost_center.display_name,
   },
   {
-    ...{ name: 'from', label: localize('site.assignments.from') },
+    name: 'from',
+    label: localize('site.assignments.from'),
     isTransformOnMobile: true,
     cellRender: ({ data }) => formatDate(data.from),
   },
   {
-    ...{ name: 'work_order', label: localize('site.assignments.workOrder') },
+    name: 'work_order',
+    label: localize('site.assignments.workOrder'),
     isTransformOnMobile: true,
     cellRender: ({ data: { work_order } }) =>
       work_order && (

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import type { CSSProperties } from 'react';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import type { WorkWeek } from '../../data/time';
 import { Card } from '../../parts/Card';
@@ -43,10 +42,7 @@ function Hours({ week: { days, target_minutes } }: { week: WorkWeek }) {
         {days.map(({ date, minutes }) => (
           <li key={date} className={date === today ? 'm-today' : undefined}>
             <span>{minutes ? formatMinutes(minutes) : ''}</span>
-            <span
-              className="site-hours__bar"
-              style={{ '--share': minutes / longest } as CSSProperties}
-            />
+            <span className="site-hours__bar" style={{ '--share': minutes / longest }} />
             <span>{formatWeekday(date)}</span>
           </li>
         ))}

@@ -25,7 +25,9 @@ const close = ({ reportContext }: ReportProps) =>
 export function IncidentsPage() {
   const [buttons] = useState(() => [
     {
-      ...{ id: 'close', isStatic: true, isIcon: false },
+      id: 'close',
+      isStatic: true,
+      isIcon: false,
       component: ListPageActionHelper.buildButton({
         label: localize('site.incidents.close'),
         isForSelection: true,

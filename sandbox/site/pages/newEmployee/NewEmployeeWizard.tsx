@@ -22,8 +22,13 @@ import './NewEmployeeWizard.css';
 import './texts';
 
 const createBlank = (): NewEmployee => ({
-  ...{ first_name: '', last_name: '', email: '', phone: '' },
-  ...{ ein_id: null, job_id: null, hired_on: '' },
+  first_name: '',
+  last_name: '',
+  email: '',
+  phone: '',
+  ein_id: null,
+  job_id: null,
+  hired_on: '',
   request_key: crypto.randomUUID(),
 });
 
@@ -116,7 +121,9 @@ export function NewEmployeeWizard({ choices, isFocused, onAdded }: NewEmployeeWi
         >
           <StepFields
             key={step}
-            {...{ step, choices, refusal }}
+            step={step}
+            choices={choices}
+            refusal={refusal}
             entries={data}
             change={(part) => {
               change(part);

@@ -33,7 +33,9 @@ export function StepFields({ step, entries, choices, refusal, change }: StepFiel
   const choice = (name: 'ein_id' | 'job_id', options: WorkChoices['jobs']) => ({
     ...describe(name),
     value: entries[name] ?? '',
-    ...{ allowEmpty: true, hideEmpty: true, emptyLabel: localize('site.newEmployee.choose') },
+    allowEmpty: true,
+    hideEmpty: true,
+    emptyLabel: localize('site.newEmployee.choose'),
     options: options.map(({ id, display_name }) => ({ value: id, label: display_name })),
     onChange: (value: unknown) => change({ [name]: Number(value) || null }),
   });
@@ -84,7 +86,8 @@ function Summary({ entries, choices }: Pick<StepFieldsProps, 'entries' | 'choice
       values={Object.entries(rows)
         .filter(([, value]) => value)
         .map(([name, value]) => ({
-          ...{ type: 'text', value },
+          type: 'text',
+          value,
           label: localize(`site.newEmployee.${name}`),
         }))}
     />

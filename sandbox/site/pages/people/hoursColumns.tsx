@@ -16,12 +16,14 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
   );
   return [
     {
-      ...{ name: 'display_name', label: localize('site.hours.columns.display_name') },
+      name: 'display_name',
+      label: localize('site.hours.columns.display_name'),
       isSortable: true,
       tableTotalsCellRender: () => localize('site.hours.total'),
     },
     ...(['job', 'department'] as const).map((name) => ({
-      ...{ name, label: localize(`site.hours.columns.${name}`) },
+      name,
+      label: localize(`site.hours.columns.${name}`),
       isTransformOnMobile: true,
     })),
     getSumColumn('total_minutes', localize('site.hours.columns.total_minutes'), {
@@ -29,7 +31,8 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
       isSortable: true,
     }),
     {
-      ...{ name: 'approved', label: localize('site.hours.columns.approved') },
+      name: 'approved',
+      label: localize('site.hours.columns.approved'),
       isTransformOnMobile: true,
       headerCellClasses: 'site-hours__approved',
       cellRender: ({ data }) =>
@@ -57,7 +60,11 @@ function getSumColumn(
     );
   const format = (minutes: number) => (minutes ? formatMinutes(minutes) : '');
   return {
-    ...{ ...column, name, label, alignment: 'right', isGroupCellTotals: true },
+    ...column,
+    name,
+    label,
+    alignment: 'right',
+    isGroupCellTotals: true,
     cellRender: ({ data }) => format(getMinutes(data)),
     groupCellRender: ({ data }) => format(sumUp([data])),
     tableTotalsCellRender: ({ data }: { data: readonly TeamEmployer[] }) => format(sumUp(data)),

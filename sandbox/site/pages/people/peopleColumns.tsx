@@ -14,27 +14,36 @@ import './texts';
 /** What was found lets the page of a person step to the next one. */
 export const getPeopleColumns = (objects?: string): TableColumn<Person>[] => [
   {
-    ...{ name: 'display_name', label: localize('site.people.columns.display_name') },
+    name: 'display_name',
+    label: localize('site.people.columns.display_name'),
     isSortable: true,
     cellRender: ({ data }) => <PersonName person={data} objects={objects} />,
   },
   {
-    ...{ name: 'employee_id', label: localize('site.people.columns.employee_id') },
-    ...{ isSortable: true, isTransformOnMobile: true },
+    name: 'employee_id',
+    label: localize('site.people.columns.employee_id'),
+    isSortable: true,
+    isTransformOnMobile: true,
   },
   {
-    ...{ name: 'ein', label: localize('site.people.columns.ein') },
-    ...{ isSortable: true, isTransformOnMobile: true },
+    name: 'ein',
+    label: localize('site.people.columns.ein'),
+    isSortable: true,
+    isTransformOnMobile: true,
     cellRender: ({ data }) => data.ein.display_name,
   },
   {
-    ...{ name: 'hired_on', label: localize('site.people.columns.hired_on') },
-    ...{ isSortable: true, isTransformOnMobile: true },
+    name: 'hired_on',
+    label: localize('site.people.columns.hired_on'),
+    isSortable: true,
+    isTransformOnMobile: true,
     cellRender: ({ data }) => formatDate(data.hired_on),
   },
   {
-    ...{ name: 'actions', label: localize('site.people.actions') },
-    ...{ isWidthByContent: true, alignment: 'right' },
+    name: 'actions',
+    label: localize('site.people.actions'),
+    isWidthByContent: true,
+    alignment: 'right',
     cellRender: ({ data }) => (
       <QuickLinks
         accountId={data.account_id}

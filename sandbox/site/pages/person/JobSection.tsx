@@ -41,7 +41,8 @@ function JobTable({ jobs }: { jobs: DatedJob[] }) {
     { name: 'since', label: localize('site.job.since') },
   ];
   const rows = jobs.map(({ job, effective_from }) => ({
-    ...{ job: job.display_name, since: formatDate(effective_from) },
+    job: job.display_name,
+    since: formatDate(effective_from),
   }));
   return <SimpleTable columns={columns} data={rows} rowKey="since" />;
 }
@@ -88,21 +89,33 @@ const NEW_ROW: EffectiveDatedRow = { id: '', date_from: '', isDeleteDisabled: fa
 /** Nobody is without a job, so the first one stays. */
 const toRows = (jobs: DatedJob[]): readonly EffectiveDatedRow[] =>
   jobs.map(({ job, effective_from }, index) => ({
-    ...{ id: job.id, date_from: effective_from, isDeleteDisabled: index === jobs.length - 1 },
+    id: job.id,
+    date_from: effective_from,
+    isDeleteDisabled: index === jobs.length - 1,
   }));
 
 const toJobs = (rows: readonly EffectiveDatedRow[]) =>
   rows.map(({ id, date_from }) => ({
-    ...{ job: { id: Number(id) }, effective_from: date_from ?? '' },
+    job: { id: Number(id) },
+    effective_from: date_from ?? '',
   }));
 
 const getRenderConfig = (jobs: Job[]): EffectiveDatedRenderConfig => ({
   Component: SelectUnified,
   ComponentPropsBuilder: ({ value }, errorProps, { isDisabled, isRequired }) => ({
-    ...{ fieldName: 'job', fieldLabel: localize('site.job.job'), label: localize('site.job.job') },
-    ...{ options: jobs, labelFieldName: 'display_name', valueFieldName: 'id', isAscending: true },
-    ...{ allowEmpty: true, hideEmpty: true, disabled: isDisabled, required: isRequired },
-    ...{ value, ...errorProps },
+    fieldName: 'job',
+    fieldLabel: localize('site.job.job'),
+    label: localize('site.job.job'),
+    options: jobs,
+    labelFieldName: 'display_name',
+    valueFieldName: 'id',
+    isAscending: true,
+    allowEmpty: true,
+    hideEmpty: true,
+    disabled: isDisabled,
+    required: isRequired,
+    value,
+    ...errorProps,
   }),
   ComponentValidator: (value, _props, checkRequired, props) => checkRequired({ value, props }),
   Converters: {

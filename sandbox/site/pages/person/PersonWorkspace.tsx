@@ -86,7 +86,8 @@ export function PersonWorkspace({
   const layout = useJumpOnArrival(sections.map(({ name }) => name));
 
   const fold = (id: string) => ({
-    ...{ id, isExpanded: isExpanded(id) },
+    id,
+    isExpanded: isExpanded(id),
     onToggle: (change: { isExpanded: boolean }) => setIsExpanded(id, change.isExpanded),
   });
   return (

@@ -17,14 +17,18 @@ export function OwnDocuments(props: ComponentProps<typeof FormReport>) {
 
 const buildButtons = () => [
   {
-    ...{ id: 'add', isStatic: true, isIcon: false },
+    id: 'add',
+    isStatic: true,
+    isIcon: false,
     component: ListPageActionHelper.buildButton({
       label: localize('site.profile.addDocument'),
       onClick: ({ reportContext }) => openDocuments(reportContext),
     }),
   },
   {
-    ...{ id: 'edit', isStatic: true, isIcon: false },
+    id: 'edit',
+    isStatic: true,
+    isIcon: false,
     component: ListPageActionHelper.buildButton({
       label: localize('site.profile.editDocuments'),
       isForSelection: true,

@@ -64,7 +64,8 @@ test('on a phone, the first press on Save tells of half a date', async () => {
 test('a refused part of an address says why; what concerns no field stands above', async () => {
   const address = { country: 'PRT', address_line_1: 'Rua do Cais 4', city: 'Porto', zip: '4050' };
   const refuse = (text: string, field?: string) => ({
-    ...{ severity: 'ERROR', text },
+    severity: 'ERROR',
+    text,
     details: { field },
   });
   answerWith(build.newAddress().setName('address').setValue(address), {

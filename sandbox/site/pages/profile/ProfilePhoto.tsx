@@ -25,7 +25,10 @@ export function ProfilePhoto({ person }: { person: Person }) {
   return (
     <div className="site-profile-photo" aria-busy={isOpening}>
       <UserPictureButton
-        {...{ accountId, first_name, last_name, photo_href: _links?.photo_href }}
+        accountId={accountId}
+        first_name={first_name}
+        last_name={last_name}
+        photo_href={_links?.photo_href}
         size="x-large"
         isEditable
         ariaLabel={localize('site.profile.editPhoto')}

@@ -19,7 +19,8 @@ interface DepotSelectProps
 export function createDepotConfig(given: unknown): EffectiveDatedRenderConfig {
   const depots = ((given ?? []) as { id: number; display_name: string }[]).map(
     ({ id, display_name }) => ({
-      ...{ id, name: display_name },
+      id,
+      name: display_name,
     }),
   );
   const DepotSelect = ({ value, onChange, ...props }: DepotSelectProps) => (
@@ -37,8 +38,14 @@ export function createDepotConfig(given: unknown): EffectiveDatedRenderConfig {
   return {
     Component: DepotSelect,
     ComponentPropsBuilder: ({ value }, errorProps, { isReadOnly, isDisabled, isRequired }) => ({
-      ...{ fieldName: 'depot', fieldLabel: label, label, value, isReadOnly },
-      ...{ disabled: isDisabled, required: isRequired, ...errorProps },
+      fieldName: 'depot',
+      fieldLabel: label,
+      label,
+      value,
+      isReadOnly,
+      disabled: isDisabled,
+      required: isRequired,
+      ...errorProps,
     }),
     ComponentValidator: (value, _props, checkRequired, inputProps) =>
       checkRequired({ value, props: inputProps }),

@@ -98,7 +98,7 @@ function PrintableChart({ id, title, type: stored, chart }: ReportChart) {
         title={title}
         renderActions={() => (
           <>
-            {type && <TypeMenu {...{ title, type }} onChoose={choose} />}
+            {type && <TypeMenu title={title} type={type} onChoose={choose} />}
             <IconButton
               iconName="icon-print"
               ariaLabel={localize('site.charts.print', { title })}

@@ -37,17 +37,20 @@ export function CompletedReportsPage() {
 const getColumns = (): TableColumn<CompletedReport>[] => [
   { name: 'title', label: localize('site.completedReports.report') },
   {
-    ...{ name: 'completed_at', label: localize('site.completedReports.readySince') },
+    name: 'completed_at',
+    label: localize('site.completedReports.readySince'),
     isTransformOnMobile: true,
     cellRender: ({ data }) => formatDateTime(data.completed_at),
   },
   {
-    ...{ name: 'available_until', label: localize('site.completedReports.availableUntil') },
+    name: 'available_until',
+    label: localize('site.completedReports.availableUntil'),
     isTransformOnMobile: true,
     cellRender: ({ data }) => data.available_until && formatDate(data.available_until),
   },
   {
-    ...{ name: 'files', label: localize('site.completedReports.files') },
+    name: 'files',
+    label: localize('site.completedReports.files'),
     isTransformOnMobile: true,
     cellRender: ({ data: { title, files } }) =>
       files ? (

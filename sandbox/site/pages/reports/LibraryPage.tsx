@@ -35,8 +35,12 @@ const COLUMNS = { 0: 1, 700: 2 };
 const ICONS: Record<string, string> = { people: 'icon-team', time: 'icon-schedule' };
 
 const toGroup = ({ id, label, reports = [] }: HubCategoryRecord) => ({
-  ...{ id, label, icon: ICONS[id] ?? 'icon-reports' },
+  id,
+  label,
+  icon: ICONS[id] ?? 'icon-reports',
   links: reports.map((report) => ({
-    ...{ linkId: report.show_url, label: report.label, url: report.show_url },
+    linkId: report.show_url,
+    label: report.label,
+    url: report.show_url,
   })),
 });

@@ -53,7 +53,7 @@ function Charts({ reports, charts, save }: Overview & { save: Save<Overview> }) 
           />
         ))}
       </div>
-      {pieces && <OwnCharts {...{ pieces, charts, save }} />}
+      {pieces && <OwnCharts pieces={pieces} charts={charts} save={save} />}
     </>
   );
 }

@@ -55,24 +55,34 @@ const UNKNOWN: CompanyMap = {
 function getGroups({ jobs, employers }: CompanyMap): HubGroup[] {
   const categories = [
     {
-      ...{ categoryId: 'employers', label: localize('site.companySettings.byEmployer') },
+      categoryId: 'employers',
+      label: localize('site.companySettings.byEmployer'),
       links: employers.map(({ id, display_name }) => ({
-        ...{ linkId: `employer-${id}`, label: display_name, url: `team/people?ein=${id}` },
+        linkId: `employer-${id}`,
+        label: display_name,
+        url: `team/people?ein=${id}`,
       })),
     },
     {
-      ...{ categoryId: 'jobs', label: localize('site.companySettings.byJob') },
+      categoryId: 'jobs',
+      label: localize('site.companySettings.byJob'),
       links: jobs.map(({ id, display_name }) => ({
-        ...{ linkId: `job-${id}`, label: display_name, url: `team/people?job=${id}` },
+        linkId: `job-${id}`,
+        label: display_name,
+        url: `team/people?job=${id}`,
       })),
     },
   ].filter(({ links }) => links.length > 0);
   const people = {
-    ...{ id: 'people', label: localize('site.companySettings.people'), icon: 'icon-team' },
+    id: 'people',
+    label: localize('site.companySettings.people'),
+    icon: 'icon-team',
     categories,
   };
   const costCenters = {
-    ...{ id: 'costCenters', label: localize('site.costCenters.title'), icon: 'icon-cc' },
+    id: 'costCenters',
+    label: localize('site.costCenters.title'),
+    icon: 'icon-cc',
     links: COST_CENTER_TREES.map((tree) => ({
       linkId: `tree-${tree}`,
       label: localize(`site.costCenters.trees.${tree}`),
@@ -80,7 +90,9 @@ function getGroups({ jobs, employers }: CompanyMap): HubGroup[] {
     })),
   };
   const letters = {
-    ...{ id: 'letters', label: localize('site.letters.title'), icon: 'icon-email' },
+    id: 'letters',
+    label: localize('site.letters.title'),
+    icon: 'icon-email',
     links: [
       { linkId: 'letters', label: localize('site.letters.all'), url: 'settings/letters' },
       {
@@ -98,11 +110,14 @@ const getCard = ({ articles }: CompanyMap) =>
     ? {
         categories: [
           {
-            ...{ categoryId: 'articles', label: localize('site.companySettings.articles') },
+            categoryId: 'articles',
+            label: localize('site.companySettings.articles'),
             icon: 'icon-idea',
             links: articles.map(({ id, ...article }) => ({
               ...article,
-              ...{ linkId: `article-${id}`, url: '', recentLinkUrl: article.ds_alias },
+              linkId: `article-${id}`,
+              url: '',
+              recentLinkUrl: article.ds_alias,
             })),
           },
         ],

@@ -19,7 +19,9 @@ const approve = ({ reportContext }: ReportProps) =>
 export function TimeOffRequestsPage() {
   const [buttons] = useState(() => [
     {
-      ...{ id: 'approve', isStatic: false, isIcon: false },
+      id: 'approve',
+      isStatic: false,
+      isIcon: false,
       component: ListPageActionHelper.buildButton({
         label: localize('site.timeOffRequests.approve'),
         isForSelection: true,

@@ -51,41 +51,53 @@ const WEEKS = {
 
 const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>[] => [
   {
-    ...{ name: 'date', label: localize('site.timesheet.day') },
+    name: 'date',
+    label: localize('site.timesheet.day'),
     cellRender: ({ data }) => formatShortDay(data.date),
   },
   {
-    ...{ name: 'start', label: localize('site.timesheet.start') },
+    name: 'start',
+    label: localize('site.timesheet.start'),
     cellRender: ({ data }) => formatClock(data.start),
   },
   {
-    ...{ name: 'end', label: localize('site.timesheet.end') },
+    name: 'end',
+    label: localize('site.timesheet.end'),
     cellRender: ({ data }) =>
       isPunchMissing(data) ? <MissingEnd day={data} save={save} /> : formatClock(data.end),
   },
   {
-    ...{ name: 'break_minutes', label: localize('site.timesheet.break'), alignment: 'right' },
+    name: 'break_minutes',
+    label: localize('site.timesheet.break'),
+    alignment: 'right',
     isTransformOnMobile: true,
     cellRender: ({ data }) => (data.break_minutes ? formatMinutes(data.break_minutes) : ''),
   },
   {
-    ...{ name: 'minutes', label: localize('site.timesheet.hours'), alignment: 'right' },
+    name: 'minutes',
+    label: localize('site.timesheet.hours'),
+    alignment: 'right',
     isGroupCellTotals: true,
     cellRender: ({ data }) => (data.minutes ? formatMinutes(data.minutes) : ''),
     groupCellRender: ({ data }) =>
       formatMinutes(data.days.reduce((sum, { minutes }) => sum + minutes, 0)),
   },
   {
-    ...{ name: 'job', label: localize('site.timesheet.job'), isTransformOnMobile: true },
+    name: 'job',
+    label: localize('site.timesheet.job'),
+    isTransformOnMobile: true,
     cellRender: ({ data }) => (data.minutes ? data.job : ''),
   },
   {
-    ...{ name: 'cost_center', label: localize('site.timesheet.costCenter') },
+    name: 'cost_center',
+    label: localize('site.timesheet.costCenter'),
     isTransformOnMobile: true,
     cellRender: ({ data }) => data.cost_center?.display_name ?? '',
   },
   {
-    ...{ name: 'status', label: localize('site.timesheet.status'), isTransformOnMobile: true },
+    name: 'status',
+    label: localize('site.timesheet.status'),
+    isTransformOnMobile: true,
     cellRender: ({ data }) =>
       data.status === 'APPROVED' ? (
         <Tag label={localize('site.timesheet.approved')} modifiers="m-lime-lighter" />

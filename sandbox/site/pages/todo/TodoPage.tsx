@@ -22,7 +22,9 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
     <Loaded load={() => loadTodo(list)} skeleton={<Skeleton rows={2} />}>
       {({ items }, save) => (
         <TodoRows
-          {...{ list, items, save }}
+          list={list}
+          items={items}
+          save={save}
           empty={
             <EmptyNotice illustration={ILLUSTRATIONS[list]}>
               {localize(`site.todo.${list}.nothing`)}

@@ -30,7 +30,9 @@ export function TodoRows({ list, items, save, most = items.length, empty }: Todo
       {open.slice(0, most).map((item) => (
         <Row
           key={item.id}
-          {...{ list, item, save }}
+          list={list}
+          item={item}
+          save={save}
           onFinish={() => setFinished((ids) => [...ids, item.id])}
         />
       ))}

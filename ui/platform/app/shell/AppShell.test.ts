@@ -90,8 +90,13 @@ test('hooks run in their places', async () => {
   shell.unsubscribeViewChange(change);
   await shell.render(toRoute('a/c'));
   expect(calls).toEqual([
-    ...['before load a/b', 'before change a/b', 'load b', 'change a/b'],
-    ...['before load a/c', 'before change a/c', 'load c'],
+    'before load a/b',
+    'before change a/b',
+    'load b',
+    'change a/b',
+    'before load a/c',
+    'before change a/c',
+    'load c',
   ]);
 });
 

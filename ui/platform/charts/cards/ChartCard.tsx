@@ -32,7 +32,7 @@ export const ChartCard = ({
     cardTitle={
       <h3 className="c-chart-card__title" title={title} data-chart-title="">
         <div className="c-chart-card__title-text">
-          <Title {...{ title, onTitleClick, isSingleChartMode }} />
+          <Title title={title} onTitleClick={onTitleClick} isSingleChartMode={isSingleChartMode} />
         </div>
         {renderTitleRightElement && (
           <div className="c-chart-card__title-right-elem">{renderTitleRightElement()}</div>

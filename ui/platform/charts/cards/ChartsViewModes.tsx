@@ -28,7 +28,8 @@ export const ChartsViewModes = ({ chartsViewMode, onViewModeChange }: ChartsView
   MODES.map(({ mode, iconName, key, trackingId }) => (
     <IconButton
       key={mode}
-      {...{ iconName, trackingId }}
+      iconName={iconName}
+      trackingId={trackingId}
       ariaLabel={localize(key)}
       title={localize(key)}
       aria-pressed={chartsViewMode === mode}

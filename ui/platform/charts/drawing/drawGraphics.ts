@@ -287,8 +287,11 @@ function drawTotals(scene: Scene) {
           return model.isLying
             ? drawText({ ...style, x: end + 6, y: band + shift, verticalAlign: 'middle' })
             : drawText({
-                ...{ ...style, x: middle, y: end - 4 },
-                ...{ align: 'center', verticalAlign: 'bottom' },
+                ...style,
+                x: middle,
+                y: end - 4,
+                align: 'center',
+                verticalAlign: 'bottom',
               });
         }),
     );

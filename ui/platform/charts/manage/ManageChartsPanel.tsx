@@ -78,7 +78,10 @@ export function ManageChartsPanel({
   useKeptFocus(root, charts, isDeleting);
   const selected = charts.filter((chart) => isChartSelected(chart, selectedIds));
   const toButton = (key: string, isAllowed: boolean, onClick: () => void) => ({
-    ...{ ariaLabel: localize(key), title: localize(key), isDisabled: !isAllowed, onClick },
+    ariaLabel: localize(key),
+    title: localize(key),
+    isDisabled: !isAllowed,
+    onClick,
   });
   return (
     <SidePanel isDynamicFooterSupported={false}>
@@ -101,7 +104,8 @@ export function ManageChartsPanel({
           )}
           <Table
             rowKey="id"
-            {...{ columns, data: charts }}
+            columns={columns}
+            data={charts}
             isSelectableRows
             isHeaderFixed
             selectedRows={selectedIds}

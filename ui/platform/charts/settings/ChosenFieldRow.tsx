@@ -66,7 +66,7 @@ export const ChosenFieldRow = ({
 );
 
 const RowButtonView = ({ label, iconName, ...button }: RowButton & { iconName: string }) => (
-  <IconButton {...{ ...button, iconName }} ariaLabel={label} title={label} />
+  <IconButton {...button} iconName={iconName} ariaLabel={label} title={label} />
 );
 
 /** Stands where there is nothing to choose. */

@@ -31,7 +31,9 @@ const Table = (props: Partial<AdvanceTableProps>) => (
     }}
     reportColumns={['last', 'first']}
     filterColumnsName={['id']}
-    {...{ onSearch, onSearchColumnChange, onSelect }}
+    onSearch={onSearch}
+    onSearchColumnChange={onSearchColumnChange}
+    onSelect={onSelect}
     {...props}
   />
 );

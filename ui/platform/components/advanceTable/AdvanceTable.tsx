@@ -119,7 +119,8 @@ export function AdvanceTable({
       searchBar={
         hasSearch && (
           <TableSearchBar
-            {...{ search, options }}
+            search={search}
+            options={options}
             isSelectHidden={isSearchSelectHidden}
             onColumnChange={onSearchColumnChange}
           />
@@ -128,7 +129,10 @@ export function AdvanceTable({
     >
       <TableWithSearchHighlighting
         {...look}
-        {...{ columns, isHeaderFixed, hasInternalPaddingsMobile, renderCustomRow }}
+        columns={columns}
+        isHeaderFixed={isHeaderFixed}
+        hasInternalPaddingsMobile={hasInternalPaddingsMobile}
+        renderCustomRow={renderCustomRow}
         data={rows}
         highlightQuery={searchedBy}
         sorting={request.sorting}

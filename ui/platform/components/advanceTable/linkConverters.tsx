@@ -56,7 +56,15 @@ export function ATLinkConverter(
   if (!onclick && !href) return label;
   const iconClass =
     fontIcon && (icon?.['icon-class']?.replace('icon-', 'classic-icon-') || 'icon-external-link');
-  return <ClassicCellLink {...{ label, onclick, iconClass }} uri={href} tooltip={icon?.tooltip} />;
+  return (
+    <ClassicCellLink
+      label={label}
+      onclick={onclick}
+      iconClass={iconClass}
+      uri={href}
+      tooltip={icon?.tooltip}
+    />
+  );
 }
 
 /** Opens the links and actions of an employee, for who may see them. */

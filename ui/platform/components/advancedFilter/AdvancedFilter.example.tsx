@@ -45,7 +45,7 @@ export function SwitchedOff() {
       value={JOINED}
       title="Only some people"
       isToggleVisible
-      {...{ isEnabled }}
+      isEnabled={isEnabled}
       onToggle={setIsEnabled}
       onChange={() => Promise.reject(new Error('Nothing is kept here.'))}
     />

@@ -18,12 +18,18 @@ const options = (...names: string[]) =>
 const DATES = options('Hire date', 'Birthday');
 const SENTENCES: Record<string, object> = {
   EmplDateBetween: {
-    ...{ period_type_value: 1, period_type_list: options('Days', 'Months') },
-    ...{ date_type: DATES[0], date_type_list: DATES, period_from: 1, period_to: 9 },
+    period_type_value: 1,
+    period_type_list: options('Days', 'Months'),
+    date_type: DATES[0],
+    date_type_list: DATES,
+    period_from: 1,
+    period_to: 9,
   },
   EmplManager_UserContext: {
-    ...{ account_manager_value: 1, account_manager_list: options('first') },
-    ...{ user_type_value: 1, user_type_list: options('you') },
+    account_manager_value: 1,
+    account_manager_list: options('first'),
+    user_type_value: 1,
+    user_type_list: options('you'),
   },
 };
 
@@ -81,7 +87,9 @@ const open = async (value?: StoredFilter, props?: AdvancedFilterProps) => {
 };
 
 const named = (type_name: string, type = 'EmplFilter', fields: object = {}): StoredFilter => ({
-  ...{ type, type_name, ...fields },
+  type,
+  type_name,
+  ...fields,
 });
 const [a, b, c] = ['a', 'b', 'c'].map((name) => named(name));
 const group = (type: string, ...children: (StoredFilter | undefined)[]) =>
@@ -287,7 +295,9 @@ test('in a long filter one sees what is edited, and what is wrong', async () => 
 
 test('a host brings its own conditions, whose columns may arrive late', async () => {
   const refuse = (localizedErrorMessage: string, errorPriority: number) => ({
-    ...{ isValid: false, localizedErrorMessage, errorPriority },
+    isValid: false,
+    localizedErrorMessage,
+    errorPriority,
   });
   const column: ConditionDescriptor = {
     validator: ({ name, value }) => {

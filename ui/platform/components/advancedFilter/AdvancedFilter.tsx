@@ -92,15 +92,24 @@ export function AdvancedFilter({
     if (document.activeElement === document.body) empty.querySelector('button')?.focus();
   };
   const summary = filter && (
-    <InlineAdvancedFilter value={filter} {...{ conditionMap, filterParamType }} />
+    <InlineAdvancedFilter
+      value={filter}
+      conditionMap={conditionMap}
+      filterParamType={filterParamType}
+    />
   );
   return (
     <>
       {Popup && (
         <PopupPortal id="ADVANCED_FILTER_POPUP" isOpened={isOpened} onClose={close}>
           <Popup
-            {...{ title, conditionMap, defaultCondition, filterParamType, operators }}
-            {...{ onChange, onApplyFilterValidation }}
+            title={title}
+            conditionMap={conditionMap}
+            defaultCondition={defaultCondition}
+            filterParamType={filterParamType}
+            operators={operators}
+            onChange={onChange}
+            onApplyFilterValidation={onApplyFilterValidation}
             value={filter}
           />
         </PopupPortal>
@@ -171,7 +180,8 @@ function useEditor() {
     }
   };
   return {
-    ...{ Popup, open },
+    Popup,
+    open,
     isOpened: state === 'opened',
     isOpening: state === 'opening',
     close: () => setState('closed'),

@@ -62,7 +62,11 @@ function drawLeaf(
 ) {
   if (leaf.hasError || !leaf.type) return <UndefinedCondition isError={showErrors} />;
   const { inlineRenderer: Words } = findDescriptor(conditionMap, leaf.type);
-  return Words ? <Words {...leaf} {...{ showErrors, filterParamType }} /> : leaf.type_name;
+  return Words ? (
+    <Words {...leaf} showErrors={showErrors} filterParamType={filterParamType} />
+  ) : (
+    leaf.type_name
+  );
 }
 
 const UndefinedCondition = ({ isError }: { isError: boolean }) => (

@@ -29,8 +29,12 @@ export const samples: Record<ConditionKindName, object> = {
     last_update_number_type_list: [option(1, 'days ago')],
   },
   EmployeeDateBetweenCondition: {
-    ...{ period_type_value: 2, period_type_list: units, period_from: 3, period_to: 18 },
-    ...{ date_type: dates[0], date_type_list: dates },
+    period_type_value: 2,
+    period_type_list: units,
+    period_from: 3,
+    period_to: 18,
+    date_type: dates[0],
+    date_type_list: dates,
   },
   EmployeesManagerCondition: {
     account_manager_value: 1,
@@ -50,7 +54,9 @@ export const samples: Record<ConditionKindName, object> = {
     hours_as_of_today: 1200,
   },
   YearsAsOfTodayCondition: {
-    ...{ ...asOfToday, years_as_of_today: 5, on_missing_date_value: 1 },
+    ...asOfToday,
+    years_as_of_today: 5,
+    on_missing_date_value: 1,
     on_missing_date_list: [option(1, 'it fits')],
   },
   MultiSelectCondition: {

@@ -29,7 +29,12 @@ export function Editors({
         <TreeNodeRenderer node={tree} isRoot />
       </BuilderContext>
       <br />
-      <InlineAdvancedFilter value={tree} {...{ conditionMap, showErrors }} idPrefix={summaryId} />
+      <InlineAdvancedFilter
+        value={tree}
+        conditionMap={conditionMap}
+        showErrors={showErrors}
+        idPrefix={summaryId}
+      />
     </div>
   );
 }

@@ -109,7 +109,9 @@ export function AvailableCurrentMultiSelectComponent({
     ? (title?.view ?? remaining)
     : (title?.edit ?? buildMessage(localize('core.addAvailableItems'), { name }));
   const shared = {
-    ...{ isViewMode, messages, availableColumnLabel },
+    isViewMode,
+    messages,
+    availableColumnLabel,
     availableItems: shownAvailable,
     selectedAvailableItemsIds: availableIds,
     isAddButtonDisable: added.length === 0,
@@ -120,8 +122,10 @@ export function AvailableCurrentMultiSelectComponent({
     <>
       <AvailableCurrentMultiSelect
         {...shared}
-        {...{ currentColumnLabel, currentSearchPlaceholder, availableCurrentSearchPlaceholder }}
-        {...{ classNames }}
+        currentColumnLabel={currentColumnLabel}
+        currentSearchPlaceholder={currentSearchPlaceholder}
+        availableCurrentSearchPlaceholder={availableCurrentSearchPlaceholder}
+        classNames={classNames}
         currentItems={shownCurrent}
         selectedCurrentItemsIds={currentIds}
         isRemoveButtonDisable={removed.length === 0}
@@ -139,7 +143,8 @@ export function AvailableCurrentMultiSelectComponent({
       >
         <AvailableMultiSelectPopup
           {...shared}
-          {...{ popupTitle, availableSearchPlaceholder }}
+          popupTitle={popupTitle}
+          availableSearchPlaceholder={availableSearchPlaceholder}
           searchValue={popupText ?? ''}
           onSearch={setPopupText}
           onClose={closePopup}

@@ -57,7 +57,8 @@ export const AvailableMultiSelectPopup = memo(function AvailableMultiSelectPopup
           />
         </div>
         <ItemsTable
-          {...{ searchValue, isViewMode }}
+          searchValue={searchValue}
+          isViewMode={isViewMode}
           label={availableColumnLabel}
           items={availableItems}
           selectedIds={selectedAvailableItemsIds}

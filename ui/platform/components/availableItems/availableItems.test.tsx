@@ -10,7 +10,9 @@ import type { AvailableCurrentItem } from './availableItems';
 
 setUpPopupPage();
 const toItem = (name: string): AvailableCurrentItem => ({
-  ...{ id: name, name, inactive: 'AX'.includes(name) },
+  id: name,
+  name,
+  inactive: 'AX'.includes(name),
 });
 const onChange = vi.fn();
 beforeEach(() => onChange.mockClear());
@@ -20,7 +22,8 @@ const draw = (props?: AvailableCurrentMultiSelectComponentProps) =>
     <AvailableCurrentMultiSelectComponent
       availableItems={['d', 'B', 'A', 'C'].map(toItem)}
       currentItems={['Z', 'X'].map(toItem)}
-      {...{ onChange, ...props }}
+      onChange={onChange}
+      {...props}
     />,
   );
 const readTables = () =>

@@ -94,18 +94,21 @@ test('in the popover, groups keep their titles, icons get names and split button
     [...document.querySelectorAll('.actions-container li')].map((item) => item.textContent);
   await vi.waitFor(() =>
     expect(texts()).toEqual([
-      ...['Download', 'Refresh'],
-      ...['Approval', 'Approve', 'Approve and lock', 'Send back', 'Forward'],
-      ...[
-        'Comments (3)',
-        'Timesheet',
-        'Copy last week',
-        'Print',
-        'Export',
-        'History',
-        '',
-        'Delete',
-      ],
+      'Download',
+      'Refresh',
+      'Approval',
+      'Approve',
+      'Approve and lock',
+      'Send back',
+      'Forward',
+      'Comments (3)',
+      'Timesheet',
+      'Copy last week',
+      'Print',
+      'Export',
+      'History',
+      '',
+      'Delete',
     ]),
   );
   await expect.element(page.getByRole('menuitem', { name: 'Download' })).toBeDisabled();

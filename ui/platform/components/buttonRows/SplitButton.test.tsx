@@ -15,7 +15,7 @@ test.each([
     // biome-ignore lint/a11y/useKeyWithClickEvents: a row that opens when it is pressed.
     // biome-ignore lint/a11y/noStaticElementInteractions: the same.
     <div onClick={onRowClick}>
-      <SplitButton label="Approve" trackingId="approve" onClick={onApprove} {...{ isDisabled }}>
+      <SplitButton label="Approve" trackingId="approve" onClick={onApprove} isDisabled={isDisabled}>
         <StyledButton label="Approve and lock" onClick={onLock} />
         <SplitButton.Separator />
         <StyledButton label="Send back" disabled />

@@ -45,7 +45,12 @@ export function SplitButtonOld({
     >
       <NewBrandingOff>
         <StyledButton
-          {...{ label, onClick, buttonRef, iconClasses, isTruncateLongLabel, size }}
+          label={label}
+          onClick={onClick}
+          buttonRef={buttonRef}
+          iconClasses={iconClasses}
+          isTruncateLongLabel={isTruncateLongLabel}
+          size={size}
           primary={isPrimary}
           disabled={isDisabled}
           aria-busy={isBusy}

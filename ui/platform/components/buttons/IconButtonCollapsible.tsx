@@ -42,7 +42,10 @@ IconButtonCollapsible.convert = (element: ReactNode) => {
       // biome-ignore lint/complexity/noUselessFragments: a text gets a capital, even in menus that show names as they are.
       title={<>{label || children}</>}
       icon={iconClasses}
-      {...{ onClick, disabled, trackingId, 'aria-busy': isBusy }}
+      onClick={onClick}
+      disabled={disabled}
+      trackingId={trackingId}
+      aria-busy={isBusy}
     />
   );
 };

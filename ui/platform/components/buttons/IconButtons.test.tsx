@@ -62,7 +62,7 @@ test('labels begin with a capital, and attributes reach the button', async () =>
       name="send"
       title="Send it"
       attrs={{ title: 'Send', lang: 'en' }}
-      {...{ buttonRef }}
+      buttonRef={buttonRef}
     >
       send now
     </IconButton>,
@@ -109,7 +109,7 @@ test('in a menu an icon says its name and count, and a push button stays what it
       <IconButtonCollapsible title="Files" count={0} />
       <IconButtonCollapsible title="Comments" count={3} unread />
       {IconButtonCollapsible.convert(
-        <Button label="print" iconClasses="icon-print" {...{ onClick }} />,
+        <Button label="print" iconClasses="icon-print" onClick={onClick} />,
       )}
       {IconButtonCollapsible.convert(<Button label="Lock" iconClasses="icon-lock" disabled />)}
     </>,

@@ -14,5 +14,12 @@ export function StyledButton({
   if (!noPresetStyles && hasNewLook()) {
     return <Button2 {...props} modifiers={modifiers} />;
   }
-  return <Button {...props} {...{ noPresetStyles, buttonClasses, className }} />;
+  return (
+    <Button
+      {...props}
+      noPresetStyles={noPresetStyles}
+      buttonClasses={buttonClasses}
+      className={className}
+    />
+  );
 }

@@ -22,7 +22,7 @@ const validator = new ModifiersValidator(
 /** The attributes of one icon in an icon button; nothing without a glyph. */
 export function iconButtonIconProps(
   icon?: IconSpecification | null,
-): (HTMLAttributes<HTMLElement> & { ref?: Ref<HTMLElement> }) | undefined {
+): (HTMLAttributes<HTMLElement> & { ref?: Ref<HTMLElement>; 'data-test': string }) | undefined {
   const { iconName, modifiers, iconRef } =
     typeof icon === 'string' ? { iconName: icon } : (icon ?? {});
   if (!iconName) return undefined;
@@ -31,6 +31,6 @@ export function iconButtonIconProps(
     ref: iconRef,
     className: joinClassNames('c-icon-button__icon', validator.getModifiers(modifiers), glyph),
     'aria-hidden': true,
-    ...{ 'data-test': `IconButton--icon--${glyph}` },
+    'data-test': `IconButton--icon--${glyph}`,
   };
 }

@@ -21,7 +21,14 @@ test.each<[name: string, Kind: (props: Kind) => React.ReactElement]>([
   ['today’s button', (props) => <StyledButton {...props} label="Save" iconClasses="icon-tick" />],
   ['the classic button', (props) => <Button {...props} label="Save" attrs={submit} />],
   ['an icon', (props) => <IconButton {...props} iconName="icon-tick" ariaLabel="Save" />],
-  ['a word', ({ onClick, ...attr }) => <InlineButton {...{ attr, onClick }}>Save</InlineButton>],
+  [
+    'a word',
+    ({ onClick, ...attr }) => (
+      <InlineButton attr={attr} onClick={onClick}>
+        Save
+      </InlineButton>
+    ),
+  ],
   ['the assistant', (props) => <AIButton {...props} label="Save" />],
   ['a split button', (props) => <SplitButton {...props} label="Save" />],
 ])('%s at work keeps its focus and its place, and ignores presses', async (_, Kind) => {

@@ -136,7 +136,7 @@ test('of a card’s quick actions four are at hand, and the others in a menu', a
       .getByRole('menuitem')
       .elements()
       .map(({ textContent }) => textContent),
-  ).toEqual([...['Share', 'Delete', 'Move']]);
+  ).toEqual(['Share', 'Delete', 'Move']);
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await page.getByRole('button', { name: 'Files' }).click();
   expect(onClick.mock.calls.flat()).toEqual(['Delete', 'Files']);

@@ -34,7 +34,7 @@ const draw = (width: number, names = 'ABCDE', isFixedCardWidthWithOffset = false
   <div style={{ width }}>
     <Card2Carousel
       trackingIds={{ backToFirstBtn: 'first', prevBtn: 'prev', nextBtn: 'next' }}
-      {...{ isFixedCardWidthWithOffset }}
+      isFixedCardWidthWithOffset={isFixedCardWidthWithOffset}
     >
       {[...names].map((name) => (
         <button key={name} type="button">

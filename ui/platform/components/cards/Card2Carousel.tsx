@@ -103,7 +103,8 @@ export function Card2Carousel({
               const nextPage = Math.ceil(next / perPage) + 1;
               if (nextPage === page) return;
               setChosen({
-                ...{ page: nextPage, perPage },
+                page: nextPage,
+                perPage,
                 card: getFirstCard({ ...paging, page: nextPage }),
               });
             }}

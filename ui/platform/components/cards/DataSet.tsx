@@ -81,7 +81,7 @@ export const DataSet = ({ items, isCompact, isTooltipMode }: DataSetProps) => (
       ({ type, data, title }, index) =>
         data !== undefined && (
           <li key={index}>
-            <DataSetItem {...{ type, data, title, isCompact }} />
+            <DataSetItem type={type} data={data} title={title} isCompact={isCompact} />
           </li>
         ),
     )}

@@ -20,7 +20,7 @@ const cards = [
 test('of several answers all are reported, with the pressed one turned over', async () => {
   const value = { early: true, old: true };
   const screen = await render(
-    <SelectableCardGroup label="Shifts" errors={['Choose two.']} {...{ value, onChange }}>
+    <SelectableCardGroup label="Shifts" errors={['Choose two.']} value={value} onChange={onChange}>
       {cards}
     </SelectableCardGroup>,
   );
@@ -41,7 +41,7 @@ test('of several answers all are reported, with the pressed one turned over', as
 
 test('of one answer the name is reported; who may only read changes nothing', async () => {
   const draw = (isReadOnly: boolean) => (
-    <SelectableCardGroup mode={SINGLE} value="all" {...{ isReadOnly, onChange }}>
+    <SelectableCardGroup mode={SINGLE} value="all" isReadOnly={isReadOnly} onChange={onChange}>
       {cards}
     </SelectableCardGroup>
   );

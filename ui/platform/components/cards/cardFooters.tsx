@@ -78,7 +78,9 @@ export function SelectionWithQuickActionsFooter({
   ...quickActions
 }: SelectionWithQuickActionsFooterProps) {
   if (!hasActions(quickActions)) {
-    return <SelectionFooter {...{ isSelected, onSelect }} isDisabled={isSelectDisabled} />;
+    return (
+      <SelectionFooter isSelected={isSelected} onSelect={onSelect} isDisabled={isSelectDisabled} />
+    );
   }
   return (
     <FlexGrid mainAxisAlign={ALIGN.SPACE_BETWEEN} spaceBetweenChildren={{ mainAxis: 15 }}>

@@ -17,7 +17,9 @@ test('an entry of a history reports its id; on a dark surface, what it holds can
         id="raise"
         title="Pay raised"
         attachmentsCount={2}
-        {...{ removable, onAttachmentsClick, onDeleteClick }}
+        removable={removable}
+        onAttachmentsClick={onAttachmentsClick}
+        onDeleteClick={onDeleteClick}
       >
         <StyledButton label="Compare" />
       </HistoryCard>

@@ -45,7 +45,9 @@ async function renderInput(props: ChatInputProps = {}) {
     <ChatInput
       label="Ask"
       speechProps={{ isVisible: true }}
-      {...{ onMessageSend, ...props, ...changes }}
+      onMessageSend={onMessageSend}
+      {...props}
+      {...changes}
     />
   );
   const screen = await render(draw());

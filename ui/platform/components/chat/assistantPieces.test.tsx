@@ -43,7 +43,12 @@ test('a suggested action is pressed by mouse, Enter and Space, until it is at wo
   const onClick = vi.fn();
   const onKeyDown = vi.fn();
   const draw = (isLoading = false) => (
-    <AiAgentSuggestedActionButton label="Who is off?" {...{ onClick, onKeyDown, isLoading }} />
+    <AiAgentSuggestedActionButton
+      label="Who is off?"
+      onClick={onClick}
+      onKeyDown={onKeyDown}
+      isLoading={isLoading}
+    />
   );
   const screen = await render(draw());
   const button = screen.getByRole('button', { name: 'Suggested: Who is off?' });

@@ -61,7 +61,7 @@ function DrawnSelect({ options, defaultColor, label, popoverLabel, onChange }: C
         buttonClasses={classNames('c-color-select-button m-border', shown && COLORS[shown][0])}
         iconClasses="icon-field-dpd"
       >
-        <ColorPopover {...{ shown, popoverLabel, choose }} options={offered} />
+        <ColorPopover shown={shown} popoverLabel={popoverLabel} choose={choose} options={offered} />
       </Popover>
     </div>
   );

@@ -127,7 +127,9 @@ function DrawnComboBox({
   const [input, setInput] = useSharedRef(inputRef);
   const isListShown = isListOpened && isActive && !Device.mobile && options.length > 0;
   const [{ position, isEarly }, setPosition] = useHighlight(options, {
-    ...{ labelFieldName, valueFieldName, isWaiting },
+    labelFieldName,
+    valueFieldName,
+    isWaiting,
   });
   const highlighted = isListShown ? position : -1;
 
@@ -175,7 +177,14 @@ function DrawnComboBox({
     const last = isWaiting ? match - 1 : options.length - 1;
     const first = hasText && isEdited ? Math.min(match, last) : 0;
     const action = getComboKeyAction(getKeyCode(event), {
-      ...{ isListShown, highlighted, first, last, hasText, canRestore, isWaiting, isEarly },
+      isListShown,
+      highlighted,
+      first,
+      last,
+      hasText,
+      canRestore,
+      isWaiting,
+      isEarly,
     });
     if (!action) return;
     // So the Escape that the field has used leaves the popup around it open.

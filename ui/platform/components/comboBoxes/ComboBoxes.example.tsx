@@ -10,8 +10,20 @@ import { SimpleComboBox, type SimpleComboBoxProps } from './SimpleComboBox';
 import { SimpleComboBoxControl } from './SimpleComboBoxControl';
 
 const CITIES = [
-  ...['Aachen', 'Amersfoort', 'Amsterdam', 'Den Bosch', 'Den Haag', 'Gdańsk', 'Göteborg', 'Łódź'],
-  ...['New Orleans', 'New York', 'Newark', 'Newcastle upon Tyne', 'São Paulo', 'Zürich'],
+  'Aachen',
+  'Amersfoort',
+  'Amsterdam',
+  'Den Bosch',
+  'Den Haag',
+  'Gdańsk',
+  'Göteborg',
+  'Łódź',
+  'New Orleans',
+  'New York',
+  'Newark',
+  'Newcastle upon Tyne',
+  'São Paulo',
+  'Zürich',
 ].map((label, index) => ({ label, value: index + 1 }));
 
 function ComboBox({ value: first, ...props }: SimpleComboBoxProps) {

@@ -54,7 +54,7 @@ test('of two EINs the newest counts, and a failed list changes nothing', async (
         });
   const draw = (einId: number) => (
     <FormControl>
-      <EthnicityControl {...{ einId, getOptions }} value={{ eth: 8 }} />
+      <EthnicityControl einId={einId} getOptions={getOptions} value={{ eth: 8 }} />
     </FormControl>
   );
   const screen = await render(draw(1));

@@ -144,7 +144,7 @@ test('a form can hold text that names nothing: it stays, and nothing can be sent
 
 test('options that arrive late name the value, but leave typed text alone', async () => {
   const draw = (options: typeof CITIES) => (
-    <SimpleComboBox label="City" value={2} {...{ options }} />
+    <SimpleComboBox label="City" value={2} options={options} />
   );
   const screen = await render(draw([]));
   await screen.rerender(draw(CITIES));
@@ -167,7 +167,7 @@ test('free text stays as it is typed, though its owner stores each change late',
     const [value, setValue] = useState<ComboValue>(2);
     const change = (next: ComboValue) => void stored.push(() => setValue(next));
     return (
-      <SimpleComboBox label="City" options={CITIES} isAllowNew {...{ value }} onChange={change} />
+      <SimpleComboBox label="City" options={CITIES} isAllowNew value={value} onChange={change} />
     );
   }
   await render(<LateOwner />);

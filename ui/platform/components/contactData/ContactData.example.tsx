@@ -14,8 +14,12 @@ export const AmericanAddress = () => (
   <Address
     isRequired
     value={{
-      ...{ country: 'USA', address_line_1: '418 Ferry Street', address_line_2: 'Apt 3B' },
-      ...{ zip: '07105', city: 'Newark', state: 'NJ' },
+      country: 'USA',
+      address_line_1: '418 Ferry Street',
+      address_line_2: 'Apt 3B',
+      zip: '07105',
+      city: 'Newark',
+      state: 'NJ',
     }}
   />
 );
@@ -24,8 +28,13 @@ export const DutchAddress = () => (
   <Address
     isReadOnly
     value={{
-      ...{ country: 'NLD', address_line_1: 'Oosterhaven', number: '12', number_addition: 'bis' },
-      ...{ zip: '9723 AS', city: 'Groningen', state: 'GR' },
+      country: 'NLD',
+      address_line_1: 'Oosterhaven',
+      number: '12',
+      number_addition: 'bis',
+      zip: '9723 AS',
+      city: 'Groningen',
+      state: 'GR',
     }}
   />
 );

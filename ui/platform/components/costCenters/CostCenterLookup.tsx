@@ -57,7 +57,10 @@ export function CostCenterLookup({
   };
 
   const popup = useCostCenterPopup({
-    ...{ costCenterProvider, includePTO, includePositions, viewType },
+    costCenterProvider,
+    includePTO,
+    includePositions,
+    viewType,
     selectedCCRows: isEmptyComboValue(value) ? [] : [{ value: toText(value) }],
     extraFooterElement: (
       <StyledButton

@@ -80,7 +80,8 @@ export function CostCenterMultiSelectLookup({
   };
 
   const popup = useCostCenterPopup({
-    ...{ costCenterProvider, includePTO },
+    costCenterProvider,
+    includePTO,
     isMultiSelect: true,
     isSameCCLevelsRequired: true,
     selectedItems: new Set(ids.map(Number)),

@@ -62,7 +62,8 @@ export async function browseCostCenters({
     componentElement: (
       <Popup
         {...props}
-        {...{ isSearchAvailable, isTreeAvailable }}
+        isSearchAvailable={isSearchAvailable}
+        isTreeAvailable={isTreeAvailable}
         costCenterProvider={provider}
         rowKeyType={CostCenterSelectConstants.ROW_KEY_TYPE}
         ccParams={rights.rootId ? { ...ccParams, TreeRootId: rights.rootId } : ccParams}

@@ -22,7 +22,11 @@ export function useCostCenterSuggestions(provider: CostCenterProvider) {
       return { options, total: exceedLimit ? undefined : options.length };
     },
     [
-      ...[costCenterIndex, displayStyle, ein, includePositions, limitcc],
+      costCenterIndex,
+      displayStyle,
+      ein,
+      includePositions,
+      limitcc,
       CostCenterService.getHeaders(provider),
     ],
   );

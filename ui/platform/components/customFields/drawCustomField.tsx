@@ -37,7 +37,10 @@ export function drawCustomField(
   const Input = inputs[input.kind] as ComponentType<object>;
   const { name, label, ariaLabel, index, required, disabled } = config;
   const common = {
-    ...{ name, label: ownLabel || label, required, disabled },
+    name,
+    label: ownLabel || label,
+    required,
+    disabled,
     ariaLabel: ariaLabel || label || name,
     inputRef: refToEl,
     onChange: (value: unknown) => onChange?.(value, index),

@@ -20,7 +20,7 @@ export function DatedRow({ index, isDeleteDisabled, onDeleteItem, children }: Da
   return (
     <BaseInputContext.LabelHidden isHidden={index > 0}>
       <div className="eff-dated-group__grid" data-row>
-        <ul style={{ '--cells': inputs.length } as object}>
+        <ul style={{ '--cells': inputs.length }}>
           {inputs.map((input, place) => (
             <li key={getKey(input, place)}>
               <div className="legacy-f-do-not-use">{input}</div>

@@ -15,14 +15,23 @@ const GRADES = ['Grade 1', 'Grade 2', 'Grade 3'].map((label) => ({ label, value:
 const renderConfig: EffectiveDatedRenderConfig = {
   Component: SelectUnified,
   ComponentPropsBuilder: ({ value }, errorProps, state) => ({
-    ...{ fieldName: 'grade', fieldLabel: 'Pay grade', label: 'Pay grade', options: GRADES },
-    ...{ allowEmpty: true, hideEmpty: true, value, ...state, ...errorProps },
+    fieldName: 'grade',
+    fieldLabel: 'Pay grade',
+    label: 'Pay grade',
+    options: GRADES,
+    allowEmpty: true,
+    hideEmpty: true,
+    value,
+    ...state,
+    ...errorProps,
   }),
   ComponentValidator: (value, _props, checkRequired, inputProps) =>
     checkRequired({ value, props: inputProps }),
   Converters: {
     convertErrorsToProps: () => ({
-      ...{ error: true, errors: ['Choose a pay grade.'], isErrorIconShown: true },
+      error: true,
+      errors: ['Choose a pay grade.'],
+      isErrorIconShown: true,
     }),
   },
 };

@@ -53,7 +53,12 @@ function DrawnGroup({
       {rows.map((row, index) => {
         const isLocked = isDisabled || row.isDisabled;
         const date = {
-          ...{ rows, index, name, effectiveDatedType, isReadOnly, isDisabled: isLocked },
+          rows,
+          index,
+          name,
+          effectiveDatedType,
+          isReadOnly,
+          isDisabled: isLocked,
           onDateChange,
         };
         return (

@@ -43,7 +43,13 @@ function DrawnGroup2({
             <div key={rowKeys[index]} className="eff-dated-group__grid-row" data-row>
               {renderItem({ item, index, isDisabled: isLocked })}
               <div className="eff-dated-group__grid-item m-width-140">
-                <RowDateControl {...{ rows, index, name, onDateChange }} isDisabled={isLocked} />
+                <RowDateControl
+                  rows={rows}
+                  index={index}
+                  name={name}
+                  onDateChange={onDateChange}
+                  isDisabled={isLocked}
+                />
               </div>
               <div className="eff-dated-group__grid-item">
                 <div className="eff-dated-group__button-add">

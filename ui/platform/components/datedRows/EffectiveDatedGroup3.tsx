@@ -42,7 +42,10 @@ function DrawnGroup3({
                     <div className="c-eff-dated-group__flex-absolute-item">
                       <div className="legacy-f-do-not-use node">
                         <RowDateControl
-                          {...{ rows, index, name, onDateChange }}
+                          rows={rows}
+                          index={index}
+                          name={name}
+                          onDateChange={onDateChange}
                           isDisabled={isLocked}
                         />
                       </div>

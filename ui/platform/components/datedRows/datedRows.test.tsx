@@ -19,8 +19,14 @@ afterEach(() => void vi.clearAllMocks());
 const renderConfig: EffectiveDatedRenderConfig = {
   Component: TextInput,
   ComponentPropsBuilder: ({ value }, errorProps, { isDisabled, isReadOnly, isRequired }) => ({
-    ...{ fieldName: 'job', fieldLabel: 'Job', label: 'Job', isDisabled, isReadOnly, isRequired },
-    ...{ value, ...errorProps },
+    fieldName: 'job',
+    fieldLabel: 'Job',
+    label: 'Job',
+    isDisabled,
+    isReadOnly,
+    isRequired,
+    value,
+    ...errorProps,
   }),
   ComponentValidator: (value, _props, checkRequired, props) => checkRequired({ value, props }),
   Converters: { convertErrorsToProps: (codes) => ({ error: true, errors: codes }) },
@@ -84,7 +90,8 @@ test.each([false, true])('a new row takes the focus; newest first: %s', async (i
   const [place, beside] = isDescending ? [0, 1] : [3, 2];
   await expect.element(getJobs().nth(place)).toHaveFocus();
   expect(onChange.mock.lastCall?.[0][place]).toMatchObject({
-    ...{ id: '', date_from: onChange.mock.lastCall?.[0][beside].date_from },
+    id: '',
+    date_from: onChange.mock.lastCall?.[0][beside].date_from,
   });
   expect(read(getDates(), 'ariaInvalid').filter((isWrong) => isWrong === 'true')).toHaveLength(2);
   await expect.element(getDates().nth(place)).toHaveAccessibleDescription(/Another entry starts/);

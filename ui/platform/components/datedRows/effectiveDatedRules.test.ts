@@ -24,16 +24,21 @@ const {
 const renderConfig: EffectiveDatedRenderConfig = {
   Component: 'input',
   ComponentPropsBuilder: (_cell, _errors, { isRequired }) => ({
-    ...{ fieldName: 'job', fieldLabel: 'Job', isRequired },
+    fieldName: 'job',
+    fieldLabel: 'Job',
+    isRequired,
   }),
   ComponentValidator: (value, _props, checkRequired, props) => checkRequired({ value, props }),
 };
 const from = (date_from: string, others?: object): EffectiveDatedRow => ({
-  ...{ id: { value: 1 }, date_from },
+  id: { value: 1 },
+  date_from,
   ...others,
 });
 const during = (date_from: string, date_to?: string, value = 1) => ({
-  ...{ id: { value }, date_from, date_to },
+  id: { value },
+  date_from,
+  date_to,
 });
 
 test.each<[string, EffectiveDatedRow[], Partial<RowsRules>, Record<string, string[]> | null]>([
@@ -152,7 +157,9 @@ test('a new row repeats the one beside it, or begins today', () => {
   expect(build([])).toEqual({ date_from: today, isDisabled: false });
   expect(build()).toEqual({ ...rows[1], isDisabled: false });
   expect(build(rows, { isDescending: true, initialValues: { id: null } })).toEqual({
-    ...{ id: null, date_from: '2024-01-01', isDisabled: false },
+    id: null,
+    date_from: '2024-01-01',
+    isDisabled: false,
   });
   expect(build([], { effectiveDatedType: 'DATE_RANGE' })).toMatchObject({ date_to: today });
 });

@@ -39,7 +39,9 @@ test('its owner hears of messages and reloads of this frame alone', async () => 
   const frame = createRef<IframeHandle>();
   const [onMessage, onReload, onLoad] = [vi.fn(), vi.fn(), vi.fn()];
   const src = toAddress('<script>parent.postMessage("from the frame", "*")</script>');
-  const screen = await render(<Iframe ref={frame} {...{ src, onMessage, onReload, onLoad }} />);
+  const screen = await render(
+    <Iframe ref={frame} src={src} onMessage={onMessage} onReload={onReload} onLoad={onLoad} />,
+  );
   window.postMessage('from elsewhere', '*');
   await vi.waitFor(() => expect(onLoad).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(onMessage).toHaveBeenCalledOnce());

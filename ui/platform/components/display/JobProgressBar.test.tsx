@@ -170,7 +170,9 @@ test('the completion tells how it went, with whole addresses of files', async ()
   });
   const completion: JobCompletion = owner.onComplete.mock.lastCall?.[0];
   expect([completion.getId(), completion.getStatus(), completion.hasError()]).toEqual([
-    ...[7, 'DONE', true],
+    7,
+    'DONE',
+    true,
   ]);
   expect(completion.getProgress()).toMatchObject({ itemsDone: 8, itemsToDo: 8 });
   expect(completion.getResultFiles()?.map((file) => file.links?.download)).toEqual([

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { isPortalEmbedded } from '../../core/navigation/portal/portalAddress';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
@@ -42,7 +41,8 @@ export function Spinner({
   ariaLabelledBy,
 }: SpinnerProps) {
   const backgroundModifiers = useBackgroundModifiers();
-  if (isPortalEmbedded()) return <HCMSpinner {...{ role, ariaLabel, ariaLabelledBy }} />;
+  if (isPortalEmbedded())
+    return <HCMSpinner role={role} ariaLabel={ariaLabel} ariaLabelledBy={ariaLabelledBy} />;
   return (
     <div
       className={classNames(
@@ -79,7 +79,7 @@ export const HCMSpinner = (props: PortalSpinnerProps) => (
         <div
           key={eighth}
           className={`spinner-circle spinner-circle-${eighth + 1}`}
-          style={{ '--eighth': eighth } as CSSProperties}
+          style={{ '--eighth': eighth }}
         />
       ))}
     </div>

@@ -8,7 +8,10 @@ import './texts';
 
 const COLORS = ['charcoal', 'lemon', 'lime', 'magenta', 'ocean', 'teal', 'violet'];
 const MODIFIERS = [
-  ...['m-predefined', 'm-open', 'm-miscellaneous', 'm-small'],
+  'm-predefined',
+  'm-open',
+  'm-miscellaneous',
+  'm-small',
   ...COLORS.flatMap((color) => [`m-${color}-lighter`, `m-${color}-dark`]),
 ];
 /** Colours also come from the service's records, so an unknown one only brings a warning. */

@@ -60,7 +60,7 @@ export function DragLayer({ ref, ...handlers }: DragLayerProps) {
       }}
       onDragEnd={({ collisions }) => onDrop(dragged.current, readTarget(collisions))}
     >
-      <Dragged {...handlers} {...{ ref, dragged }} />
+      <Dragged {...handlers} ref={ref} dragged={dragged} />
     </DndContext>
   );
 }

@@ -6,7 +6,9 @@ const SHELVES = ['Harbor', 'Rail', 'Road'];
 /** Crates that go to another shelf, by mouse or by a finger that has rested on them. */
 export function Shelves() {
   const [places, setPlaces] = useState<Record<string, string>>({
-    ...{ Bolts: 'Harbor', Cables: 'Harbor', Lamps: 'Rail' },
+    Bolts: 'Harbor',
+    Cables: 'Harbor',
+    Lamps: 'Rail',
   });
   const [target, setTarget] = useState<string>();
   const { startDrag, dragLayer } = useDragging(true, {
@@ -26,7 +28,8 @@ export function Shelves() {
           key={shelf}
           data-shelf={shelf}
           style={{
-            ...{ minHeight: 120, padding: 12 },
+            minHeight: 120,
+            padding: 12,
             border: `1px solid var(${target === shelf ? '--color-brand' : '--color-line'})`,
           }}
         >

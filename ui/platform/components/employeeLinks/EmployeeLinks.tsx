@@ -120,7 +120,12 @@ function EmployeeLinksBlock({
         </span>
         <span className="c-employee-quick-links__name">
           {canViewProfile ? (
-            <ProfileLink {...{ accountId, fullName, isApplicantView, isEmployeeNameTruncated }} />
+            <ProfileLink
+              accountId={accountId}
+              fullName={fullName}
+              isApplicantView={isApplicantView}
+              isEmployeeNameTruncated={isEmployeeNameTruncated}
+            />
           ) : (
             <span className="c-employee-quick-links__name-text">{fullName}</span>
           )}

@@ -22,7 +22,8 @@ const LINKS = [
   { label: 'Pay', spaHref: 'pay' },
   { label: 'Ioana', type: 'EMPLOYEE_PROFILE', spaHref: 'profile?id=5' },
   {
-    ...{ label: 'File', spaHref: '' },
+    label: 'File',
+    spaHref: '',
     children: [{ label: 'Job', spaHref: 'profile?id=5&section=job' }],
   },
   { label: 'Leave', spaHref: '', children: [{ label: 'Days off', spaHref: 'daysOff' }] },
@@ -30,7 +31,10 @@ const LINKS = [
 const getLinks = vi.spyOn(QuickLinksService, 'getAccountQuickLinks');
 const answer = (content: object) =>
   getLinks.mockResolvedValue({
-    ...{ quickLinks: [], quickActions: [], quickOrvantisActions: [], account: ACCOUNT },
+    quickLinks: [],
+    quickActions: [],
+    quickOrvantisActions: [],
+    account: ACCOUNT,
     ...content,
   });
 

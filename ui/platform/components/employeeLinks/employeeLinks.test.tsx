@@ -40,7 +40,9 @@ test.each<[string, Partial<ComponentProps<typeof EmployeeLinks>>, string]>([
 
 test('the paths of cost centers are told by an icon', async () => {
   const defaultCCFullPaths = [{ rootLabel: 'Locations', fullPath: 'Asia / Pune' }];
-  await render(<EmployeeLinks {...IOANA} defaultCCsToDisp="Pune" {...{ defaultCCFullPaths }} />);
+  await render(
+    <EmployeeLinks {...IOANA} defaultCCsToDisp="Pune" defaultCCFullPaths={defaultCCFullPaths} />,
+  );
   await page.getByRole('button', { name: 'information' }).click();
   await expect.element(page.getByText('Asia / Pune')).toBeVisible();
 });
@@ -51,14 +53,16 @@ test.each([
 ])('the name leads to the page of the person, applicant: %s', async (...expected) => {
   const [isApplicantView, route, control, params] = expected;
   const navigate = vi.spyOn(SpaNavigator, 'navigate').mockReturnValue();
-  const screen = await render(<EmployeeLinks {...IOANA} canViewProfile {...{ isApplicantView }} />);
+  const screen = await render(
+    <EmployeeLinks {...IOANA} canViewProfile isApplicantView={isApplicantView} />,
+  );
   await screen.getByRole('link', { name: 'Ioana, profile' }).click();
   expect(navigate.mock.calls[0]?.[0].spaUrl).toMatch(new RegExp(`/${route.replace('?', '\\?')}$`));
 
   Config.set({ isBlendedUX: true });
   const getLink = vi.spyOn(classicHost, 'getUiControlLink').mockReturnValue('/ta/Person.jsp');
   await screen.rerender(
-    <EmployeeLinks key="2" {...IOANA} canViewProfile {...{ isApplicantView }} />,
+    <EmployeeLinks key="2" {...IOANA} canViewProfile isApplicantView={isApplicantView} />,
   );
   await expect.element(screen.getByRole('link')).toHaveAttribute('href', '/ta/Person.jsp');
   expect(getLink.mock.calls[0]?.[0]).toEqual({ impl: expect.stringContaining(control), params });

@@ -7,13 +7,20 @@ import { EmployeeLookupInput } from './EmployeeLookupInput';
 import { EmployeeLookupPopup } from './popup/EmployeeLookupPopup';
 
 const NONE = {
-  ...{ total: 0, visible: 0, visible_items: 0, visible_groups: 0, visible_profiles: 0 },
-  ...{ visible_saved_lists: 0, visible_service_accounts: 0, visible_oauth_accounts: 0 },
+  total: 0,
+  visible: 0,
+  visible_items: 0,
+  visible_groups: 0,
+  visible_profiles: 0,
+  visible_saved_lists: 0,
+  visible_service_accounts: 0,
+  visible_oauth_accounts: 0,
   advanced_filter_configured: false,
 };
 /** Holds saved lists that can be changed or not, are empty or deleted. */
 const WITH_LISTS: EmployeeSelection = {
-  ...{ id: 2, display_name: 'Employees (8)' },
+  id: 2,
+  display_name: 'Employees (8)',
   counters: { ...NONE, total: 8, visible: 8, visible_items: 2, visible_saved_lists: 4 },
 };
 

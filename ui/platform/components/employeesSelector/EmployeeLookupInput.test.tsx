@@ -11,12 +11,19 @@ import './popup/EmployeeLookupPopup';
 setUpPopupPage();
 
 const NOBODY = {
-  ...{ total: 0, visible: 0, visible_items: 0, visible_groups: 0, visible_profiles: 0 },
-  ...{ visible_saved_lists: 0, visible_service_accounts: 0, visible_oauth_accounts: 0 },
+  total: 0,
+  visible: 0,
+  visible_items: 0,
+  visible_groups: 0,
+  visible_profiles: 0,
+  visible_saved_lists: 0,
+  visible_service_accounts: 0,
+  visible_oauth_accounts: 0,
   advanced_filter_configured: false,
 };
 const choose = (total: number): EmployeeSelection => ({
-  ...{ id: total, display_name: `Employees (${total})` },
+  id: total,
+  display_name: `Employees (${total})`,
   counters: { ...NOBODY, total, visible: total },
 });
 const onChange = vi.fn();

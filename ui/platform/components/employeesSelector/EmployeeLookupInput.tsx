@@ -99,7 +99,9 @@ export function EmployeeLookupInput({
         baseId: 'employee-lookup-modal',
         componentElement: (
           <EmployeeLookupPopup
-            {...{ selectionType, availableAccountsEin, isExpandFilterBeforeApply }}
+            selectionType={selectionType}
+            availableAccountsEin={availableAccountsEin}
+            isExpandFilterBeforeApply={isExpandFilterBeforeApply}
             selection={selection ?? accounts}
             {...shared}
             onSave={save}
@@ -125,7 +127,9 @@ export function EmployeeLookupInput({
       <SelectUnified
         key={openings}
         {...select}
-        {...{ displayLabel, options, value }}
+        displayLabel={displayLabel}
+        options={options}
+        value={value}
         onChange={choose}
       />
     </div>

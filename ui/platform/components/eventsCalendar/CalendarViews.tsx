@@ -76,7 +76,15 @@ function Weeks({ view, weeks, ...props }: ViewProps & { view: string; weeks: Cal
     ? 0
     : getMaxVisibleEventsPerDay({ view, width, height, amountOfRowsInEvent });
   const { slotsByDate, weeksTotals } = useLayout(weeks, rows, props);
-  if (isSmall) return <MonthlySmallView {...props} {...{ weeks, slotsByDate, weeksTotals }} />;
+  if (isSmall)
+    return (
+      <MonthlySmallView
+        {...props}
+        weeks={weeks}
+        slotsByDate={slotsByDate}
+        weeksTotals={weeksTotals}
+      />
+    );
   const isWeekly = view === EVENTS_CALENDAR_VIEWS.WEEKLY;
   return (
     <div className={classNames('c-ec-default', isWeekly && 'm-weekly')}>

@@ -97,7 +97,7 @@ async function measureYear() {
   const events = makeEvents(2000);
   const show = (date: string) =>
     flushSync(() =>
-      root.render(<EventsCalendar {...settings} {...{ date, events }} view="YEARLY" />),
+      root.render(<EventsCalendar {...settings} date={date} events={events} view="YEARLY" />),
     );
   show('2026-01-01');
   // It draws once it knows its width.

@@ -67,7 +67,12 @@ export function EventsCalendar({
       {width !== undefined && View && (
         <View
           {...props}
-          {...{ date, index, width, height, amountOfRowsInEvent, firstWeekDayNumber }}
+          date={date}
+          index={index}
+          width={width}
+          height={height}
+          amountOfRowsInEvent={amountOfRowsInEvent}
+          firstWeekDayNumber={firstWeekDayNumber}
           eventsById={index.eventsById}
           todaysDate={getTodayDate()}
           weekdays={getLocalizedWeekdays({ firstWeekDayNumber })}

@@ -77,7 +77,7 @@ function WeekDays({ week, weekSlotsByDate, onCustomizeDayTitle, ...props }: Week
             {bars.map((bar) => {
               const { date = '' } = week[bar.column - 1] ?? {};
               const eventIds = weekSlotsByDate[date]?.events ?? [];
-              return <EventBar {...props} {...bar} {...{ date, eventIds }} key={date} />;
+              return <EventBar {...props} {...bar} date={date} eventIds={eventIds} key={date} />;
             })}
           </ul>
         ))}

@@ -10,7 +10,12 @@ import { ExpressionPopupContainer } from './ExpressionPopupContainer';
 setUpPopupPage();
 
 const item = (group: string, name: string, params = '') => ({
-  ...{ group, name, params, paste: `${name}!`, example: `As ${name}`, info: '' },
+  group,
+  name,
+  params,
+  paste: `${name}!`,
+  example: `As ${name}`,
+  info: '',
 });
 const items = [
   item('Dates', 'AddDays', '(date)'),
@@ -45,7 +50,8 @@ function open(expParam?: string) {
         popupTitle="Start date"
         expressionType="ExpFrom"
         builderType={`BUILDER ${openings}`}
-        {...{ expParam, onApply }}
+        expParam={expParam}
+        onApply={onApply}
       />
     ),
   });

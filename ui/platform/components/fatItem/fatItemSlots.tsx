@@ -46,7 +46,9 @@ export const FatItemAvatar = ({
       photo_href={href}
       first_name={firstName}
       last_name={lastName}
-      {...{ size, abbr, accountId }}
+      size={size}
+      abbr={abbr}
+      accountId={accountId}
     />
   </div>
 );

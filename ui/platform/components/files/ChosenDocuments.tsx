@@ -31,7 +31,8 @@ export function ChosenDocuments({ files = [], ...props }: ChosenDocumentsProps) 
         <ChosenDocumentItem
           key={keys[position]}
           {...props}
-          {...{ document, position }}
+          document={document}
+          position={position}
           onRemove={() => remove(position)}
         />
       ))}

@@ -103,7 +103,7 @@ test('a token opens the cloud drive, while the key on the label opens the device
     prepare: async () => {},
   });
   await render(
-    <FileInput label="Work order" name="order" googleSheetsToken="t" {...{ onChange }} />,
+    <FileInput label="Work order" name="order" googleSheetsToken="t" onChange={onChange} />,
   );
   await button.click();
   await vi.waitFor(() => expect(onChange).toHaveBeenCalledWith([order, plan], 'order'));
@@ -147,7 +147,8 @@ test('a stored file is a link, reported when it is new, and gone where there is 
   const form = (file: object) => (
     <FormControl displayErrors onChange={onFormChange}>
       <FileControl
-        {...{ onChange, ...file }}
+        onChange={onChange}
+        {...file}
         label="Work order"
         name="order"
         required

@@ -75,8 +75,10 @@ export function FileUpload({
       const { uploadFile, getUploadedDocumentByDocId } = DocumentUploadService;
       const request = {
         // The reason stands beside the field, unless the owner wants a dialog.
-        ...{ isReturnErrors: true, ...fileUploadPayload },
-        ...{ file: chosen, displayName: chosen.name },
+        isReturnErrors: true,
+        ...fileUploadPayload,
+        file: chosen,
+        displayName: chosen.name,
       };
       const { success, meta } = await uploadFile(request as DocumentUploadRequest);
       if (!success) throw new Error('File upload was unsuccessful');

@@ -87,7 +87,11 @@ export function UploadedFilesContent({
     <div ref={wrapper} className={classNames('c-upload-documents-wrapper', surface)}>
       <Messages {...props} isAllowUpload={isAllowUpload} />
       {isAllowUpload && (
-        <UploadDocumentsForm {...props} {...{ isDocDisplayNameVisible, hasDocuments }} />
+        <UploadDocumentsForm
+          {...props}
+          isDocDisplayNameVisible={isDocDisplayNameVisible}
+          hasDocuments={hasDocuments}
+        />
       )}
       <Form
         className={classNames('c-uploaded-files-popup__form', !isAllowUpload && 'm-no-upload-form')}

@@ -141,8 +141,13 @@ export function GlobalPanel({
                 {actions ?? (
                   <GlobalPanelButtons
                     {...buttons}
-                    {...{ side, isExpanded, onClose, onCollapse }}
-                    {...{ isExpandPanelBtnAvailable, isCollapsible, isCloseButtonHidden }}
+                    side={side}
+                    isExpanded={isExpanded}
+                    onClose={onClose}
+                    onCollapse={onCollapse}
+                    isExpandPanelBtnAvailable={isExpandPanelBtnAvailable}
+                    isCollapsible={isCollapsible}
+                    isCloseButtonHidden={isCloseButtonHidden}
                     onExpand={() => setIsExpanded(!isExpanded)}
                   />
                 )}

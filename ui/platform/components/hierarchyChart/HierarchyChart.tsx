@@ -1,4 +1,4 @@
-import { type CSSProperties, type MouseEvent, memo } from 'react';
+import { type MouseEvent, memo } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
@@ -90,7 +90,7 @@ function Branch({ node, level, template, ...settings }: BranchProps) {
           <ul
             role="group"
             className={classNames(classes)}
-            style={{ ...style, '--hierarchy-columns': style.columnCount } as CSSProperties}
+            style={{ ...style, '--hierarchy-columns': style.columnCount }}
           >
             {children.map((child) => (
               <Branch

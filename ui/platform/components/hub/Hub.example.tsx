@@ -10,8 +10,15 @@ const toLink = (label: string): HubLinkRecord => ({
 });
 
 const [holidays, ...timeLinks] = [
-  ...['Holidays', 'Shifts', 'Breaks', 'Overtime', 'Rounding', 'Time zones', 'Terminals'],
-  ...['Schedules', 'Absences'],
+  'Holidays',
+  'Shifts',
+  'Breaks',
+  'Overtime',
+  'Rounding',
+  'Time zones',
+  'Terminals',
+  'Schedules',
+  'Absences',
 ].map(toLink);
 
 const GROUPS: HubGroup[] = [

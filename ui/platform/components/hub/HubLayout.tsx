@@ -80,7 +80,8 @@ export function HubLayout({
   const { openGroup, close, getSeeAllProps } = useSeeAll({ groups, onShowSeeAll, onCloseSeeAll });
   const isPopup = width < HUB_SEE_ALL_POPUP_BREAKPOINT;
   const getContent = (group: HubGroup) => ({
-    ...{ group, linkOptions },
+    group,
+    linkOptions,
     ...(isSeeAllExpanded && getSeeAllProps(group)),
   });
 
@@ -139,7 +140,10 @@ export function HubLayout({
             <SeeAllGroup
               group={openGroup}
               onClose={close}
-              {...{ linkOptions, isPopup, popupTitle, columnCount }}
+              linkOptions={linkOptions}
+              isPopup={isPopup}
+              popupTitle={popupTitle}
+              columnCount={columnCount}
             />
           )}
           {!isMobile && groups.length > 0 && !(openGroup && !isPopup) && (

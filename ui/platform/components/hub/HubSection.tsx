@@ -122,10 +122,22 @@ function HubSectionContent({
   const isNewLook = hasNewLook();
   const parts = [
     ...(links.length
-      ? [<HubSectionLinkList key="" {...{ links, linkOptions, trackingId }} />]
+      ? [
+          <HubSectionLinkList
+            key=""
+            links={links}
+            linkOptions={linkOptions}
+            trackingId={trackingId}
+          />,
+        ]
       : []),
     ...categories.map((category) => (
-      <HubSectionCategory key={category.categoryId} {...{ category, linkOptions, trackingId }} />
+      <HubSectionCategory
+        key={category.categoryId}
+        category={category}
+        linkOptions={linkOptions}
+        trackingId={trackingId}
+      />
     )),
   ];
   if (columnCount) return <HubColumnLayout columnCount={columnCount}>{parts}</HubColumnLayout>;

@@ -17,7 +17,8 @@ const toLinks = (prefix: string, count: number) =>
     description: `About ${prefix}${index}`,
   }));
 const toCategory = (categoryId: string, count: number) => ({
-  ...{ categoryId, label: categoryId },
+  categoryId,
+  label: categoryId,
   links: toLinks(categoryId, count),
 });
 
@@ -40,7 +41,9 @@ test.each([
   [0, [2, 4], 0, [2, 4], false],
 ])('of %i links and %j in categories come %i and %j', (own, inside, links, categories, isMore) => {
   const group = {
-    ...{ id: 'a', label: 'A', links: toLinks('own', own) },
+    id: 'a',
+    label: 'A',
+    links: toLinks('own', own),
     categories: inside.map((count, index) => toCategory(`c${index}`, count)),
   };
   const short = shortenGroup(group, 8);

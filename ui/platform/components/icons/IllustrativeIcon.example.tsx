@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { DarkBackgroundThemingComp } from '../theming/themeSurfaces';
 import { IllustrativeIcon } from './IllustrativeIcon';
 import { SmallLocation } from './illustrations/SmallLocation';
@@ -10,13 +9,12 @@ const names = Object.values(NAMES);
 const few = [NAMES.EMPTY, NAMES.ENVELOPE, NAMES.SPREAD_SHEET_CLOCK, NAMES.TEAM, NAMES.GIFT];
 
 /** On a phone two large ones stand side by side. */
-const sized = (size: number, gap: number) =>
-  ({
-    '--illustration-size': `min(${size}px, 36vw)`,
-    display: 'flex',
-    flexWrap: 'wrap',
-    gap,
-  }) as CSSProperties;
+const sized = (size: number, gap: number) => ({
+  '--illustration-size': `min(${size}px, 36vw)`,
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap,
+});
 const tile = { display: 'grid', justifyItems: 'center', gap: 4 } as const;
 const darkSurface = { padding: 24, borderRadius: 10, background: 'var(--color-brand-pressed)' };
 

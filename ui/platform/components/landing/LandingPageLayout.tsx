@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { listChildren } from '../../core/react/listChildren';
@@ -16,7 +16,7 @@ export function LandingPageLayout({ children }: { children?: ReactNode }) {
   const style = { '--lpl-background-color': getColorTokenByName(SURFACE_LIGHT_TOKEN) };
   return (
     <ThemeOverride newTheme={{ isDarkBackground: false }}>
-      <div className="c-landing-page-layout" style={style as CSSProperties}>
+      <div className="c-landing-page-layout" style={style}>
         {blocks}
       </div>
     </ThemeOverride>
@@ -43,7 +43,7 @@ export function LandingPageLayoutHero({
     <ThemeOverride newTheme={{ isDarkBackground }}>
       <div
         className={classNames('c-landing-page-layout__hero', isDarkBackground && 'm-cm-dark')}
-        style={style as CSSProperties}
+        style={style}
       >
         {children}
       </div>

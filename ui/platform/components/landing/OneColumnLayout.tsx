@@ -163,7 +163,14 @@ function drawValue(item: OneColumnItemRecord): ReactNode {
       const { name, value, label, isReadOnly, disabled, isFullArea, error, backgroundColor } = item;
       return (
         <TextAreaUnified
-          {...{ name, value, label, isReadOnly, disabled, isFullArea, error, backgroundColor }}
+          name={name}
+          value={value}
+          label={label}
+          isReadOnly={isReadOnly}
+          disabled={disabled}
+          isFullArea={isFullArea}
+          error={error}
+          backgroundColor={backgroundColor}
           maxlength={item.maxLength}
           displayLabel={false}
         />

@@ -14,7 +14,7 @@ interface ClassicCellLinkProps {
 export function ClassicCellLink({ label, uri, onclick, ...look }: ClassicCellLinkProps) {
   if (!label || !onclick || !uri || isBareScriptAddress(uri)) {
     return (
-      <ClassicLink {...look} type="box" {...{ uri, onclick }} isSavePageStateBeforeNavigate>
+      <ClassicLink {...look} type="box" uri={uri} onclick={onclick} isSavePageStateBeforeNavigate>
         {label}
       </ClassicLink>
     );

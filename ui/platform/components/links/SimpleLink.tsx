@@ -1,7 +1,6 @@
 import { User } from '@tovu/runtime';
 import {
   type AnchorHTMLAttributes,
-  type CSSProperties,
   type MouseEvent,
   type ReactNode,
   type Ref,
@@ -98,7 +97,7 @@ export function SimpleLink({
       {...(isDisabled && isOutOfReachWhenDisabled() && OUT_OF_REACH)}
       ref={linkRef}
     >
-      <span className="c-link__label" style={{ '--line-clamp': lineClamp } as CSSProperties}>
+      <span className="c-link__label" style={{ '--line-clamp': lineClamp }}>
         {children}
       </span>
     </a>

@@ -50,5 +50,5 @@ export function EmployeeComboboxControl({
       totalCount: found._total_count,
     };
   };
-  return <Control {...props} {...{ getEmployees, placeholder }} />;
+  return <Control {...props} getEmployees={getEmployees} placeholder={placeholder} />;
 }

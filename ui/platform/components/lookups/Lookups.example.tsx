@@ -50,7 +50,7 @@ function Device(props: Partial<SingleSelectLookupProps>) {
     <SingleSelectLookup
       {...({ label: 'Device', popupTitle: 'Choose a device', ...props } as SingleSelectLookupProps)}
       {...suggestions}
-      {...{ tableSettings }}
+      tableSettings={tableSettings}
       onTableSearch={searchTable}
     />
   );
@@ -73,7 +73,7 @@ export const States = () => (
         label="Missing"
         isRequired
         onTableSearch={searchTable}
-        {...{ tableSettings }}
+        tableSettings={tableSettings}
       />
     </FormControl>
   </LayoutColumns>
@@ -86,10 +86,15 @@ export function SeveralOfMany() {
   const [value, setValue] = useState<readonly unknown[] | null>(ALL);
   return (
     <LayoutColumns isForm>
-      <MultiSelectLookupContainer label="Devices" listOptions={DEVICES} {...{ tableSettings }} />
+      <MultiSelectLookupContainer
+        label="Devices"
+        listOptions={DEVICES}
+        tableSettings={tableSettings}
+      />
       <MultiSelectLookup
         {...suggestions}
-        {...{ value, tableSettings }}
+        value={value}
+        tableSettings={tableSettings}
         name="all-devices"
         label="Devices to check"
         popupTitle="Choose devices"
@@ -119,7 +124,7 @@ export const LimitedChoice = () => (
             customButtonsConfig={[
               { id: 'new', label: 'Add a device', primary: false, onClick: () => {} },
             ]}
-            {...{ tableSettings }}
+            tableSettings={tableSettings}
             onSearch={searchTable}
           />
         ),

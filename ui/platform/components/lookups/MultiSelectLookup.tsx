@@ -114,8 +114,11 @@ export function MultiSelectLookup({
       />
       <PopupPortal {...popup}>
         <SelectionPopup
-          {...{ tableSettings, limitSelectionConfig, isShowCheckboxForMultiSelect, rowsOnPage }}
-          {...{ defaultSearch }}
+          tableSettings={tableSettings}
+          limitSelectionConfig={limitSelectionConfig}
+          isShowCheckboxForMultiSelect={isShowCheckboxForMultiSelect}
+          rowsOnPage={rowsOnPage}
+          defaultSearch={defaultSearch}
           isMultiSelection
           isShowClearAndClose={Device.mobile}
           isClearAndCloseDisabled={values.length === 0}

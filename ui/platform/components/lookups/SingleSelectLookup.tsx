@@ -113,7 +113,11 @@ export function SingleSelectLookup({
       />
       <PopupPortal {...popup}>
         <SingleSelectLookupPopup
-          {...{ tableSettings, customButtonsConfig, selector, selectionPopupRef, defaultSearch }}
+          tableSettings={tableSettings}
+          customButtonsConfig={customButtonsConfig}
+          selector={selector}
+          selectionPopupRef={selectionPopupRef}
+          defaultSearch={defaultSearch}
           title={popupTitle}
           isValueSelected={!isEmptyComboValue(value)}
           onSearch={onTableSearch}

@@ -85,7 +85,7 @@ const MULTI = {
 export const OneRecord = () => (
   <LayoutColumns isForm>
     {Object.entries(SINGLE).map(([label, Lookup]) => (
-      <Held key={label} {...{ label, Lookup }} />
+      <Held key={label} label={label} Lookup={Lookup} />
     ))}
   </LayoutColumns>
 );
@@ -93,7 +93,12 @@ export const OneRecord = () => (
 export const SeveralRecords = () => (
   <LayoutColumns isForm>
     {Object.entries(MULTI).map(([label, Lookup]) => (
-      <Held key={label} {...{ label, Lookup }} isSelectAllPagesAllowed={label === 'Groups'} />
+      <Held
+        key={label}
+        label={label}
+        Lookup={Lookup}
+        isSelectAllPagesAllowed={label === 'Groups'}
+      />
     ))}
   </LayoutColumns>
 );

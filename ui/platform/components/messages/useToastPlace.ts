@@ -37,7 +37,7 @@ export function useToastPlace(toast: RefObject<HTMLElement | null>) {
 
   return {
     className: isAtTop ? 'm-at-top' : undefined,
-    style: { '--toast-footer': `${footerHeight}px` } as object,
+    style: { '--toast-footer': `${footerHeight}px` },
   };
 }
 

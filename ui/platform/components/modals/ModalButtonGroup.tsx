@@ -36,7 +36,7 @@ export function ModalButtonGroup({ buttons = [], buttonClick }: ModalButtonGroup
       <div className="c-modal-button-group-measurement" aria-hidden="true">
         <div className="buttons">
           {buttons.map(({ label, primary, variant }, index) => (
-            <StyledButton key={index} {...{ label, primary, variant }} />
+            <StyledButton key={index} label={label} primary={primary} variant={variant} />
           ))}
         </div>
       </div>

@@ -109,7 +109,11 @@ export function ModalDialogView({
             </div>
           )}
           {isDestructive && confirmationText && (
-            <ConfirmationField {...{ confirmationText, typedText, setTypedText }} />
+            <ConfirmationField
+              confirmationText={confirmationText}
+              typedText={typedText}
+              setTypedText={setTypedText}
+            />
           )}
           {isDestructive && hasDangerNote && (
             <div className="danger-note">{localize('modals.nonEditableText')}</div>

@@ -101,7 +101,13 @@ export const questionModals = {
     showModal({
       ...options,
       type: MODAL_TYPE.EXPIRATION,
-      title: <ExpirationModalTitle {...{ title, expirationSeconds, onExpire }} />,
+      title: (
+        <ExpirationModalTitle
+          title={title}
+          expirationSeconds={expirationSeconds}
+          onExpire={onExpire}
+        />
+      ),
       ariaLabelledBy: EXPIRATION_LABEL_ID,
       buttons: [
         button('cancel', cancelLabel || localize('actions.cancel'), onCancel),

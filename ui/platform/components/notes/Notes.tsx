@@ -74,7 +74,9 @@ export function Notes({
           isAddingAllowed={isAddingAllowed}
           onGetNotes={async () => {
             const answer = await LinksActionExecutor.execAction<NotesListResponse>({
-              ...{ linksModel, actionId: GET_NOTES, options: TOLD_IN_POPUP },
+              linksModel,
+              actionId: GET_NOTES,
+              options: TOLD_IN_POPUP,
             });
             notesCount.current = answer?.notes?.length;
             return answer;
@@ -87,7 +89,9 @@ export function Notes({
             const saveByLink = () =>
               isAddingAllowed
                 ? LinksActionExecutor.execAction({
-                    ...{ linksModel, actionId: CREATE_NOTES, payload: { text } },
+                    linksModel,
+                    actionId: CREATE_NOTES,
+                    payload: { text },
                   })
                 : NotesService.saveNote(text, addLink);
             await (onNoteSave?.(text) ?? saveByLink());
@@ -100,7 +104,7 @@ export function Notes({
     });
 
   if (CustomIcon) {
-    return <CustomIcon {...{ title, count }} icon="icon-note" onClick={openPopup} />;
+    return <CustomIcon title={title} count={count} icon="icon-note" onClick={openPopup} />;
   }
   return <NotesButton title={title} counter={count} unread={Boolean(count)} onClick={openPopup} />;
 }

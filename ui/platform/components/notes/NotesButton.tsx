@@ -18,7 +18,7 @@ export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: 
       isDisabled={disabled}
       attrs={{
         'aria-label': `${counter} ${localize('core.unread', [counter])} ${localize('core.countedNotes', [counter])}`,
-        ...{ 'data-counter': counter },
+        'data-counter': counter,
         ...attrs,
       }}
     />

@@ -57,7 +57,7 @@ export function NotesContent({
   const draw = (shown: readonly NoteRecord[]) => (
     <ul className="c-notes__list">
       {shown.map((note) => (
-        <Note key={note.id} {...{ note, list, isReadOnly }} />
+        <Note key={note.id} note={note} list={list} isReadOnly={isReadOnly} />
       ))}
     </ul>
   );

@@ -43,7 +43,9 @@ export function NotesPopup({
       <PopupWrapper.Header titleId={TITLE_ID} title={title} subTitle={subtitle} />
       <PopupWrapper.Body>
         <NotesContent
-          {...{ list, entry, isReadOnly }}
+          list={list}
+          entry={entry}
+          isReadOnly={isReadOnly}
           isShowMoreEnabled={false}
           showSaveButtonUnderTextarea={false}
           isContentStretched={false}

@@ -12,7 +12,9 @@ setUpPopupPage();
 afterEach(() => vi.restoreAllMocks());
 
 const note = (id: number, link?: string) => ({
-  ...{ id, text: `Note ${id}`, created_at: '2027-03-01T12:00:00Z' },
+  id,
+  text: `Note ${id}`,
+  created_at: '2027-03-01T12:00:00Z',
   _links: { delete: link },
 });
 

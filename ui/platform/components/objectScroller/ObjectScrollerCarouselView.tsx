@@ -44,7 +44,12 @@ export function ObjectScrollerCarouselView({
   };
   return (
     <Carousel
-      {...{ ref, prevAriaLabel, nextAriaLabel, prevTrackingId, nextTrackingId, isAnimate }}
+      ref={ref}
+      prevAriaLabel={prevAriaLabel}
+      nextAriaLabel={nextAriaLabel}
+      prevTrackingId={prevTrackingId}
+      nextTrackingId={nextTrackingId}
+      isAnimate={isAnimate}
       carouselClasses={classNames('c-object-scroller-carousel', isCompact && 'm-compact')}
       className={className}
       titleClasses="c-object-scroller-carousel__title"

@@ -252,7 +252,11 @@ test('a page that was opened with several people leads from one to the next', as
   Router.init();
   const layout = (isShowObjectScroller: boolean) => (
     <PageLayout>
-      <Header title="Person" objectIdParameter="account" {...{ isShowObjectScroller }} />
+      <Header
+        title="Person"
+        objectIdParameter="account"
+        isShowObjectScroller={isShowObjectScroller}
+      />
       <Content />
     </PageLayout>
   );

@@ -137,7 +137,8 @@ function PageLayoutView({
     hasFooterActions(footerActions);
   const footerWrapper = (
     <PageLayoutFooterWrapper
-      {...{ footer, scrollModel }}
+      footer={footer}
+      scrollModel={scrollModel}
       actions={isMobile && drawActions(footerActions, { alignment: 'center' })}
     />
   );
@@ -215,7 +216,12 @@ function PageLayoutView({
         )}
       >
         {theme.imageSet && <PageLayoutBackground backgroundUrlSettings={theme.imageSet} />}
-        <PageTop {...{ header: drawnHeader, subHeaders, styling, appearance }} />
+        <PageTop
+          header={drawnHeader}
+          subHeaders={subHeaders}
+          styling={styling}
+          appearance={appearance}
+        />
         {scrollModel ? scrollModel.addToReactElem(content) : content}
         {isFooterDisplayed && <TouchScreenView>{drawnFooter}</TouchScreenView>}
       </div>

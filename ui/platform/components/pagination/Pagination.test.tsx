@@ -184,7 +184,8 @@ test.each([
   async (size, totalRows, isTooMany) => {
     const { container } = await render(
       <Pagination
-        {...{ size, totalRows }}
+        size={size}
+        totalRows={totalRows}
         pageNumber={1}
         rowsOnPage={20}
         isSupportsBreakPoints={false}

@@ -43,13 +43,22 @@ export function Pagination(props: PaginationProps) {
     goTo(page);
   };
   const choice = {
-    ...{ pageNumber, rowsOnPage, totalRows, totalPages, rowsOnPageOptions },
+    pageNumber,
+    rowsOnPage,
+    totalRows,
+    totalPages,
+    rowsOnPageOptions,
     onPaginationChange: onChange,
   };
   return (
     <PaginationContent
       {...choice}
-      {...{ hasTotalData, isDisabled, isLastPage, isSupportsBreakPoints, size, trackingId }}
+      hasTotalData={hasTotalData}
+      isDisabled={isDisabled}
+      isLastPage={isLastPage}
+      isSupportsBreakPoints={isSupportsBreakPoints}
+      size={size}
+      trackingId={trackingId}
       showingPageOf={pages.showingPageOf}
       rangeOfTotalMessage={pages.range}
       rangeOfTotalMobileMessage={pages.shortRange}

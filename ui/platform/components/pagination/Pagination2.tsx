@@ -49,7 +49,12 @@ export function Pagination2({
   return (
     <Pagination2Controls
       {...props}
-      {...{ pageNumber, rowsOnPage, totalRows, rowsOnPageOptions, typedPage, pageCount }}
+      pageNumber={pageNumber}
+      rowsOnPage={rowsOnPage}
+      totalRows={totalRows}
+      rowsOnPageOptions={rowsOnPageOptions}
+      typedPage={typedPage}
+      pageCount={pageCount}
       isLastPage={pageCount === undefined ? isLastPage : isAtEnd}
       isInputWrong={isWrongPage(typedPage, pageCount)}
       onPageTyped={setTypedPage}

@@ -83,7 +83,8 @@ export function PaginationContent(props: PaginationContentProps) {
             onClose={props.onCancelPageNumber}
           >
             <PaginationPopoverContent
-              {...{ rowsOnPage, rowsOnPageOptions }}
+              rowsOnPage={rowsOnPage}
+              rowsOnPageOptions={rowsOnPageOptions}
               onRowsOnPageChange={props.onRowsOnPageChange}
             />
           </Popover>
@@ -96,10 +97,12 @@ export function PaginationContent(props: PaginationContentProps) {
             )}
             isThemeEnabled
             disabled={isDisabled}
-            renderPopupView={() => <PaginationMobilePopup {...{ ...choice, onPaginationChange }} />}
+            renderPopupView={() => (
+              <PaginationMobilePopup {...choice} onPaginationChange={onPaginationChange} />
+            )}
             onClose={props.onCancelPageNumber}
           >
-            <PaginationTabletPopoverContent {...{ ...choice, onPaginationChange }} />
+            <PaginationTabletPopoverContent {...choice} onPaginationChange={onPaginationChange} />
           </Popover>
           {Device.hybrid && (
             <IconButton

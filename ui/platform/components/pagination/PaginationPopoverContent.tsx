@@ -24,7 +24,8 @@ export function PaginationPopoverContent({
   return (
     <RowsOnPageSelect
       ref={select}
-      {...{ rowsOnPage, rowsOnPageOptions }}
+      rowsOnPage={rowsOnPage}
+      rowsOnPageOptions={rowsOnPageOptions}
       onRowsOnPageChange={(rows) => {
         onRowsOnPageChange(rows);
         close?.(true);

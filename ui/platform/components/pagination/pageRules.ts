@@ -47,13 +47,15 @@ export function describePages({
     return {
       pageNumber: isEmpty ? 1 : pageNumber,
       showingPageOf: String(pageNumber),
-      ...{ range, shortRange: range },
+      range,
+      shortRange: range,
     };
   }
   const totalPages = countPages(totalRows, rowsOnPage);
   const page = totalRows === 0 ? 1 : Math.min(pageNumber, totalPages);
   const described = {
-    ...{ pageNumber: page, totalPages },
+    pageNumber: page,
+    totalPages,
     showingPageOf: fill('core.pageNofM', page, totalPages),
   };
   if (totalRows === 0) {

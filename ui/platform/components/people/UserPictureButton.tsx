@@ -64,7 +64,7 @@ export function UserPictureButton({
   };
   const content = (
     <>
-      <DrawnPicture {...picture} {...{ person, visualRefreshModifier }} />
+      <DrawnPicture {...picture} person={person} visualRefreshModifier={visualRefreshModifier} />
       {isEditable && size !== USER_PICTURE_SIZES.XX_LARGE && (
         <span className={classNames('c-user-picture-button__edit', size && `m-${size}`)}>
           <Icon icon="icon-edit" />

@@ -148,7 +148,9 @@ export function PhoneNumberVerificationPopup({
   return (
     <PhoneNumberVerificationPopupView
       {...state}
-      {...{ phoneNumber, timeSecLimit, onChangePhone }}
+      phoneNumber={phoneNumber}
+      timeSecLimit={timeSecLimit}
+      onChangePhone={onChangePhone}
       formRef={form}
       onCodeChange={(codeDigits) =>
         change({ codeDigits, isDisplayErrors: false, errorMessage: '' })

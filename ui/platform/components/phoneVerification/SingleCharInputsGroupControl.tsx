@@ -38,7 +38,9 @@ export class SingleCharInputsGroupControl extends FormItemControl<
     const errors = this.getErrors();
     return (
       <SingleCharInputsGroupContainer
-        {...{ charInputsNumber, isRequired, isDisplayErrors }}
+        charInputsNumber={charInputsNumber}
+        isRequired={isRequired}
+        isDisplayErrors={isDisplayErrors}
         value={this.state.value ?? []}
         errors={isCodeList(errors) ? null : errors}
         inputRef={this.setInput}

@@ -40,7 +40,9 @@ function Owner({ isOpenByPopup = false }) {
   return (
     <UserPicturePreviewPopup
       {...host}
-      {...{ isOpenByPopup, onClose, onUpdatePictures }}
+      isOpenByPopup={isOpenByPopup}
+      onClose={onClose}
+      onUpdatePictures={onUpdatePictures}
       abbr="IP"
       pictureOriginUrl={address}
       onUpdatePictureOriginUrl={setAddress}

@@ -151,7 +151,10 @@ export function UserPicturePreviewPopup({
         >
           <UserPicturePreview
             {...picture}
-            {...{ abbr, accountId, isThemeEnabled, trackingId }}
+            abbr={abbr}
+            accountId={accountId}
+            isThemeEnabled={isThemeEnabled}
+            trackingId={trackingId}
             cropperRef={setCropper}
             uploadErrors={failure?.isUpload ? failure.reasons : []}
             onUploadPicture={uploadPicture}

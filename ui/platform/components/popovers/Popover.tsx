@@ -94,9 +94,19 @@ export function Popover({
       onClick={endForComponents}
     >
       <PopoverButton
-        {...{ label, ariaLabel, ariaLabelledBy, isUseAriaLabelForTitle, tooltipText }}
-        {...{ buttonClasses, iconName, iconClasses, ignorePaddingsMode, disabled, trackingId }}
-        {...{ isOpen, toggle }}
+        label={label}
+        ariaLabel={ariaLabel}
+        ariaLabelledBy={ariaLabelledBy}
+        isUseAriaLabelForTitle={isUseAriaLabelForTitle}
+        tooltipText={tooltipText}
+        buttonClasses={buttonClasses}
+        iconName={iconName}
+        iconClasses={iconClasses}
+        ignorePaddingsMode={ignorePaddingsMode}
+        disabled={disabled}
+        trackingId={trackingId}
+        isOpen={isOpen}
+        toggle={toggle}
         enter={(event) => panel.current?.focusContent(event)}
         buttonRef={setButton}
         arrowRef={arrow}

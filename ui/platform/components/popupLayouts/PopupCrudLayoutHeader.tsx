@@ -57,12 +57,13 @@ export function PopupCrudLayoutHeader({
               isShowQuickLinks={false}
             />
           </div>
-          <Notes {...{ linksModel, onChangeLinksModel }} />
+          <Notes linksModel={linksModel} onChangeLinksModel={onChangeLinksModel} />
         </div>
       )}
       <div className="c-crud-layout-header__sub-header-tabs">
         <CrudPageCategories
-          {...{ selectedCategoryId, onCategoryChange }}
+          selectedCategoryId={selectedCategoryId}
+          onCategoryChange={onCategoryChange}
           isAvailableForSkipToNav={false}
           isCrudLayoutHeaderPopup
         >

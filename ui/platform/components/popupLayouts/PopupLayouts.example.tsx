@@ -23,7 +23,7 @@ const Frame = ({ children, ...size }: { width?: string; height?: number; childre
       border: '1px solid var(--color-line)',
       background: 'var(--color-surface)',
       color: 'var(--color-ink)',
-      ...{ '--focus-ring': 'var(--on-light-focus-ring)' },
+      '--focus-ring': 'var(--on-light-focus-ring)',
     }}
   >
     <LightBackgroundThemingComp>{children}</LightBackgroundThemingComp>

@@ -42,7 +42,7 @@ test('two sides scroll on their own, and on phones one takes the place of the ot
   const { LeftSide, RightSide } = TwoScrollLayout.Body;
   const draw = (isOpened: boolean, isOnlyMobileView: boolean) => (
     <div style={{ width: 800, height: 200 }}>
-      <TwoScrollLayout {...{ isOpened, isOnlyMobileView }} isNoAnimation>
+      <TwoScrollLayout isOpened={isOpened} isOnlyMobileView={isOnlyMobileView} isNoAnimation>
         <TwoScrollLayout.Body>
           <LeftSide isDataLayout>
             <div style={{ height: 900 }}>List</div>

@@ -31,7 +31,8 @@ export function SidePanel({
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
   useDynamicFooter(panel, {
-    ...{ container: 'side-panel-body', footer: 'side-panel-footer' },
+    container: 'side-panel-body',
+    footer: 'side-panel-footer',
     isOn: isDynamicFooterSupported,
   });
   useRoomAboveKeyboard(panel);

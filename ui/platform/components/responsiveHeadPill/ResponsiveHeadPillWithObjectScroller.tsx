@@ -37,6 +37,6 @@ export function ResponsiveHeadPillWithObjectScroller({
 
 const renderScroller = (objectIdParameter: string, isCompact: boolean) => (
   <div className={classNames('c-head-pill-object-scroller', isCompact && 'm-compact')}>
-    <ObjectScrollerCarousel {...{ objectIdParameter, isCompact }} />
+    <ObjectScrollerCarousel objectIdParameter={objectIdParameter} isCompact={isCompact} />
   </div>
 );

@@ -97,7 +97,10 @@ export function AnchorLinksLayout({
 
   const isTiled = isResizable && numOfColumns > 1;
   const added = {
-    ...{ isCollapsible, isSingleSectionView, isSingleSectionViewRounded, isResizable: isTiled },
+    isCollapsible,
+    isSingleSectionView,
+    isSingleSectionViewRounded,
+    isResizable: isTiled,
     isShowSkipJumpLink:
       layout.allElements.length >= minSectionsToShowJumpTo &&
       !layout.isPhone &&
@@ -112,7 +115,9 @@ export function AnchorLinksLayout({
     return (isTiled ? syncRowHeights(row) : row).map(({ element, index, isExpanded, size }) =>
       cloneElement(element, {
         ...added,
-        ...{ sectionIndex: index, isExpanded, size },
+        sectionIndex: index,
+        isExpanded,
+        size,
         isAloneInRow: row.length === 1,
         widthModifier: isTiled
           ? getWidthModifiers({ w: size?.w, numOfColumns, itemsWidthArr })

@@ -185,7 +185,10 @@ const Header = memo(function Header({
       {control && <div className="l-anchor-links-section__ctrl-box">{control}</div>}
       {isResizable && isExpanded && actions && (
         <ResizeControl
-          {...{ size, actions, root, isAloneInRow }}
+          size={size}
+          actions={actions}
+          root={root}
+          isAloneInRow={isAloneInRow}
           index={sectionIndex}
           trackingId={adjustSizeTrackingId}
         />

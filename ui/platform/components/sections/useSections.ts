@@ -109,8 +109,14 @@ export function useSections({
     messages: parts.filter((part) => !isSection(part)),
     /** Also those that a single-section view leaves out. */
     allElements,
-    ...{ sections, rows, numOfColumns, isPhone, isCollapsible },
-    ...{ toggle, toggleAll, changeSize },
+    sections,
+    rows,
+    numOfColumns,
+    isPhone,
+    isCollapsible,
+    toggle,
+    toggleAll,
+    changeSize,
   };
 }
 

@@ -58,18 +58,25 @@ test.each<[string, ComponentType<CheckedItemProps>]>([
 
 test('a group reports all its flags, those of hidden options too', async () => {
   const option = (name: string, more = {}) => ({
-    ...{ name, label: name, isVisible: true, isEnabled: true },
+    name,
+    label: name,
+    isVisible: true,
+    isEnabled: true,
     ...more,
   });
   const options = [option('Mon'), option('Tue'), option('Wed', { isVisible: false })];
   const props = { groupLabel: 'Days', groupName: 'days', onChange };
   const groupValue = { Mon: true, Tue: false, Wed: true };
-  const screen = await render(<CheckBoxGroup {...{ ...props, options, groupValue }} autoFocus />);
+  const screen = await render(
+    <CheckBoxGroup {...props} options={options} groupValue={groupValue} autoFocus />,
+  );
   await expect.element(page.getByLabelText('Mon')).toHaveFocus();
   await page.getByLabelText('Tue').click();
   expect(onChange).toHaveBeenCalledExactlyOnceWith({ Mon: true, Tue: true, Wed: true });
 
-  await screen.rerender(<CheckBoxGroup {...{ ...props, options, groupValue }} isEnabled={false} />);
+  await screen.rerender(
+    <CheckBoxGroup {...props} options={options} groupValue={groupValue} isEnabled={false} />,
+  );
   expect(screen.container.querySelectorAll('input:disabled')).toHaveLength(2);
   await screen.rerender(<CheckBoxGroup {...props} options={options.slice(2)} groupValue={{}} />);
   expect(screen.container.innerHTML).toBe('');
@@ -98,7 +105,13 @@ test.each([
   [5, 5, true, false],
 ])('with %i of %i selected the box is on: %j, and a press selects all: %j', async (...row) => {
   const [selectedCount, itemsCount, isOn, isSelected] = row;
-  await render(<SelectAllCheckbox {...{ selectedCount, itemsCount }} onSelectAll={onChange} />);
+  await render(
+    <SelectAllCheckbox
+      selectedCount={selectedCount}
+      itemsCount={itemsCount}
+      onSelectAll={onChange}
+    />,
+  );
   const box = page.getByRole('checkbox', { name: 'Select all' });
   expect((box.element() as HTMLInputElement).checked).toBe(isOn);
   await page.getByText(`(${selectedCount}/${itemsCount})`).click();

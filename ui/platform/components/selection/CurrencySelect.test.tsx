@@ -31,7 +31,8 @@ test.each([CurrencyOverrideSelect, CurrencyOverrideSelectControl])(
           label="Pay"
           name="pay"
           value={{ parentCurrencyCode: 'USD', currencyCode }}
-          {...{ isDisabled, onChange }}
+          isDisabled={isDisabled}
+          onChange={onChange}
         />
       </FormControl>
     );

@@ -30,17 +30,15 @@ export const withCurrencyOptions =
       const [options] = useState(getCurrenciesForSelect);
       return (
         <Select
-          {...{
-            name,
-            label,
-            value,
-            isReadOnly,
-            isClearable,
-            onClear,
-            onChange,
-            errorClass,
-            options,
-          }}
+          name={name}
+          label={label}
+          value={value}
+          isReadOnly={isReadOnly}
+          isClearable={isClearable}
+          onClear={onClear}
+          onChange={onChange}
+          errorClass={errorClass}
+          options={options}
           ref={props.inputRef}
           disabled={props.isDisabled}
           error={props.isError}

@@ -11,7 +11,8 @@ const onChange = vi.fn();
 afterEach(() => void vi.clearAllMocks());
 
 const PLACES = ['Amsterdam', 'Den Bosch', 'Den Haag', 'Zürich'].map((label, value) => ({
-  ...{ label, value },
+  label,
+  value,
 }));
 
 function Select({ value: first, ...props }: SelectUnifiedProps) {
@@ -123,7 +124,8 @@ test('groups can be sorted and left out when they are empty', async () => {
   );
   expect(listOptions()).toEqual(['B', 'a', 'z']);
   expect([...getSelect().querySelectorAll('optgroup')].map(({ label }) => label)).toEqual([
-    ...['Shops', ''],
+    'Shops',
+    '',
   ]);
 });
 

@@ -72,7 +72,10 @@ function DrawnSelect({
   const emptyText = emptyLabel || unansweredLabel || '';
   const emptyEntry = allowEmpty ? { label: emptyText, value: emptyValue } : undefined;
   const shown = findShownEntry(options, value, {
-    ...{ labelFieldName, valueFieldName, emptyEntry, unansweredLabel },
+    labelFieldName,
+    valueFieldName,
+    emptyEntry,
+    unansweredLabel,
   });
   const clearIcon =
     isClearable && !isReadOnly ? buildClearIcon({ onClick: onClear, isDisabled: disabled }) : null;

@@ -14,7 +14,9 @@ test.each([
   ['Friday', ['SATURDAY', 'HOLIDAY', 'MONDAY'], ['MONDAY', 'FRIDAY', 'SATURDAY']],
 ])('a press on %s changes %j to %j', async (day, days, expected) => {
   const onWeekDayChange = vi.fn();
-  const { container } = await render(<Week label="Days" {...{ days, onWeekDayChange }} />);
+  const { container } = await render(
+    <Week label="Days" days={days} onWeekDayChange={onWeekDayChange} />,
+  );
   expect(page.getByRole('group', { name: 'Days' }).getByRole('checkbox').elements()).toHaveLength(
     7,
   );

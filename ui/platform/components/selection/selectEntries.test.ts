@@ -39,7 +39,11 @@ test('options are sorted by label whatever its case, before the groups', () => {
   ];
   const before = [...entries];
   expect(sortSelectOptions(entries, 'label')).toEqual([
-    ...[{ label: 'A' }, { label: 'b' }, { label: 'é' }, { label: 'F' }, { value: 1 }],
+    { label: 'A' },
+    { label: 'b' },
+    { label: 'é' },
+    { label: 'F' },
+    { value: 1 },
     group(),
   ]);
   expect(entries).toEqual(before);

@@ -36,7 +36,8 @@ test('arrows, markers and the owner turn the pages; the last one is full', async
       slidesToScroll={3}
       isInfinite={false}
       sliderControlRef={control}
-      {...{ onBeforeChange, onAfterChange }}
+      onBeforeChange={onBeforeChange}
+      onAfterChange={onAfterChange}
     >
       {slides}
     </Slider>,
@@ -73,7 +74,12 @@ test('a slider plays until it is paused', async () => {
   const control = createRef<SliderControl>();
   const onBeforeChange = vi.fn();
   await render(
-    <Slider isAutoplayEnabled autoplaySpeed={60} sliderControlRef={control} {...{ onBeforeChange }}>
+    <Slider
+      isAutoplayEnabled
+      autoplaySpeed={60}
+      sliderControlRef={control}
+      onBeforeChange={onBeforeChange}
+    >
       {slides}
     </Slider>,
   );

@@ -118,8 +118,12 @@ function DrawnSlider({
         shouldPauseOnDotsHover && ':has(.c-basic-slider-pagination:hover)',
       ],
     },
-    ...{ initialSlideIndex, slidesToScroll, isAdaptiveHeightEnabled },
-    ...{ onBeforeChange, onAfterChange, sliderControlRef },
+    initialSlideIndex,
+    slidesToScroll,
+    isAdaptiveHeightEnabled,
+    onBeforeChange,
+    onAfterChange,
+    sliderControlRef,
   });
 
   const hasArrows = isArrowsShown && pageCount > 1;

@@ -37,7 +37,7 @@ test('a step can be chosen unless it says no', async () => {
     { id: 2, name: 'Bank', isSelectable: false },
     { id: 3, name: 'Papers', isDisabled: true },
   ];
-  await render(<StepperCarousel {...{ steps, onStepClick }} />);
+  await render(<StepperCarousel steps={steps} onStepClick={onStepClick} />);
   for (const { name } of steps) press(name);
   expect(onStepClick).toHaveBeenCalledOnce();
 });

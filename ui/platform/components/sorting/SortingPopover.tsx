@@ -57,7 +57,9 @@ export function SortingPopover({
             {sortingsSettings.map((setting) => (
               <SortingSwitcher
                 key={setting.sortingKey}
-                {...{ setting, sorting, onSortingChange }}
+                setting={setting}
+                sorting={sorting}
+                onSortingChange={onSortingChange}
               />
             ))}
           </List>
@@ -79,7 +81,8 @@ const SortingSwitcher = ({
       {[ASCENDING, DESCENDING].map((direction) => (
         <DirectionSelector
           key={String(direction)}
-          {...{ setting, direction }}
+          setting={setting}
+          direction={direction}
           checked={setting.sortingKey === sorting.key && direction === sorting.direction}
           onChange={() => onSortingChange({ key: setting.sortingKey, direction })}
         />
@@ -101,9 +104,10 @@ function DirectionSelector({ setting, direction, checked, onChange }: DirectionS
   return (
     <Checkbox
       label={`${title}, `}
-      titleSign={<DirectionSign {...{ setting, direction }} />}
+      titleSign={<DirectionSign setting={setting} direction={direction} />}
       tip={localize('core.sortByInOrder', [title, order])}
-      {...{ checked, onChange }}
+      checked={checked}
+      onChange={onChange}
     />
   );
 }

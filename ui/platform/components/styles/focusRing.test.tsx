@@ -38,8 +38,12 @@ test('on a dark surface the focus has a white ring, but for what lies on white',
     if (ring) isWhite[name] = getComputedStyle(ring).outlineColor === 'rgb(255, 255, 255)';
   }
   expect(isWhite).toEqual({
-    ...{ Early: true, INPUT: true, Red: true, AddressEdit: true },
-    ...{ Clear: false, Edit: false },
+    Early: true,
+    INPUT: true,
+    Red: true,
+    AddressEdit: true,
+    Clear: false,
+    Edit: false,
   });
 });
 

@@ -48,8 +48,12 @@ export function SimpleTable({
   const setup = useMemo(
     (): TableSetup => ({
       ...splitColumns(columns, isMobile),
-      ...{ rowKey, selection: 'none' },
-      ...{ selectRow: ignore, selectGroup: ignore, toggleGroup: ignore, focusRow: ignore },
+      rowKey,
+      selection: 'none',
+      selectRow: ignore,
+      selectGroup: ignore,
+      toggleGroup: ignore,
+      focusRow: ignore,
     }),
     [columns, isMobile, rowKey],
   );

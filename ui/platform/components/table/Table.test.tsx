@@ -178,8 +178,14 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   const toggleAll = page.getByRole('columnheader').first().getByRole('button').first();
   const toggle = (name: string) => page.getByRole('button', { name, exact: true }).click();
   expect(rows()).toEqual([
-    ...['NameCity', 'Days', 'AmélieGdańsk', 'BramMalmö'],
-    ...['Nights', 'IoanaŁódź', 'Holidays', 'Nobody works then.'],
+    'NameCity',
+    'Days',
+    'AmélieGdańsk',
+    'BramMalmö',
+    'Nights',
+    'IoanaŁódź',
+    'Holidays',
+    'Nobody works then.',
   ]);
   await toggle('Days');
   expect(rows()).not.toContain('BramMalmö');

@@ -125,7 +125,9 @@ function TableState({
   const singleMode = isSingleRowRadioSelectable ? 'radio' : 'press';
   const selection: SelectionMode = isSelectableRows ? 'checkbox' : isSingle ? singleMode : 'none';
   const { selectedKeys, selectRow, selectGroup, selectAll } = useTableSelection({
-    ...{ ...rows, selectedRows, isSingle },
+    ...rows,
+    selectedRows,
+    isSingle,
     onChange: onRowSelectionChange,
   });
   const allRows = useAllRowsState(rows, selectedKeys);
@@ -145,9 +147,17 @@ function TableState({
   const setup = useMemo(
     () => ({
       ...splitColumns(columns, isMobile),
-      ...{ rowKey, rowDisabledKey, grouping, selection },
-      ...{ isFirstColumnFreeze, isViewMode, renderCustomRow },
-      ...{ selectRow, selectGroup, toggleGroup, focusRow },
+      rowKey,
+      rowDisabledKey,
+      grouping,
+      selection,
+      isFirstColumnFreeze,
+      isViewMode,
+      renderCustomRow,
+      selectRow,
+      selectGroup,
+      toggleGroup,
+      focusRow,
     }),
     [
       columns,
@@ -172,27 +182,41 @@ function TableState({
   return (
     <TableFrame
       {...look}
-      {...{ setup, entries, selectedKeys, tabStop, isMobile }}
+      setup={setup}
+      entries={entries}
+      selectedKeys={selectedKeys}
+      tabStop={tabStop}
+      isMobile={isMobile}
       header={
         <TableHeader
           columns={setup.columns}
-          {...{ selection, sorting, isFirstColumnFreeze }}
-          {...{ isShowCheckboxForMultiSelect, allRowsControl }}
+          selection={selection}
+          sorting={sorting}
+          isFirstColumnFreeze={isFirstColumnFreeze}
+          isShowCheckboxForMultiSelect={isShowCheckboxForMultiSelect}
+          allRowsControl={allRowsControl}
           isAllRowsSelected={allRows.isAllSelected}
           isSomeRowSelected={allRows.isSomeSelected}
           isDisableCheckbox={allRows.isDisabled}
           isGroupingEnabled={grouping?.isEnabled}
           isAllGroupsCollapsed={isAllCollapsed}
           onSelectAll={selectAll}
-          {...{ onSortChange, onClearColumn }}
+          onSortChange={onSortChange}
+          onClearColumn={onClearColumn}
           onToggleAllGroups={toggleAllGroups}
         />
       }
     >
       {(hasPageTotals || hasTableTotals) && data && data.length > 0 && (
         <TableTotalsSection
-          {...{ setup, data, columns, hasPageTotals, hasTableTotals, isMobile }}
-          {...{ pageTotalsLabel, tableTotalsLabel }}
+          setup={setup}
+          data={data}
+          columns={columns}
+          hasPageTotals={hasPageTotals}
+          hasTableTotals={hasTableTotals}
+          isMobile={isMobile}
+          pageTotalsLabel={pageTotalsLabel}
+          tableTotalsLabel={tableTotalsLabel}
         />
       )}
     </TableFrame>

@@ -70,7 +70,9 @@ function Entry({ entry, setup, selectedKeys, tabStop }: EntryProps) {
     isGroupSelected(readGroupRows(entry.group, grouping), setup, selectedKeys);
   return (
     <TableGroupRow
-      {...{ setup, grouping, isSelected }}
+      setup={setup}
+      grouping={grouping}
+      isSelected={isSelected}
       data={entry.group}
       isCollapsed={entry.isCollapsed}
     />

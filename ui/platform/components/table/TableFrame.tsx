@@ -99,7 +99,14 @@ export const TableFrame = withRowColors(function TableFrame({
             {countCells(setup) > 0 && <thead className="div-table-heading">{header}</thead>}
             <CompactScopeToggle scope="ICON_BUTTON" isToggleOn={!isMobile}>
               <CompactScopeToggle scope="RADIO_BUTTON" isToggleOn={!isMobile}>
-                <TableBody {...{ setup, sections, selectedKeys, tabStop }}>{children}</TableBody>
+                <TableBody
+                  setup={setup}
+                  sections={sections}
+                  selectedKeys={selectedKeys}
+                  tabStop={tabStop}
+                >
+                  {children}
+                </TableBody>
               </CompactScopeToggle>
             </CompactScopeToggle>
           </table>

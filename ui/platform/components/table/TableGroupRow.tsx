@@ -67,7 +67,13 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
           length: hasGroupCells ? titleLength : isAligned && !renderActions ? 1 : undefined,
         })}
       >
-        <GroupTitle {...{ setup, grouping, data, isCollapsed, titleId }}>
+        <GroupTitle
+          setup={setup}
+          grouping={grouping}
+          data={data}
+          isCollapsed={isCollapsed}
+          titleId={titleId}
+        >
           {renderActions && !isAligned && (
             <div className="group-row-inline-actions" data-test="group-inline-actions">
               {renderActions({ data })}

@@ -64,7 +64,10 @@ export const TableHeader = memo(function TableHeader({
           sorting={column.isSortable ? sorting.find(({ name }) => name === column.name) : undefined}
           frozenAt={isFirstColumnFreeze && index === 0 ? (isSelectable ? 2 : 1) : undefined}
           isShowExpandCollapse={isGroupingEnabled && index === 0}
-          {...{ isAllGroupsCollapsed, onSortChange, onClearColumn, onToggleAllGroups }}
+          isAllGroupsCollapsed={isAllGroupsCollapsed}
+          onSortChange={onSortChange}
+          onClearColumn={onClearColumn}
+          onToggleAllGroups={onToggleAllGroups}
         />
       ))}
     </tr>

@@ -49,7 +49,12 @@ export const TableRow = memo(function TableRow(props: TableRowProps) {
       )}
       {foldedColumns.length > 0 && (
         <TableMobileRow
-          {...{ setup, row, textKey, isSelected, hasCustomContent, id }}
+          setup={setup}
+          row={row}
+          textKey={textKey}
+          isSelected={isSelected}
+          hasCustomContent={hasCustomContent}
+          id={id}
           // One of the two can be reached by keyboard.
           pressProps={columns.length > 0 ? { onClick: pressProps?.onClick } : pressProps}
         >
@@ -104,7 +109,8 @@ function getPressProps({ setup, row, textKey, isSelected, isTabStop }: TableRowP
   if (setup.selection !== 'press' || setup.isViewMode) return undefined;
   if (isRowDisabled(row, setup.rowDisabledKey)) return undefined;
   return getRowPressProps({
-    ...{ isSelected, isTabStop },
+    isSelected,
+    isTabStop,
     onFocus: () => setup.focusRow(textKey),
     onPress: () => setup.selectRow(!isSelected, readField(row, setup.rowKey)),
   });

@@ -50,7 +50,8 @@ test('rows change places, and two quick presses count both', async () => {
       columns={COLUMNS}
       data={ROWS}
       rowKey="id"
-      {...{ onOrderChange, configureRowButtons }}
+      onOrderChange={onOrderChange}
+      configureRowButtons={configureRowButtons}
     />,
   );
   const buttons = (name: string) =>
@@ -70,6 +71,6 @@ test('rows change places, and two quick presses count both', async () => {
         .getByRole('row')
         .elements()
         .map((row) => row.textContent),
-    ).toEqual([...['OrderNameCodeSize', 'Beaa21', 'Cida3', 'Ada (a)a12']]),
+    ).toEqual(['OrderNameCodeSize', 'Beaa21', 'Cida3', 'Ada (a)a12']),
   );
 });

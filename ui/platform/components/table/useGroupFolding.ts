@@ -12,7 +12,7 @@ const OPEN: Folding = { collapsed: new Set(), isAllCollapsed: false };
 
 /** Which groups are folded. Groups that stay in the data keep their state; new rules for groups open all. */
 export function useGroupFolding(data: readonly object[] | undefined, grouping?: TableGrouping) {
-  const [state, setState] = useState({ ...{ data, grouping }, folding: OPEN });
+  const [state, setState] = useState({ data, grouping, folding: OPEN });
   const keys =
     grouping?.isEnabled && data ? data.map((group) => readKey(group, grouping.groupRowKey)) : [];
   let current = state;

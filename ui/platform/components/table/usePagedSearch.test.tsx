@@ -34,7 +34,9 @@ test('only the newest answer counts, also when it is a failure', async () => {
   await settle(() => asked[1]?.answer.resolve({ data: ['Ann'] }));
   await settle(() => asked[0]?.answer.reject(new Error('too late')));
   expect(result.current).toMatchObject({
-    ...{ reply: { data: ['Ann'] }, searchedBy: 'an', isLoading: false },
+    reply: { data: ['Ann'] },
+    searchedBy: 'an',
+    isLoading: false,
   });
   expect(result.current.error).toBeUndefined();
 
@@ -62,7 +64,9 @@ test('each change but that of the page leads to the first one, and changes build
     { q: 'a', pagination: { pageNumber: 3, rowsOnPage: 10 } },
     { q: 'a', sorting: [{ name: 'name' }], pagination: { pageNumber: 1, rowsOnPage: 10 } },
     {
-      ...{ q: 'a', sorting: [{ name: 'name' }], kind: 'x' },
+      q: 'a',
+      sorting: [{ name: 'name' }],
+      kind: 'x',
       pagination: { pageNumber: 1, rowsOnPage: 10 },
     },
   ]);

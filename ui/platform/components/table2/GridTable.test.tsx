@@ -45,7 +45,9 @@ function Owned({ onDataChange, onSelect, onDisable, ...props }: Partial<GridTabl
       columns={COLUMNS}
       config={HEADER}
       {...props}
-      {...{ data, selected, disabled }}
+      data={data}
+      selected={selected}
+      disabled={disabled}
       onDataChange={(next) => {
         // It may well draw later.
         startTransition(() => setData(next));
@@ -125,10 +127,12 @@ test('fields stay as they are when all records are made anew, and change the new
   });
   const columns = [{ key: 'name', body }];
   const onDataChange = vi.fn();
-  const screen = await render(<GridTable {...{ columns, onDataChange }} data={ROWS} />);
+  const screen = await render(
+    <GridTable columns={columns} onDataChange={onDataChange} data={ROWS} />,
+  );
   draw.mockClear();
   const data = ROWS.map((row) => ({ ...row, isSelected: true }));
-  await screen.rerender(<GridTable {...{ columns, onDataChange }} data={data} />);
+  await screen.rerender(<GridTable columns={columns} onDataChange={onDataChange} data={data} />);
   expect(draw).not.toHaveBeenCalled();
   await page.getByRole('button', { name: 'Bram' }).click();
   const changed = { id: 2, name: 'Bo', amount: 20, isSelected: true };
@@ -218,13 +222,20 @@ test('groups are folded at first; their rows can be changed, selected and moved 
     selection: { mode: 'multiple', control: { hasHeaderControl: true } },
     reordering: {},
   } as const;
-  await render(<Owned data={SHIFTS} {...{ config, onDataChange, onSelect }} />);
+  await render(
+    <Owned data={SHIFTS} config={config} onDataChange={onDataChange} onSelect={onSelect} />,
+  );
   expect(listRows()).toEqual(['NameAmountTaxed', 'Days(2)', 'Nights(1)', 'Holidays(0)']);
   const fold = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await fold('Days');
   await fold('Holidays');
   expect(listRows()).toEqual([
-    ...['NameAmountTaxed', 'Days(2)', 'Amélie10', 'Bram20', 'Nights(1)', 'Holidays(0)'],
+    'NameAmountTaxed',
+    'Days(2)',
+    'Amélie10',
+    'Bram20',
+    'Nights(1)',
+    'Holidays(0)',
     'No data to display',
   ]);
 
@@ -255,7 +266,9 @@ test('a record that stands in two groups is changed and moved in the one', async
     { id: 'b', title: 'Nights', children: [shared] },
   ];
   const onDataChange = vi.fn();
-  await render(<Owned config={{ grouping: {}, reordering: {} }} {...{ data, onDataChange }} />);
+  await render(
+    <Owned config={{ grouping: {}, reordering: {} }} data={data} onDataChange={onDataChange} />,
+  );
   for (const name of ['Days', 'Nights']) {
     await page.getByRole('button', { name, exact: true }).click();
   }
@@ -299,7 +312,8 @@ test('the pressed head has the focus again once the sorted rows are there', asyn
     const [isLoading, setIsLoading] = useState(false);
     return (
       <GridTable
-        {...{ columns, sortOrder }}
+        columns={columns}
+        sortOrder={sortOrder}
         data={ROWS}
         config={{ ...HEADER, isLoading }}
         onSortOrderChange={(order) => {
@@ -331,11 +345,11 @@ test('pages are turned below the table, also while rows load', async () => {
   const onPaginationChange = vi.fn();
   const props = { columns: COLUMNS, data: ROWS, onPaginationChange };
   const pagination = { pageNumber: 2, rowsOnPage: 3, totalRows: 9 };
-  const { rerender } = await render(<GridTable {...props} {...{ pagination }} />);
+  const { rerender } = await render(<GridTable {...props} pagination={pagination} />);
   const next = page.getByRole('button', { name: 'Next page' });
   await next.click();
   expect(onPaginationChange).toHaveBeenCalledExactlyOnceWith({ pageNumber: 3, rowsOnPage: 3 });
-  await rerender(<GridTable {...props} {...{ pagination }} config={{ isLoading: true }} />);
+  await rerender(<GridTable {...props} pagination={pagination} config={{ isLoading: true }} />);
   await expect.element(next).toHaveFocus();
 });
 
@@ -368,7 +382,7 @@ test('rows are deleted one after the other by the same key', async () => {
       const body = GridTable.createActionButtonRenderer({ props });
       return [{ key: 'delete', body }, ...COLUMNS.slice(0, 1)];
     });
-    return <GridTable {...{ columns, data }} />;
+    return <GridTable columns={columns} data={data} />;
   };
   await render(<Deleting />);
   (page.getByRole('button').nth(1).element() as HTMLElement).focus();

@@ -121,7 +121,9 @@ export function Shifts() {
       columns={SHIFT_COLUMNS}
       data={teams}
       config={SHIFT_CONFIG}
-      {...{ selected, disabled, disabledColumns }}
+      selected={selected}
+      disabled={disabled}
+      disabledColumns={disabledColumns}
       onSelect={setSelected}
       onDisable={setDisabled}
       onColumnsDisable={setDisabledColumns}

@@ -13,7 +13,8 @@ export const buildGridColumns = (
   columns.map(({ key, header, isFullAvailableWidth, ...column }) => {
     const isNarrow = header?.({ columnKey: key }).modifications?.size === 'SMALL';
     return {
-      ...{ key, isNarrow },
+      key,
+      isNarrow,
       isFrozen: column.isFrozen,
       isFrozenFromRightSide: column.isFrozenFromRightSide,
       isTransformOnMobile: column.isTransformOnMobile,

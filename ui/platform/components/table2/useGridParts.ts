@@ -47,7 +47,9 @@ export function useGridParts(props: GridTableProps): TableParts {
   const table = applyTableFeatures({
     features,
     props: {
-      ...{ buttonsTrackingId, isLightView, isMobile },
+      buttonsTrackingId,
+      isLightView,
+      isMobile,
       columns: baseColumns,
       header: header && { isFrozen: header.isFrozen, rows: [headerRow] },
       body: grouping ? [] : data.map(buildOwnRow),
@@ -67,7 +69,9 @@ function useHeaderRow(props: GridTableProps, isLightView: boolean) {
   return useMemo(
     () =>
       buildGridHeader({
-        ...{ columns, isLightView, onSortOrderChange },
+        columns,
+        isLightView,
+        onSortOrderChange,
         sortOrder: isSortable ? { order, sort } : undefined,
         onClear: isClearable ? onClear : undefined,
       }),
@@ -111,7 +115,11 @@ function useBodyRows(
     const drawn = keep(item, inputs, () => {
       const onChange = (changed: object, key: string) => changeItem(itemRef, item, changed, key);
       const built = buildGridBodyRow({
-        ...{ ...settings, ...row, item, isDisabled, itemRef },
+        ...settings,
+        ...row,
+        item,
+        isDisabled,
+        itemRef,
         refs: [itemRef],
         onChange: isEditable ? onChange : undefined,
       });

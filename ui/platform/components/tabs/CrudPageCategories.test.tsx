@@ -11,8 +11,16 @@ import type { CategoryId } from './parseCategories';
 
 const { Category, CategoryGroup } = CrudPageCategories;
 const TITLES = [
-  ...['Übersicht', 'Persönliche Angaben', 'Beschäftigung', 'Vergütung und Zuschläge', 'Pläne'],
-  ...['Abwesenheiten', 'Bank', 'Steuern und Versicherung', 'Dokumente', 'Änderungsverlauf'],
+  'Übersicht',
+  'Persönliche Angaben',
+  'Beschäftigung',
+  'Vergütung und Zuschläge',
+  'Pläne',
+  'Abwesenheiten',
+  'Bank',
+  'Steuern und Versicherung',
+  'Dokumente',
+  'Änderungsverlauf',
 ];
 const tabs = TITLES.map((title, id) => <Category key={title} id={id} title={title} />);
 const onCategoryChange = vi.fn();

@@ -10,20 +10,16 @@ const { Category, CategoryGroup } = CrudPageCategories;
 const { WORKSPACE } = PAGE_LAYOUT_CONSTANTS.APPEARANCE;
 
 const GERMAN_TABS = [
-  ...[
-    'Übersicht',
-    'Persönliche Angaben',
-    'Beschäftigung',
-    'Vergütung und Zuschläge',
-    'Stundenplan',
-  ],
-  ...[
-    'Abwesenheiten',
-    'Bankverbindungen',
-    'Steuern und Versicherung',
-    'Dokumente',
-    'Änderungsverlauf',
-  ],
+  'Übersicht',
+  'Persönliche Angaben',
+  'Beschäftigung',
+  'Vergütung und Zuschläge',
+  'Stundenplan',
+  'Abwesenheiten',
+  'Bankverbindungen',
+  'Steuern und Versicherung',
+  'Dokumente',
+  'Änderungsverlauf',
 ];
 const drawTabs = (titles: readonly string[]) =>
   titles.map((title, index) => <Category key={title} id={index} title={title} />);

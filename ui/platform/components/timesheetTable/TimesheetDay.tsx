@@ -35,9 +35,11 @@ export const TimesheetDay = memo(function TimesheetDay(props: TimesheetDayProps)
   return (
     <>
       {hasHead && <DayHead {...props} date={date} />}
-      {isShown && !isMobile && <TimesheetItemRows {...{ setup, day, items, date }} />}
+      {isShown && !isMobile && (
+        <TimesheetItemRows setup={setup} day={day} items={items} date={date} />
+      )}
       {isShown && isMobile && !day.isEmpty && (
-        <TimesheetMobileDay {...{ setup, day, items, grouping }} />
+        <TimesheetMobileDay setup={setup} day={day} items={items} grouping={grouping} />
       )}
       {hasFoot && <DayFoot {...props} date={date} />}
     </>
@@ -66,7 +68,13 @@ function DayHead({
       onClick={isMobile || day.canExpandDay ? (event) => isForRow(event) && toggle() : undefined}
     >
       {listHeadColumns(setup).map((column, columnIndex) => (
-        <TimesheetCell key={column.name} {...{ column, columnIndex, isMobile }} isOfGroup>
+        <TimesheetCell
+          key={column.name}
+          column={column}
+          columnIndex={columnIndex}
+          isMobile={isMobile}
+          isOfGroup
+        >
           {columnIndex === 0 && (
             <ExpandButton
               modifiers="m-extra-small-icon"
@@ -102,10 +110,13 @@ function DayFoot({
       className={classNames('c-table__group m-footer', isExpanded && 'm-expanded')}
     >
       {listHeadColumns(setup).map((column, columnIndex) => (
-        <TimesheetCell key={column.name} {...{ column, columnIndex }} isOfGroup>
+        <TimesheetCell key={column.name} column={column} columnIndex={columnIndex} isOfGroup>
           {column.groupFooterCellRender?.(
             {
-              ...{ data: day, columnIndex: 0, rowIndex: 0, onGroupExpandStateChange },
+              data: day,
+              columnIndex: 0,
+              rowIndex: 0,
+              onGroupExpandStateChange,
               isWeekendDay: day.isWeekendDay,
             },
             column.name,

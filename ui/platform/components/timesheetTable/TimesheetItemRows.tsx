@@ -25,7 +25,8 @@ export function TimesheetItemRows({ setup, day, items, date }: ItemRowsProps) {
       <TimesheetItemRow
         key={item.id}
         {...common}
-        {...{ item, rowIndex }}
+        item={item}
+        rowIndex={rowIndex}
         data-shift-id={item.shift_id}
         cells={rows[rowIndex] ?? []}
       />
@@ -59,7 +60,7 @@ export function TimesheetItemRows({ setup, day, items, date }: ItemRowsProps) {
         <TimesheetItemRow
           key={item.id}
           {...common}
-          {...{ item }}
+          item={item}
           rowIndex={splitting ? 0 : index}
           cells={mergeCells(item)}
         />
@@ -99,7 +100,10 @@ export const TimesheetItemRow = ({
       return (
         <TimesheetCell
           key={column.id ?? column.name}
-          {...{ column, columnIndex, rowSpan, colSpan }}
+          column={column}
+          columnIndex={columnIndex}
+          rowSpan={rowSpan}
+          colSpan={colSpan}
         >
           {render
             ? render({ ...place, data: colSpan ? item : items, isExpanded: true })

@@ -25,9 +25,15 @@ export function TimesheetMobileDay({ setup, day, items, grouping }: MobileDayRow
   return (
     <tr className="c-table__mobile-view m-expanded m-table-cell">
       <td colSpan={100}>
-        <Day groupRowData={day} {...{ columns, grouping, rowRef, groupExpandState }}>
+        <Day
+          groupRowData={day}
+          columns={columns}
+          grouping={grouping}
+          rowRef={rowRef}
+          groupExpandState={groupExpandState}
+        >
           {shown.map((item) => (
-            <DayEntry key={item.id} {...{ setup, day, item, grouping }} />
+            <DayEntry key={item.id} setup={setup} day={day} item={item} grouping={grouping} />
           ))}
         </Day>
       </td>
@@ -49,7 +55,7 @@ function DayEntry({ setup, day, item, grouping }: DayEntryProps) {
           <div key={name}>{toContent(readField(item, name))}</div>
         ))}
       <div className="c-table__mobile-entry" ref={useRowRef(item.id, rowRef)}>
-        <Entry data={item} groupRowData={day} {...{ columns, grouping }} />
+        <Entry data={item} groupRowData={day} columns={columns} grouping={grouping} />
       </div>
     </div>
   );

@@ -39,7 +39,7 @@ afterEach(() => page.viewport(1280, 800));
 
 test('days fold one by one or all at once, by whatever key they have', async () => {
   const onGroupToggle = vi.fn();
-  await render(<TimesheetTable {...base} {...{ onGroupToggle }} grouping={GROUPING} />);
+  await render(<TimesheetTable {...base} onGroupToggle={onGroupToggle} grouping={GROUPING} />);
   const all = ['Job', 'Monday', 'Warehouse', 'Tuesday', 'Front desk', '2 in all'];
   expect(rows()).toEqual(all);
   await page.getByRole('button', { name: 'Monday' }).click();
@@ -63,7 +63,7 @@ test('a press in the head of a day folds that day, unless it is for a link there
     ),
   }));
   const grouping = { ...GROUPING, groupRowKey: 'number' };
-  await render(<TimesheetTable {...{ columns, data, grouping }} />);
+  await render(<TimesheetTable columns={columns} data={data} grouping={grouping} />);
   await page.getByRole('link', { name: 'Notes' }).nth(1).click();
   expect(rows()).toContain('Front desk');
   await page.getByText('Tuesday').click();
@@ -83,7 +83,10 @@ test('on a phone the owner may draw days, also those without entries, and gets a
   );
   const draw = (grouping?: typeof GROUPING) => (
     <TimesheetTable
-      {...{ columns: COLUMNS, data, grouping, rowRef }}
+      columns={COLUMNS}
+      data={data}
+      grouping={grouping}
+      rowRef={rowRef}
       mobileRowGroupComponent={Day}
       mobileRowComponent={() => null}
     />

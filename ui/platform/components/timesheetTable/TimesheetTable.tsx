@@ -99,8 +99,14 @@ function DrawnTimesheet({
   const groupExpandState = isMobile && mobileRowGroupComponent ? current.expanded : undefined;
   const setup = useMemo(
     (): TimesheetSetup => ({
-      ...{ columns, isMobile, rowRef, mobileRowGroupComponent, mobileRowComponent },
-      ...{ isHideGroupHeaderWhenExpand, isHideGroupFooterWhenCollapse, groupExpandState },
+      columns,
+      isMobile,
+      rowRef,
+      mobileRowGroupComponent,
+      mobileRowComponent,
+      isHideGroupHeaderWhenExpand,
+      isHideGroupFooterWhenCollapse,
+      groupExpandState,
       onGroupExpandStateChange: toggleDay,
     }),
     [
@@ -143,7 +149,9 @@ function DrawnTimesheet({
     >
       <table className="c-measured-table">
         <TimesheetTableHeader
-          {...{ columns, isMobile, isAllExpanded }}
+          columns={columns}
+          isMobile={isMobile}
+          isAllExpanded={isAllExpanded}
           onAllExpandToggle={canFold ? toggleAll : undefined}
         />
         <tbody className="c-table__body">
@@ -158,12 +166,19 @@ function DrawnTimesheet({
             ? days.map((day) => (
                 <TimesheetDay
                   key={day.id}
-                  {...{ setup, grouping, day }}
+                  setup={setup}
+                  grouping={grouping}
+                  day={day}
                   isExpanded={isOpen(current.expanded, day.id)}
                 />
               ))
             : items.map((item, index) => (
-                <LooseItem key={String(readField(item, rowKey))} {...{ setup, item, index }} />
+                <LooseItem
+                  key={String(readField(item, rowKey))}
+                  setup={setup}
+                  item={item}
+                  index={index}
+                />
               ))}
           {!isEmpty && <TotalsRow setup={setup} data={isInDays ? days : items} />}
         </tbody>
@@ -185,7 +200,7 @@ function LooseItem({
   const { columns, isMobile, rowRef } = setup;
   if (!isMobile) {
     const cells = columns.map((column, columnIndex) => ({ column, columnIndex }));
-    return <TimesheetItemRow {...{ setup, item, cells }} rowIndex={index} />;
+    return <TimesheetItemRow setup={setup} item={item} cells={cells} rowIndex={index} />;
   }
   const Entry = setup.mobileRowComponent ?? TimeSheetDefaultMobileRow;
   return (
@@ -208,7 +223,7 @@ function TotalsRow({ setup, data }: { setup: TimesheetSetup; data: readonly obje
   return (
     <TimesheetRow rowId="table_totals" rowRef={rowRef} className="c-table__group">
       {listHeadColumns(setup).map((column, columnIndex) => (
-        <TimesheetCell key={column.name} {...{ column, columnIndex }} isOfGroup>
+        <TimesheetCell key={column.name} column={column} columnIndex={columnIndex} isOfGroup>
           {column.tableTotalsCellRender?.(
             { data, columnIndex, rowIndex: data.length + 1 },
             column.name,

@@ -30,7 +30,13 @@ export const TimesheetTableHeader = ({
   <thead className="c-table__header m-fixed">
     <tr>
       {listHeadColumns({ columns, isMobile }).map((column, index) => (
-        <TimesheetTableHeaderColumn key={column.name} {...{ column, index, isMobile }} {...props} />
+        <TimesheetTableHeaderColumn
+          key={column.name}
+          column={column}
+          index={index}
+          isMobile={isMobile}
+          {...props}
+        />
       ))}
     </tr>
   </thead>

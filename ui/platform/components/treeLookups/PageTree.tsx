@@ -37,8 +37,14 @@ export function PageTree({
   );
   const pages = useMemo(() => listRows(section, openIds), [section, openIds]);
   const whole: PageRow = {
-    ...{ id: 'all', node: section, name: sectionLabel ?? '', depth: 0, position: 1, setSize: 1 },
-    ...{ isExpandable: false, isOpen: false },
+    id: 'all',
+    node: section,
+    name: sectionLabel ?? '',
+    depth: 0,
+    position: 1,
+    setSize: 1,
+    isExpandable: false,
+    isOpen: false,
   };
   const rows = (sectionLabel ? [whole, ...pages] : pages).map((row) => ({
     ...row,
@@ -105,9 +111,14 @@ function listRows(
     const id = `${path}${index}`;
     const isOpen = openIds.has(id);
     const row = {
-      ...{ id, node, depth, isOpen, name: node.label },
-      ...{ isExpandable: Boolean(node.children?.length) },
-      ...{ position: index + 1, setSize: children.length },
+      id,
+      node,
+      depth,
+      isOpen,
+      name: node.label,
+      isExpandable: Boolean(node.children?.length),
+      position: index + 1,
+      setSize: children.length,
     };
     return isOpen ? [row, ...listRows(node, openIds, `${id}.`, depth + 1)] : [row];
   });

@@ -54,7 +54,7 @@ export function TreeMultiSelectLookup({
     <>
       <PlainMultiSelectLookupComboBox
         {...props}
-        {...{ totalOptions }}
+        totalOptions={totalOptions}
         value={value as readonly ComboValue[] | undefined}
         options={listOptions}
         chosenOption={

@@ -40,7 +40,7 @@ export function TreeSingleSelectLookup({
     <>
       <PlainSingleSelectLookupComboBox
         {...props}
-        {...{ totalOptions }}
+        totalOptions={totalOptions}
         value={value as ComboValue}
         options={listOptions}
         chosenOption={chosen}
@@ -52,7 +52,8 @@ export function TreeSingleSelectLookup({
       />
       <PopupPortal {...popup}>
         <TreeSingleSelectLookupPopup
-          {...{ pages, popupTitle }}
+          pages={pages}
+          popupTitle={popupTitle}
           checkedPage={value ?? undefined}
           onSave={(id) => onChange?.(id)}
         />

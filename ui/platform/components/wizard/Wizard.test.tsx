@@ -92,7 +92,7 @@ test('a refused step is not shown, and the last answer wins', async () => {
 test('changed steps ask about the shown one, without taking the focus from who types', async () => {
   const onNavigate = vi.fn().mockResolvedValue('');
   const draw = (steps: WizardStepEntry[], selectedStepId?: string) => (
-    <Owner {...{ steps, selectedStepId, onNavigate }}>
+    <Owner steps={steps} selectedStepId={selectedStepId} onNavigate={onNavigate}>
       <input aria-label="Salary" />
     </Owner>
   );

@@ -16,7 +16,9 @@ afterEach(() => {
 });
 
 const step = (id: string, completed = false, more = {}): WizardStepEntry => ({
-  ...{ id, name: id, completed },
+  id,
+  name: id,
+  completed,
   ...more,
 });
 const group = (id: string, ...steps: WizardStepEntry[]) => ({ ...step(id), steps });

@@ -32,12 +32,15 @@ function Shifts({ isExpanded = true, isCompact = false }) {
       <WorkspaceLayout workspaceId="shifts" layoutMode={isCompact ? 'compactView' : undefined}>
         <Left {...useOpen(isExpanded)}>
           <Left.SubSection
-            {...{ id: 'people', title: 'People', icon: 'icon-team', ...people }}
+            id="people"
+            title="People"
+            icon="icon-team"
+            {...people}
             stickyElem={<SearchInput ariaLabel="Find a person" onSearch={() => {}} />}
           >
             <List entries={PEOPLE} />
           </Left.SubSection>
-          <Left.SubSection {...{ id: 'places', title: 'Places', icon: 'icon-location', ...places }}>
+          <Left.SubSection id="places" title="Places" icon="icon-location" {...places}>
             <List entries={['Store 12', 'Warehouse 4']} />
           </Left.SubSection>
         </Left>

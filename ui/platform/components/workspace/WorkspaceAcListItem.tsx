@@ -54,7 +54,9 @@ export function WorkspaceAcListItem({
   const ref = useDialog({ isOpen: isDialogOpen, mode, getControl, onClose, onEscape: close });
   const titleId = `workspace-item-title_${id}`;
   const dialogProps = {
-    ...{ role: 'dialog', 'aria-modal': true, 'aria-labelledby': titleId },
+    role: 'dialog',
+    'aria-modal': true,
+    'aria-labelledby': titleId,
     onKeyDown: keepTabInside,
   };
   return (

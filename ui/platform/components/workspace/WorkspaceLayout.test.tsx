@@ -23,7 +23,10 @@ function Workspace({ isExpanded = false }) {
       <WorkspaceLayout>
         <Left {...side}>
           <Left.SubSection
-            {...{ id: 1, title: 'People', icon: 'icon-team', isExpanded: isFirstOpen }}
+            id={1}
+            title="People"
+            icon="icon-team"
+            isExpanded={isFirstOpen}
             onToggle={(change) => setIsFirstOpen(change.isExpanded)}
           >
             <button type="button">Zoë</button>

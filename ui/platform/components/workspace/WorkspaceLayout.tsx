@@ -102,7 +102,8 @@ function Side({ panel, mode, isWide, openItemId, onOpenItem, workspaceId }: Side
 
   return (
     <WorkspaceSideBox
-      {...{ mode, workspaceId }}
+      mode={mode}
+      workspaceId={workspaceId}
       wrapperRef={column}
       isExpanded={isBoxExpanded}
       items={sections.map(

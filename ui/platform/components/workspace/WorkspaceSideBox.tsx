@@ -60,7 +60,13 @@ function WorkspaceSideBoxView({
       <div className={classNames('l-workspace__accordion', isExpanded && 'm-expanded', className)}>
         {/* On the column, or beside it on the page. */}
         <ThemeOverride newTheme={isExpanded ? LIGHT : SAME}>
-          <ToggleButton {...{ mode, isExpanded, onToggle, workspaceId, listId }} />
+          <ToggleButton
+            mode={mode}
+            isExpanded={isExpanded}
+            onToggle={onToggle}
+            workspaceId={workspaceId}
+            listId={listId}
+          />
         </ThemeOverride>
         <ThemeOverride newTheme={LIGHT}>
           <ul

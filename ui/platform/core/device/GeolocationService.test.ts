@@ -59,7 +59,9 @@ function fakePhone({
   fakeShell(
     platform,
     {
-      ...{ device, geolocation, locationAccuracy: locationAccuracy as LocationAccuracy },
+      device,
+      geolocation,
+      locationAccuracy: locationAccuracy as LocationAccuracy,
       permissions: permissions as Partial<ShellPermissions> as ShellPermissions,
     },
     version,

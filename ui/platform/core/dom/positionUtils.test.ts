@@ -10,8 +10,12 @@ import {
 const WINDOW = { width: 1000, height: 800 };
 
 const box = (left: number, top: number, width = 100, height = 20) => ({
-  ...{ left, top, width, height },
-  ...{ right: left + width, bottom: top + height },
+  left,
+  top,
+  width,
+  height,
+  right: left + width,
+  bottom: top + height,
 });
 
 afterEach(() => {

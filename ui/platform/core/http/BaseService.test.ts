@@ -293,7 +293,11 @@ test('an upload goes as it is; its caller has the last word, and hears of its en
   const upload = (beforeSend: RequestSettings['beforeSend']) =>
     outcome(
       service.makeRequest({
-        ...{ type: 'POST', url: '/ta/rest/files', data, beforeSend, complete },
+        type: 'POST',
+        url: '/ta/rest/files',
+        data,
+        beforeSend,
+        complete,
         contentType: false,
         processData: false,
       }),

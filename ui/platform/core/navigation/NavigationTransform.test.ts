@@ -37,8 +37,12 @@ test('entries get what menus draw them by, and know the one above', () => {
   });
   const [top] = employee;
   expect(top).toMatchObject({
-    ...{ locator: 'time-sheet?view=week', className: 'submenu next', tabId: 1 },
-    ...{ hasChildren: true, hasVisibleChildren: true, navigate: 'data-menu=time-sheet?view=week' },
+    locator: 'time-sheet?view=week',
+    className: 'submenu next',
+    tabId: 1,
+    hasChildren: true,
+    hasVisibleChildren: true,
+    navigate: 'data-menu=time-sheet?view=week',
   });
   expect(top?.children[0]).toMatchObject({ navigate: 'data-view=time/off', className: '' });
   expect(top?.children[0]?.parent).toBe(top);
@@ -74,7 +78,11 @@ test.each<[string, Omit<MenuRecord, 'url'>, boolean, boolean]>([
 });
 
 const section = (name: string) => ({
-  ...{ url: name, label: name, visible: true, defaultURL: `${name}/a`, counter: { type: name } },
+  url: name,
+  label: name,
+  visible: true,
+  defaultURL: `${name}/a`,
+  counter: { type: name },
   children: [
     { url: `${name}/a`, label: 'A', visible: true },
     { url: `${name}/b`, label: 'B', visible: true },

@@ -76,10 +76,24 @@ export function surrounder(name: string, Surroundings: FunctionComponent<{ child
 
 /** Members that tell React how to draw a component. They don't go over to its wrapper. */
 const OWN = new Set<PropertyKey>([
-  ...['length', 'name', 'prototype', 'caller', 'callee', 'arguments'],
-  ...['displayName', 'defaultProps', 'propTypes', 'contextType'],
-  ...['getDerivedStateFromProps', 'getDerivedStateFromError'],
-  ...['$$typeof', 'render', 'compare', 'type', '_payload', '_init'],
+  'length',
+  'name',
+  'prototype',
+  'caller',
+  'callee',
+  'arguments',
+  'displayName',
+  'defaultProps',
+  'propTypes',
+  'contextType',
+  'getDerivedStateFromProps',
+  'getDerivedStateFromError',
+  '$$typeof',
+  'render',
+  'compare',
+  'type',
+  '_payload',
+  '_init',
 ]);
 
 /** Carries a component's static members over, those of its base classes too. */

@@ -289,7 +289,9 @@ test('the query and the state of a page change without a new entry', async () =>
   router.navigate('a', { backButtonLabel: 'Team' });
   router.update(undefined, { isFirstScreen: true });
   expect(router.getState()).toMatchObject({
-    ...{ isLinked: true, backButtonLabel: 'Team', isFirstScreen: true },
+    isLinked: true,
+    backButtonLabel: 'Team',
+    isFirstScreen: true,
   });
   router.update(undefined, undefined, true);
   expect(router.getStateProperty('backButtonLabel')).toBeUndefined();

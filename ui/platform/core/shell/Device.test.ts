@@ -25,16 +25,38 @@ afterEach(() => {
 
 test('the user agent and the platform tell what the client runs in', () => {
   expect(device(DESKTOP_MAC, 'MacIntel')).toMatchObject({
-    ...{ ios: true, safari: true, mobile: false, web: true, desktop: true, hybrid: false },
-    ...{ appMajorVer: 'n/a', droidVer: 'n/a', brand: undefined },
+    ios: true,
+    safari: true,
+    mobile: false,
+    web: true,
+    desktop: true,
+    hybrid: false,
+    appMajorVer: 'n/a',
+    droidVer: 'n/a',
+    brand: undefined,
   });
   expect(device(ANDROID_SHELL, 'Linux armv8l')).toMatchObject({
-    ...{ droid: true, droidVer: 9.1, droidLow: false, droidPhone: true, droidTab: false },
-    ...{ ios: false, chrome: true, safari: false, mobile: true, hybrid: true, brand: undefined },
+    droid: true,
+    droidVer: 9.1,
+    droidLow: false,
+    droidPhone: true,
+    droidTab: false,
+    ios: false,
+    chrome: true,
+    safari: false,
+    mobile: true,
+    hybrid: true,
+    brand: undefined,
   });
   expect(device(IPHONE_SHELL, 'iPhone')).toMatchObject({
-    ...{ iphone: true, ios: true, mobile: true, hybrid: true, brand: 'halden_9' },
-    ...{ appMajorVer: 1, appMinorVer: 105, appPatchVer: 8 },
+    iphone: true,
+    ios: true,
+    mobile: true,
+    hybrid: true,
+    brand: 'halden_9',
+    appMajorVer: 1,
+    appMinorVer: 105,
+    appPatchVer: 8,
   });
 });
 
@@ -129,8 +151,10 @@ test("the shell's record arrives with its start-up event, early or late", async 
   expect(await waiting).toBe(shell);
   expect(await whenShellReady()).toBe(shell);
   expect(iphone).toMatchObject({
-    ...{ model: 'iphone15,3', deviceInfo: info },
-    ...{ iphoneModelMajorVersion: 15, iphoneModelMinorVersion: 3 },
+    model: 'iphone15,3',
+    deviceInfo: info,
+    iphoneModelMajorVersion: 15,
+    iphoneModelMinorVersion: 3,
   });
 });
 

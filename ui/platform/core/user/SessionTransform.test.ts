@@ -43,9 +43,20 @@ test('a loaded user fills both stores, then is announced', () => {
   expect(getDateLocale()).toBe('de-DE');
   expect(Config).toMatchObject({
     features: ['dashboard', 'reports', 'employee', 'time', 'hr'],
-    ...{ locale: 'de-DE', lang: 'de', ampm: false, am: 'am', pm: 'pm', currency_symbol: '€' },
-    ...{ separator: ',', sep: ',', timeTotal: true, timeSep: '.', bulkHolder: '0,00' },
-    ...{ dateFormat: 'DD.MM.YYYY', dateHolder: 'dd.mm.yyyy', shortYear: false },
+    locale: 'de-DE',
+    lang: 'de',
+    ampm: false,
+    am: 'am',
+    pm: 'pm',
+    currency_symbol: '€',
+    separator: ',',
+    sep: ',',
+    timeTotal: true,
+    timeSep: '.',
+    bulkHolder: '0,00',
+    dateFormat: 'DD.MM.YYYY',
+    dateHolder: 'dd.mm.yyyy',
+    shortYear: false,
   });
 });
 
@@ -69,12 +80,10 @@ test('what the service sends as null is missing', () => {
 
 const full: ServerUser = {
   account_id: 6,
-  ...{
-    first_week_day: 'SUN',
-    sub_systems: ['TA'],
-    security_items: {},
-    preferences: [{ name: 'A', value: 1 }],
-  },
+  first_week_day: 'SUN',
+  sub_systems: ['TA'],
+  security_items: {},
+  preferences: [{ name: 'A', value: 1 }],
   company: { id: 3, enabled_feature_toggles: ['NEW_CLOCK'] },
   locale: GERMAN,
   company_locales: [{ id: 'fr-FR', locale_id: 12 }],

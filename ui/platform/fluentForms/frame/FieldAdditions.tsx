@@ -25,7 +25,11 @@ const ADDITIONS: Record<Addition, Draw> = {
   contextInfo: (content, { contextInfo }, { _display }) => {
     if (!contextInfo || !_display?.isEditable) return content;
     const { icon, onClick, ariaLabel } = contextInfo;
-    return <ContextInfo {...{ icon, onClick, ariaLabel }}>{content}</ContextInfo>;
+    return (
+      <ContextInfo icon={icon} onClick={onClick} ariaLabel={ariaLabel}>
+        {content}
+      </ContextInfo>
+    );
   },
   colorBar: (content, { colorBar }) =>
     colorBar ? <ColorBar color={colorBar.color}>{content}</ColorBar> : content,
@@ -35,7 +39,11 @@ const ADDITIONS: Record<Addition, Draw> = {
       typeof info === 'string' ? ({ text: info } as ContextInfoWithTooltipProps) : info;
     return (
       <ContextInfoWithTooltip
-        {...{ textTitle, text, iconType, isDisabled, modifiersIconButton }}
+        textTitle={textTitle}
+        text={text}
+        iconType={iconType}
+        isDisabled={isDisabled}
+        modifiersIconButton={modifiersIconButton}
         styleModifications={{
           ...styleModifications,
           hasField: _display?.uiType === UiType.PASSWORD_INPUT,

@@ -121,7 +121,10 @@ function useRendererProps<Value, Settings>({
     fieldModel: shownModel,
     settings,
     labelLink,
-    ...{ updateField, onChange, onInternalErrorsChange, onChangeFieldModel },
+    updateField,
+    onChange,
+    onInternalErrorsChange,
+    onChangeFieldModel,
     input: {
       name: field.getName(),
       value: field.getValue() as Value | undefined,

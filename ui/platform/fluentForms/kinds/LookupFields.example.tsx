@@ -10,8 +10,15 @@ import { placeLists } from './lookups/lists/placeLists';
 import { timeLists } from './lookups/lists/timeLists';
 
 const ELSEWHERE = {
-  ...{ ...benefitLists, ...caseLists, ...companyLists, ...listsForSeveral, ...jobLists },
-  ...{ ...payLists, ...personLists, ...placeLists, ...timeLists },
+  ...benefitLists,
+  ...caseLists,
+  ...companyLists,
+  ...listsForSeveral,
+  ...jobLists,
+  ...payLists,
+  ...personLists,
+  ...placeLists,
+  ...timeLists,
 };
 
 export const OptionsAndRecords = () =>

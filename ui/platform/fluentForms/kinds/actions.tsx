@@ -40,7 +40,7 @@ export function RenderDefaultActionComp({ actionModel, onAction }: ActionProps) 
     <FieldLayout model={actionModel}>
       {caption && <span className="label">{caption}</span>}
       {isSimpleLink ? (
-        <SimpleLink {...{ classNames, title }} isDisabled={!isEnabled} onClick={act}>
+        <SimpleLink classNames={classNames} title={title} isDisabled={!isEnabled} onClick={act}>
           {label}
         </SimpleLink>
       ) : (

@@ -34,7 +34,8 @@ const PureListPageButton = memo(function ListPageButton({
   const button = useFocusBeside(disabled);
   return (
     <StyledButton
-      {...{ label, trackingId }}
+      label={label}
+      trackingId={trackingId}
       primary={isPrimary && !reportProps.isSecondaryButton}
       disabled={disabled}
       buttonRef={button}

@@ -21,7 +21,9 @@ function fakeContext(refreshReport: () => Promise<void> = async () => {}) {
       shown.push('reload');
       return refreshReport();
     },
-    ...{ showError: note('error'), showWarning: note('warning'), showSuccess: note('success') },
+    showError: note('error'),
+    showWarning: note('warning'),
+    showSuccess: note('success'),
     clearInlineMessages: () => void shown.push('clear'),
   } as unknown as ReportContext;
   return { reportContext, shown };
@@ -59,7 +61,9 @@ test('the dialog stays as long as the request, and no reload is waited for', asy
   const { reportContext, shown } = fakeContext(() => new Promise(() => {}));
   const { promise, reject } = Promise.withResolvers();
   const done = ListPageActionHelper.handleRawEndRequest({
-    ...{ request: promise, reportContext, processingModal: { id: 'closing', title: 'Closing' } },
+    request: promise,
+    reportContext,
+    processingModal: { id: 'closing', title: 'Closing' },
     error: { isRefreshReport: false },
   });
   await expect.element(page.getByText('Closing')).toBeVisible();
@@ -113,7 +117,7 @@ test('an action that leaves no row selected passes the focus on', async () => {
   const { reportContext } = fakeContext();
   const draw = (hasSelectedRows: boolean) => (
     <div>
-      <Approve {...{ reportContext, hasSelectedRows }} />
+      <Approve reportContext={reportContext} hasSelectedRows={hasSelectedRows} />
       <button type="button">Filters</button>
     </div>
   );

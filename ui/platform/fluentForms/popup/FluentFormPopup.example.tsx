@@ -46,7 +46,7 @@ const Frame = ({ children }: { children: ReactNode }) => (
       border: '1px solid var(--color-line)',
       background: 'var(--color-surface)',
       color: 'var(--color-ink)',
-      ...{ '--focus-ring': 'var(--on-light-focus-ring)' },
+      '--focus-ring': 'var(--on-light-focus-ring)',
     }}
   >
     <LightBackgroundThemingComp>{children}</LightBackgroundThemingComp>

@@ -84,7 +84,8 @@ export const WithFluentFormPopup = () => {
             {...look}
             // Each tab has a form of its own, even where fields have the same names.
             key={selectedCategoryId}
-            {...{ fluentFormModel, onChangeFluentFormModel }}
+            fluentFormModel={fluentFormModel}
+            onChangeFluentFormModel={onChangeFluentFormModel}
             onAction={onFluentFormAction}
             {...(!isUseAnchorLinksLayout && FLAT)}
           />
@@ -97,9 +98,14 @@ export const WithFluentFormPopup = () => {
             {hasTabs || hasBackgroundColor ? (
               <PopupCrudLayout>
                 <PopupCrudLayout.Header
-                  {...{ categories, selectedCategoryId, onCategoryChange }}
-                  {...{ employeeQuickLinksData, isRenderEmployeeLinks, isRenderNotes }}
-                  {...{ linksModel, onChangeLinksModel }}
+                  categories={categories}
+                  selectedCategoryId={selectedCategoryId}
+                  onCategoryChange={onCategoryChange}
+                  employeeQuickLinksData={employeeQuickLinksData}
+                  isRenderEmployeeLinks={isRenderEmployeeLinks}
+                  isRenderNotes={isRenderNotes}
+                  linksModel={linksModel}
+                  onChangeLinksModel={onChangeLinksModel}
                   modifiers={headerModifiers}
                 />
                 <PopupCrudLayout.Content>{content}</PopupCrudLayout.Content>

@@ -20,7 +20,8 @@ export const FluentFormMessages = memo(
       const { id, type = 'error', message, fieldLabel, canDismiss } = entry;
       const isClosable = onDismissMessage && (canDismiss || type === 'success');
       return {
-        ...{ id, type },
+        id,
+        type,
         message: fieldLabel ? (
           <>
             <b>{fieldLabel}</b>

@@ -82,17 +82,30 @@ export function FluentFormView({
 }: FluentFormLook & FluentFormChanges) {
   const isErrorVisible = Boolean(fluentFormModel._display?.isErrorVisible);
   const messages = useFluentFormMessages({
-    ...{ fluentFormModel, isShowMessages, isErrorVisible, onDismissMessage },
+    fluentFormModel,
+    isShowMessages,
+    isErrorVisible,
+    onDismissMessage,
   });
   const visibleWidgets = useVisibleWidgets({ fluentFormModel, onFilterWidgets });
   const { widgetsRendered, getWidgetGroupRef } = useFluentFormWidgets({
-    ...{ visibleWidgets, children, isErrorVisible, onAction, onRenderField },
-    ...{ onRenderWidgetContent, onRenderWidgetContainer, onChangeFieldModel },
-    ...{ onChangeIsGroupExpanded, onChangeIsWidgetExpanded },
+    visibleWidgets,
+    children,
+    isErrorVisible,
+    onAction,
+    onRenderField,
+    onRenderWidgetContent,
+    onRenderWidgetContainer,
+    onChangeFieldModel,
+    onChangeIsGroupExpanded,
+    onChangeIsWidgetExpanded,
   });
   const layoutRef = useRef<AnchorLinksLayoutHandle>(null);
   useScrollToWidget({
-    ...{ fluentFormModel, visibleWidgets, layoutRef, getWidgetGroupRef },
+    fluentFormModel,
+    visibleWidgets,
+    layoutRef,
+    getWidgetGroupRef,
     handleRef: anchorLinksLayoutRef,
   });
 

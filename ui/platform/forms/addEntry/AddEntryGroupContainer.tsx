@@ -66,7 +66,14 @@ export function AddEntryGroupContainer({
           return (
             <AddEntry
               key={rowKey}
-              {...{ item, rowKey, position, name, actions, errors, isDisabled, isCanadianView }}
+              item={item}
+              rowKey={rowKey}
+              position={position}
+              name={name}
+              actions={actions}
+              errors={errors}
+              isDisabled={isDisabled}
+              isCanadianView={isCanadianView}
             />
           );
         })}

@@ -44,7 +44,11 @@ export function EntryLookup({
     [id, name],
   );
   const common = {
-    ...{ countryId, value: stored, disabled: isDisabled, required: isRequired, error: isError },
+    countryId,
+    value: stored,
+    disabled: isDisabled,
+    required: isRequired,
+    error: isError,
   };
   if (kind === 'bank') {
     return (

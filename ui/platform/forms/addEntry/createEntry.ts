@@ -14,7 +14,9 @@ import '../../components/lookups/texts';
 
 const option = (value: string, label: string) => ({ value, label: capitalize(localize(label)) });
 const cell = (value = '', isRequired = false, more?: Partial<AddEntryCell>): AddEntryCell => ({
-  ...{ value, isRequired, isHasError: false },
+  value,
+  isRequired,
+  isHasError: false,
   ...more,
 });
 
@@ -32,7 +34,8 @@ export function createEntry(items: readonly AddEntryItem[], countryId?: string):
   ];
   return {
     dc: {
-      ...{ value: dc, isHasError: false },
+      value: dc,
+      isHasError: false,
       options: [
         option(DEBIT_CREDIT_TYPE.CREDIT, 'core.creditLabel'),
         option(DEBIT_CREDIT_TYPE.DEBIT, 'core.debit'),

@@ -142,7 +142,10 @@ test('the summaries count by page', () => {
     ],
   };
   expect(model.checkErrors(answer)).toMatchObject({
-    ...{ success: false, firstPageIndex: 2, totalErrors: 2, totalWarns: 1 },
+    success: false,
+    firstPageIndex: 2,
+    totalErrors: 2,
+    totalWarns: 1,
     pages: [
       { number: 2, errorsCount: 1, fields: [{ id: 2, errors: ['ERROR'] }] },
       { number: 3, errorsCount: 1, warningsCount: 1 },
@@ -151,7 +154,9 @@ test('the summaries count by page', () => {
   const fields = read({ ...EDIT, required: true }, { ...EDIT, required: true });
   const form = { pages: [{ number: 4, fields }] };
   expect(model.checkModelErrors({ ...form, disabledFields: { 1: true } })).toMatchObject({
-    ...{ hasAnyErrors: true, firstPageIndex: 4, totalErrors: 1 },
+    hasAnyErrors: true,
+    firstPageIndex: 4,
+    totalErrors: 1,
     pages: [{ errorsCount: 1, fields: [{ id: 0, errors: ['required'] }] }],
   });
 });
@@ -167,7 +172,9 @@ test('nobody signs before all that is covered is filled in', () => {
 
 test('fields are read line by line', () => {
   const place = (name: string, x: number, y: number) => ({
-    ...{ name, position: { x, y }, size: { width: 100, height: 20 } },
+    name,
+    position: { x, y },
+    size: { width: 100, height: 20 },
   });
   const fields = [place('c', 0, 40), place('b', 200, 0), place('a', 0, 6)];
   expect(sortForReading(fields).map(({ name }) => name)).toEqual(['a', 'b', 'c']);

@@ -8,7 +8,10 @@ const [page] = CustomFormModel.customForm(undefined, {
     {
       number: 1,
       fields: Array.from({ length: 300 }, (_, id) => ({
-        ...{ id, type: 'CHAR', label: `Crane ${id + 1}`, value: `${20 + (id % 40)} t` },
+        id,
+        type: 'CHAR',
+        label: `Crane ${id + 1}`,
+        value: `${20 + (id % 40)} t`,
         label_size: { width: 70, height: 20 },
         size: { width: 60, height: 20 },
         position: { x: 20 + (id % 6) * 140, y: 20 + Math.floor(id / 6) * 24 },

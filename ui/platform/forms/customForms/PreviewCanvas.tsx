@@ -86,7 +86,10 @@ export function PreviewCanvas({
         <PreviewField
           key={field.id}
           isHighlighted={field.id === highlightedFieldId}
-          {...{ field, isTappable, isMobileOnlyContainer, isDisabled }}
+          field={field}
+          isTappable={isTappable}
+          isMobileOnlyContainer={isMobileOnlyContainer}
+          isDisabled={isDisabled}
         />
       )),
     [fields, highlightedFieldId, isTappable, isMobileOnlyContainer, isDisabled],
@@ -111,7 +114,12 @@ export function PreviewCanvas({
         {!Device.mobile && <ZoomControls zoom={zoom} isDisabled={isLoading} />}
         {pages && (
           <div className="pagination-wrapper">
-            <PreviewPaginator {...{ pages, selectedIndex, onPageSelect, errors }} />
+            <PreviewPaginator
+              pages={pages}
+              selectedIndex={selectedIndex}
+              onPageSelect={onPageSelect}
+              errors={errors}
+            />
           </div>
         )}
         {renderFormExternalLink?.()}

@@ -18,7 +18,10 @@ const createFields = (count: number) =>
       {
         number: 1,
         fields: Array.from({ length: count }, (_, id) => ({
-          ...{ id, type: 'CHAR', label: `Name ${id}`, value: `Ann ${id}` },
+          id,
+          type: 'CHAR',
+          label: `Name ${id}`,
+          value: `Ann ${id}`,
           hide_label_on_form: true,
           label_size: { width: 0, height: 0 },
           size: { width: 100, height: 20 },

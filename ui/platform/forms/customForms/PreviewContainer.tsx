@@ -66,7 +66,10 @@ export function PreviewContainer({
   return (
     <PreviewCanvas
       {...props}
-      {...{ canvas, wrapper, zoom, size: pageSize }}
+      canvas={canvas}
+      wrapper={wrapper}
+      zoom={zoom}
+      size={pageSize}
       onFieldClick={onFiledClick}
       onMeasure={setMeasured}
     />

@@ -54,7 +54,7 @@ export const PreviewField = memo(function PreviewField({
     <>
       {room ? <Label field={field} size={room} /> : isButton && <HiddenName field={field} />}
       <span className="c-preview-field__cell">
-        <PreviewFieldValue {...{ field, isButton }} {...box} {...container} />
+        <PreviewFieldValue field={field} isButton={isButton} {...box} {...container} />
       </span>
     </>
   );
@@ -73,7 +73,7 @@ function Label({ field, size }: { field: CustomFormField; size: PageSize }) {
   const { label, hide_label_on_form } = field;
   return (
     <span className="c-preview-field__cell">
-      <span className="c-preview-field__label" style={size}>
+      <span className="c-preview-field__label" style={{ ...size }}>
         <span
           className={hide_label_on_form ? 'u-visually-hidden' : undefined}
           style={getFieldFontStyle(field, 'label')}
@@ -106,7 +106,9 @@ export function PreviewFieldValue({
 }: PreviewFieldValueProps) {
   const hasTooltip = isFieldTooltipShown(field, isMobileOnlyContainer, isDisabled);
   const style: CSSProperties = {
-    ...{ width, height, maxWidth: width },
+    width,
+    height,
+    maxWidth: width,
     whiteSpace: field.type === TEXT ? 'initial' : 'nowrap',
     ...getFieldFontStyle(field, 'field'),
   };

@@ -12,7 +12,10 @@ const field = (
   value: ServerField['value'],
   more: Partial<ServerField> = {},
 ): ServerField => ({
-  ...{ id, type, label, value },
+  id,
+  type,
+  label,
+  value,
   label_size: { width: 130, height: 28 },
   label_font: { font_size: 13 },
   field_font: { font_size: 14, font_face: 'Courier_New', text_color: '#1b3a8c' },

@@ -71,7 +71,13 @@ export function buildPageDataForHR<Page extends Partial<CustomFormPage>>(page: P
 function describeForHR(field: CustomFormField) {
   const { id, name, type, min_length, max_length, required, _access, label, value } = field;
   return {
-    ...{ id, name, type, min_length, max_length, required, _access },
+    id,
+    name,
+    type,
+    min_length,
+    max_length,
+    required,
+    _access,
     ...(label && { label }),
     ...(type === TYPE.SIGN && { signature_key: field.signature_key }),
     ...describeChoice(field, value),

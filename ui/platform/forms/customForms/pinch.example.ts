@@ -8,7 +8,8 @@ export function pinch(from: number, to: number) {
     const touches = [-1, 1].map(
       (side, identifier) =>
         new Touch({
-          ...{ identifier, target },
+          identifier,
+          target,
           clientX: left + 150 + (side * distance) / 2,
           clientY: top + 100,
         }),

@@ -26,7 +26,9 @@ const EXACT_DIGITS = 15;
 export function readCustomForm(form: ServerForm): CustomForm {
   const pages = (form.pages ?? []).map(
     ({ number, _links, size, fields = [] }): CustomFormPage => ({
-      ...{ number, _links, size },
+      number,
+      _links,
+      size,
       fields: fields.map(readField),
     }),
   );

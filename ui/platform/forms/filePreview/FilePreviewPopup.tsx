@@ -24,7 +24,12 @@ export function FilePreviewPopup({
     return { ...document, ...(await FilePreviewService.getHTMLContent(address)) };
   }, [docId, hrActionId, previewType]);
   return (
-    <PreviewPopupContainer {...{ previewType, downloadUrl, close }} onGetPreviewDocument={load} />
+    <PreviewPopupContainer
+      previewType={previewType}
+      downloadUrl={downloadUrl}
+      close={close}
+      onGetPreviewDocument={load}
+    />
   );
 }
 FilePreviewPopup.displayName = 'FilePreviewPopup';

@@ -14,7 +14,9 @@ const PICTURE = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>',
 )}`;
 const createPage = (preview: string, number = 1) => ({
-  ...{ number, size: { width: 400, height: 300 }, _links: { preview } },
+  number,
+  size: { width: 400, height: 300 },
+  _links: { preview },
 });
 const dialog = page.getByRole('dialog', { name: 'Document' });
 const open = (fileType: string) => {

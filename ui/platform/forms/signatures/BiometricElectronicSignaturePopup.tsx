@@ -80,8 +80,13 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
 
   const submit = (value: string | null) =>
     signing.sign({
-      ...{ signature: value, isBiometric, signatureContext, signableObjectId: objectId },
-      ...{ key: props.signkey, signatureType: props.signatureType, stepId: props.wfsId },
+      signature: value,
+      isBiometric,
+      signatureContext,
+      signableObjectId: objectId,
+      key: props.signkey,
+      signatureType: props.signatureType,
+      stepId: props.wfsId,
     });
   const signBiometrically = async (used: BiometricKind) => {
     let secret: string;
@@ -122,7 +127,11 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
     const { title, confirmBtnLabel, params, docusignConfig } = props;
     return (
       <DocusignSignaturePopup
-        {...{ objectId, params, signatureContext, title, confirmBtnLabel }}
+        objectId={objectId}
+        params={params}
+        signatureContext={signatureContext}
+        title={title}
+        confirmBtnLabel={confirmBtnLabel}
         {...docusignConfig}
         acknowledgment={docusignConfig?.acknowledgment || props.acknowledgmentText}
         onCancel={handleCancel}
@@ -133,7 +142,8 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
   return (
     <SignaturePopupFrame
       {...props}
-      {...{ isLoading, failure }}
+      isLoading={isLoading}
+      failure={failure}
       onRetry={() => refresh().catch(() => {})}
       onAccept={handleAccept}
       onCancel={handleCancel}
@@ -141,7 +151,8 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
       bodyRef={signing.body}
     >
       <PopupMessageBlock
-        {...{ isDisplayErrors, errors }}
+        isDisplayErrors={isDisplayErrors}
+        errors={errors}
         infoMessage={getInfoMessage({ ...props, config, acknowledgment, isBiometric })}
       />
       <FormControl
@@ -155,21 +166,24 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
       >
         {config && isBiometric && (
           <BiometricEntry
-            {...{ config }}
+            config={config}
             hasWarning={props.displayAcknowledgment}
             onSwitch={() => setIsTyping(true)}
           />
         )}
         {config && !isBiometric && (
           <SignatureEntry
-            {...{ config, signature, biometricKind: kind }}
+            config={config}
+            signature={signature}
+            biometricKind={kind}
             hasInstruction={props.displayAcknowledgment && props.isDisplayWarningMessage !== false}
             onChange={setSignature}
             onSwitch={() => setIsTyping(false)}
           />
         )}
         <AcknowledgmentCheckbox
-          {...{ checkboxMessage, isChecked }}
+          checkboxMessage={checkboxMessage}
+          isChecked={isChecked}
           onCheckbox={(checked) => {
             setIsChecked(checked);
             setErrors(removeCheckboxError);

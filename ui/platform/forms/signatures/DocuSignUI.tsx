@@ -67,7 +67,9 @@ export function DocuSignUI({
   useEffect(() => {
     isMounted.current = true;
     openOutsideSigning({
-      ...{ scriptUrl, integrationKey, docUrl },
+      scriptUrl,
+      integrationKey,
+      docUrl,
       selector: '#ds-container',
       isWanted: () => isMounted.current,
       onEnd: handleEnd,

@@ -90,7 +90,9 @@ async function prepareSession({
   const start = await onSigningSessionStart?.(true);
   if (start === SIGNING_SESSION_START_RESULT.ERROR) return undefined;
   const envelope = await DocuSignService.createDocuSignEnvelope({
-    ...{ objectId, signatureContext, params },
+    objectId,
+    signatureContext,
+    params,
   });
   onEnvelopeCreated?.(envelope.linked_object?.is_locked);
   return {

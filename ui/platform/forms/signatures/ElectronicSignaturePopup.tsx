@@ -44,7 +44,8 @@ export function ElectronicSignaturePopup({
   return (
     <SignaturePopupFrame
       {...texts}
-      {...{ isLoading, failure }}
+      isLoading={isLoading}
+      failure={failure}
       onRetry={() => refresh().catch(() => {})}
       onAccept={handleAccept}
       onCancel={() => {
@@ -54,7 +55,8 @@ export function ElectronicSignaturePopup({
       bodyRef={body}
     >
       <PopupMessageBlock
-        {...{ errors, isDisplayErrors }}
+        errors={errors}
+        isDisplayErrors={isDisplayErrors}
         infoMessage={displayAcknowledgment ? acknowledgment : config?.warnMsg}
       />
       <form

@@ -39,7 +39,10 @@ class SignatureServiceClass extends DataService {
   }: SignedObject & { aid?: string | number } = {}) {
     const path = `/ui/accounts/${encodeURIComponent(aid ?? '')}/signature/config`;
     const answer = await this.read<SignatureConfigAnswer>(
-      ...[path, undefined, toHeaders(object), EXPLAINED_IN_PLACE],
+      path,
+      undefined,
+      toHeaders(object),
+      EXPLAINED_IN_PLACE,
     );
     return SignatureConfigTransformer.signatureConfig(answer);
   }

@@ -28,7 +28,9 @@ export function WetSignature({
   const wrapper = useRef<HTMLDivElement>(null);
   const canvas = useRef<HTMLCanvasElement>(null);
   const { clear } = useSignaturePad({
-    ...{ wrapper, canvas, value },
+    wrapper,
+    canvas,
+    value,
     onChange: (picture) => onChange?.(picture),
   });
   return (

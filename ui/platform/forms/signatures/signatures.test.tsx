@@ -63,7 +63,7 @@ const openPopup = (props: Partial<SignaturePopupProps> = {}) => {
   const successClb = vi.fn();
   ViewPopupService.showPopup({
     componentElement: (
-      <BiometricElectronicSignaturePopup title="Policy" {...{ successClb }} {...props} />
+      <BiometricElectronicSignaturePopup title="Policy" successClb={successClb} {...props} />
     ),
   });
   return successClb;
@@ -167,8 +167,14 @@ const draw = async (canvas: Element, points: [number, number][]) => {
   const send = (target: EventTarget, type: string, [x, y]: [number, number]) =>
     target.dispatchEvent(
       new PointerEvent(type, {
-        ...{ clientX: left + x, clientY: top + y, pointerId: 1, isPrimary: true },
-        ...{ bubbles: true, cancelable: true, pressure: 0.5, pointerType: 'mouse' },
+        clientX: left + x,
+        clientY: top + y,
+        pointerId: 1,
+        isPrimary: true,
+        bubbles: true,
+        cancelable: true,
+        pressure: 0.5,
+        pointerType: 'mouse',
         buttons: type === 'pointerup' ? 0 : 1,
       }),
     );
@@ -258,7 +264,9 @@ test.each([
     url.endsWith('/envelopes')
       ? Response.json(
           {
-            ...{ id: '5', integration_key: 'key', recipient: { id: '1' } },
+            id: '5',
+            integration_key: 'key',
+            recipient: { id: '1' },
             _links: { embed_signing: `${location.origin}/sign`, js_bundle: bundle },
           },
           { status: 201 },

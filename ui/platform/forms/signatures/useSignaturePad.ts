@@ -110,7 +110,9 @@ async function drawPicture(pad: SignaturePad, value: string, room: Room, isWante
   );
   const [width, height] = [picture.width * factor, picture.height * factor];
   await pad.fromDataURL(address, {
-    ...{ ratio, width, height },
+    ratio,
+    width,
+    height,
     xOffset: (room.width - width) / 2,
     yOffset: (room.height - height) / 2,
   });

@@ -20,7 +20,8 @@ export function EditPanels() {
           label={`Edit “${chart.name}”`}
           onClick={() =>
             openChartSettings({
-              ...{ chart, tableApi: table },
+              chart,
+              tableApi: table,
               async onUpdatePivotChart([changes]) {
                 setCharts((old) =>
                   old.map((one) => (one.id === chart.id ? { ...one, ...changes } : one)),

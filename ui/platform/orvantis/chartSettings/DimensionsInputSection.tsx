@@ -36,7 +36,8 @@ export function DimensionsInputSection({
   const available = getAvailableDimensions(fields, dimensions);
   return (
     <ChosenFieldRows
-      {...{ title, onChange }}
+      title={title}
+      onChange={onChange}
       rows={dimensions}
       minimum={minDimensions}
       maximum={maxDimensions}

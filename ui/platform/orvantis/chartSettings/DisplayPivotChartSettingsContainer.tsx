@@ -63,7 +63,8 @@ export function DisplayPivotChartSettingsContainer({
     if (!chart) return;
     openChartSettings(
       {
-        ...{ chart, tableApi },
+        chart,
+        tableApi,
         async onUpdatePivotChart(changes) {
           await onUpdatePivotChart(changes);
           setList((old) => followList(old, readCharts()));
@@ -87,7 +88,9 @@ export function DisplayPivotChartSettingsContainer({
     } catch (error) {
       const reason = explainFailure(error).join(' ');
       setMessage({
-        ...{ id: 'failure', type: 'error', message: reason },
+        id: 'failure',
+        type: 'error',
+        message: reason,
         onDismiss: () => setMessage(undefined),
       });
     } finally {
@@ -112,7 +115,11 @@ export function DisplayPivotChartSettingsContainer({
     <ManageChartsPanel
       title={localize('reports.manageExistingCharts')}
       charts={useMemo(() => charts.map(toManagedChart), [charts])}
-      {...{ selectedIds, popup, isDeleting, message, maxChartsPerReport }}
+      selectedIds={selectedIds}
+      popup={popup}
+      isDeleting={isDeleting}
+      message={message}
+      maxChartsPerReport={maxChartsPerReport}
       isSaveDisabled={!charts.length || charts.filter(isShown).length > maxChartsPerReport}
       trackingIds={TRACKING_IDS}
       onSelect={setSelectedIds}
@@ -135,7 +142,10 @@ const isShown = ({ visible }: PivotChartRecord) => Boolean(visible);
 function toManagedChart(chart: Charts[number]): ManagedChart {
   const { icon, displayName } = PIVOT_CHART_TYPE_CONFIG[chart.chart.type];
   return {
-    ...{ id: chart.id, title: chart.name, icon, isShown: isShown(chart) },
+    id: chart.id,
+    title: chart.name,
+    icon,
+    isShown: isShown(chart),
     ariaLabel: `${displayName} ${chart.name}`,
   };
 }

@@ -48,9 +48,9 @@ export function EditPanelView({ state, change }: ChartEditProps) {
         onNavigate={(id) => change(() => ({ tab: id as EditPanelTab }))}
       />
       {tab === 'threshold' ? (
-        <ThresholdView {...{ state, change }} />
+        <ThresholdView state={state} change={change} />
       ) : (
-        <EditPanelSection {...{ state, change }} />
+        <EditPanelSection state={state} change={change} />
       )}
     </div>
   );

@@ -21,7 +21,10 @@ beforeEach(() => {
 });
 
 const createChart = (id: number, more: Partial<PivotChartRecord> = {}) => ({
-  ...{ id, name: `Chart ${id}`, visible: true, chart: { type: 'bar' as const } },
+  id,
+  name: `Chart ${id}`,
+  visible: true,
+  chart: { type: 'bar' as const },
   slice: {
     rows: [{ uniqueName: 'Department' }],
     measures: [
@@ -75,7 +78,9 @@ test('a threshold needs its value, which a refused save keeps', async () => {
   await button('Save').click();
   await vi.waitFor(() => expect(onUpdatePivotChart).toHaveBeenCalledTimes(2));
   expect(onUpdatePivotChart.mock.lastCall?.[0][0]?.thresholdSettings).toMatchObject({
-    ...{ type: 'REFERENCE_LINE', metric: 'Cost', aggregation: 'sum' },
+    type: 'REFERENCE_LINE',
+    metric: 'Cost',
+    aggregation: 'sum',
     condition: { type: 'CONSTANT_VALUE', value: 1250.5 },
   });
 });
@@ -84,7 +89,9 @@ test('a filter that would be lost is asked about first', async () => {
   const { slice, ...chart } = createChart(1);
   const rows = [{ uniqueName: 'Department', filter: { members: ['department.[sales]'] } }];
   await openChartSettings({
-    ...{ chart: { ...chart, slice: { ...slice, rows } }, tableApi, onUpdatePivotChart },
+    chart: { ...chart, slice: { ...slice, rows } },
+    tableApi,
+    onUpdatePivotChart,
   });
   await select('Dimensions').selectOptions('Employee');
   await button('Save').click();
@@ -103,7 +110,9 @@ test('a new title loses no filter, not even of a field that the chart doesn’t 
   const filter = { members: ['employee.[ben carter]'] };
   const rows = [{ uniqueName: 'Department' }, { uniqueName: 'Employee', filter }];
   await openChartSettings({
-    ...{ chart: { ...chart, slice: { ...slice, rows } }, tableApi, onUpdatePivotChart },
+    chart: { ...chart, slice: { ...slice, rows } },
+    tableApi,
+    onUpdatePivotChart,
   });
   await page.getByRole('textbox', { name: 'Title' }).fill('Renamed');
   await button('Save').click();
@@ -117,7 +126,10 @@ test('the list of charts keeps what was moved and hidden while one is edited or 
     errors: [{ message: 'Not now.' }],
   });
   await openManageCharts({
-    ...{ tableApi, onArrange, maxChartsPerReport: 2, getCharts: () => charts },
+    tableApi,
+    onArrange,
+    maxChartsPerReport: 2,
+    getCharts: () => charts,
     async onUpdatePivotChart([changes]) {
       charts = charts.map((chart) =>
         chart.id === changes?.id ? { ...chart, name: changes.name ?? '' } : chart,

@@ -45,7 +45,8 @@ export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: Ch
     });
   const edit = () =>
     openChartSettings({
-      ...{ chart, tableApi },
+      chart,
+      tableApi,
       onUpdatePivotChart: ([changes]) => onUpdatePivotChart([{ ...changes, id }]),
     });
   const save = (type: TableExportType) => {
@@ -55,7 +56,8 @@ export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: Ch
     void followExport(
       isPicture
         ? exportChart({
-            ...{ type, name: file },
+            type,
+            name: file,
             chartType: chartModel.chartType,
             selector: getChartSelector(chart),
           })
@@ -77,7 +79,12 @@ export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: Ch
       buttonsConfig={isReadOnly ? null : chartLayout.listSizeButtons(chart, card.onChartResize)}
       listItems={(onAdjustSize) =>
         listChartMenuItems({
-          ...{ isReadOnly, isGrid, isSpotlighted, isShowMessage, exportSettings, onAdjustSize },
+          isReadOnly,
+          isGrid,
+          isSpotlighted,
+          isShowMessage,
+          exportSettings,
+          onAdjustSize,
           canFormatMetrics: Boolean(
             chartModel && hasActiveMeasure(chartModel.allMetrics, chartModel.chartMetrics),
           ),

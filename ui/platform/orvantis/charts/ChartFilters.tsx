@@ -37,7 +37,8 @@ export function ChartFilters({
   const isButton = shown === 'button';
   return (
     <PivotFilters
-      {...{ filterService, isReadOnly }}
+      filterService={filterService}
+      isReadOnly={isReadOnly}
       shownPills={isButton ? 'none' : 'filtered'}
       isAddFilterButtonEnabled={isButton}
       reportFilters={listFilteredFields(chart.slice, chartModel)}

@@ -51,7 +51,10 @@ function List({ isReadOnly = false }) {
   const [isFullScreen, setIsFullScreen] = useState(false);
   return (
     <ChartsListContainer
-      {...{ tableApi, charts, isReadOnly, spotlightId }}
+      tableApi={tableApi}
+      charts={charts}
+      isReadOnly={isReadOnly}
+      spotlightId={spotlightId}
       {...tableApi.getDataModel()}
       exportSettings={EXPORT_SETTINGS}
       isChartSettingsLoading={false}

@@ -15,7 +15,11 @@ beforeEach(() => {
 
 const HOURS = { uniqueName: 'Hours', aggregation: 'sum' };
 const createChart = (id: number, name: string, further?: Partial<PivotChartRecord>) => ({
-  ...{ id, name, visible: true, contentWidth: 1, contentHeight: 4 },
+  id,
+  name,
+  visible: true,
+  contentWidth: 1,
+  contentHeight: 4,
   chart: { type: 'kpi' as const },
   slice: { rows: [{ uniqueName: 'Department' }], measures: [HOURS] },
   ...further,
@@ -38,7 +42,9 @@ async function open({ charts = CHARTS, isReadOnly = false, refusal = '' } = {}) 
     const [spotlightId, setSpotlightId] = useState<number>();
     return (
       <ChartsListContainer
-        {...{ tableApi, isReadOnly, spotlightId }}
+        tableApi={tableApi}
+        isReadOnly={isReadOnly}
+        spotlightId={spotlightId}
         {...tableApi.getDataModel()}
         charts={shown}
         exportSettings={{

@@ -53,7 +53,11 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
   const drawFilters = (shown: 'button' | 'pills') =>
     chartModel && (
       <ChartFilters
-        {...{ shown, chart, chartModel, tableApi, isReadOnly }}
+        shown={shown}
+        chart={chart}
+        chartModel={chartModel}
+        tableApi={tableApi}
+        isReadOnly={isReadOnly}
         onChange={(change) => props.onUpdatePivotChart([{ id: chart.id, ...change }])}
       />
     );
@@ -76,13 +80,18 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
               isDisabled={isReadOnly || !hasChart}
               onChange={setViewType}
             />
-            <ChartCardMenu {...props} {...{ chartModel, isGrid }} isShowMessage={!hasChart} />
+            <ChartCardMenu
+              {...props}
+              chartModel={chartModel}
+              isGrid={isGrid}
+              isShowMessage={!hasChart}
+            />
           </div>
         )}
       >
         <ErrorBoundary>
           {isGrid && chartModel ? (
-            <ChartGridView {...{ chartModel, height }} chartId={chart.id} />
+            <ChartGridView chartModel={chartModel} height={height} chartId={chart.id} />
           ) : (
             <div className="c-chart-facade" style={{ height }}>
               {hasFailed && (

@@ -55,10 +55,15 @@ export function useChartModel({ chart, tableApi, metaFields, ...source }: ChartS
     if (!content) return undefined;
     const { chartType, slice, displaySettings, ...settings } = drawn;
     return buildChartModel({
-      ...{ ...content, chartType, slice, metaFields, formats },
+      ...content,
+      chartType,
+      slice,
+      metaFields,
+      formats,
       allMetrics: tableApi.getAllMeasures(),
       savedChartSettings: {
-        ...{ ...settings, slice },
+        ...settings,
+        slice,
         displaySettings: getDisplaySettings(chartType, content.rawData, displaySettings),
       },
     });

@@ -8,7 +8,9 @@ afterEach(() => vi.restoreAllMocks());
 
 const createColumn = (name: string, type: string, further?: Partial<ServerColumn>) =>
   ({
-    ...{ name, data_type: 'varchar', label: name },
+    name,
+    data_type: 'varchar',
+    label: name,
     insight_explorer_metadata: { type, aggregations: ['sum'] },
     ...further,
   }) as ServerColumn;
@@ -22,7 +24,9 @@ const COLUMNS = [
 ];
 
 const SETTINGS = {
-  ...{ id: 5, name: 'Mine', report: { id: 'HOURS', columns: COLUMNS } },
+  id: 5,
+  name: 'Mine',
+  report: { id: 'HOURS', columns: COLUMNS },
   settings: { fields: ['Day', 'Pay'], groups: [{ level: 0, name: 'Day' }] },
 };
 
@@ -35,7 +39,9 @@ test('fields are the columns that can be explored, each date with its parts behi
   expect(mapping.Day?.caption).toBe('Day of work');
   expect(mapping.DaySplit).toMatchObject({ dataColumnName: 'Day', type: 'date' });
   expect(mapping['{Pay###2}']).toMatchObject({
-    ...{ caption: 'Pay 2', index: 2, dataColumnName: 'Pay' },
+    caption: 'Pay 2',
+    index: 2,
+    dataColumnName: 'Pay',
     customColumnFormat: { currencyCode: 'EUR' },
   });
 });
@@ -87,7 +93,10 @@ test('pages become columns one after another', async () => {
     [3, 3],
   ]);
   expect(await requests[0]?.json()).toMatchObject({
-    ...{ id: 5, fields: ['Day', 'Pay'], groups: null, page: { number: 0, size: 2 } },
+    id: 5,
+    fields: ['Day', 'Pay'],
+    groups: null,
+    page: { number: 0, size: 2 },
   });
 });
 

@@ -10,8 +10,14 @@ import type { ExplorerExecutionRequest } from '../contract/InsightExplorerApi';
 import { PivotData } from '../engine/PivotData';
 
 const EXECUTED_SETTINGS = [
-  ...['fields', 'formats', 'filters', 'orders', 'selectors', 'parameters'],
-  ...['extra_settings', 'view_mode'],
+  'fields',
+  'formats',
+  'filters',
+  'orders',
+  'selectors',
+  'parameters',
+  'extra_settings',
+  'view_mode',
 ] as (keyof ReportViewSettings)[];
 
 /** Runs the view as it is stored, but never grouped: the table does that. */
@@ -20,7 +26,8 @@ export const buildExecutionRequest = ({
   name,
   settings,
 }: Pick<ReportSettingsResponse, 'id' | 'name' | 'settings'>): ExplorerExecutionRequest => ({
-  ...{ id, name },
+  id,
+  name,
   ...Object.fromEntries(EXECUTED_SETTINGS.map((setting) => [setting, settings[setting]])),
   page: { number: 0, size: EXPLORE_EXECUTION_PAGE_SIZE },
   groups: null,
@@ -45,7 +52,10 @@ export function buildFieldMapping(columns: readonly ServerColumn[] = []): PivotF
     if (!DATE_TYPES.includes(type)) continue;
     const parts = `${uniqueName}Split`;
     mapping[parts] = {
-      ...{ uniqueName: parts, dataColumnName: uniqueName, type: 'date', caption },
+      uniqueName: parts,
+      dataColumnName: uniqueName,
+      type: 'date',
+      caption,
       isExtraColumn: true,
     };
   }
@@ -84,7 +94,8 @@ export function createPivotData(mapping: PivotFieldMapping, columns: readonly Co
     if (!field || field.isExtraColumn) return [];
     const { uniqueName, uniqueSortedValues } = field;
     return {
-      ...{ uniqueName, position: positions.get(uniqueName) },
+      uniqueName,
+      position: positions.get(uniqueName),
       uniqueSortedValues: uniqueSortedValues ?? undefined,
     };
   });

@@ -46,8 +46,13 @@ function build(slice: PivotSlice, request: Partial<ChartDataRequest> = {}) {
 test('each row has its members and all values, and none is a total', () => {
   const [, rawData] = build({ rows: [TEAM], columns: [MONTH], measures: [HOURS!, COST!] });
   expect(rawData.meta).toEqual({
-    ...{ rAmount: 1, cAmount: 1, vAmount: 2, r0Name: 'team', c0Name: 'daySplit.Month' },
-    ...{ v0Name: 'Sum of hours', v1Name: 'Sum of cost' },
+    rAmount: 1,
+    cAmount: 1,
+    vAmount: 2,
+    r0Name: 'team',
+    c0Name: 'daySplit.Month',
+    v0Name: 'Sum of hours',
+    v1Name: 'Sum of cost',
   });
   expect(rawData.data).toEqual([
     { r0: 'HR', r0_full: 'HR', c0: 'month 1', c0_full: '1', v0: 2, v1: Number.NaN },
@@ -103,7 +108,8 @@ test('a bar opens the second field below the first', () => {
     { name: '', y: 1, drilldown: 'member ' },
   ]);
   expect(options.drilldown?.series?.[1]).toMatchObject({
-    ...{ id: 'member IT', axisTitle: 'daySplit.Month' },
+    id: 'member IT',
+    axisTitle: 'daySplit.Month',
     data: [
       { name: 'month 1', y: 5 },
       { name: 'month 2', y: 3 },

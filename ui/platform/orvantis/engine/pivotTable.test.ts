@@ -84,14 +84,24 @@ describe('members', () => {
     expect(listNames(build({ rows: persons('unsorted') }).rows)[2]).toBe('Zoe');
     const data = readRows(ROWS, { person: ['Zoe', 'Bob', 'Ann'] });
     expect(listNames(buildPivotTable(data, { rows: persons() }, settings).rows)).toEqual([
-      ...['Zoe', 'Bob', 'Ann', 'Ärmel', 'Null'],
+      'Zoe',
+      'Bob',
+      'Ann',
+      'Ärmel',
+      'Null',
     ]);
   });
 
   test('are all listed, whatever is filtered', () => {
     const column = readRows(ROWS).getColumn('hours');
     expect(column && listMembers(column, settings.compareTexts)).toEqual([
-      ...[0.1, 0.2, 2, 4, 6, 8.2, null],
+      0.1,
+      0.2,
+      2,
+      4,
+      6,
+      8.2,
+      null,
     ]);
   });
 

@@ -36,11 +36,18 @@ test('groups open and close, and what is inside stays as it was', () => {
   const open = toggleGroup(inside, ['IT']);
   expect(list(open)).toEqual(['HR', 'IT', 'IT/Ann', 'IT/Ann/2', 'IT/Bob']);
   expect(listLines(rows, open).map(({ isOpen }) => isOpen)).toEqual([
-    ...[false, true, true, undefined, false],
+    false,
+    true,
+    true,
+    undefined,
+    false,
   ]);
   expect(list(toggleGroup(open, ['IT']))).toEqual(['HR', 'IT']);
   expect(list(toggleGroup(toggleGroup(UNFOLDED, ['IT']), ['gone']))).toEqual([
-    ...['HR', 'HR/Ann', 'HR/Ann/2', 'IT'],
+    'HR',
+    'HR/Ann',
+    'HR/Ann/2',
+    'IT',
   ]);
 });
 

@@ -27,7 +27,7 @@ export function PivotGrid({ table, ...props }: PivotGridProps) {
   const stored = useSyncExternalStore(table.subscribe, table.getDrawing);
   const isNarrow = useIsMobileBreakpoint();
   const drawing = useMemo(() => (isNarrow ? toCompact(stored) : stored), [stored, isNarrow]);
-  return drawing && <Grid {...props} {...{ table, drawing }} />;
+  return drawing && <Grid {...props} table={table} drawing={drawing} />;
 }
 
 /** A column for each field would leave no room for numbers on a phone. */
@@ -82,7 +82,7 @@ function Grid({
         data-frozen=""
         {...cells.handlers}
       >
-        <GridHead {...{ drawing, columns, onFilterButtonClick }} />
+        <GridHead drawing={drawing} columns={columns} onFilterButtonClick={onFilterButtonClick} />
         <tfoot />
       </table>
       {!hasRows && (
@@ -91,7 +91,9 @@ function Grid({
       {cells.menu && (
         <CellMenu
           cell={cells.menu}
-          {...{ table, drawing, listMenuEntries }}
+          table={table}
+          drawing={drawing}
+          listMenuEntries={listMenuEntries}
           onShowRows={cells.showRows}
           onClose={cells.closeMenu}
         />

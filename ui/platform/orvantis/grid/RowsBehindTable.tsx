@@ -31,7 +31,9 @@ export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
     };
     const all = Array.from({ length: rows.rowCount }, (_, row) => row);
     const plainRows = new PlainRows<number>({
-      ...{ table: element, scroller, drawRow },
+      table: element,
+      scroller,
+      drawRow,
       isSame: (one, other) => one === other,
     });
     plainRows.setLines(all, { cellCount: rows.columns.length });

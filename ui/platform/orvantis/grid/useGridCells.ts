@@ -110,7 +110,9 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
     else if (cell.rowHead !== undefined && getSelection()?.isCollapsed !== false) toggle(cell);
   };
   return {
-    ...{ menu, showRows, keepStop },
+    menu,
+    showRows,
+    keepStop,
     closeMenu: () => setMenu(undefined),
     handlers: {
       onKeyDown: handleKeyDown,

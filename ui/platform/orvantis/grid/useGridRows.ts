@@ -35,7 +35,8 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
   const onDrawn = useRef<(before: TableDrawing | undefined, hadFocus: boolean) => void>(undefined);
   const current = useMemo(
     () => ({
-      ...{ drawing, columns },
+      drawing,
+      columns,
       lines: listGridLines(drawing),
       totals: listGrandTotals(drawing),
     }),

@@ -47,7 +47,8 @@ describe('what is saved', () => {
     const stored = JSON.parse(JSON.stringify(table.tableApiAdapterService.buildTableDataForSave()));
     expect(readLines(createTestTable({ tableViewData: stored }))).toEqual(lines);
     expect(stored).toMatchObject({
-      ...{ grid: TEST_TABLE_VIEW.grid, contentHeight: 8 },
+      grid: TEST_TABLE_VIEW.grid,
+      contentHeight: 8,
       conditions: TEST_TABLE_VIEW.conditions,
     });
     expect(JSON.stringify(stored.slice)).not.toContain('availableAggregations');
@@ -135,7 +136,10 @@ describe('calculated metrics', () => {
     table.addCalculatedMeasure(rate);
     expect(table.getMeasures().map(({ caption }) => caption)).toEqual(['Sum of Hours', 'Rate']);
     expect(table.getAllMeasures().at(-1)).toMatchObject({
-      ...{ calculated: true, aggregation: 'none', availableAggregations: [], name: 'Rate' },
+      calculated: true,
+      aggregation: 'none',
+      availableAggregations: [],
+      name: 'Rate',
     });
     table.removeCalculatedMeasure(rate.uniqueName);
     expect(table.getMeasures()).toHaveLength(1);
@@ -407,6 +411,8 @@ test('a table that was left, or filled anew, keeps nothing of its data', async (
   await devTools.send('HeapProfiler.collectGarbage');
   expect(left.filter((data) => data.deref())).toEqual([]);
   expect([table.getDrawing(), table.getMeasures(), table.getMembers('Project')]).toEqual([
-    ...[undefined, [], []],
+    undefined,
+    [],
+    [],
   ]);
 });

@@ -15,8 +15,15 @@ const PROJECTS = ['Website', 'Mobile app', 'Payroll 2.0', 'Training', null];
 
 const NUMBERS = ['sum', 'count', 'distinctcount', 'average', 'median', 'min', 'max', 'percent'];
 const MORE_NUMBERS = [
-  ...['percentofcolumn', 'percentofrow', 'percentofparentrowtotal', 'runningtotalsofcolumn'],
-  ...['differenceofrow', '%differenceofrow', 'stdevp', 'product', 'index'],
+  'percentofcolumn',
+  'percentofrow',
+  'percentofparentrowtotal',
+  'runningtotalsofcolumn',
+  'differenceofrow',
+  '%differenceofrow',
+  'stdevp',
+  'product',
+  'index',
 ];
 const TEXTS = ['count', 'distinctcount'];
 

@@ -38,8 +38,13 @@ function Card({ tableViewData, isReadOnly, rows = 2000 }: CardProps) {
   return (
     <div style={isFullScreen ? { position: 'fixed', inset: 0, zIndex: 1 } : undefined}>
       <InsightsExplorerTableContainer
-        {...{ tableApi, reportData, viewType, isContentDirty, isReadOnly }}
-        {...{ isPivotTableEmpty, isFullScreen }}
+        tableApi={tableApi}
+        reportData={reportData}
+        viewType={viewType}
+        isContentDirty={isContentDirty}
+        isReadOnly={isReadOnly}
+        isPivotTableEmpty={isPivotTableEmpty}
+        isFullScreen={isFullScreen}
         tableViewData={saved}
         exportSettings={EXPORT_SETTINGS}
         charts={[]}

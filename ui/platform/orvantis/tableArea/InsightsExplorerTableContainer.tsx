@@ -69,7 +69,9 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
   const openFieldsList = useEvent(() => {
     const { onOpenGuidedAnalysis, onSetIsPivotTableEmpty } = props;
     void tableApi.popupsService.openFieldsListPopup({
-      ...{ onOpenGuidedAnalysis, onSetIsContentDirty, onSetIsPivotTableEmpty },
+      onOpenGuidedAnalysis,
+      onSetIsContentDirty,
+      onSetIsPivotTableEmpty,
     });
   });
   const { isCompleted, contentHeight, setContentHeight, reportFilters } = useTable(
@@ -121,7 +123,10 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
           isBodyFullSize={isFullScreen}
           renderActions={() => (
             <InsightsExplorerTableToolbar
-              {...{ tableApi, isReadOnly, reportFilters, contentHeight }}
+              tableApi={tableApi}
+              isReadOnly={isReadOnly}
+              reportFilters={reportFilters}
+              contentHeight={contentHeight}
               chartType={isChart ? chartType : undefined}
               isContentDirty={props.isContentDirty}
               isPivotFullScreen={isFullScreen}

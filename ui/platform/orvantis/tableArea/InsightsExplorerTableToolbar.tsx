@@ -119,7 +119,10 @@ export function InsightsExplorerTableToolbar({
           onClick={onSavePivotTable}
         />
         <PivotTableActions
-          {...{ collapsedActions, contentHeight, onChangeSize, isPivotFullScreen }}
+          collapsedActions={collapsedActions}
+          contentHeight={contentHeight}
+          onChangeSize={onChangeSize}
+          isPivotFullScreen={isPivotFullScreen}
           isDisabled={isReadOnly}
         />
       </div>

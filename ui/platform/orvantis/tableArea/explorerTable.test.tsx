@@ -45,8 +45,15 @@ async function open({ tableViewData, isReadOnly, charts = [] }: PageProps = {}) 
     const [isPivotTableEmpty, setIsPivotTableEmpty] = useState(!tableViewData);
     return (
       <InsightsExplorerTableContainer
-        {...{ tableApi, reportData, tableViewData, isReadOnly, charts, onSaveChart }}
-        {...{ viewType, isContentDirty, isPivotTableEmpty }}
+        tableApi={tableApi}
+        reportData={reportData}
+        tableViewData={tableViewData}
+        isReadOnly={isReadOnly}
+        charts={charts}
+        onSaveChart={onSaveChart}
+        viewType={viewType}
+        isContentDirty={isContentDirty}
+        isPivotTableEmpty={isPivotTableEmpty}
         exportSettings={EXPORT_SETTINGS}
         onSetViewType={setViewType}
         onToggleFullScreen={() => {}}
@@ -243,7 +250,10 @@ test('the table becomes a chart, which follows it and is saved as it is', async 
   await choose('Bubble');
   await expect.element(page.getByText(/add dimensions/)).toBeVisible();
   expect(await listMenu()).toEqual([
-    ...['Save chart (disabled)', 'Add chart to page (disabled)', 'Edit chart', 'Export'],
+    'Save chart (disabled)',
+    'Add chart to page (disabled)',
+    'Edit chart',
+    'Export',
     'Adjust size',
   ]);
   await userEvent.keyboard('{Escape}');

@@ -5,21 +5,55 @@ import type { ReportApiObjects, ReportApiProps, ReportApiValues } from './Report
 
 type Values = Pick<
   ReportApiValues,
-  | ('access' | 'canSaveSetting' | 'columns' | 'currentSettingsLinks' | 'customColumnsSettings')
-  | ('deliverWithPayrollSettings' | 'emailSettings' | 'exportSettings' | 'extensions')
-  | ('extraExportSettings' | 'frozenColumnsLimit' | 'groups' | 'isActiveEmailConfig')
-  | ('isAdvancedCustomColumnEnabled' | 'isColumnBased' | 'isDeliverable' | 'isExportDisabled')
-  | ('isDeliveryDestinationsSchedulable' | 'isExtraFontSizeAllowed' | 'isGroupingAllowed')
-  | ('isModified' | 'isMyCompletedReportsSchedulable' | 'isRowActionsEnabled' | 'locked' | 'owner')
-  | ('reportSaveViewWarnings' | 'reportTitle' | 'reportViewName' | 'selectedFields' | 'selectors')
-  | ('settingsId' | 'showCustomSettings' | 'sorting')
+  | 'access'
+  | 'canSaveSetting'
+  | 'columns'
+  | 'currentSettingsLinks'
+  | 'customColumnsSettings'
+  | 'deliverWithPayrollSettings'
+  | 'emailSettings'
+  | 'exportSettings'
+  | 'extensions'
+  | 'extraExportSettings'
+  | 'frozenColumnsLimit'
+  | 'groups'
+  | 'isActiveEmailConfig'
+  | 'isAdvancedCustomColumnEnabled'
+  | 'isColumnBased'
+  | 'isDeliverable'
+  | 'isExportDisabled'
+  | 'isDeliveryDestinationsSchedulable'
+  | 'isExtraFontSizeAllowed'
+  | 'isGroupingAllowed'
+  | 'isModified'
+  | 'isMyCompletedReportsSchedulable'
+  | 'isRowActionsEnabled'
+  | 'locked'
+  | 'owner'
+  | 'reportSaveViewWarnings'
+  | 'reportTitle'
+  | 'reportViewName'
+  | 'selectedFields'
+  | 'selectors'
+  | 'settingsId'
+  | 'showCustomSettings'
+  | 'sorting'
 >;
 type Handlers = Pick<
   ReportApiHandlers,
-  | ('fieldsProvider' | 'onApplyExtraSettings' | 'onColumnSettingsChange' | 'onLoadExportAssets')
-  | ('onGetCurrentSettingsPersisted' | 'onReplaceGroups' | 'onReportPrint' | 'onReset')
-  | ('onSaveReportColumnSettings' | 'onSaveReportSettings' | 'onSaveReportSettingsAndRun')
-  | ('onSetIsDeliverWithPayrollEnabled' | 'onSortChange')
+  | 'fieldsProvider'
+  | 'onApplyExtraSettings'
+  | 'onColumnSettingsChange'
+  | 'onLoadExportAssets'
+  | 'onGetCurrentSettingsPersisted'
+  | 'onReplaceGroups'
+  | 'onReportPrint'
+  | 'onReset'
+  | 'onSaveReportColumnSettings'
+  | 'onSaveReportSettings'
+  | 'onSaveReportSettingsAndRun'
+  | 'onSetIsDeliverWithPayrollEnabled'
+  | 'onSortChange'
 >;
 
 /** What the actions of a report read. */

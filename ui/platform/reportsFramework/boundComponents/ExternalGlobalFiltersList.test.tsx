@@ -8,12 +8,19 @@ import { loadedSelectors } from '../model/selectors/selectorsTransform';
 import { ExternalGlobalFiltersList } from './ExternalGlobalFiltersList';
 
 const period = {
-  ...{ name: 'Period', type: 'Date', label: 'Period', is_visible: true, parameters: {} },
+  name: 'Period',
+  type: 'Date',
+  label: 'Period',
+  is_visible: true,
+  parameters: {},
   options: { types: [{ id: '2', label: 'From day to day' }] },
 };
 const mine = {
-  ...{ name: 'Mine', type: 'TimesheetWithCostCentersManagedByEE', label: 'Timesheets' },
-  ...{ is_visible: true, parameters: {} },
+  name: 'Mine',
+  type: 'TimesheetWithCostCentersManagedByEE',
+  label: 'Timesheets',
+  is_visible: true,
+  parameters: {},
 };
 const stored = { RangeType: '2', FromDate: '2027-01-05', ToDate: '2027-02-01' };
 

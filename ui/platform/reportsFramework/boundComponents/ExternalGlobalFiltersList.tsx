@@ -72,7 +72,9 @@ export function ExternalGlobalFiltersList({
       {config.map(({ name, isDisplayHeader = true }) => (
         <div key={name} className="c-section">
           <SingleSelector
-            {...{ selectors: shown, selectorName: name, onChange: change }}
+            selectors={shown}
+            selectorName={name}
+            onChange={change}
             renderTitle={isDisplayHeader ? (label) => label : undefined}
           />
         </div>

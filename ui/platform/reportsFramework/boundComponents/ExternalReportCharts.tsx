@@ -15,8 +15,15 @@ import {
 import './ExternalReportCharts.css';
 
 type OfReport =
-  | ('selectors' | 'filters' | 'customFilter' | 'columns' | 'chartTypes' | 'chartSelectors')
-  | ('fields' | 'parameters' | 'onColumnFilterChange');
+  | 'selectors'
+  | 'filters'
+  | 'customFilter'
+  | 'columns'
+  | 'chartTypes'
+  | 'chartSelectors'
+  | 'fields'
+  | 'parameters'
+  | 'onColumnFilterChange';
 
 interface ExternalReportChartsProps extends Pick<ReportChartCardProps, OfReport> {
   reportId?: string | number;

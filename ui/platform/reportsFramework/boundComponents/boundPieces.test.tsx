@@ -33,11 +33,13 @@ test('a host shows one parameter of its report, and opens its popups', async () 
   function Host() {
     const [pieces, setPieces] = useState<Pieces>({});
     const Filters = pieces.EXTERNAL_GLOBAL_FILTERS as FunctionComponent<{ config: object[] }>;
-    const Actions = pieces.REPORT_QUICK_ACTIONS as FunctionComponent<object>;
+    const Actions = pieces.REPORT_QUICK_ACTIONS as FunctionComponent<{
+      onSetReportActions: typeof onSetReportActions;
+    }>;
     return (
       <>
         {Filters && <Filters config={[{ name: 'Own' }]} />}
-        {Actions && <Actions {...{ onSetReportActions }} />}
+        {Actions && <Actions onSetReportActions={onSetReportActions} />}
         <InlineReport
           reportURI="/hours"
           settingsId={7}

@@ -45,7 +45,9 @@ export function ReportSortButton({
   const icon = <Icon icon={isNewIcon ? look.icon : look.classicIcon} />;
   const label = localize(look.label);
   const button = {
-    ...{ title, onClick, onKeyDown },
+    title,
+    onClick,
+    onKeyDown,
     noPresetStyles: true,
     trackingId: look.trackingId + trackingIdPostfix,
     attrs: { 'data-sort-direction': direction },

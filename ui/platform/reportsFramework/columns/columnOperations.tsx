@@ -35,7 +35,8 @@ export const showColumnSettings = (
       id: 'columnSettings',
       componentElement: (
         <ColumnSettingsPopupContainer
-          {...{ column, reportId }}
+          column={column}
+          reportId={reportId}
           onSettingsChange={actions.onColumnSettingsChange}
         />
       ),

@@ -52,7 +52,8 @@ export function CellValueSingle({
   return (
     <SingleValue
       {...cell}
-      {...{ name, value }}
+      name={name}
+      value={value}
       converter={convertersFactoryInstance(value)}
       row={isMenu ? data : undefined}
     />
@@ -80,7 +81,8 @@ const SingleValue = memo(function SingleValue({
     [row, name, value, rowDescription],
   );
   return renderCellContentUsingConverters({
-    ...{ ...look, data },
+    ...look,
+    data,
     columnName: name,
     convertersFactoryInstance: () => converter,
   });

@@ -100,7 +100,8 @@ function Cells({ kinds }: { kinds: readonly [string, ReportCellValue][] }) {
             label: 'Cell',
             cellRender: ({ data }) => (
               <CellValueSingle
-                {...{ data: { ...data }, reportContext }}
+                data={{ ...data }}
+                reportContext={reportContext}
                 column={{ name: 'cell' }}
                 convertersFactoryInstance={convert}
               />
@@ -126,7 +127,7 @@ export const JoinedCells = () => (
   <CellValue
     columns={[{ name: 'edit', control: true }, { name: 'name' }, { name: 'job' }]}
     data={group}
-    {...{ reportContext }}
+    reportContext={reportContext}
     convertersFactoryInstance={convert}
   />
 );
@@ -144,20 +145,20 @@ const row = {
 export const RowMenus = () => (
   <Row>
     <ControlColumnsActionsPopover
-      {...{ reportContext }}
+      reportContext={reportContext}
       rowData={row}
       onConvert={convert}
       isRowActionsAvailable
     />
     <ControlColumnsActionsPopover
-      {...{ reportContext }}
+      reportContext={reportContext}
       rowData={row}
       onConvert={convert}
       controlColumns={[{ name: 'edit' } as ReportColumn]}
       isRowActionsAvailable
     />
     <ControlColumnsActionsPopover
-      {...{ reportContext }}
+      reportContext={reportContext}
       rowData={row}
       onConvert={convert}
       controlColumns={[{ name: 'edit' } as ReportColumn]}

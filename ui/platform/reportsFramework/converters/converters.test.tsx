@@ -151,7 +151,15 @@ test('whatever a host or a module does wrong, only its own cells are empty', asy
   const values = [...types, 'view-profile-accounts'].map((type) => cell(type));
   const texts = await draw(convert, ['Zoë', ...values]);
   expect(texts.map((text) => text?.trim())).toEqual([
-    ...['Zoë', 'Punch', '', '', '', '', '', '', ''],
+    'Zoë',
+    'Punch',
+    '',
+    '',
+    '',
+    '',
+    '',
+    '',
+    '',
     'Accounts',
   ]);
   expect(asked).not.toContain('email-pst');

@@ -9,7 +9,9 @@ const open = vi.spyOn(BlendedUrl.prototype, 'routeWithSavedState').mockResolvedV
 afterEach(() => void open.mockClear());
 
 const createReport = (isChanged: boolean) => ({
-  ...{ reportKey: 'people', settingsId: 7, hasData: true },
+  reportKey: 'people',
+  settingsId: 7,
+  hasData: true,
   onGetIsDirtyOrFilterChanged: () => isChanged,
   onCustomNavigateWithDirtyCheck: vi.fn<(way: { onProceed: () => unknown }) => void>(),
   onReset: vi.fn(async () => {}),

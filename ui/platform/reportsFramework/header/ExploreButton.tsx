@@ -8,8 +8,11 @@ import './texts';
 interface ExploreButtonProps
   extends Pick<
     ReportApiProps,
-    | ('reportKey' | 'settingsId' | 'onGetIsDirtyOrFilterChanged')
-    | ('onCustomNavigateWithDirtyCheck' | 'onReset')
+    | 'reportKey'
+    | 'settingsId'
+    | 'onGetIsDirtyOrFilterChanged'
+    | 'onCustomNavigateWithDirtyCheck'
+    | 'onReset'
   > {
   isDisabled?: boolean;
   hasData?: boolean;

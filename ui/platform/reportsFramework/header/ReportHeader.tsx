@@ -53,14 +53,19 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
   const { hasAtLeastOnePill } = pillsConfig;
   const filtersButtonRef = useRef<HTMLButtonElement>(null);
   const filterProps = {
-    ...{ selectors, filters, customFilter: props.customFilter },
+    selectors,
+    filters,
+    customFilter: props.customFilter,
     isDisabled: isBackgroundExportInProcess,
     onShowFiltersPanel: props.onShowFiltersPanel,
   };
 
   return (
     <ReportHeaderLayout
-      {...{ ref, size, isEmbeddedReport, hasAtLeastOnePill }}
+      ref={ref}
+      size={size}
+      isEmbeddedReport={isEmbeddedReport}
+      hasAtLeastOnePill={hasAtLeastOnePill}
       hasCompactLayoutContentTopIndent={props.hasCompactLayoutContentTopIndent}
       hasTitleArea={isShowReportTitle || isShowFullScreenButton}
       backBtn={<ReportBackButton isVisible={isShowReportTitle} onBack={props.onBack} />}
@@ -77,23 +82,37 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
         )
       }
       renderSearch={(mode) => (
-        <HeaderSearchComponent {...{ selectors, onApplySelectors, modifiers, mode }} />
+        <HeaderSearchComponent
+          selectors={selectors}
+          onApplySelectors={onApplySelectors}
+          modifiers={modifiers}
+          mode={mode}
+        />
       )}
       globalFiltersBar={
-        <GlobalFiltersBar {...{ ...filterProps, isCompactButtons }} buttonRef={filtersButtonRef} />
+        <GlobalFiltersBar
+          {...filterProps}
+          isCompactButtons={isCompactButtons}
+          buttonRef={filtersButtonRef}
+        />
       }
       pills={
         <PillsList
-          {...{ ...filterProps, pillsConfig, filtersButtonRef, onApplyGlobalFilters }}
+          {...filterProps}
+          pillsConfig={pillsConfig}
+          filtersButtonRef={filtersButtonRef}
+          onApplyGlobalFilters={onApplyGlobalFilters}
           onChangeCustomFilterToggle={props.onChangeCustomFilterToggle}
         />
       }
-      validationSelectors={<ValidationSelectors {...{ selectors }} onApply={onApplySelectors} />}
+      validationSelectors={<ValidationSelectors selectors={selectors} onApply={onApplySelectors} />}
       inlineMessages={<ReportInlineMessages {...props} />}
       viewSwitcher={
         <ReportViewSwitcher
           {...props}
-          {...{ isCompactButtons, reportSize: size, reportSettingsId: settingsId }}
+          isCompactButtons={isCompactButtons}
+          reportSize={size}
+          reportSettingsId={settingsId}
           size={getViewSwitcherWidth(size, hasAtLeastOnePill)}
           onChangeSavedSettings={props.onOpenSavedSettingsById}
           onShowManageViewsPopup={(group) => showManageViewsPopup(props, group)}
@@ -132,7 +151,8 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       }
       additionalSetting={
         <AdditionalSettingsButton
-          {...{ selectors, modifiers }}
+          selectors={selectors}
+          modifiers={modifiers}
           appearance="icon-button"
           onApply={onApplySelectors}
         />
@@ -149,7 +169,8 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       }
       actions={
         <ReportActionsMenu
-          {...{ ...actionProps, modifiers }}
+          {...actionProps}
+          modifiers={modifiers}
           modeSwitcherItems={
             hasModesInMenu
               ? buildModeSwitcherItems({ ...props, isBackgroundExportInProcess })

@@ -10,8 +10,12 @@ import './texts';
 
 type ReportInlineMessagesProps = Pick<
   ReportApiProps,
-  | ('inlineMessages' | 'completedExportMessage' | 'inProgressExportsMessages' | 'onRemoveMessage')
-  | ('onRemoveCompletedExportMessage' | 'onRemoveInProgressExportsMessages')
+  | 'inlineMessages'
+  | 'completedExportMessage'
+  | 'inProgressExportsMessages'
+  | 'onRemoveMessage'
+  | 'onRemoveCompletedExportMessage'
+  | 'onRemoveInProgressExportsMessages'
 >;
 
 /** What a report has to say, and what became of the files that are made in the background. */

@@ -45,7 +45,13 @@ const toItem = (
 ): MenuItem => ({
   component: StyledButton,
   props: {
-    ...{ key, label, title: label, disabled, trackingId, onClick, noPresetStyles: true },
+    key,
+    label,
+    title: label,
+    disabled,
+    trackingId,
+    onClick,
+    noPresetStyles: true,
     buttonClasses: isSelected ? 'selected' : '',
   },
 });
@@ -55,8 +61,10 @@ function buildModes(props: ReportModeProps): MenuItem[] {
   const createMode = (mode: ShownMode) =>
     toItem(
       {
-        ...{ key: mode, label: localize(DATA_MODES_MAP[mode].labelKey) },
-        ...{ isSelected: viewMode === mode, trackingId: DATA_MODES_MAP[mode].trackingId },
+        key: mode,
+        label: localize(DATA_MODES_MAP[mode].labelKey),
+        isSelected: viewMode === mode,
+        trackingId: DATA_MODES_MAP[mode].trackingId,
         onClick: () => onChangeReportDataMode(mode),
       },
       props,
@@ -78,7 +86,8 @@ function buildCharts(props: ReportModeProps): MenuItem {
   const charts = chartSettings.map(({ id, chart_title }, index) =>
     toItem(
       {
-        ...{ key: String(index), label: chart_title },
+        key: String(index),
+        label: chart_title,
         isSelected: id === selectedChartId && viewMode === 'CHARTS',
         onClick: () => onSingleChartChange?.(id),
       },
@@ -86,7 +95,8 @@ function buildCharts(props: ReportModeProps): MenuItem {
     ),
   );
   const create = {
-    ...{ key: 'createChart', label: localize('reports.createChart') },
+    key: 'createChart',
+    label: localize('reports.createChart'),
     onClick: onShowCreateChartPanel,
   };
   return {
@@ -120,15 +130,18 @@ function buildDensities(props: ReportModeProps): MenuItem[] {
 
 export const DATA_MODES_MAP = {
   DATA: {
-    ...{ labelKey: 'reports.viewData', icon: 'icon-reports' },
+    labelKey: 'reports.viewData',
+    icon: 'icon-reports',
     trackingId: 'e738ae82-846a-4717-b868-04be4685768e',
   },
   CHARTS: {
-    ...{ labelKey: 'reports.viewCharts', icon: 'icon-pie-chart' },
+    labelKey: 'reports.viewCharts',
+    icon: 'icon-pie-chart',
     trackingId: '29149c4d-e39f-4853-a095-c7513dcdd752',
   },
   DATA_CHARTS: {
-    ...{ labelKey: 'reports.viewChartsAndData', icon: 'icon-charts-and-data' },
+    labelKey: 'reports.viewChartsAndData',
+    icon: 'icon-charts-and-data',
     trackingId: 'b55f7ca7-fa6b-4c4a-a733-ee4fc0f664cb',
   },
 } as const;

@@ -105,7 +105,10 @@ test('views are listed when somebody looks, after a failure with another try', a
   let isDown = true;
   const shared = { type: SettingsAccessType.COMPANY };
   const saved_settings = Array.from({ length: 7 }, (_, index) => ({
-    ...{ id: index + 7, name: `Shared ${index + 7}`, access: shared, default: index === 1 },
+    id: index + 7,
+    name: `Shared ${index + 7}`,
+    access: shared,
+    default: index === 1,
   }));
   const { getRun, requests } = fakeReportService((request) => {
     if (!isAskedForList(request)) return answerView(request);
@@ -136,7 +139,10 @@ test('views are listed when somebody looks, after a failure with another try', a
 
 test('beside related reports, the views share one menu, which tells what is open', async () => {
   const views = ['Hours', 'Days'].map((label) => ({
-    ...{ label: `${label} of a month`, shortLabel: label, showUrl: label, showUrlRef: label },
+    label: `${label} of a month`,
+    shortLabel: label,
+    showUrl: label,
+    showUrlRef: label,
   }));
   const onViewChange = vi.fn();
   await render(

@@ -5,9 +5,17 @@ import type { SettingsGroup } from '../model/savedSettingRights';
 
 export type ManagedReport = Pick<
   ReportApiProps,
-  | ('uniqueReportInstanceId' | 'reportKey' | 'parameters' | 'additionalFields' | 'settingsId')
-  | ('isSingleChartMode' | 'onOpenSavedSettingsById' | 'onRunReportView' | 'onMarkViewAsDeleted')
-  | ('onSavedSettingsListUpdated' | 'onPersistReportViewAttributes')
+  | 'uniqueReportInstanceId'
+  | 'reportKey'
+  | 'parameters'
+  | 'additionalFields'
+  | 'settingsId'
+  | 'isSingleChartMode'
+  | 'onOpenSavedSettingsById'
+  | 'onRunReportView'
+  | 'onMarkViewAsDeleted'
+  | 'onSavedSettingsListUpdated'
+  | 'onPersistReportViewAttributes'
 >;
 
 /** Lists the saved views of a report, at first those of a group or all. */

@@ -32,8 +32,12 @@ export const showManageEmailSchedules = (
 
 export const showScheduleReport = (
   report: Report<
-    | ('schedule' | 'reportViewName' | 'exportSettings' | 'onSaveScheduleSettings')
-    | ('isMyCompletedReportsSchedulable' | 'isDeliveryDestinationsSchedulable')
+    | 'schedule'
+    | 'reportViewName'
+    | 'exportSettings'
+    | 'onSaveScheduleSettings'
+    | 'isMyCompletedReportsSchedulable'
+    | 'isDeliveryDestinationsSchedulable'
   >,
 ) =>
   openPart(

@@ -14,7 +14,8 @@ export function useReportSize(resizeObserver?: ReportResizeObserver) {
     if (!resizeObserver) return measure();
     return resizeObserver.subscribe({
       callback: measure,
-      ...{ debounceMs: REPORT_RESIZE_DEBOUNCE, isInvokeImmediately: true },
+      debounceMs: REPORT_RESIZE_DEBOUNCE,
+      isInvokeImmediately: true,
     });
   }, [resizeObserver]);
   return { ref, size };

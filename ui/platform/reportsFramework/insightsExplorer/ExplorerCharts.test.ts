@@ -6,8 +6,13 @@ import { ExplorerCharts } from './ExplorerCharts';
 afterEach(() => vi.restoreAllMocks());
 
 const createChart = (id: number, further?: Partial<PivotChartRecord>): PivotChartRecord => ({
-  ...{ id, name: `Chart ${id}`, contentHeight: 5, orderIndex: id },
-  ...{ chart: { type: 'bar' }, slice: {}, ...further },
+  id,
+  name: `Chart ${id}`,
+  contentHeight: 5,
+  orderIndex: id,
+  chart: { type: 'bar' },
+  slice: {},
+  ...further,
 });
 
 /** A service that keeps what it gets, until it refuses. */
@@ -74,7 +79,7 @@ test('what a chart lacks may be null, and charts of unknown types are left out',
   const { charts } = openCharts(...(stored as unknown as PivotChartRecord[]));
   await charts.reload();
   expect(charts.shown.value).toEqual([
-    { ...{ id: 1, name: '', contentHeight: 5, orderIndex: 1 }, chart: { type: 'bar' }, slice: {} },
+    { id: 1, name: '', contentHeight: 5, orderIndex: 1, chart: { type: 'bar' }, slice: {} },
   ]);
 });
 

@@ -17,7 +17,9 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 const createColumn = (name: string, type: string) => ({
-  ...{ name, label: name, data_type: 'varchar' },
+  name,
+  label: name,
+  data_type: 'varchar',
   insight_explorer_metadata: { type, aggregations: ['sum', 'average'] },
 });
 const columns = [createColumn('Team', 'string'), createColumn('Days', 'number')];
@@ -46,7 +48,8 @@ const createAnswers = () => ({
     _links: { edit_insight_explorer: '/' },
   }),
   'settings/7': (): unknown => ({
-    ...{ id: 7, settings: { fields: ['Team', 'Days'] } },
+    id: 7,
+    settings: { fields: ['Team', 'Days'] },
     report: { id: 'TIME_OFF', title: 'Time off', columns },
   }),
 });
@@ -130,7 +133,8 @@ test('a question asks about changes that were made beside its panel', async () =
   await open({
     'explorer-view': () => ({ table: TABLE, _links: { edit_insight_explorer: '/' } }),
     'settings/7': () => ({
-      ...{ id: 7, settings: { fields: ['Team', 'Days'] } },
+      id: 7,
+      settings: { fields: ['Team', 'Days'] },
       report: { id: 'TIME_OFF', title: 'Time off', columns, templates: ['who'] },
     }),
     'generate-report-view': () => 12,

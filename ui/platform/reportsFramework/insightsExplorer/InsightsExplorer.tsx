@@ -209,7 +209,11 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
               )}
               <InsightsExplorerTableContainer
                 classNames={isChartsFullScreen ? 'm-hidden' : undefined}
-                {...{ tableApi, exportSettings, isReadOnly, isContentDirty, isPivotTableEmpty }}
+                tableApi={tableApi}
+                exportSettings={exportSettings}
+                isReadOnly={isReadOnly}
+                isContentDirty={isContentDirty}
+                isPivotTableEmpty={isPivotTableEmpty}
                 spotlightId={spotlightId}
                 onOpenGuidedAnalysis={
                   hasQuestions ? () => openGuidedAnalysis(guidedAnalysis) : undefined
@@ -230,7 +234,10 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
               />
               {!isTableFullScreen && (
                 <ChartsListContainer
-                  {...{ tableApi, exportSettings, isReadOnly, spotlightId }}
+                  tableApi={tableApi}
+                  exportSettings={exportSettings}
+                  isReadOnly={isReadOnly}
+                  spotlightId={spotlightId}
                   charts={shownCharts}
                   isChartSettingsLoading={!canDrawCharts}
                   metaFields={reportData.metaFields}

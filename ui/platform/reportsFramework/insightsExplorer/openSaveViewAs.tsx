@@ -43,7 +43,10 @@ export function openSaveViewAs({
         isEditNameAndDescriptionOnly
         currentSetting={() =>
           service.loadUnconvertedSettingByReportAndId({
-            ...{ reportKey, settingsId, parameters, additionalFields },
+            reportKey,
+            settingsId,
+            parameters,
+            additionalFields,
           })
         }
         onSave={(view) =>
@@ -52,7 +55,9 @@ export function openSaveViewAs({
             const saved = await (madeId === undefined
               ? service.createRawSetting(reportKey, configuration, EXECUTION_RESPONSE_CONFIG)
               : service.updateSettingsAttributes({
-                  ...{ reportKey, settingsId: Number(madeId), settingsConfig: configuration },
+                  reportKey,
+                  settingsId: Number(madeId),
+                  settingsConfig: configuration,
                 }));
             savedId = saved.id;
           })

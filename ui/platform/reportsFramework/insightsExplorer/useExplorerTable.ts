@@ -46,7 +46,8 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
 
   const save = async (table: SavedTableView) => {
     const isSaved = await saveWithProgress(saveExplorerTable(reportKey, settingsId, table), {
-      ...{ progressKey: 'reports.pivotTableSaving', doneKey: 'reports.pivotIsSaved' },
+      progressKey: 'reports.pivotTableSaving',
+      doneKey: 'reports.pivotIsSaved',
     });
     if (!isSaved) return;
     setSavedTable(table);
@@ -74,8 +75,18 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
     });
 
   return {
-    ...{ tableApi, isReadOnly, savedTable, savedFormats, open, save, askToReset },
-    ...{ isContentDirty, setIsContentDirty, isPivotTableEmpty, setIsPivotTableEmpty },
-    ...{ viewType, setViewType },
+    tableApi,
+    isReadOnly,
+    savedTable,
+    savedFormats,
+    open,
+    save,
+    askToReset,
+    isContentDirty,
+    setIsContentDirty,
+    isPivotTableEmpty,
+    setIsPivotTableEmpty,
+    viewType,
+    setViewType,
   };
 }

@@ -43,7 +43,8 @@ test('a view that doesn’t run by itself waits, unless it had run', async () =>
   };
   const open = (isExecutedReport: boolean) =>
     createFacade().loadCurrentSettings({
-      ...{ ...view, customSettingsLoader },
+      ...view,
+      customSettingsLoader,
       savedState: { isExecutedReport },
     });
   expect((await open(false)).loadingState).toBe(ReportLoadingState.LOADING_PREVENTED);
@@ -62,7 +63,9 @@ test('a save makes clean what it sent, and leaves another view alone', async () 
   const sent = { ...reportState, sorting: [{ name: 'Hours' }] };
   const save = (isCreateNew: boolean) =>
     createFacade().saveReportSettings({
-      ...{ reportKey: '42', reportState: sent, isCreateNew },
+      reportKey: '42',
+      reportState: sent,
+      isCreateNew,
       reportTopLevelAttrs: { name: 'Nights' },
     });
   const { applyTo } = await save(false);

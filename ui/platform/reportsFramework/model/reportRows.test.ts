@@ -25,7 +25,9 @@ import { removeSortingForNotSelectedFields } from './sortingCleanup';
 afterEach(() => vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ServerColumn> = {}): ServerColumn => ({
-  ...{ name, label: name, data_type: 'string' },
+  name,
+  label: name,
+  data_type: 'string',
   ...more,
 });
 
@@ -110,7 +112,8 @@ test('levels follow the choice of columns', () => {
 
 test('a group closes with those in it, and opens alone', () => {
   const head = (rowKey: number, level: number, isCollapsed = false): ReportDataRow => ({
-    ...{ rowKey, _groupInfo: { level, isCollapsed, name: 'a', field_names: [] } },
+    rowKey,
+    _groupInfo: { level, isCollapsed, name: 'a', field_names: [] },
   });
   const data = [head(0, 0), head(1, 1), { rowKey: 2 }, head(3, 0), head(4, 1)];
   const see = (rows: ReportDataRow[]) =>

@@ -41,7 +41,8 @@ const convertTurnover = (list: readonly WireTurnover[]): TurnoverSummaryItem[] =
     items
       ? { id, label, subItems: convertTurnover(items) }
       : {
-          ...{ id, label },
+          id,
+          label,
           count: metrics.count ?? '--',
           percent: metrics.percent ?? '--',
           averageLength: metrics.avg_length ?? '--',

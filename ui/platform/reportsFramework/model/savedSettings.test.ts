@@ -3,7 +3,9 @@ import type { SavedReportSetting } from '../../services/reports/reportViewRecord
 import { calculateVisibleSettings } from './savedSettings';
 
 const view = (id: number, more: Partial<SavedReportSetting> = {}): SavedReportSetting => ({
-  ...{ id, name: `View ${id}`, access: {} },
+  id,
+  name: `View ${id}`,
+  access: {},
   ...more,
 });
 const OWN = view(2, { default: true });

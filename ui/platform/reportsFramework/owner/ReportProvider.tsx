@@ -45,7 +45,7 @@ export interface ReportSource
 /** Owns a report, and lets all below know it. Another report begins anew; another view of the same doesn't. */
 export function ReportProvider({ reportId, reportURI, subId, ...props }: ReportSource & Children) {
   const reportKey = new ReportKey({ reportId, reportURI, subId }).toString();
-  return <ProviderOfOne key={reportKey} {...props} {...{ reportKey }} />;
+  return <ProviderOfOne key={reportKey} {...props} reportKey={reportKey} />;
 }
 
 let lastNumber = 0;
@@ -98,12 +98,15 @@ function useReportOwner(props: ReportApiInputProps) {
         reportsFrameworkRef,
         openSave: (newerView) =>
           getReportAction('SAVE').triggerAction({
-            ...{ ...made.store.props, ...made.handlers, newerView },
+            ...made.store.props,
+            ...made.handlers,
+            newerView,
             reportId: made.store.props.reportKey,
           }),
         openSaveAs: () =>
           getReportAction('SAVE_AS').triggerAction({
-            ...{ ...made.store.props, ...made.handlers },
+            ...made.store.props,
+            ...made.handlers,
             reportId: made.store.props.reportKey,
           }),
       }),
@@ -112,7 +115,8 @@ function useReportOwner(props: ReportApiInputProps) {
       reportContext: made.reportContext,
       withReportAPIEvents: made.runner.events,
       withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
-      ...{ dataTableScrollableRef, reportsFrameworkRef },
+      dataTableScrollableRef,
+      reportsFrameworkRef,
     };
     return { owner: made, objects, report: toOwnedReport(made, objects) };
   });

@@ -149,7 +149,10 @@ export class ReportRunner {
     const { unusedState: savedState } = this;
     const isInitialLoad = this.first !== undefined;
     const view = await this.facade.loadCurrentSettings({
-      ...{ ...props, customSettingsLoader, savedState, isInitialLoad },
+      ...props,
+      customSettingsLoader,
+      savedState,
+      isInitialLoad,
     });
     return view.isScheduleOnTimeout ? this.addExports(view) : view;
   }
@@ -201,7 +204,10 @@ export class ReportRunner {
     const sent = store.state;
     const { rowSelectionSettings } = store;
     const getOutcome = (prevState: ReportState) => ({
-      ...{ prevState, sent, resetInlineMessages, rowSelectionSettings },
+      prevState,
+      sent,
+      resetInlineMessages,
+      rowSelectionSettings,
       isFirstRequest: !this.hasAnswered,
       reportDescription: store.props.reportDescription,
       isReportDescriptionFixed: store.props.isReportDescriptionFixed,
@@ -217,7 +223,9 @@ export class ReportRunner {
       const parameters = { ...state.parameters, ...prepared.answer };
       const loaded = await runs(
         this.facade.loadData({
-          ...{ reportKey: props.reportKey, rowSelectionSettings, reportExecParams },
+          reportKey: props.reportKey,
+          rowSelectionSettings,
+          reportExecParams,
           reportState: { ...state, parameters },
         }),
       );

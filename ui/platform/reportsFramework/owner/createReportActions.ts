@@ -24,7 +24,10 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
       const { state, props } = store;
       const reportState = { ...state, view_mode };
       const { applyTo } = await runner.facade.saveReportSettings({
-        ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew },
+        reportKey: props.reportKey,
+        reportState,
+        reportTopLevelAttrs,
+        isCreateNew,
       });
       return applyTo(reportState);
     },
@@ -32,7 +35,10 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
     async addFields(names, isKeepCurrent) {
       const available = await runner.loadFields();
       const { selectedFieldsNames, result } = addFields({
-        ...{ available, names, isKeepCurrent, current: store.state.fields },
+        available,
+        names,
+        isKeepCurrent,
+        current: store.state.fields,
       });
       await handlers.onSaveReportColumnSettings({ selectedFieldsNames });
       return result;
@@ -60,12 +66,16 @@ function createChartActions({ store, handlers }: ReportOwner): ChartActions {
     openNewChart(onCreate) {
       const { selectors, filters, chartTypes, chartSelectors = [] } = store.state;
       void openChartForm({
-        ...{ ...getView(), selectors, filters, chartTypes },
+        ...getView(),
+        selectors,
+        filters,
+        chartTypes,
         // The form changes them.
         chartSelectors: structuredClone(chartSelectors),
         onApplyGlobalFilters: handlers.onApplyGlobalFilters,
         onColumnFilterChange: handlers.onColumnFilterChange,
-        ...{ isCreatedChartVisible: true, isExternalChangeHandling: true },
+        isCreatedChartVisible: true,
+        isExternalChangeHandling: true,
         onUpdate: async ([chart]) => {
           if (chart) await onCreate(chart);
         },
@@ -94,7 +104,11 @@ const openFilters = ({ store, handlers }: ReportOwner, tab: FilterTab) =>
     const { state, props } = store;
     const { reportKey, parameters } = props;
     return {
-      ...{ ...state, customFilter: state.custom_filter, reportKey, parameters, tab },
+      ...state,
+      customFilter: state.custom_filter,
+      reportKey,
+      parameters,
+      tab,
       filtersAppliedChecker: new FiltersAppliedChecker(),
       onApply: handlers.onApplyGlobalFilters,
     };
@@ -109,6 +123,6 @@ const createOpener =
       reportToggles.hasColumnMoves() && Boolean(User.getPreference('REPORT_COMPACT_VIEW')?.value);
     const values = toApiValues(state, props);
     getReportAction(id).triggerAction(
-      toActionProps({ ...props, ...values, ...handlers, ...{ reportContext, isCompactView } }),
+      toActionProps({ ...props, ...values, ...handlers, reportContext, isCompactView }),
     );
   };

@@ -37,7 +37,10 @@ export const createReportDialogs = ({
     const { reportKey: reportId, isSingleChartMode } = getProps();
     const { printReport } = await loadPart(import('../widgets/printReport'));
     await printReport({
-      ...{ reportId, reportSettings, isSingleChartMode, reportsFrameworkRef },
+      reportId,
+      reportSettings,
+      isSingleChartMode,
+      reportsFrameworkRef,
       viewMode: reportSettings.view_mode ?? 'DATA',
       isPaged: true,
       showHeader: reportSettings.extra_settings?.show_header === true,

@@ -20,7 +20,11 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   });
 
   return {
-    ...{ store, runner, reportContext, handlers, saveBeforeLeave: views.saveBeforeLeave },
+    store,
+    runner,
+    reportContext,
+    handlers,
+    saveBeforeLeave: views.saveBeforeLeave,
     /** Takes what the host gives now, and opens another view if it names one. */
     update(next: ReportApiInputProps) {
       const { settingsId } = store.props;

@@ -156,7 +156,10 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
       store.select((state) => {
         const selectedRowsCurrent = state.selectedRows;
         const selectedRows = addOrRemoveSelectedRows({
-          ...{ selectedRowsCurrent, isAdd, selectedRowsDelta, rowSelectionSettings },
+          selectedRowsCurrent,
+          isAdd,
+          selectedRowsDelta,
+          rowSelectionSettings,
         });
         const prevState = { ...state, selectedRows };
         return selectDataRows({ prevState, rowSelectionSettings, isRecalculateSelectAll: true });
@@ -167,7 +170,10 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
       store.select((state) => {
         const { data, selectedRows: selectedRowsCurrent } = state;
         const selectedRows = changeSelectAllState({
-          ...{ data, selectedRowsCurrent, selectAllState, rowSelectionSettings },
+          data,
+          selectedRowsCurrent,
+          selectAllState,
+          rowSelectionSettings,
         });
         const prevState = { ...state, selectedRows, selectAllState };
         return selectDataRows({ prevState, rowSelectionSettings });

@@ -35,7 +35,10 @@ export function createViewHandlers(
     const { state: reportState } = store;
     const { parameters } = reportState;
     return facade.getCurrentSettingsPersisted({
-      ...{ reportKey, parameters, additionalFields, reportState },
+      reportKey,
+      parameters,
+      additionalFields,
+      reportState,
     });
   });
 
@@ -50,7 +53,11 @@ export function createViewHandlers(
     const { state: reportState, props, rowSelectionSettings } = store;
     const { applyTo, warnings } = await facade
       .saveReportSettings({
-        ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew, madeId },
+        reportKey: props.reportKey,
+        reportState,
+        reportTopLevelAttrs,
+        isCreateNew,
+        madeId,
       })
       .catch((error) => {
         if (!isCreateNew) guard.noteFailure(error, reportState, reportTopLevelAttrs);
@@ -212,7 +219,9 @@ export function createViewHandlers(
       }
       const onCancel = () => {};
       dialogs.askBeforeLeaving({
-        ...{ content, onCancel, onContinue: onProceed },
+        content,
+        onCancel,
+        onContinue: onProceed,
         onAction: () => void saveBeforeLeave({ onContinue: onProceed, onStay: onCancel }),
       });
     },

@@ -18,7 +18,13 @@ const ExternalCharts = drawOnDemand(
 
 /** What the charts read of the state under its own name. */
 const OF_CHARTS = [
-  ...['selectors', 'filters', 'columns', 'reportId', 'chartTypes', 'chartSelectors', 'fields'],
+  'selectors',
+  'filters',
+  'columns',
+  'reportId',
+  'chartTypes',
+  'chartSelectors',
+  'fields',
   'parameters',
 ];
 

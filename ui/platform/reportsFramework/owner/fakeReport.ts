@@ -18,9 +18,14 @@ export const createViewOf = (id: number, settings: object = {}) => {
   const view = createView();
   const page = { number: 0, size: 20, row_options: [10, 20] };
   return {
-    ...{ ...view, id, name: `View ${id}` },
+    ...view,
+    id,
+    name: `View ${id}`,
     settings: {
-      ...{ ...view.settings, fields: ['Name', 'Hours', 'Hidden'], groups: null, page },
+      ...view.settings,
+      fields: ['Name', 'Hours', 'Hidden'],
+      groups: null,
+      page,
       ...settings,
     },
   };
@@ -50,7 +55,8 @@ export function fakeReportService(answer: (request: Request) => unknown = () => 
     return new Promise<Response>((resolve) => {
       const { number: page = 0 } = sent.page ?? {};
       const rows = [1, 2].map((n) => ({
-        ...{ row_id: (page + 1) * 10 + n, row_desc: `Row ${n}` },
+        row_id: (page + 1) * 10 + n,
+        row_desc: `Row ${n}`,
         values: [`Row ${n}`],
       }));
       const meta = { current_page: page, rows_on_page: 20, total_rows: 200 };
@@ -88,7 +94,10 @@ export async function openReport(
     print: vi.fn(async () => {}),
   };
   let props: ReportApiInputProps = {
-    ...{ reportKey: '42', settingsId: 7, uniqueReportInstanceId: 'one', isEmbeddedReport: true },
+    reportKey: '42',
+    settingsId: 7,
+    uniqueReportInstanceId: 'one',
+    isEmbeddedReport: true,
     abortableContext: new AbortableCollection(),
     onOpenSavedSettingsById: async ({ newSettingId }) => setProps({ settingsId: newSettingId }),
     ...more,
@@ -100,7 +109,11 @@ export async function openReport(
   }
   owner.runner.start();
   return {
-    ...{ ...service, ...owner, ...owner.handlers, dialogs, setProps },
+    ...service,
+    ...owner,
+    ...owner.handlers,
+    dialogs,
+    setProps,
     get state() {
       return owner.store.state;
     },

@@ -9,8 +9,12 @@ const type = (
   text: string,
   ...rawValuesErrors: string[]
 ): ReportColumnFilter => ({
-  ...{ field_name, operator: { name: 'like' }, values: rawValuesErrors.length ? [] : [text] },
-  ...{ rawValues: [text], rawValuesErrors, status: 2 },
+  field_name,
+  operator: { name: 'like' },
+  values: rawValuesErrors.length ? [] : [text],
+  rawValues: [text],
+  rawValuesErrors,
+  status: 2,
 });
 const STATE = loadView();
 const NAME = STATE.filters.Name as ReportColumnFilter;

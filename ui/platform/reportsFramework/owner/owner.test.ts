@@ -250,15 +250,20 @@ test('who leaves and saves stays with all changes if that fails', async () => {
 });
 
 const LOOKUP: RowSelectionSettings = {
-  ...{ mode: 'MULTI_SELECT_ALL_PAGES', isRowKeyBasedRowSelection: true, rowKeyType: 'number' },
-  ...{ isAllowExternallySelectedRows: true, isAllowSelectAll: true },
+  mode: 'MULTI_SELECT_ALL_PAGES',
+  isRowKeyBasedRowSelection: true,
+  rowKeyType: 'number',
+  isAllowExternallySelectedRows: true,
+  isAllowSelectAll: true,
 };
 
 test('a lookup’s choice outlives pages, failures and other views', async () => {
   const onChangeSelectedRows = vi.fn();
   const onReportChange = vi.fn();
   const report = await openRunReport({
-    ...{ rowSelectionSettings: LOOKUP, onChangeSelectedRows, onReportChange },
+    rowSelectionSettings: LOOKUP,
+    onChangeSelectedRows,
+    onReportChange,
     selectedRows: [{ value: 5, name: 'Five' }],
   });
   const tick = (value: number) =>
@@ -345,7 +350,9 @@ test('a host that shows one chart keeps itself what is shown', async () => {
   const onChangeSingleChartModeSettings = vi.fn();
   const onOpenSavedSettingsById = vi.fn(async () => {});
   const report = await openRunReport({
-    ...{ isSingleChartMode: true, onChangeSingleChartModeSettings, onOpenSavedSettingsById },
+    isSingleChartMode: true,
+    onChangeSingleChartModeSettings,
+    onOpenSavedSettingsById,
   });
   report.onChangeReportDataMode('CHARTS');
   await report.onOpenSavedSettingsById(9);

@@ -18,8 +18,16 @@ import { GroupSettingsPopupContainer } from './grouping/GroupSettingsPopupContai
 import { SortPopupContainer } from './sorting/SortPopupContainer';
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string', format: {} },
-  ...{ isFixed: false, isVisible: true, sortable: true, groupable: true, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  format: {},
+  isFixed: false,
+  isVisible: true,
+  sortable: true,
+  groupable: true,
+  ...more,
 });
 const place = { group_name: 'Place', group_label: 'Place' };
 const COLUMNS = [
@@ -33,7 +41,10 @@ const COLUMNS = [
   column('Hours', {
     repeatableColumns: [0, 1].map((index) =>
       column(`Hours_${index}`, {
-        ...{ index, parentName: 'Hours', label: `Hours ${index + 1}`, groupable: false },
+        index,
+        parentName: 'Hours',
+        label: `Hours ${index + 1}`,
+        groupable: false,
         server_data_type: 'time(ms)',
       }),
     ),
@@ -104,7 +115,7 @@ export function Order() {
       <StyledButton
         label="Sort"
         onClick={() =>
-          show(<SortPopupContainer columns={COLUMNS} {...{ sorting }} onSortChange={setSorting} />)
+          show(<SortPopupContainer columns={COLUMNS} sorting={sorting} onSortChange={setSorting} />)
         }
       />
       <StyledButton
@@ -118,7 +129,8 @@ export function Order() {
                 onReplaceGroups={(columns) =>
                   setGroups(
                     columns.map(({ name, group_name = name }, level) => ({
-                      ...{ level, name: group_name },
+                      level,
+                      name: group_name,
                       field_names: COLUMNS.filter(
                         (one) => (one.group_name ?? one.name) === group_name,
                       ).map((one) => one.name),

@@ -31,12 +31,11 @@ export function Popups() {
             <ScheduleReportPopupContainer
               reportId={VIEW.reportId}
               {...readSchedule({
-                ...{ schedule, reportViewName: 'Overtime' },
+                schedule,
+                reportViewName: 'Overtime',
                 exportSettings: { exportable: true, export_types: FILES },
-                ...{
-                  isMyCompletedReportsSchedulable: true,
-                  isDeliveryDestinationsSchedulable: true,
-                },
+                isMyCompletedReportsSchedulable: true,
+                isDeliveryDestinationsSchedulable: true,
               })}
               onSaveScheduleSettings={async (changed) => setSchedule(changed)}
             />,

@@ -23,8 +23,12 @@ const refuse = async () => {
 };
 
 const getView = (): ReportSettingsResponse => ({
-  ...{ id: 7, name: 'Overtime by team', description: 'For the monthly meeting', locked: true },
-  ...{ owner: getCurrentUserOwner(), schedule: { enabled: true } },
+  id: 7,
+  name: 'Overtime by team',
+  description: 'For the monthly meeting',
+  locked: true,
+  owner: getCurrentUserOwner(),
+  schedule: { enabled: true },
   access: { type: 'PUBLIC', edit_company_settings: true, show_employee_filter: true },
   settings: { fields: [], run_immediately: true },
   report: { id: 'PEOPLE', can_run_immediately: true },
@@ -88,8 +92,11 @@ export const Popups = () => (
 const MANY = Array.from(
   { length: 500 },
   (_, id): SavedReportSetting => ({
-    ...{ id, name: `View ${id + 1}`, created: '2024-03-01T08:00:00Z' },
-    ...{ access: { type: 'PUBLIC' }, owner: { account_id: id, display_name: `Person ${id % 40}` } },
+    id,
+    name: `View ${id + 1}`,
+    created: '2024-03-01T08:00:00Z',
+    access: { type: 'PUBLIC' },
+    owner: { account_id: id, display_name: `Person ${id % 40}` },
   }),
 );
 
@@ -99,9 +106,16 @@ async function listMany() {
   show(
     <ManageViewsPopupContent
       rows={listViewRows(MANY, { sorting })}
-      {...{ sorting, reasons: [], filterValue: '' }}
-      {...{ onReload: store, onSort: store, onFilterChange: store }}
-      {...{ onRun: store, onEdit: store, onDelete: store, onSetDefault: store }}
+      sorting={sorting}
+      reasons={[]}
+      filterValue=""
+      onReload={store}
+      onSort={store}
+      onFilterChange={store}
+      onRun={store}
+      onEdit={store}
+      onDelete={store}
+      onSetDefault={store}
     />,
   );
   const count = () => document.querySelectorAll('.manage-views-popup tbody tr').length;

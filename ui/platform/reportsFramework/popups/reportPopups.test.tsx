@@ -17,8 +17,15 @@ setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar', format: {} },
-  ...{ isFixed: false, isVisible: true, sortable: true, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'varchar',
+  format: {},
+  isFixed: false,
+  isVisible: true,
+  sortable: true,
+  ...more,
 });
 const place = { group_name: 'Place' };
 const columns = [
@@ -50,7 +57,9 @@ const choose = async (number: number, name: string) => {
 function showSorting(sorting?: ReportSortItem[]) {
   const onSortChange = vi.fn();
   ViewPopupService.showPopup({
-    componentElement: <SortPopupContainer {...{ columns, sorting, onSortChange }} />,
+    componentElement: (
+      <SortPopupContainer columns={columns} sorting={sorting} onSortChange={onSortChange} />
+    ),
   });
   return onSortChange;
 }
@@ -130,7 +139,13 @@ test.each([
 function showGrouping(groups?: ReportGroup[]) {
   const onReplaceGroups = vi.fn();
   SidePanelService.showSidePanel({
-    componentElement: <GroupSettingsPopupContainer {...{ columns, groups, onReplaceGroups }} />,
+    componentElement: (
+      <GroupSettingsPopupContainer
+        columns={columns}
+        groups={groups}
+        onReplaceGroups={onReplaceGroups}
+      />
+    ),
   });
   return onReplaceGroups;
 }

@@ -23,7 +23,9 @@ function openEmailSchedule() {
   ViewPopupService.showPopup({
     componentElement: (
       <EmailSchedulePopupContainer
-        {...{ ...VIEW, mode: 'add', onEmailConfigsUpdate }}
+        {...VIEW}
+        mode="add"
+        onEmailConfigsUpdate={onEmailConfigsUpdate}
         emailSettings={{ format_types: [{ type: 'PDF', display_name: 'PDF' }] }}
         configOptions={{ isNeverExpireAllowed: false }}
       />
@@ -81,7 +83,10 @@ test.each([
   ViewPopupService.showPopup({
     componentElement: (
       <EmailSchedulePopupContainer
-        {...{ ...VIEW, mode: 'edit', emailConfigId: 70, onEmailConfigsUpdate: vi.fn() }}
+        {...VIEW}
+        mode="edit"
+        emailConfigId={70}
+        onEmailConfigsUpdate={vi.fn()}
         emailSettings={{ format_types: [] }}
         configOptions={{ isNeverExpireAllowed: false }}
       />
@@ -111,10 +116,13 @@ test('at the limit of schedules, one can be prepared but not switched on', async
       <ScheduleReportPopupContainer
         reportId="PEOPLE"
         {...readSchedule({
-          ...{ schedule: null, reportViewName: 'Mine', exportSettings: { export_types: [] } },
-          ...{ isMyCompletedReportsSchedulable: true, isDeliveryDestinationsSchedulable: false },
+          schedule: null,
+          reportViewName: 'Mine',
+          exportSettings: { export_types: [] },
+          isMyCompletedReportsSchedulable: true,
+          isDeliveryDestinationsSchedulable: false,
         })}
-        {...{ onSaveScheduleSettings }}
+        onSaveScheduleSettings={onSaveScheduleSettings}
       />
     ),
   });
@@ -132,7 +140,9 @@ test('at the limit of schedules, one can be prepared but not switched on', async
   await button('Save').click();
   await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
   expect(onSaveScheduleSettings.mock.lastCall?.[0]).toMatchObject({
-    ...{ enabled: false, days: ['MONDAY'], times: ['07:00', null, null, null, null] },
+    enabled: false,
+    days: ['MONDAY'],
+    times: ['07:00', null, null, null, null],
     expiration_type: 'EXPIRABLE',
   });
 });
@@ -143,16 +153,22 @@ test('a delivery policy that is no longer active is told of, and goes with the n
       request.url.endsWith('/lists')
         ? { items: [] }
         : {
-            ...{ enabled: true, delivery_policy: { id: 9, name: 'Old' }, copies_number: 1 },
+            enabled: true,
+            delivery_policy: { id: 9, name: 'Old' },
+            copies_number: 1,
             available_delivery_policies: [{ id: 1, name: 'New' }],
-            ...{ eligible_payroll_types_list: { id: 4, name: 'Bonus' }, priority: null },
+            eligible_payroll_types_list: { id: 4, name: 'Bonus' },
+            priority: null,
           },
     ),
   );
   const onSetIsDeliverWithPayrollEnabled = vi.fn();
   ViewPopupService.showPopup({
     componentElement: (
-      <DeliverWithPayrollPopupContainer {...{ ...VIEW, onSetIsDeliverWithPayrollEnabled }} />
+      <DeliverWithPayrollPopupContainer
+        {...VIEW}
+        onSetIsDeliverWithPayrollEnabled={onSetIsDeliverWithPayrollEnabled}
+      />
     ),
   });
   await expect.element(page.getByText(/Delivery Policy Old is no longer active/)).toBeVisible();
@@ -160,8 +176,12 @@ test('a delivery policy that is no longer active is told of, and goes with the n
   await button('Save').click();
   await vi.waitFor(() => expect(onSetIsDeliverWithPayrollEnabled).toHaveBeenCalledWith(true));
   expect(await requests.at(-1)?.json()).toEqual({
-    ...{ enabled: true, priority: 0, copies_number: 2, delivery_policy: {} },
-    ...{ eligible_pay_period_profiles_list: {}, eligible_payroll_types_list: { id: 4 } },
+    enabled: true,
+    priority: 0,
+    copies_number: 2,
+    delivery_policy: {},
+    eligible_pay_period_profiles_list: {},
+    eligible_payroll_types_list: { id: 4 },
   });
 });
 
@@ -179,7 +199,9 @@ test('a list that can’t be loaded isn’t taken for an empty one', async () =>
   ViewPopupService.showPopup({
     componentElement: (
       <DeliverWithPayrollItemContainer
-        {...{ type: 'PAYROLL_TYPES_LIST', mode: 'EDIT', id: 2 }}
+        type="PAYROLL_TYPES_LIST"
+        mode="EDIT"
+        id={2}
         onUpdateList={() => {}}
       />
     ),
@@ -199,7 +221,9 @@ test('the first list of a company can be made', async () => {
   ViewPopupService.showPopup({
     componentElement: (
       <DeliverWithPayrollItemContainer
-        {...{ type: 'PAY_PERIOD_PROFILES_LIST', mode: 'CREATE', onUpdateList }}
+        type="PAY_PERIOD_PROFILES_LIST"
+        mode="CREATE"
+        onUpdateList={onUpdateList}
       />
     ),
   });

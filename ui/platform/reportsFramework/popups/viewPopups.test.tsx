@@ -64,7 +64,7 @@ test.each<[string, ReportAccessRights, typeof ME, boolean]>([
   ['the company’s, for others', { type: 'COMPANY' }, COLLEAGUE, false],
   ['the company’s', { type: 'COMPANY', edit_company_settings: true }, COLLEAGUE, true],
 ])('the sharing can be changed by who may: %s', async (_, access, owner, isShown) => {
-  await render(<SharingOptions {...{ access, owner }} onChange={() => {}} />);
+  await render(<SharingOptions access={access} owner={owner} onChange={() => {}} />);
   expect(page.getByRole('checkbox').elements().length > 0).toBe(isShown);
 });
 
@@ -74,7 +74,8 @@ function showSavePopup(view: Partial<ReportSettingsResponse>, isCreateNew = fals
     componentElement: (
       <SaveViewPopupContainer
         currentSetting={{ ...createView(), owner: ME, ...view }}
-        {...{ isCreateNew, onSave }}
+        isCreateNew={isCreateNew}
+        onSave={onSave}
       />
     ),
   });
@@ -88,8 +89,13 @@ test('a copy is private, unlocked and nobody’s default', async () => {
   await expect.element(name).toHaveValue('Copy of Q3');
   await button('Save').click();
   expect(onSave.mock.lastCall?.[0]).toMatchObject({
-    ...{ name: 'Copy of Q3', description: 'Sums', locked: false, default: false },
-    ...{ access: { type: 'PERSONAL', employee_selector: null }, owner: ME, isCreateNew: true },
+    name: 'Copy of Q3',
+    description: 'Sums',
+    locked: false,
+    default: false,
+    access: { type: 'PERSONAL', employee_selector: null },
+    owner: ME,
+    isCreateNew: true,
   });
 });
 

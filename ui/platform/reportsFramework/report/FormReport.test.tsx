@@ -17,14 +17,16 @@ test('a button for rows waits until some are chosen, on whatever page', async ()
   });
   const onClick = vi.fn();
   const component = ListPageActionHelper.buildButton({
-    ...{ label: 'Edit', isForSelection: true, onClick },
+    label: 'Edit',
+    isForSelection: true,
+    onClick,
   });
   const externalContext = { triggerAction: vi.fn() };
   await render(
     <FormReport
       reportURI="x"
       reportParameters={{ kind: 'it' }}
-      buttons={[{ ...{ id: 'edit', isStatic: true, isIcon: false }, component }]}
+      buttons={[{ id: 'edit', isStatic: true, isIcon: false, component }]}
       externalContext={externalContext}
     />,
   );

@@ -24,5 +24,11 @@ export function FormReport({ isAllowSelectAllPages, externalContext, ...props }:
         })
       : { mode: RowSelectionMode.SINGLE_SELECT },
   );
-  return <LookupReport {...props} {...{ rowSelectionSettings, externalContextProvider }} />;
+  return (
+    <LookupReport
+      {...props}
+      rowSelectionSettings={rowSelectionSettings}
+      externalContextProvider={externalContextProvider}
+    />
+  );
 }

@@ -23,7 +23,13 @@ export function FramedReport({ reportId, reportURI, subId, ...props }: FramedRep
   // The version for phones, where there is need, or where the host wants it.
   const isRenderMobileVersion = props.isRenderMobileVersion || isMobileLayout();
   return (
-    <ReportProvider {...props} {...{ reportId, reportURI, subId, isRenderMobileVersion }}>
+    <ReportProvider
+      {...props}
+      reportId={reportId}
+      reportURI={reportURI}
+      subId={subId}
+      isRenderMobileVersion={isRenderMobileVersion}
+    >
       {(report) => <MeasuredReport {...props} {...report} />}
     </ReportProvider>
   );
@@ -39,8 +45,8 @@ function MeasuredReport({ usageType, ...props }: ReportProps & HostFrame) {
         DEPRECATED_isMakeParentRelative
         onResize={({ width }) => setWidth(width)}
       />
-      <InnerPageLayout {...props} {...{ resizeObserver }}>
-        {(place) => <ReportWrapper {...props} {...place} {...{ resizeObserver }} />}
+      <InnerPageLayout {...props} resizeObserver={resizeObserver}>
+        {(place) => <ReportWrapper {...props} {...place} resizeObserver={resizeObserver} />}
       </InnerPageLayout>
     </>
   );

@@ -24,7 +24,7 @@ function ReportInPart({ isEmbeddedReportDirtyCheckEnabled, ...props }: HostedRep
     <FramedReport
       {...props}
       {...view}
-      {...{ isSaveStateEnabled }}
+      isSaveStateEnabled={isSaveStateEnabled}
       isEmbeddedReport
       isEnabledDirtyChecking={isEmbeddedReportDirtyCheckEnabled ?? false}
       isBlendedUxAware={false}

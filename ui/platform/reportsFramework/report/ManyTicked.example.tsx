@@ -4,7 +4,8 @@ import { timeEach } from '../../components/table/longTable/measureFrames.example
 import ReportBasedLookupEntry from './ReportBasedLookupEntry';
 
 const OTHERS = Array.from({ length: 5000 }, (_, index) => ({
-  ...{ value: `other-${index}`, name: `Row ${index}` },
+  value: `other-${index}`,
+  name: `Row ${index}`,
 }));
 
 /** 500 rows on the page, and 5,000 chosen on others. */

@@ -37,7 +37,7 @@ const ReportSingleChartContainer = drawOnDemand(() =>
 /** A report as it is shown: its head, its rows, its figures and its charts, as far as its view has them. */
 export const Report = memo(function Report(props: ReportProps) {
   const convert = useCellConverters(props);
-  return convert && <ConvertedReport {...props} {...{ convert }} />;
+  return convert && <ConvertedReport {...props} convert={convert} />;
 });
 
 function ConvertedReport({ convert, ...props }: ReportProps & { convert: ConvertersFactory }) {
@@ -65,7 +65,7 @@ function ConvertedReport({ convert, ...props }: ReportProps & { convert: Convert
         <Spinner />
       ) : (
         <ReportFrameContext value={frame}>
-          <ReportContent {...{ ...props, ...density, ...filters, ...singleChart }} />
+          <ReportContent {...props} {...density} {...filters} {...singleChart} />
         </ReportFrameContext>
       )}
       <ReportScreenReaderData
@@ -121,9 +121,9 @@ function ReportContent(props: ContentProps) {
       )}
       {parts.hasTable &&
         (props.isRenderMobileVersion ? (
-          <NarrowTable {...{ gridTableTopRef }} className={props.className} />
+          <NarrowTable gridTableTopRef={gridTableTopRef} className={props.className} />
         ) : (
-          <GridTable {...{ gridTableTopRef }} />
+          <GridTable gridTableTopRef={gridTableTopRef} />
         ))}
       {parts.hasSummary && summary && <SummaryContainer summary={summary} />}
       {parts.hasResizer && (

@@ -61,7 +61,10 @@ test('it asks for the user’s view, and narrows it further', async () => {
   expect(view?.search).toBe('?parameters=4b696e643d6e6577');
   expect(execution?.pathname).toBe('/ta/rest/ui/reports/%3B%7Clookup%7CPeople%3B/execution');
   expect(executions[0]).toMatchObject({
-    ...{ id: 71, fields: ['Name'], view_mode: 'DATA', custom_filter: { enabled: true } },
+    id: 71,
+    fields: ['Name'],
+    view_mode: 'DATA',
+    custom_filter: { enabled: true },
     page: { number: 0, size: 2 },
     groups: null,
     filters: [status],

@@ -69,7 +69,10 @@ export default function GenericReportBasedLookup(props: EntryProps) {
       externalDataCellConverters={props.externalDataCellConverters}
       settingsId={props.settingsId}
       onReportChange={props.onReportChange}
-      {...{ rowSelectionSettings, selectedRows, onChangeSelectedRows, isRenderMobileVersion }}
+      rowSelectionSettings={rowSelectionSettings}
+      selectedRows={selectedRows}
+      onChangeSelectedRows={onChangeSelectedRows}
+      isRenderMobileVersion={isRenderMobileVersion}
     />
   );
 }

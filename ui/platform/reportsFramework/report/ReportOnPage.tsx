@@ -66,7 +66,7 @@ function PageReport({ isNavigationApiEnabled, ...props }: PageReportProps) {
   return (
     <FramedReport
       {...look}
-      {...{ isBlendedUxAware }}
+      isBlendedUxAware={isBlendedUxAware}
       isShowReportTitle={!isBlendedUxAware}
       onBack={isBlendedUxAware ? null : look.onBack}
     />

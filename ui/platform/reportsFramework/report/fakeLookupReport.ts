@@ -21,7 +21,10 @@ export function fakeLookupReport({ rows, settings, answer }: FakeLookupReport) {
       return Response.json({
         id: 71,
         settings: {
-          ...{ fields: ['Name'], view_mode: 'DATA', run_immediately: true, page },
+          fields: ['Name'],
+          view_mode: 'DATA',
+          run_immediately: true,
+          page,
           ...settings,
         },
         report: {
@@ -29,7 +32,9 @@ export function fakeLookupReport({ rows, settings, answer }: FakeLookupReport) {
           selectors: [{ name: 'Search', type: 'TextSearch', parameters: {}, options: {} }],
           columns: [
             {
-              ...{ name: 'Name', label: 'Name', data_type: 'string' },
+              name: 'Name',
+              label: 'Name',
+              data_type: 'string',
               sortable: true,
               filterable: true,
             },

@@ -13,7 +13,9 @@ afterEach(() => vi.restoreAllMocks());
 test('a report shows its rows, turns its pages, and tells its host', async () => {
   const { runs, getRun } = fakeReportService();
   const reportContextRef = createRef<ReportContext>();
-  await render(<InlineReport reportURI="/hours" settingsId={7} {...{ reportContextRef }} />);
+  await render(
+    <InlineReport reportURI="/hours" settingsId={7} reportContextRef={reportContextRef} />,
+  );
   (await getRun(1)).succeed();
   await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
   await userEvent.click(page.getByRole('button', { name: 'Next page' }));
@@ -27,7 +29,11 @@ test('a page that fails says why, can be tried again, and leaves a lookup’s ch
   const { getRun } = fakeReportService();
   const onChangeSelectedRows = vi.fn();
   await render(
-    <ReportBasedLookupEntry reportURI="/people" isMultiSelect {...{ onChangeSelectedRows }} />,
+    <ReportBasedLookupEntry
+      reportURI="/people"
+      isMultiSelect
+      onChangeSelectedRows={onChangeSelectedRows}
+    />,
   );
   (await getRun(1)).succeed();
   await userEvent.click(page.getByRole('checkbox', { name: 'Row 2' }));
@@ -77,7 +83,8 @@ test('a report stays when what its page says of it can’t be loaded anew', asyn
   const rowSelectionSettings = { mode: 'MULTI_SELECT', isRowKeyBasedRowSelection: true } as const;
   await render(
     <EmbeddedPageReport
-      {...{ reportContextRef, rowSelectionSettings }}
+      reportContextRef={reportContextRef}
+      rowSelectionSettings={rowSelectionSettings}
       reportURI="/hours"
       screenId="hours"
     />,
@@ -106,7 +113,11 @@ test('who comes back to a page finds its report as it was left', async () => {
   };
   const reportContextRef = createRef<ReportContext>();
   const report = (
-    <InlineReport reportURI="/hours" {...{ externalStateService, reportContextRef }} />
+    <InlineReport
+      reportURI="/hours"
+      externalStateService={externalStateService}
+      reportContextRef={reportContextRef}
+    />
   );
   const left = await render(report);
   (await getRun(1)).succeed();

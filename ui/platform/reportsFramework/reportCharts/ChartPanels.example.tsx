@@ -36,14 +36,17 @@ export function ListOfCharts() {
   const charts = useRef<readonly ReportChartSetting[]>(
     TITLES.map((chart_title, index) =>
       fakeChart({
-        ...{ chart_title, id: index < 2 ? index + 1 : -3, visible: index !== 1 },
+        chart_title,
+        id: index < 2 ? index + 1 : -3,
+        visible: index !== 1,
         _links: { update: 'update', delete: 'delete' },
       }),
     ),
   );
   const open = () =>
     openManageCharts(() => ({
-      ...{ ...OF_PEOPLE, maxChartsPerReport: 2 },
+      ...OF_PEOPLE,
+      maxChartsPerReport: 2,
       getChartSettings: () => charts.current,
       onEdit: async () => {},
       async onUpdate(chartSettings) {

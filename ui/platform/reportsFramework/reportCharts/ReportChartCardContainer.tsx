@@ -108,7 +108,8 @@ export function ReportChartCardContainer(props: ReportChartCardProps) {
       }
       renderActions={() => (
         <ReportChartCardActions
-          {...{ chartSetting, isSystemDefined }}
+          chartSetting={chartSetting}
+          isSystemDefined={isSystemDefined}
           isViewLocked={props.isViewLocked}
           visibleChartsLength={props.visibleChartsLength}
           onChartResize={props.onChartResize}

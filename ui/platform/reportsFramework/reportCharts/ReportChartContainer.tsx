@@ -91,12 +91,16 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
       className={classNames('c-report-chart-container', isChartFullScreen && 'm-full-screen')}
     >
       <Messages
-        {...{ list, undo }}
+        list={list}
+        undo={undo}
         canUndo={filter.canUndo}
         hasNothingToSuggest={suggestions.hasNone}
       />
       <ReportChartContainerActions
-        {...{ ...actions, isViewLocked, chartsViewMode, isChartFullScreen }}
+        {...actions}
+        isViewLocked={isViewLocked}
+        chartsViewMode={chartsViewMode}
+        isChartFullScreen={isChartFullScreen}
         isFullScreenEnabled={props.isFullScreenEnabled}
         onViewModeChange={(mode) => props.onChartsViewModeChange?.(mode)}
         onToggleFullScreen={toggleFullScreen}
@@ -107,22 +111,28 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
           })
         }
       />
-      <Content {...{ list, actions }} hasCharts={shown.length > 0}>
+      <Content list={list} actions={actions} hasCharts={shown.length > 0}>
         <ChartGrid
-          {...{ columnCount, chartsViewMode }}
+          columnCount={columnCount}
+          chartsViewMode={chartsViewMode}
           charts={shown}
           isLoadingContent={list.isLoadingContent}
           card={{
             ...pickRunInputs(props),
-            ...{ isViewLocked, settingsId: props.settingsId, runCount: list.runCount },
+            isViewLocked,
+            settingsId: props.settingsId,
+            runCount: list.runCount,
             isReadyToLoadData: props.isReadyToLoadData && list.isOfThisView,
             isLoadingContent: list.isLoadingContent,
             visibleChartsLength: shown.length,
             chartSelectors: props.chartSelectors,
             onApplyGlobalFilters: props.onApplyGlobalFilters,
             onColumnFilterChange: filter.apply,
-            ...{ onCreate: list.create, onUpdate: list.edit, onClone: list.clone },
-            ...{ onDelete: list.remove, onReload: list.load },
+            onCreate: list.create,
+            onUpdate: list.edit,
+            onClone: list.clone,
+            onDelete: list.remove,
+            onReload: list.load,
             onCancel: panels.close,
             onChartResize: (resize) => list.resize(columnCount, resize),
           }}
@@ -246,19 +256,27 @@ function usePanels(props: ReportChartContainerProps, list: ChartList) {
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
     openChartForm({
-      ...{ ...shared, filters: props.filters },
+      ...shared,
+      filters: props.filters,
       onApplyGlobalFilters: props.onApplyGlobalFilters,
       onColumnFilterChange: props.onColumnFilterChange,
       // The form changes them.
       chartSelectors: structuredClone(chartSelectors ?? []),
-      ...{ onCreate: list.create, onClone: list.clone, onCancel: close },
+      onCreate: list.create,
+      onClone: list.clone,
+      onCancel: close,
     }),
   );
   const openManage = useEvent(() =>
     openManageCharts(() => ({
-      ...{ ...shared, chartSelectors, getChartSettings: list.getCharts },
+      ...shared,
+      chartSelectors,
+      getChartSettings: list.getCharts,
       maxChartsPerReport: props.maxChartsPerReport,
-      ...{ onCreate: list.create, onClone: list.clone, onEdit: list.edit, onUpdate: list.update },
+      onCreate: list.create,
+      onClone: list.clone,
+      onEdit: list.edit,
+      onUpdate: list.update,
       onCancel: close,
     })),
   );

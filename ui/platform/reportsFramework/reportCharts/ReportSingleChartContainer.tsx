@@ -44,12 +44,22 @@ function SingleChart(props: ReportSingleChartContainerProps) {
   const openForm = () => {
     if (!chart) return;
     openChartForm({
-      ...{ reportId, settingsId, fields, columns, selectors, filters, chartTypes },
+      reportId,
+      settingsId,
+      fields,
+      columns,
+      selectors,
+      filters,
+      chartTypes,
       chartSetting: chart,
       chartSelectors: prepareChartSelectors(chart.selectors, props.chartSelectors),
       async onUpdate(updatedChartSettings: ReportChartSetting[]) {
         const [changed] = await ReportChartLayoutService.updateChartSettings({
-          ...{ reportId, settingsId, fields, columns, updatedChartSettings },
+          reportId,
+          settingsId,
+          fields,
+          columns,
+          updatedChartSettings,
         });
         if (!changed) return;
         setChart(changed);
@@ -60,7 +70,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
     });
   };
   const handleClick = useEvent((clicked: ClickedChartCategory[]) => {
-    if (chart) openReportBehindClick({ ...{ chart, clicked, filters, reportId, settingsId } });
+    if (chart) openReportBehindClick({ chart, clicked, filters, reportId, settingsId });
   });
 
   if (!props.selectedChartId) {
@@ -97,7 +107,13 @@ function SingleChart(props: ReportSingleChartContainerProps) {
       )}
     >
       <ChartContainer
-        {...{ reportId, fields, columns, selectors, filters, chartTypes, runCount }}
+        reportId={reportId}
+        fields={fields}
+        columns={columns}
+        selectors={selectors}
+        filters={filters}
+        chartTypes={chartTypes}
+        runCount={runCount}
         isSingleChartMode
         chartSetting={chart}
         customFilter={props.customFilter}
@@ -127,7 +143,8 @@ function useChart(props: ReportSingleChartContainerProps) {
     try {
       const loaded = await newest(
         ReportChartSettingsService.getChartSettingDetailById({
-          ...{ ...view, chartSettingId: selectedChartId },
+          ...view,
+          chartSettingId: selectedChartId,
         }),
       );
       if (!loaded) return;

@@ -55,7 +55,10 @@ export function GridOfState({
           tellOwner(() => next, isRun);
         }),
       frame: {
-        ...{ reportKey: reportId, uniqueReportInstanceId: reportId, convert, isCompactView },
+        reportKey: reportId,
+        uniqueReportInstanceId: reportId,
+        convert,
+        isCompactView,
         isRenderMobileVersion: isNarrow,
       },
     },
@@ -104,14 +107,20 @@ function createActions(change: GridExampleProps['change']): Partial<ReportApiHan
     onSelectedRowsAddOrRemove: ({ isAdd, selectedRowsDelta }) =>
       select(({ selectedRows: selectedRowsCurrent }) => ({
         selectedRows: addOrRemoveSelectedRows({
-          ...{ isAdd, selectedRowsDelta, rowSelectionSettings, selectedRowsCurrent },
+          isAdd,
+          selectedRowsDelta,
+          rowSelectionSettings,
+          selectedRowsCurrent,
         }),
       })),
     onSelectAllStateChange: ({ selectAllState }) =>
       select(({ data, selectedRows: selectedRowsCurrent }) => ({
         selectAllState,
         selectedRows: changeSelectAllState({
-          ...{ data, selectedRowsCurrent, selectAllState, rowSelectionSettings },
+          data,
+          selectedRowsCurrent,
+          selectAllState,
+          rowSelectionSettings,
         }),
       })),
   };

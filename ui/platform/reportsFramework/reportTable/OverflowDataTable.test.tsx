@@ -20,14 +20,24 @@ beforeEach(async () => {
 
 const convert = new convertersFactoryBuilder().get() as ConvertersFactory;
 const column = (name: string): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, sortable: true },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  sortable: true,
 });
 const columns = ['Name', 'Team', 'Place', 'Job', 'Hours'].map(column);
 const link = (label: string) => ({ type: 'link', properties: { label, 'spa-href': 'people/1' } });
 const row = (rowKey: number, name: string, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
-  ...{ rowKey, rowDescription: name, Name: name, Team: 'Port', Place: 'Gdańsk' },
-  ...{ Job: 'Welder', Hours: `Hours of ${name}` },
+  rowKey,
+  rowDescription: name,
+  Name: name,
+  Team: 'Port',
+  Place: 'Gdańsk',
+  Job: 'Welder',
+  Hours: `Hours of ${name}`,
   __rowSelectionParams: {
     isRowSelectionEnabled: true,
     rowSelectionKeyValue: { name: 'id', value: rowKey },
@@ -38,7 +48,11 @@ const rowActions = [{ label: '', default: true, converters: [link('Show hours')]
 const people = [row(0, 'Ioana', { Name: link('Ioana'), rowActions }), row(1, 'Björn')];
 
 const sum = (label: string, value: string, isTotalImage = false): ReportGroupTotal => ({
-  ...{ totalsName: label, label, value, isTotalImage, hasBoldValues: false },
+  totalsName: label,
+  label,
+  value,
+  isTotalImage,
+  hasBoldValues: false,
 });
 const group = (rowKey: number, level: number, name: string, value: string) =>
   row(rowKey, '', {
@@ -54,8 +68,11 @@ const PIXEL = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
 const grouped: Partial<ReportState> = {
   groups: ['Place', 'Team'].map((name, level) => ({ level, name, field_names: [name] })),
   data: [
-    ...[group(0, 0, 'Place', 'Gdańsk'), group(1, 1, 'Team', 'Port'), row(2, 'Ioana')],
-    ...[group(3, 1, 'Team', 'Rail'), row(4, 'Björn')],
+    group(0, 0, 'Place', 'Gdańsk'),
+    group(1, 1, 'Team', 'Port'),
+    row(2, 'Ioana'),
+    group(3, 1, 'Team', 'Rail'),
+    row(4, 'Björn'),
   ],
 };
 
@@ -63,12 +80,14 @@ async function draw(first: Partial<ReportState>) {
   let [state, set]: [ReportState, (change: Change) => void] = [INITIAL_REPORT_STATE, () => {}];
   function Table() {
     [state, set] = useState<ReportState>(() => ({
-      ...{ ...INITIAL_REPORT_STATE, columns, loadingState: ReportLoadingState.LOADED },
+      ...INITIAL_REPORT_STATE,
+      columns,
+      loadingState: ReportLoadingState.LOADED,
       __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true },
       show_actions_menu: true,
       ...first,
     }));
-    return <GridOfState isNarrow reportId="T" {...{ state, convert }} change={set} />;
+    return <GridOfState isNarrow reportId="T" state={state} convert={convert} change={set} />;
   }
   const screen = await render(<Table />);
   return { screen, getState: () => state };

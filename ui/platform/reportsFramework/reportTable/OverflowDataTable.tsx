@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type CSSProperties, memo, type RefObject, useRef } from 'react';
+import { memo, type RefObject, useRef } from 'react';
 import { NoData } from '../../components/display/NoData';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
@@ -69,7 +69,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
           if (gridTableTopRef) gridTableTopRef.current = element;
         }}
         className={classNames('c-narrow-report', { 'm-loading': isLoading })}
-        style={{ '--table-columns': layout.tracks, '--box-width': `${width}px` } as CSSProperties}
+        style={{ '--table-columns': layout.tracks, '--box-width': `${width}px` }}
         aria-busy={isLoading || undefined}
       >
         <table
@@ -81,7 +81,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
         >
           <thead>
             <OverflowTableHeaderRow
-              {...{ plan }}
+              plan={plan}
               isEmpty={data.length === 0}
               onSortItemChange={useEvent((change) => {
                 sortByColumn(report, change);
@@ -113,7 +113,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
           ))}
           {hasRows && totals.length > 0 && (
             <tfoot>
-              <TotalsRow {...{ totals, visibleColumns }} />
+              <TotalsRow totals={totals} visibleColumns={visibleColumns} />
             </tfoot>
           )}
         </table>
@@ -148,7 +148,7 @@ const isStuck = (head: Element, table: Element | null) => getTop(head) > getTop(
 export const OverflowDataTable = memo(function OverflowDataTable(props: NarrowTableProps) {
   return (
     <WithOverflowTableContainer>
-      {(width) => <NarrowTable {...props} {...{ width }} />}
+      {(width) => <NarrowTable {...props} width={width} />}
     </WithOverflowTableContainer>
   );
 });

@@ -58,7 +58,13 @@ function ServiceGrid({ reportId, prepare, rowsOnPage = 50, isCompactView }: Serv
     else show(next);
   });
   return state && convert ? (
-    <GridOfState {...{ reportId, state, change, convert, isCompactView }} />
+    <GridOfState
+      reportId={reportId}
+      state={state}
+      change={change}
+      convert={convert}
+      isCompactView={isCompactView}
+    />
   ) : (
     <Spinner />
   );

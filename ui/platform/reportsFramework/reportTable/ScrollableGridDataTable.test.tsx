@@ -18,15 +18,24 @@ beforeEach(() => {
 const convert = new convertersFactoryBuilder().get() as ConvertersFactory;
 const PINNED = { format: { freeze: { side: 'LEFT', order: 1 } } } as const;
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, sortable: true, hideable: true, groupable: true },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  sortable: true,
+  hideable: true,
+  groupable: true,
   ...more,
 });
 const days = Array.from({ length: 20 }, (_, index) => `Day ${index}`);
 const columns = [column('Name', PINNED), column('Team'), ...days.map((name) => column(name))];
 const row = (rowKey: number, name: string, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
   ...Object.fromEntries(days.map((day) => [day, `${rowKey}:00`])),
-  ...{ rowKey, Name: name, Team: 'Port' },
+  rowKey,
+  Name: name,
+  Team: 'Port',
   __rowSelectionParams: {
     isRowSelectionEnabled: true,
     rowSelectionKeyValue: { name: 'id', value: rowKey },
@@ -51,11 +60,12 @@ async function draw(first: Partial<ReportState>) {
   let [state, set]: [ReportState, (change: Change) => void] = [INITIAL_REPORT_STATE, () => {}];
   function Grid() {
     [state, set] = useState<ReportState>(() => ({
-      ...{ ...INITIAL_REPORT_STATE, loadingState: ReportLoadingState.LOADED },
+      ...INITIAL_REPORT_STATE,
+      loadingState: ReportLoadingState.LOADED,
       __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true },
       ...first,
     }));
-    return <GridOfState reportId="T" {...{ state, convert }} change={set} />;
+    return <GridOfState reportId="T" state={state} convert={convert} change={set} />;
   }
   const screen = await render(<Grid />);
   return { screen, getState: () => state, change: (change: Change) => set(change) };

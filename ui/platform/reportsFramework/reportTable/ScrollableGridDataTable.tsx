@@ -53,8 +53,14 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const hasFilters = visibleColumns.some(isColumnFilterable);
   const hasFilterRow = hasFilters && isFilterPanelVisible;
   const shape = useStable({
-    ...{ visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed },
-    ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView, hasFilterRow },
+    visibleColumns,
+    hasGroups,
+    hasRowSelectionColumn,
+    isGroupColumnFixed,
+    groupColumnWidth,
+    lastFixedLeftColumnIndex,
+    isCompactView,
+    hasFilterRow,
   });
   const shapes = useMemo(() => listColumnShapes(shape), [shape]);
   const { sections, page, getKey } = useGridRows({ ...plan, data });
@@ -63,7 +69,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     columns: shapes,
     // A filter that leaves no rows still marks its head, which needs the room.
     page: data.length ? page : `${page} empty`,
-    ...{ isLong: true, isScrolledBothWays: true },
+    isLong: true,
+    isScrolledBothWays: true,
   });
   const top = useRef<HTMLDivElement>(null);
   const resizerLineRef = useRef<HTMLDivElement>(null);
@@ -118,12 +125,17 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             >
               {hasColumns && (
                 <thead>
-                  <HeaderRow {...{ plan, moves, selectedColumnNames, resizerLineRef }} />
-                  {hasFilterRow && <InlineFiltersRow {...{ plan }} />}
+                  <HeaderRow
+                    plan={plan}
+                    moves={moves}
+                    selectedColumnNames={selectedColumnNames}
+                    resizerLineRef={resizerLineRef}
+                  />
+                  {hasFilterRow && <InlineFiltersRow plan={plan} />}
                   {hasFilters && <InlineFiltersToggle />}
                 </thead>
               )}
-              <GridRows {...{ plan, sections, getKey, columnNames }} />
+              <GridRows plan={plan} sections={sections} getKey={getKey} columnNames={columnNames} />
               {!hasNoDataArea && !hasData && !isLoadingPrevented && !isDisabled && (
                 <tbody>
                   <GridNoDataRow
@@ -137,7 +149,9 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
                   {totals.map((row, index) => (
                     <TotalsRows
                       key={`report-totals-${index}`}
-                      {...{ hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex }}
+                      hasGroups={hasGroups}
+                      hasRowSelectionColumn={hasRowSelectionColumn}
+                      lastFixedLeftColumnIndex={lastFixedLeftColumnIndex}
                       cells={plan.cells}
                       totals={row}
                     />
@@ -161,7 +175,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             isStickyFooter
             isFooterVisible={hasData}
             isNoData={hasNoDataArea && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
-            {...{ onTryAgain }}
+            onTryAgain={onTryAgain}
             pagingSettings={paging}
             onPaginationChange={(page) => {
               actions.onPaginationChange(page);
@@ -186,7 +200,13 @@ const GridRows = memo(function GridRows({ sections, getKey, plan, columnNames }:
   return (
     <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
       {sections.map((section) => (
-        <GridSection key={section.id} {...{ section, getKey, plan, columnNames }} />
+        <GridSection
+          key={section.id}
+          section={section}
+          getKey={getKey}
+          plan={plan}
+          columnNames={columnNames}
+        />
       ))}
     </CompactScopeToggle>
   );

@@ -27,7 +27,7 @@ function Boxes({ mode }: { mode: RowSelectionMode }) {
     <div style={{ display: 'grid', gap: 8, justifyItems: 'start' }}>
       <HeaderRowSelector
         reportRowSelectionMode={mode}
-        {...{ selectAllState }}
+        selectAllState={selectAllState}
         rowsOnCurrentPage={3}
         totalRows={1250}
         hasSelectedRows={chosen.length > 0}
@@ -68,10 +68,10 @@ export const Sorting = () => (
   <Row>
     {[true, false].map((isIconsLeft) => (
       <ActionsPopover key={String(isIconsLeft)} label="Hours" iconClasses="icon-field-dpd">
-        <ReportSortButton direction="asc" {...{ isIconsLeft }} />
+        <ReportSortButton direction="asc" isIconsLeft={isIconsLeft} />
         <ReportSortButton
           direction="desc"
-          {...{ isIconsLeft }}
+          isIconsLeft={isIconsLeft}
           isSelected
           isMultiSortApplied
           multiSortLevel={2}
@@ -86,7 +86,7 @@ export function Groups() {
   return (
     <Row>
       <ToggleGroupVisibilityButton
-        {...{ isCollapsed }}
+        isCollapsed={isCollapsed}
         groupLevel={1}
         name="Logistics"
         onToggleGroupVisibility={() => setIsCollapsed(!isCollapsed)}

@@ -17,7 +17,8 @@ import { type Change, GridOfState } from './GridOfState.example';
 const convert = new convertersFactoryBuilder().get() as ConvertersFactory;
 
 const OPERATORS = ['like', '=', 'in', 'between', 'is null'].map((name) => ({
-  ...{ name, description: name },
+  name,
+  description: name,
 }));
 const WIDE_COLUMNS = Array.from({ length: 30 }, (_, index): ReportColumn => {
   const isNumber = index > 2;
@@ -64,7 +65,7 @@ let change: (change: Change) => void;
 export function Wide() {
   const [state, setState] = useState(STATE);
   change = setState;
-  return <GridOfState reportId="WIDE" {...{ state, change, convert }} />;
+  return <GridOfState reportId="WIDE" state={state} change={change} convert={convert} />;
 }
 
 const countRows = () => document.querySelectorAll('tbody .c-grid-row').length;

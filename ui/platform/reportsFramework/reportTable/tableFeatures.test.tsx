@@ -18,8 +18,13 @@ afterEach(() => {
 });
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  ...more,
 });
 const week = (index: number) => column(`Hours_${index}`, { parentName: 'Hours', index });
 const columns = [
@@ -30,7 +35,8 @@ const columns = [
 ];
 const key = (value: number) => ({ name: 'id', value });
 const row = (rowKey: number, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
-  ...{ rowKey, Name: `Person ${rowKey}` },
+  rowKey,
+  Name: `Person ${rowKey}`,
   __rowSelectionParams: { isRowSelectionEnabled: true, rowSelectionKeyValue: key(rowKey) },
   ...more,
 });
@@ -113,7 +119,10 @@ test('rows get a menu, and stay the same while theirs does', async () => {
   await redraw({ columns: columns.toReversed(), data: [...data.slice(0, 3), changed] });
   const after = getShown();
   expect(after.data.map((one, place) => one === before.data[place])).toEqual([
-    ...[true, true, true, false],
+    true,
+    true,
+    true,
+    false,
   ]);
   expect(after.data[3]?.Name).toBe('Zoë');
 });

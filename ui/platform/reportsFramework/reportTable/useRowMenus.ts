@@ -29,7 +29,10 @@ export function useRowMenus(controlColumns?: readonly ReportColumn[]) {
   const addMenu = useMemo(
     () =>
       createMenuAdder({
-        ...{ controlColumns, isRowActionsAvailable, isRenderMobileVersion, isCompactView },
+        controlColumns,
+        isRowActionsAvailable,
+        isRenderMobileVersion,
+        isCompactView,
       }),
     [controlColumns, isRowActionsAvailable, isRenderMobileVersion, isCompactView],
   );

@@ -142,7 +142,9 @@ async function measureKeys() {
 }
 
 const ENTRIES = Array.from({ length: 5000 }, (_, id) => ({
-  ...{ id, name: `Machine ${id + 1}`, place: `Hall ${id % 40}` },
+  id,
+  name: `Machine ${id + 1}`,
+  place: `Hall ${id % 40}`,
 }));
 const findBoxes = () => findAll('.l-entities-list-popup tbody [type=checkbox]');
 
@@ -153,14 +155,16 @@ async function openMany() {
       <EntitiesListPopup
         langConfig={{
           nEntitiesSelected: (count) => `Machines: ${count}`,
-          ...{ browseAndSearchEntity: 'Machines', searchEntity: 'Search for machines' },
+          browseAndSearchEntity: 'Machines',
+          searchEntity: 'Search for machines',
         }}
         tableConfig={{
           columns: [
             { name: 'name', label: 'Name' },
             { name: 'place', label: 'Place' },
           ],
-          ...{ rowKey: 'id', highlightColumns: ['name'] },
+          rowKey: 'id',
+          highlightColumns: ['name'],
         }}
         selectedEntities={[]}
         getDataFn={async () => ENTRIES}

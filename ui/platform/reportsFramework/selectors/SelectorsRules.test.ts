@@ -6,7 +6,10 @@ import { getPillComponent, getSelectorComponent } from './selectorComponents';
 import { selectorsMap } from './selectorsMap';
 
 const select = (type: string, more: Partial<ReportSelector> = {}): ReportSelector => ({
-  ...{ name: type, type, is_visible: true, parameters: {} },
+  name: type,
+  type,
+  is_visible: true,
+  parameters: {},
   ...more,
 });
 const after = (controller: string) => ({ options: { visibility_selector: controller } });

@@ -11,9 +11,17 @@ const HIDDEN_TYPE = 'Hidden';
 
 /** Those that the header draws in ways of their own: settings forms, searches and audits. */
 const CUSTOM_TYPES = new Set([
-  ...['CustomFilterOptions', 'TextSearch', 'FullTextSearch', 'W2Audit', 'T4Audit'],
-  ...['TurnoverStatisticsSettings', 'PayrollInputWorksheet', 'AnnualisedHoursSettings'],
-  ...['PayrollRegister', 'Account_CC_PayStatement', 'DetailedHoursSettings'],
+  'CustomFilterOptions',
+  'TextSearch',
+  'FullTextSearch',
+  'W2Audit',
+  'T4Audit',
+  'TurnoverStatisticsSettings',
+  'PayrollInputWorksheet',
+  'AnnualisedHoursSettings',
+  'PayrollRegister',
+  'Account_CC_PayStatement',
+  'DetailedHoursSettings',
 ]);
 
 const indexByName = (selectors: readonly ReportSelector[]): ByName =>

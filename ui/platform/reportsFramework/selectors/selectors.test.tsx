@@ -51,12 +51,18 @@ test('a list of editors reports what somebody changes, and says below what is wr
 
 test('a classification of another country is set back once, or left out', async () => {
   const place: ReportSelector = {
-    ...{ name: 'Place', type: 'Geographical', label: 'Place', is_visible: true },
+    name: 'Place',
+    type: 'Geographical',
+    label: 'Place',
+    is_visible: true,
     options: { Countries: [{ value: 'United States', isDefault: true }, { value: 'CANADA' }] },
     parameters: { country: 'CANADA' },
   };
   const classification: ReportSelector = {
-    ...{ name: 'EeoClassification', type: 'List', label: 'EEO', is_visible: true },
+    name: 'EeoClassification',
+    type: 'List',
+    label: 'EEO',
+    is_visible: true,
     options: { listOptions: [{ value: 'ALL' }, { value: 'A' }] },
     parameters: { selectedValue: 'A' },
   };

@@ -36,6 +36,8 @@ test('each type begins with its own fields, and keeps none of the last one', asy
   await page.getByRole('combobox', { name: 'Month of the quarter' }).selectOptions('3');
   await page.getByRole('combobox', { name: 'Payroll of the month' }).selectOptions('Last');
   expect(onChange).toHaveBeenLastCalledWith({
-    ...{ type: 'QUARTERLY', quarter_month: 3, payroll_number: 'LAST' },
+    type: 'QUARTERLY',
+    quarter_month: 3,
+    payroll_number: 'LAST',
   });
 });

@@ -29,8 +29,12 @@ const fakeJob = (...statuses: string[]) =>
 
 const print = () =>
   printReport({
-    ...{ reportId: '42', reportSettings: INITIAL_REPORT_STATE, viewMode: 'DATA' },
-    ...{ reportsFrameworkRef: { current: document.body }, isPaged: true, showHeader: true },
+    reportId: '42',
+    reportSettings: INITIAL_REPORT_STATE,
+    viewMode: 'DATA',
+    reportsFrameworkRef: { current: document.body },
+    isPaged: true,
+    showHeader: true,
   });
 
 test('all rows of a view are printed, as soon as its pages are made', async () => {

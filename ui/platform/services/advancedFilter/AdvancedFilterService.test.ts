@@ -8,8 +8,11 @@ test('conditions ask for what their place and their table need', async () => {
   await service.getFilterData('EmplDateBetween', 200);
   await service.getFilterData('EmplDateBetween', '');
   await service.getFilterDataFromLookups({
-    ...{ endpointPath: 'product-statuses', type: 'Available Functionality', q: 'a b' },
-    ...{ pagination: { pageNumber: 2, rowsOnPage: 15 }, sorting: [{ isDescending: true }] },
+    endpointPath: 'product-statuses',
+    type: 'Available Functionality',
+    q: 'a b',
+    pagination: { pageNumber: 2, rowsOnPage: 15 },
+    sorting: [{ isDescending: true }],
   });
   await service.getFilterDataFromLookups({ endpointPath: 'countries', q: '', sorting: [] });
   expect(requests.map(({ url }) => url.split('/ta/rest/ui/')[1])).toEqual([

@@ -190,7 +190,9 @@ export async function getTimeline(url: string, page: number) {
   if (!items && totalSize === undefined) throw new Error('The history has not come.');
   return {
     messages: mapTimelineToMessages(readRecords(items), page === 0),
-    ...{ currentPage, totalSize, pageSize },
+    currentPage,
+    totalSize,
+    pageSize,
     hasHistoryLoadFailed: Boolean(hasHistoryLoadFailed),
   };
 }

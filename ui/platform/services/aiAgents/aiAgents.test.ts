@@ -132,8 +132,11 @@ test('what the service says about a screen is read as it is, and what it doesnâ€
   const describe = (id: string) => {
     const control = metadata.get(id);
     return [
-      ...[control.isVisible(), control.isReadOnly(), control.isRequired()],
-      ...[control.getProperty('limit', 5), control.getProperty('other', 5)],
+      control.isVisible(),
+      control.isReadOnly(),
+      control.isRequired(),
+      control.getProperty('limit', 5),
+      control.getProperty('other', 5),
       control.getSystemSetupLink(),
     ];
   };
@@ -149,15 +152,21 @@ test('what the service says about a screen is read as it is, and what it doesnâ€
 
 const at = (second: number) => `2024-05-01T10:00:0${second}.000Z`;
 const item = (second: number, message: AiChatTimelineItem['message']): AiChatTimelineItem => ({
-  ...{ kind: 'MESSAGE', date_time: at(second), key: `k${second}`, message },
+  kind: 'MESSAGE',
+  date_time: at(second),
+  key: `k${second}`,
+  message,
 });
 const attach = (second: number, file_name: string): AiChatTimelineItem => ({
-  ...{ kind: 'ATTACHMENT', date_time: at(second) },
+  kind: 'ATTACHMENT',
+  date_time: at(second),
   attachment: { id: second, file_name, file_size: 2048 },
 });
 const summarize = (items: AiChatTimelineItem[], isFirstPage = true) =>
   mapTimelineToMessages(items, isFirstPage).map(({ id, text, status, attachments }) => [
-    ...[id.slice(17, 23), text, status],
+    id.slice(17, 23),
+    text,
+    status,
     ...(attachments?.map(({ name, docType, size }) => `${name} ${docType} ${size}`) ?? []),
   ]);
 
@@ -260,7 +269,9 @@ test('a report never throws, and comes once for each message', () => {
   const records = vi.mocked(console.error).mock.calls.flatMap(([, record]) => record ?? []);
   expect(records).toEqual([
     {
-      ...{ errorName: 'SEND_FAILED', agentId: '1', context: { messageId: 'm1' } },
+      errorName: 'SEND_FAILED',
+      agentId: '1',
+      context: { messageId: 'm1' },
       error: expect.objectContaining({ message: 'No', cause: { httpStatus: 500, errors: [1] } }),
     },
   ]);

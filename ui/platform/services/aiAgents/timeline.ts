@@ -75,8 +75,14 @@ export function mapTimelineToMessages(items: readonly AiChatTimelineItem[], isFi
 const NO_ANSWER = { action: '', data: {} };
 
 const createUserMessage = (id: string, text: string): AiAgentMessage => ({
-  ...{ id, sender: 'user', text, status: 'AGENT_COMPLETED', key: '' },
-  ...{ actions: {}, inputData: NO_ANSWER, sources: [] },
+  id,
+  sender: 'user',
+  text,
+  status: 'AGENT_COMPLETED',
+  key: '',
+  actions: {},
+  inputData: NO_ANSWER,
+  sources: [],
 });
 
 /** What the user has done with a reply, as a message of theirs right behind it. */

@@ -43,9 +43,17 @@ test('they are read once, and anew when that is forced', async () => {
   const { announcements, ...rights } = await AnnouncementsService.getAnnouncements(true, true);
   expect(rights).toEqual({ perms: true, confLink: '#a' });
   expect(announcements[0]).toMatchObject({
-    ...{ iconclass: 'danger', headline: 'New menu', body: '', counter: '', asModal: true },
-    ...{ available_from: '03/01/2027', available_to: '', authorPhoto: '/8.png' },
-    ...{ linkPicture: '/soup.png', checked: false, isExpanded: true },
+    iconclass: 'danger',
+    headline: 'New menu',
+    body: '',
+    counter: '',
+    asModal: true,
+    available_from: '03/01/2027',
+    available_to: '',
+    authorPhoto: '/8.png',
+    linkPicture: '/soup.png',
+    checked: false,
+    isExpanded: true,
   });
   expect(announcements[1]?.iconclass).toBe('');
   expect(await AnnouncementsService.getLoginAnnouncements()).toEqual([announcements[0]]);

@@ -103,7 +103,8 @@ class CostCenterServiceClass extends DataService {
     const { costCenterIndex, includePositions, limitcc } = context;
     const query = {
       // Also where they are empty.
-      ...{ index: '', q: '' },
+      index: '',
+      q: '',
       ...encodeQuery({ index: costCenterIndex, q: text, includePositions, limitcc }),
       ...encodeQuery({ ...getLook(context), id }),
     };
@@ -146,8 +147,15 @@ class CostCenterServiceClass extends DataService {
   ): Promise<CostCenterTop> {
     const { costCenterIndex, includePositions, limitcc, includePTO } = context;
     const query = encodeQuery({
-      ...{ index: costCenterIndex, includePositions, inclroot: includeRoot, limitcc, includePTO },
-      ...{ lazyLoad, parentId, mcc, ...getLook(context) },
+      index: costCenterIndex,
+      includePositions,
+      inclroot: includeRoot,
+      limitcc,
+      includePTO,
+      lazyLoad,
+      parentId,
+      mcc,
+      ...getLook(context),
     });
     const headers = this.getHeaders(context);
     const node = await this.read<CostCenterNode>(`${PATH}/tree`, query, headers, OWN_PLACE);

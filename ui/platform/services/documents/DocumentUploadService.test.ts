@@ -47,7 +47,10 @@ test('a document is registered, then its content goes where its record says', as
   expect(readLog()).toEqual([`POST ${IDS}`, `GET ${IDS}/5`, `POST ${STORE}`]);
   const [registration, reading, content] = requests;
   expect(await registration?.json()).toEqual({
-    ...{ linked_id: 7, file_name: 'Crane license.pdf', file_size: 4, type: 'GENERAL' },
+    linked_id: 7,
+    file_name: 'Crane license.pdf',
+    file_size: 4,
+    type: 'GENERAL',
     document_type: { id: 3 },
   });
   expect(registration?.headers.get('X-User-Profile-Type')).toBe('Employee');

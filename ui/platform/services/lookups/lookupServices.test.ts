@@ -120,7 +120,10 @@ test('kinds of time off are narrowed to what the field may offer', async () => {
   expect(await list({ onlyRequestable: true })).toEqual([1, 2, 3]);
   expect(await list({ showAll: true, isRequestable: true, onlyRequestable: true })).toHaveLength(4);
   expect(await TimeOffService.getTimeOffs({ isIncludeFullPath: true })).toContainEqual({
-    ...{ id: 1, display_name: 'Vacation', full_path: 'Paid/Vacation', allow_time_allocation: true },
+    id: 1,
+    display_name: 'Vacation',
+    full_path: 'Paid/Vacation',
+    allow_time_allocation: true,
   });
 });
 

@@ -16,7 +16,8 @@ class OfferLetterServiceClass extends DataService {
   getPlaceholders = async () =>
     (await this.get<PlaceholderRecord[]>(`${PATH}/mapping-fields`, undefined, undefined, {
       // The table says why it has no rows.
-      ...{ isReturnErrors: true, canShowOfflineModal: false },
+      isReturnErrors: true,
+      canShowOfflineModal: false,
     })) ?? [];
 
   /** A letter as its reader will see it. */

@@ -40,7 +40,10 @@ test('tags stand in braces, one after the other', () => {
 
 test('documents are found by name and type, and cut into pages', () => {
   const documents = Array.from({ length: 25 }, (_, id) => ({
-    ...{ id, file_size: 1, type: 'GENERAL', _links: {} },
+    id,
+    file_size: 1,
+    type: 'GENERAL',
+    _links: {},
     display_name: id % 2 ? `Plan ${id}` : `Map ${id}`,
   }));
   const find = (query: string, pageNumber: number) => {

@@ -8,8 +8,12 @@ afterEach(() => void vi.restoreAllMocks());
 const LINKS = {
   quick_links: [
     {
-      ...{ display_name: 'Ioana', page_title: 'Profile', type: 'EMPLOYEE_PROFILE' },
-      ...{ spa_href: '/people/profile?id=5', href: '/ta/Profile.jsp', onclick: 'open(5)' },
+      display_name: 'Ioana',
+      page_title: 'Profile',
+      type: 'EMPLOYEE_PROFILE',
+      spa_href: '/people/profile?id=5',
+      href: '/ta/Profile.jsp',
+      onclick: 'open(5)',
     },
     { display_name: 'File', children: [{ display_name: 'Pay', spa_href: '/pay' }] },
     { display_name: 'Empty', children: [] },
@@ -28,8 +32,11 @@ test('an employee’s links, actions and account become the client’s records',
   expect(await QuickLinksService.getAccountQuickLinks('a/5')).toEqual({
     quickLinks: [
       {
-        ...{ label: 'Ioana', pageTitle: 'Profile', type: 'EMPLOYEE_PROFILE' },
-        ...{ spaHref: 'people/profile?id=5', classicHref: '/ta/Profile.jsp' },
+        label: 'Ioana',
+        pageTitle: 'Profile',
+        type: 'EMPLOYEE_PROFILE',
+        spaHref: 'people/profile?id=5',
+        classicHref: '/ta/Profile.jsp',
         classicOnClick: 'open(5)',
       },
       {

@@ -48,7 +48,10 @@ export function SupportPanel() {
       element: (
         <RolesEventsTab
           isOptInActive={hasRoles}
-          {...{ roles, panelName, events, tabsContentRef }}
+          roles={roles}
+          panelName={panelName}
+          events={events}
+          tabsContentRef={tabsContentRef}
           onConfirmOptIn={confirmOptIn}
           onCancelOptIn={endOptIn}
         />
@@ -57,7 +60,7 @@ export function SupportPanel() {
     CHAT: { label: localize('core.supportPanel.supportChat'), element: <ChatTab /> },
     LINKS: {
       label: localize('core.supportPanel.helpLinksTabTitle'),
-      element: <LinksTab {...{ directLinks, searchSettings }} />,
+      element: <LinksTab directLinks={directLinks} searchSettings={searchSettings} />,
     },
   };
   const isFailed = !config && failure !== undefined;

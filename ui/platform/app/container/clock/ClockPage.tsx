@@ -19,10 +19,15 @@ function ClockView({ userConfig, status, className }: ClockPageProps) {
   return (
     <div className={joinClassNames('context offline-punches', className)}>
       <div id="_layout" className="layout">
-        <ClockHeader user={userConfig.user} {...{ status, companyLogo, userPicture }} />
+        <ClockHeader
+          user={userConfig.user}
+          status={status}
+          companyLogo={companyLogo}
+          userPicture={userPicture}
+        />
         <main id="_feature" aria-labelledby="feature-title">
           {records ? (
-            <ClockWidget {...{ userConfig, records }} {...actions} />
+            <ClockWidget userConfig={userConfig} records={records} {...actions} />
           ) : (
             <Spinner size={5} />
           )}

@@ -20,7 +20,9 @@ export async function offerInDialog({ id, title, content, label, canWait = true 
     const later = canWait ? [{ label: localize('actions.notNow') }] : [];
     return await new Promise<boolean>((resolve) => {
       modal.showCustomModal({
-        ...{ id, title, content },
+        id,
+        title,
+        content,
         type: modal.TYPE.WARNING,
         buttons: [...later, { label, primary: true }],
         onClose: (button) => resolve(!canWait || Boolean(button?.primary)),

@@ -67,7 +67,9 @@ export class LayoutScrollControllerClass {
       .onScrollUp(this.handleScrollUp)
       .onScrollDown(this.handleScrollDown);
     const pageFooter = DynamicFooter.for({
-      ...{ container: layout, footer, observer },
+      container: layout,
+      footer,
+      observer,
       isRefreshFooterVisibilityOnInit: true,
     }).onCalcFooterState((state) => this.update(state));
     this.parts = { elements, pageFooter, adjuster: new StickyElementsAdjuster(layout) };

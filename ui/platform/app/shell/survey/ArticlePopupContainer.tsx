@@ -23,7 +23,8 @@ export function ArticlePopupContainer({
   const { data: htmlContent = '', isLoading, refresh } = useAsync(load);
   return (
     <ArticlePopupView
-      {...{ selectedArticleLinkData, htmlContent }}
+      selectedArticleLinkData={selectedArticleLinkData}
+      htmlContent={htmlContent}
       isMissing={!isLoading && !htmlContent.trim()}
       onRetry={address ? refresh : undefined}
     />

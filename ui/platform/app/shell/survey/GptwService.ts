@@ -75,7 +75,11 @@ export const GptwService = {
   }: StatementsQuery) =>
     service.get(
       withQuery('/ui/gptw/survey-statements', {
-        ...{ type, order, focusArea, count, applicationSurveyIdentifier },
+        type,
+        order,
+        focusArea,
+        count,
+        applicationSurveyIdentifier,
       }),
     ),
 
@@ -101,7 +105,9 @@ export const GptwService = {
   }) =>
     service.get(
       withQuery('/ui/gptw/statement-by-filter', {
-        ...{ statement_id, filter, applicationSurveyIdentifier },
+        statement_id,
+        filter,
+        applicationSurveyIdentifier,
       }),
     ),
 

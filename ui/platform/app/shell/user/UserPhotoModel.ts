@@ -22,7 +22,10 @@ export function buildModel(person?: PersonRecord | null): UserPhotoModel | null 
   const { photo_href, full_name, first_name, last_name, account_id: id, abbr } = person;
   const initials = [first_name, last_name].map((name) => [...(name ?? '')][0] ?? '').join('');
   return {
-    ...{ full_name, first_name, last_name, id },
+    full_name,
+    first_name,
+    last_name,
+    id,
     photo_href: getImgSrc(photo_href),
     abbr: abbr || initials,
   };

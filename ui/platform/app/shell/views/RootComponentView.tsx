@@ -112,7 +112,9 @@ function PageFrame({
   const pageTheme = useMemo<PageTheme>(
     () => ({
       ...theme,
-      ...{ isNewBranding, isContentBackgroundDisabled, isSubHeaderBackgroundDisabled },
+      isNewBranding,
+      isContentBackgroundDisabled,
+      isSubHeaderBackgroundDisabled,
       imageSet: hasImages ? theme.imageSet : undefined,
     }),
     [theme, hasImages, isNewBranding, isContentBackgroundDisabled, isSubHeaderBackgroundDisabled],

@@ -58,7 +58,10 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
         <Editor
           {...leaf}
           key={type}
-          {...{ showErrors, conditionMap, defaultCondition, filterParamType }}
+          showErrors={showErrors}
+          conditionMap={conditionMap}
+          defaultCondition={defaultCondition}
+          filterParamType={filterParamType}
           onChange={change}
         />
       )}

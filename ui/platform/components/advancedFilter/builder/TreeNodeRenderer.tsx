@@ -40,7 +40,7 @@ function DrawnNode({
       <div className={className} data-node={id}>
         <div className="c-expr-builder__row">
           <ConditionRow leaf={node} />
-          {!isReduced && <NodeActions {...{ id, isLastOfRoot }} />}
+          {!isReduced && <NodeActions id={id} isLastOfRoot={isLastOfRoot} />}
         </div>
       </div>
     );
@@ -50,7 +50,7 @@ function DrawnNode({
       {!(isRoot && isReduced) && (
         <div className="c-expr-builder__row">
           <ExpressionGroup group={node} />
-          {!isRoot && <NodeActions {...{ id, isLastOfRoot }} />}
+          {!isRoot && <NodeActions id={id} isLastOfRoot={isLastOfRoot} />}
         </div>
       )}
       <ul aria-label={isOperator(node.type) ? getOperatorLabel(node.type) : node.type}>

@@ -47,7 +47,9 @@ export function useFilterTree({ value, conditionMap, defaultCondition }: FilterT
     return defaultCondition.type ? { id, type: defaultCondition.type } : { id };
   };
   const createGroup = (): ExpressionTreeNode => ({
-    ...{ id: TreeNodeIdGenerator.next(), type: 'AND', hasError: true },
+    id: TreeNodeIdGenerator.next(),
+    type: 'AND',
+    hasError: true,
     children: [createCondition()],
   });
 

@@ -72,10 +72,7 @@ function describePlace(tree: ExpressionTreeNode, id: string, name: string) {
   if (tree.id === id) return buildMessage(localize('core.groupHoldsAll'), name);
   const { parent, siblings, index } = findFamily(tree, id);
   const operator = isOperator(parent.type) ? getOperatorLabel(parent.type) : parent.type;
-  return buildMessage(
-    localize('core.conditionMoved'),
-    ...[name, index + 1, siblings.length, operator],
-  );
+  return buildMessage(localize('core.conditionMoved'), name, index + 1, siblings.length, operator);
 }
 
 function findNext(tree: ExpressionTreeNode, id: string) {

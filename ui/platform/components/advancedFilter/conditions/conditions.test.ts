@@ -22,8 +22,15 @@ test('each of the 215 codes has its kind', () => {
 });
 
 test.each([
-  ...['EmplDefCC10RateTable', 'EmplManager7', 'AccountCustom11', 'AccountHRCustom101'],
-  ...['EmplAccruals2BankProfile', 'constructor', '__proto__', '', undefined],
+  'EmplDefCC10RateTable',
+  'EmplManager7',
+  'AccountCustom11',
+  'AccountHRCustom101',
+  'EmplAccruals2BankProfile',
+  'constructor',
+  '__proto__',
+  '',
+  undefined,
 ])('nobody here knows the code %s', (code) => {
   expect(findDescriptor(conditionMap, code)).toBe(MissingCondition);
 });

@@ -99,7 +99,12 @@ export function AdvancedFilterPopupContainer({
   const showErrors = hasTried && !isEmptyFilterTree(tree, defaultCondition.type);
   const builder = useMemo(
     () => ({
-      ...{ actions, showErrors, conditionMap, defaultCondition, filterParamType, operators },
+      actions,
+      showErrors,
+      conditionMap,
+      defaultCondition,
+      filterParamType,
+      operators,
       summaryId,
     }),
     [actions, showErrors, conditionMap, defaultCondition, filterParamType, operators, summaryId],
@@ -135,7 +140,9 @@ export function AdvancedFilterPopupContainer({
             <IsEditedContext value={true}>
               <InlineAdvancedFilter
                 value={tree}
-                {...{ conditionMap, showErrors, filterParamType }}
+                conditionMap={conditionMap}
+                showErrors={showErrors}
+                filterParamType={filterParamType}
                 idPrefix={summaryId}
               />
             </IsEditedContext>

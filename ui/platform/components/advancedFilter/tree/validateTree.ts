@@ -22,7 +22,8 @@ export function validateGroupNode({
   children = [],
 }: ExpressionTreeNode): ConditionValidationResult {
   const refuse = (localizedErrorMessage: string) => ({
-    ...{ isValid: false, localizedErrorMessage },
+    isValid: false,
+    localizedErrorMessage,
     errorPriority: ERROR_PRIORITY.OPERATOR,
   });
   const name = () => `<b>${getOperatorLabel(type)}</b>`;

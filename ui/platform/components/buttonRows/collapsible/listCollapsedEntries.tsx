@@ -90,7 +90,10 @@ function listSplitButtonEntries({ props }: ReactElement<SplitButtonProps>, key: 
     <Button
       key={key}
       noPresetStyles
-      {...{ label, iconClasses, title, onClick }}
+      label={label}
+      iconClasses={iconClasses}
+      title={title}
+      onClick={onClick}
       disabled={isDisabled}
       aria-busy={isBusy}
       trackingId={`collapsible_button_${key}`}

@@ -140,7 +140,8 @@ test.each<[string, string, string[], number | undefined, unknown[]]>([
   await userEvent.type(field, text);
   await expect.poll(() => onInputChange.mock.lastCall).toEqual([text]);
   const options = names.map((label, index) => ({ label, value: label[0] + '2'.repeat(index) }));
-  if (names.length) await screen.rerender(<Single {...props} {...{ options, totalOptions }} />);
+  if (names.length)
+    await screen.rerender(<Single {...props} options={options} totalOptions={totalOptions} />);
   await userEvent.keyboard('{Tab}');
   expect(onChange.mock.calls.map(([value]) => value)).toEqual(reported);
   await expect.element(field).toHaveValue(reported[0] ? 'Ann' : '');
@@ -246,7 +247,7 @@ function Several({ value: first, ...props }: Partial<MultiSelectLookupComboBoxPr
       {...owner}
       options={FIVE}
       {...props}
-      {...{ value }}
+      value={value}
       onChange={store}
     />
   );
@@ -269,7 +270,9 @@ test('several values are counted, and a pick takes their place', async () => {
 
 test('several that were chosen stay while a form holds an unknown name, and go without one', async () => {
   const onInternalErrorsChange = vi.fn();
-  const screen = await render(<Several value={['A', 'B']} {...{ onInternalErrorsChange }} />);
+  const screen = await render(
+    <Several value={['A', 'B']} onInternalErrorsChange={onInternalErrorsChange} />,
+  );
   await userEvent.type(field, 'x{Tab}');
   await expect.element(field).toHaveValue('x');
   expect(onInternalErrorsChange).toHaveBeenCalledOnce();

@@ -156,7 +156,10 @@ export function useLookupField(
 
   const text = typed?.text ?? chosenText;
   const list = buildLookupOptions(fitting, {
-    ...{ browseLabel, labelFieldName, valueFieldName, isViewAllButtonVisible },
+    browseLabel,
+    labelFieldName,
+    valueFieldName,
+    isViewAllButtonVisible,
   });
   const drawRow = (row: ComboRow) =>
     getOptionValue(row.option, props) === VIEW_MORE_VALUE ? (
@@ -169,7 +172,10 @@ export function useLookupField(
     openList,
     /** For `ComboBoxInner`. */
     field: {
-      ...{ labelFieldName, valueFieldName, isListOpened, options: list },
+      labelFieldName,
+      valueFieldName,
+      isListOpened,
+      options: list,
       inputValue: text,
       isEdited: typed !== undefined && !isUnknown,
       canRestore: typed !== undefined,

@@ -44,7 +44,11 @@ export const EmployeeInfo = withVisualRefreshModifier(function EmployeeInfo({
       />
       <div>
         <div className="c-employee-block__name">
-          <NameLink {...{ account, accountLink, isSavePageStateBeforeNavigate }} />
+          <NameLink
+            account={account}
+            accountLink={accountLink}
+            isSavePageStateBeforeNavigate={isSavePageStateBeforeNavigate}
+          />
         </div>
         {facts.length > 0 && (
           <ul className="c-employee-block_props">
@@ -70,14 +74,18 @@ function NameLink({
   const { label, spaHref, classicHref } = accountLink ?? {};
   if (Config.isBlendedUX && classicHref) {
     return (
-      <ClassicLink uri={classicHref} linkClass="btn-inline" {...{ isSavePageStateBeforeNavigate }}>
+      <ClassicLink
+        uri={classicHref}
+        linkClass="btn-inline"
+        isSavePageStateBeforeNavigate={isSavePageStateBeforeNavigate}
+      >
         {label}
       </ClassicLink>
     );
   }
   if (!spaHref) return getEmployeeDisplayName({ fullName, ein });
   return (
-    <Link to={spaHref} {...{ isSavePageStateBeforeNavigate }}>
+    <Link to={spaHref} isSavePageStateBeforeNavigate={isSavePageStateBeforeNavigate}>
       {label}
     </Link>
   );

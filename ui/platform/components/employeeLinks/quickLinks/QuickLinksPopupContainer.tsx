@@ -45,7 +45,11 @@ export function QuickLinksPopupContainer({
   return (
     <QuickLinksPopupView
       {...data}
-      {...{ popupTitle, isSavePageStateBeforeNavigate, onClose, onActionCompleted, isLoading }}
+      popupTitle={popupTitle}
+      isSavePageStateBeforeNavigate={isSavePageStateBeforeNavigate}
+      onClose={onClose}
+      onActionCompleted={onActionCompleted}
+      isLoading={isLoading}
       popupWidth={(profileLinks?.length ?? 0) > 1 ? POPUP_WIDTH.WIDE : POPUP_WIDTH.SMALL}
       profileLinks={profileLinks}
       onToggleLinks={(_type, isExpanded, index) =>

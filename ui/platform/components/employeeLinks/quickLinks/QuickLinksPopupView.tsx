@@ -91,7 +91,11 @@ function Content({
   return (
     <>
       {isDisplayAccount && (
-        <EmployeeInfo {...{ account, accountLink, isSavePageStateBeforeNavigate }} />
+        <EmployeeInfo
+          account={account}
+          accountLink={accountLink}
+          isSavePageStateBeforeNavigate={isSavePageStateBeforeNavigate}
+        />
       )}
       {hasEntries(profileLinks) && (
         <Group title={getTitle('learning.links')}>
@@ -100,7 +104,7 @@ function Content({
       )}
       {hasEntries(actions) && (
         <Group title={getTitle('core.actions')}>
-          <QuickLinksPopupActions {...list} {...{ account, actions }} />
+          <QuickLinksPopupActions {...list} account={account} actions={actions} />
         </Group>
       )}
       {hasEntries(orvantisActions) && (
@@ -117,7 +121,7 @@ function Content({
           <InlineMessages isIncludeMargin>
             <InlineMessages.Messages messages={orvantisMessages} />
           </InlineMessages>
-          <QuickLinksPopupOrvantisActions {...list} {...{ account }} actions={orvantisActions} />
+          <QuickLinksPopupOrvantisActions {...list} account={account} actions={orvantisActions} />
         </Group>
       )}
     </>

@@ -18,7 +18,10 @@ const headingValidator = allow(...SIZES);
 const contentValidator = allow(
   'm-4x-small',
   ...SIZES,
-  ...['m-x-large', 'm-2x-large', 'm-3x-large', 'm-4x-large'],
+  'm-x-large',
+  'm-2x-large',
+  'm-3x-large',
+  'm-4x-large',
 );
 
 interface WithChildren {
@@ -134,7 +137,9 @@ export const Picture = ({
       first_name={firstName}
       last_name={lastName}
       photo_href={photoHref}
-      {...{ abbr, accountId, size }}
+      abbr={abbr}
+      accountId={accountId}
+      size={size}
     />
   </div>
 );

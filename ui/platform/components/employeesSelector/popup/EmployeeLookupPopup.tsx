@@ -132,8 +132,12 @@ export function EmployeeLookupPopup({
   // Until there is a copy, the spinner in its place is enough.
   const areButtonsBusy = isBusy && selection !== undefined;
   const actions = listSectionActions({
-    ...{ section, draft, selection, isBusy: areButtonsBusy },
-    ...{ hasTicks: ticked.length > 0, onSaved: setSuccess },
+    section,
+    draft,
+    selection,
+    isBusy: areButtonsBusy,
+    hasTicks: ticked.length > 0,
+    onSaved: setSuccess,
   });
   return (
     <PopupWrapper width={POPUP_WIDTH.XXWIDE} isMaxHeight onClose={() => close?.()}>
@@ -153,7 +157,11 @@ export function EmployeeLookupPopup({
           {!selection && !failure && <Spinner />}
           {selection && (
             <SelectorTabs
-              {...{ draft, selection, section, available, isBusy }}
+              draft={draft}
+              selection={selection}
+              section={section}
+              available={available}
+              isBusy={isBusy}
               scope={{ availableAccountsEin, isPrimaryAccountOnly }}
               isLocked={isStuck(state) || isFinishing}
               onOpen={openSection}

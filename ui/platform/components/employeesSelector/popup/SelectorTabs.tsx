@@ -79,12 +79,22 @@ export function SelectorTabs({
       )}
       <div ref={content} className="c-employee-lookup-tabs__content">
         {isBrowseSection(section) && (
-          <BrowseSection key={section} id={section} {...{ draft, selection, scope }} />
+          <BrowseSection
+            key={section}
+            id={section}
+            draft={draft}
+            selection={selection}
+            scope={scope}
+          />
         )}
-        {section === 'ADVANCED_FILTER' && <SelectionFilter {...{ draft, selection }} />}
+        {section === 'ADVANCED_FILTER' && <SelectionFilter draft={draft} selection={selection} />}
         {isSummary && (
           <SelectionSummary
-            {...{ draft, selection, search, seenPages, onEditList }}
+            draft={draft}
+            selection={selection}
+            search={search}
+            seenPages={seenPages}
+            onEditList={onEditList}
             onSearch={setSearch}
           />
         )}

@@ -27,7 +27,11 @@ export const GooglePickerService = {
     if (!sheet) return null;
     const { id, name, url, embedUrl } = sheet;
     return {
-      ...{ id, display_name: name, file_size: 0, sheetUrl: embedUrl, sheetLinkUrl: url },
+      id,
+      display_name: name,
+      file_size: 0,
+      sheetUrl: embedUrl,
+      sheetLinkUrl: url,
       _links: { content_r: url, delete: url },
     };
   },

@@ -7,7 +7,10 @@ import type { PickerAnswer } from './driveLibrary';
 
 const GOOGLE = 'application/vnd.google-apps';
 const describeFile = (id: string, name: string, mimeType: string) => ({
-  ...{ id, name, mimeType, url: `https://drive.example/${id}` },
+  id,
+  name,
+  mimeType,
+  url: `https://drive.example/${id}`,
   embedUrl: `https://drive.example/${id}/embed`,
 });
 const docs = [
@@ -126,8 +129,11 @@ test('picked files come in their order, exported where they must be; one that do
 test('a sheet stays in the drive, and is looked for in four places', async () => {
   const sheet = describeFile('s', 'Hours', `${GOOGLE}.spreadsheet`);
   expect(await pick({ action: 'picked', docs: [sheet] }, false)).toEqual({
-    ...{ id: 's', display_name: 'Hours', file_size: 0 },
-    ...{ sheetUrl: sheet.embedUrl, sheetLinkUrl: sheet.url },
+    id: 's',
+    display_name: 'Hours',
+    file_size: 0,
+    sheetUrl: sheet.embedUrl,
+    sheetLinkUrl: sheet.url,
     _links: { content_r: sheet.url, delete: sheet.url },
   });
   const views = asked.filter(([kind]) => kind === 'view');

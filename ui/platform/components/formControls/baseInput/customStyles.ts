@@ -13,7 +13,10 @@ const FIELD = [...FONT, 'width', 'height', 'backgroundColor', 'lineHeight'] as c
 export const pickLabelStyles = (styles?: CSSProperties) => pick(styles, FONT);
 export const pickFieldStyles = (styles?: CSSProperties) => pick(styles, FIELD);
 
-function pick(styles: CSSProperties | undefined, names: readonly (keyof CSSProperties)[]) {
+function pick(
+  styles: CSSProperties | undefined,
+  names: readonly (keyof CSSProperties)[],
+): CSSProperties {
   const given = names.filter((name) => styles?.[name] !== undefined);
-  return Object.fromEntries(given.map((name) => [name, styles?.[name]])) as CSSProperties;
+  return Object.fromEntries(given.map((name) => [name, styles?.[name]]));
 }

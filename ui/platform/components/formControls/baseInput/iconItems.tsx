@@ -46,7 +46,9 @@ export function useIconItems(
     () =>
       items
         .filter((item) => isDrawn(item, isReadOnly))
-        .map((item) => <DrawnItem key={item.id} {...item} {...{ name, isReadOnly, isLeft }} />),
+        .map((item) => (
+          <DrawnItem key={item.id} {...item} name={name} isReadOnly={isReadOnly} isLeft={isLeft} />
+        )),
     [items, name, isReadOnly, isLeft],
   );
 }
@@ -99,7 +101,13 @@ function DrawnItem({ name, isReadOnly, isLeft, ...item }: IconItem & Surrounding
   const glyph = typeof iconName === 'string' ? iconName : iconName?.iconName;
   return (
     <BaseInputIconItem
-      {...{ type, color, name, isLeft, isReadOnly, isInReadonlyClickable, space }}
+      type={type}
+      color={color}
+      name={name}
+      isLeft={isLeft}
+      isReadOnly={isReadOnly}
+      isInReadonlyClickable={isInReadonlyClickable}
+      space={space}
       iconName={glyph}
     >
       {drawContent(item, glyph, isReadOnly)}

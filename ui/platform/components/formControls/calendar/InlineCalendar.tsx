@@ -111,7 +111,10 @@ export function InlineCalendar({
           <Spinner />
         ) : (
           <CalendarGrid
-            {...{ month, today, marks, focus }}
+            month={month}
+            today={today}
+            marks={marks}
+            focus={focus}
             selected={disableSelection ? undefined : selected}
             onFocusChange={setFocus}
             onSelect={select}

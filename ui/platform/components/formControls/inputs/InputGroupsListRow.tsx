@@ -34,10 +34,7 @@ export const InputGroupsListRow = memo(function InputGroupsListRow({
   const action = localize(isSingle ? 'actions.clear' : 'core.delete');
   return (
     <div className="c-input-groups-list__grid-row">
-      <div
-        className="c-input-groups-list__row-elements"
-        style={{ '--cells': configItems.length } as object}
-      >
+      <div className="c-input-groups-list__row-elements" style={{ '--cells': configItems.length }}>
         {configItems.map(({ Component, name, componentProps }) => {
           const isWrong = Boolean(errors && `${index}_${name}` in errors);
           return (

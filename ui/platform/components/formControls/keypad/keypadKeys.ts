@@ -28,9 +28,18 @@ export function listKeypadKeys(mask: Mask): (KeypadKey | null)[] {
   });
   const separator = getKeyboardSeparatorKey(mask);
   return [
-    ...[digit(1), digit(2), digit(3), null],
-    ...[digit(4), digit(5), digit(6), { kind: 'clear-all' } as const],
-    ...[digit(7), digit(8), digit(9), { kind: 'backspace' } as const],
+    digit(1),
+    digit(2),
+    digit(3),
+    null,
+    digit(4),
+    digit(5),
+    digit(6),
+    { kind: 'clear-all' } as const,
+    digit(7),
+    digit(8),
+    digit(9),
+    { kind: 'backspace' } as const,
     separator ? { kind: 'type', text: separator } : null,
     digit(0),
     mask.negative ? { kind: 'negative', text: '-' } : null,

@@ -61,6 +61,8 @@ export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) 
     handleBlur({ relatedTarget }: FocusEvent) {
       if (input && relatedTarget && !relatedTarget.closest('.c-keypad')) close();
     },
-    keypad: input && isUsed && <CustomKeyboard {...{ input, mask, isTyping }} onClose={close} />,
+    keypad: input && isUsed && (
+      <CustomKeyboard input={input} mask={mask} isTyping={isTyping} onClose={close} />
+    ),
   };
 }

@@ -97,9 +97,15 @@ test.each([
     texts.push(field.value);
   }
   expect(texts).toEqual([
-    ...[changed, changed, first],
-    ...[changed, changed, changed],
-    ...[changed, changed, first],
+    changed,
+    changed,
+    first,
+    changed,
+    changed,
+    changed,
+    changed,
+    changed,
+    first,
   ]);
   await leave();
   expect(field.value).toBe(first);

@@ -40,7 +40,9 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   const finish: typeof options.read = (text, before) =>
     text === write(before) ? before : (options.finish ?? options.read)(text, before);
   const [state, setState] = useState<TypedState<Value>>(() => ({
-    ...{ given, value: given, awaited: [] },
+    given,
+    value: given,
+    awaited: [],
     typing: options.firstText ? { text: options.firstText, before: given } : undefined,
   }));
   let current = state;

@@ -44,7 +44,9 @@ test.each([
 
 test('a pattern of digits is typed on the keys for digits', () => {
   expect([SSN, NIN, '000 000'].map((pattern) => new PatternMask(pattern).isNumeric)).toEqual([
-    ...[true, false, true],
+    true,
+    false,
+    true,
   ]);
   expect(typeText(new PatternMask(SSN), '12x3-45 6')).toBe('123-45-6|');
 });

@@ -101,8 +101,11 @@ describe('money', () => {
   test('a text that is no number completes to nothing', () => {
     const mask = new CurrencyMask();
     expect(['', '-', '12a', '1,234.5', '.5'].map((text) => mask.complete(text))).toEqual([
-      ...['', '', ''],
-      ...['1,234.50', '0.50'],
+      '',
+      '',
+      '',
+      '1,234.50',
+      '0.50',
     ]);
     expect(new CurrencyMask({ decimalLength: 0 }).complete('12')).toBe('12');
   });

@@ -53,10 +53,15 @@ test.each([
 test('on a 12-hour clock the half of the day comes from the text, or else from before', () => {
   const mask = new TimeMask2({ isAmPm: true });
   expect(['1:30', '13:30', '0:30', '12:00'].map((text) => mask.read(text, 'pm'))).toEqual([
-    ...['13:30', '13:30', '00:30', '12:00'],
+    '13:30',
+    '13:30',
+    '00:30',
+    '12:00',
   ]);
   expect(['7:05', '14:15', '2:15 p.m.'].map((text) => typeInto(mask, '|', text))).toEqual([
-    ...['07:05 am|', '02:15 pm|', '02:15 pm|'],
+    '07:05 am|',
+    '02:15 pm|',
+    '02:15 pm|',
   ]);
   expect(mask.read('02:15 pm')).toBe('14:15');
 });
@@ -98,6 +103,8 @@ test.each([
 test('a shift that began in the afternoon may end at midnight', () => {
   const mask = new TimesheetTimeMask({ isAmPm: true, startTime: '04:00 pm' });
   expect([mask.read('12'), mask.read('12', 'pm'), mask.read('13')]).toEqual([
-    ...['00:00', '12:00', '13:00'],
+    '00:00',
+    '12:00',
+    '13:00',
   ]);
 });

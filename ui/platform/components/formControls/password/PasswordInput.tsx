@@ -75,13 +75,18 @@ export function PasswordInput({
     onClick: () => setIsShown(!isShown),
   });
   const common = {
-    ...{ name, label, underneathText, errors, isErrorIconShown },
+    name,
+    label,
+    underneathText,
+    errors,
+    isErrorIconShown,
     displayLabel: isDisplayLabel,
     required: isRequired,
     error: isHasError,
   };
   return (
-    <div ref={ref} className="c-password-input" {...{ onFocus, onBlur }}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: it hears of the focus in the field and its button.
+    <div ref={ref} className="c-password-input" onFocus={onFocus} onBlur={onBlur}>
       {isReadOnly ? (
         <TextInput {...common} isReadOnly value={value ? HIDDEN : '--'} />
       ) : (
@@ -98,7 +103,11 @@ export function PasswordInput({
         />
       )}
       {isMessageListVisible && (
-        <PasswordMessages {...{ messages, isInformationHidden, lastUsedPasswordsCount }} />
+        <PasswordMessages
+          messages={messages}
+          isInformationHidden={isInformationHidden}
+          lastUsedPasswordsCount={lastUsedPasswordsCount}
+        />
       )}
     </div>
   );

@@ -95,7 +95,9 @@ test('each number that comes is shown, hidden ones as they are', async () => {
 });
 
 test('the eye that shows one number doesn’t show the next person’s', async () => {
-  const draw = (value: string) => <PatternInput label="SSN" {...{ pattern, masking, value }} />;
+  const draw = (value: string) => (
+    <PatternInput label="SSN" pattern={pattern} masking={masking} value={value} />
+  );
   const { rerender } = await render(draw('123456789'));
   const field = page.getByLabelText('SSN', { exact: true });
   await page.getByRole('button', { name: 'Show SSN' }).click();

@@ -127,7 +127,13 @@ test('without results the list says so; without a list there is nothing to open'
 test('a field that searches on request can be emptied and left', async () => {
   await render(
     <>
-      <SearchInput {...{ onChange, onSearch, onClear, onBlur }} autoFocus />
+      <SearchInput
+        onChange={onChange}
+        onSearch={onSearch}
+        onClear={onClear}
+        onBlur={onBlur}
+        autoFocus
+      />
       <button type="button">Outside</button>
     </>,
   );

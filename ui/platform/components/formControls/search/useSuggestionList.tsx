@@ -71,7 +71,11 @@ export function useSuggestionList({
     >
       <ThemeProvider>
         <SearchSuggestions
-          {...{ id, suggestions, isSearching, onSuggestionClick, isMatchFieldWidth }}
+          id={id}
+          suggestions={suggestions}
+          isSearching={isSearching}
+          onSuggestionClick={onSuggestionClick}
+          isMatchFieldWidth={isMatchFieldWidth}
           suggestionsApiRef={list}
           relativeTo={input.current}
           onCloseSuggestions={close}

@@ -170,6 +170,8 @@ export const TimeOffMruSelect = createLookupSelect('TimeOffMruSelect', timeOffLo
     return all.find((record) => Number(record.id) === Number(id));
   },
   toValue: ({ id, display_name, available_dynamic_durations }) => ({
-    ...{ id, display_name, available_dynamic_durations },
+    id,
+    display_name,
+    available_dynamic_durations,
   }),
 });

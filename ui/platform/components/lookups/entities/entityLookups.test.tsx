@@ -38,7 +38,7 @@ function Owner({
     setValue(next);
   };
   return (
-    <Drawn label="Field" name="field" debounce={1} {...props} {...{ value, onChange: store }} />
+    <Drawn label="Field" name="field" debounce={1} {...props} value={value} onChange={store} />
   );
 }
 const field = page.getByRole('combobox', { name: 'Field' });
@@ -117,7 +117,7 @@ test.each<[ComponentType<never>, object, string, string, unknown]>([
     answer = () => found;
     const whose = { accountId: 1, startDate: '2027-03-01' };
     const list = { employeeId: 1, tsLookupDate: '2027-03-01', tsListType: 'X' };
-    const screen = await render(<Owner {...{ Lookup }} {...whose} {...list} />);
+    const screen = await render(<Owner Lookup={Lookup} {...whose} {...list} />);
     await type(text, wanted);
     expect(onChange.mock.calls).toEqual([[value, 'field']]);
     const shown = (field.element() as HTMLInputElement).value;
@@ -126,7 +126,7 @@ test.each<[ComponentType<never>, object, string, string, unknown]>([
     await screen.unmount();
     answer = () => ({ items: [], employees: [], applicants: [] });
     await render(
-      <Owner {...{ Lookup }} {...whose} {...list} value={onChange.mock.calls[0]?.[0]} />,
+      <Owner Lookup={Lookup} {...whose} {...list} value={onChange.mock.calls[0]?.[0]} />,
     );
     await expect.element(field).toHaveValue(shown);
     await userEvent.fill(field, 'nobody');
@@ -182,9 +182,9 @@ test.each<[ComponentType<never>, object]>([
   [lookups.EmployeeMultiSelectLookup, [{ account_id: 2 }]],
 ])('an owner who keeps the key alone still reads the name: %o', async (Lookup, key) => {
   answer = () => people;
-  const Drawn = Lookup as ComponentType<object>;
+  const Drawn = Lookup as ComponentType<Record<string, unknown>>;
   const withKey = (value: object) => (
-    <Drawn {...{ value, label: 'Field', debounce: 1, onChange }} />
+    <Drawn value={value} label="Field" debounce={1} onChange={onChange} />
   );
   const screen = await render(withKey([]));
   await type('bea', 'Bea');
@@ -268,7 +268,8 @@ test('a select offers the value and what was chosen of late; the table has the o
       Lookup={lookups.PayCategoryMruSelect}
       value={{ id: 9, name: 'Night' }}
       payCategoryMruProvider={provider}
-      {...{ accountId: 1, startDate: '2027-03-01' }}
+      accountId={1}
+      startDate="2027-03-01"
     />,
   );
   await expect.poll(readEntries).toEqual(['Browse...', 'Night', 'Overtime']);

@@ -59,7 +59,10 @@ export const applicantLookupKind: LookupKind<ApplicantRow, ApplicantValue, Filte
     async load(search) {
       const { applicants, totalCount } = await ApplicantLookupService.getApplicants(search);
       const rows = applicants.map(({ first_name, last_name, display_name, username, ...row }) => ({
-        ...{ first_name, last_name, display_name, username },
+        first_name,
+        last_name,
+        display_name,
+        username,
         account_id: String(row.account_id),
       }));
       return { rows, total: totalCount };

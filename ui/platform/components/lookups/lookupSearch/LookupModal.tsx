@@ -71,7 +71,9 @@ export function LookupModal({
           <div className="lookup-tb-wrapper">
             <HighlightedTable
               {...highlighting}
-              {...{ columns, rowKey, sorting }}
+              columns={columns}
+              rowKey={rowKey}
+              sorting={sorting}
               data={rows}
               highlightQuery={text}
               emptyMessage={text ? noSearchResultsMessage : noDataMessage}

@@ -61,7 +61,9 @@ export function LookupSearch({
     <>
       <LookupComboBox
         {...field}
-        {...{ options, value, placeholder }}
+        options={options}
+        value={value}
+        placeholder={placeholder}
         // Whatever fields the rows have.
         labelFieldName="label"
         valueFieldName="value"
@@ -70,8 +72,14 @@ export function LookupSearch({
       />
       <PopupPortal {...popup}>
         <LookupModal
-          {...{ data, columns, highlightColumns, rowKey, sorting, title }}
-          {...{ noDataMessage, noSearchResultsMessage }}
+          data={data}
+          columns={columns}
+          highlightColumns={highlightColumns}
+          rowKey={rowKey}
+          sorting={sorting}
+          title={title}
+          noDataMessage={noDataMessage}
+          noSearchResultsMessage={noSearchResultsMessage}
           isValueSelected={!isEmptyComboValue(value)}
           onLookupSelect={(key) => change(key as ComboValue)}
         />

@@ -72,7 +72,8 @@ test('a lookup over rows in memory chooses in its field, and in a table', async 
   ];
   await render(
     <LookupSearch
-      {...{ data, onChange }}
+      data={data}
+      onChange={onChange}
       label="Parameter"
       name="parameter"
       primaryFieldLabelKey="name"
@@ -106,7 +107,9 @@ test('a lookup over rows in memory chooses in its field, and in a table', async 
 test('the older employee lookup searches where its owner does', async () => {
   const ann = { account_id: 5, display_name: 'Ann', employee_id: 'HV-5' };
   const getOptions = vi.fn(async () => ({ applicants: [ann], _total_count: 1 }));
-  await render(<EmployeeComboboxControl label="Person" {...{ getOptions, onChange }} />);
+  await render(
+    <EmployeeComboboxControl label="Person" getOptions={getOptions} onChange={onChange} />,
+  );
   await userEvent.fill(field, 'an');
   await userEvent.click(page.getByRole('option', { name: 'Ann' }));
   expect(getOptions).toHaveBeenCalledWith({ query: 'an', limit: 5 });
@@ -114,7 +117,9 @@ test('the older employee lookup searches where its owner does', async () => {
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
   await expect.element(dialog.getByText('HV-5')).toBeVisible();
   expect(getOptions).toHaveBeenLastCalledWith({
-    ...{ query: '', limit: 20, sorting: undefined },
+    query: '',
+    limit: 20,
+    sorting: undefined,
     pagination: { pageNumber: 1, rowsOnPage: 20 },
   });
 });

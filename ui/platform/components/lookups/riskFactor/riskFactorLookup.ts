@@ -60,8 +60,10 @@ export const RiskFactorLookupMapper = {
   mapToDTO({ q, factor_id, pagination, sorting, ...others }: LookupTableSearchRequest) {
     const [order] = sorting ?? [];
     return {
-      ...{ q: q ?? '', factor_id },
-      ...{ page: pagination.pageNumber, size: pagination.rowsOnPage },
+      q: q ?? '',
+      factor_id,
+      page: pagination.pageNumber,
+      size: pagination.rowsOnPage,
       sort: order && (order.isDescending ? `-${order.name}` : order.name),
       ...others,
     };

@@ -104,7 +104,8 @@ export function SelectionFooter({
           {customButtonsConfig.map(({ id, label, trackingId, onClick }) => (
             <NoPresetStylesButton
               key={id}
-              {...{ label, trackingId }}
+              label={label}
+              trackingId={trackingId}
               onClick={() => onCustomClick(onClick)}
             />
           ))}

@@ -100,7 +100,9 @@ test('a sort, a search and a filter lead to the first page', async () => {
 
 test('a table to read has no boxes, and says what its owner wants when it is empty', async () => {
   const tableSettings = {
-    ...{ columns: [{ name: 'name' }], rowKey: 'id', highlightColumns: [] },
+    columns: [{ name: 'name' }],
+    rowKey: 'id',
+    highlightColumns: [],
     noDataMessage: 'Nothing was sent yet.',
   };
   const screen = await render(<Popup isMultiSelection isSelectable={false} />);
@@ -108,7 +110,7 @@ test('a table to read has no boxes, and says what its owner wants when it is emp
   expect(page.getByRole('checkbox').elements()).toEqual([]);
   await screen.unmount();
   onSearch.mockResolvedValueOnce({ data: null as never, pagination: { totalRows: null } });
-  await render(<Popup {...{ tableSettings }} />);
+  await render(<Popup tableSettings={tableSettings} />);
   await expect.element(page.getByText('Nothing was sent yet.')).toBeVisible();
 });
 
@@ -128,7 +130,11 @@ test('more than the limit can be ticked, but not applied', async () => {
     limitExceededMessage: 'Only {max}',
   };
   await render(
-    <Popup isMultiSelection {...{ limitSelectionConfig }} selectedRowsData={ROWS.slice(0, 2)} />,
+    <Popup
+      isMultiSelection
+      limitSelectionConfig={limitSelectionConfig}
+      selectedRowsData={ROWS.slice(0, 2)}
+    />,
   );
   await expect.element(page.getByText('0 of 2 left')).toBeInTheDocument();
   await userEvent.click(page.getByRole('checkbox').nth(3));
@@ -146,10 +152,17 @@ test.each([
   await page.viewport(width, 800);
   const onClick = vi.fn();
   const customButtonsConfig = Array.from({ length: count }, (_, id) => ({
-    ...{ id, label: `Custom ${id}`, primary: false, onClick },
+    id,
+    label: `Custom ${id}`,
+    primary: false,
+    onClick,
   }));
   await render(
-    <Popup isMultiSelection {...{ customButtonsConfig }} selectedRowsData={ROWS.slice(0, 1)} />,
+    <Popup
+      isMultiSelection
+      customButtonsConfig={customButtonsConfig}
+      selectedRowsData={ROWS.slice(0, 1)}
+    />,
   );
   if (!isInline) await userEvent.click(button('More actions'));
   await userEvent.click(page.getByText('Custom 0'));

@@ -150,8 +150,15 @@ export function SelectionPopup({
         </SelectionMessages>
         <CompactOn>
           <SelectionTable
-            {...{ search, tableSettings, selector, searchTitle, description, grouping }}
-            {...{ isMultiSelection, isShowCheckboxForMultiSelect, isSingleRowRadioSelectable }}
+            search={search}
+            tableSettings={tableSettings}
+            selector={selector}
+            searchTitle={searchTitle}
+            description={description}
+            grouping={grouping}
+            isMultiSelection={isMultiSelection}
+            isShowCheckboxForMultiSelect={isShowCheckboxForMultiSelect}
+            isSingleRowRadioSelectable={isSingleRowRadioSelectable}
             selectedRows={selection.keys}
             onRowSelectionChange={isSelectable ? changeSelection : undefined}
           />

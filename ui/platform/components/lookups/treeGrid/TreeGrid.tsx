@@ -1,5 +1,5 @@
 // biome-ignore-all lint/a11y/useSemanticElements: the cells of a table can't be laid out like this.
-import { type CSSProperties, type KeyboardEvent, type ReactNode, useRef } from 'react';
+import { type KeyboardEvent, type ReactNode, useRef } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { findTreeMove } from './findTreeMove';
 import { useRowFocus } from './useRowFocus';
@@ -83,7 +83,7 @@ export function TreeGrid<Row extends TreeGridRow>({
       onKeyDown={handleKeyDown}
       onFocus={keep}
     >
-      <div className="c-tree-grid__rows" style={{ '--row-count': rows.length } as CSSProperties}>
+      <div className="c-tree-grid__rows" style={{ '--row-count': rows.length }}>
         {drawn.map((index) => {
           const row = rows[index];
           return (
@@ -102,7 +102,7 @@ export function TreeGrid<Row extends TreeGridRow>({
                 aria-disabled={row.isDisabled || undefined}
                 tabIndex={index === current ? 0 : -1}
                 data-index={index}
-                style={{ '--row': index, '--depth': row.depth } as CSSProperties}
+                style={{ '--row': index, '--depth': row.depth }}
               >
                 {/* biome-ignore lint/a11y/useFocusableInteractive: its row takes the focus. */}
                 <div className="c-tree-grid__cell" role="gridcell">

@@ -62,7 +62,9 @@ export function createLookupSettings(
   const [valuePropertyName, namePropertyName] = kind.fields ?? [];
   const read = (key: string | undefined) => key && localize(key);
   return {
-    ...{ dataProvider, valuePropertyName, namePropertyName },
+    dataProvider,
+    valuePropertyName,
+    namePropertyName,
     popupWidth: kind.isWidest ? POPUP_WIDTH.XXWIDE : undefined,
     reportRowSelectionSettings: kind.hasTextKeys
       ? { rowKeyType: REPORT_LOOKUP_CONSTANTS.ROW_KEY_TYPE.STRING }

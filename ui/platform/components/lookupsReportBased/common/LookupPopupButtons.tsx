@@ -19,6 +19,12 @@ export interface LookupPopupButton {
 export const LookupPopupButtons = ({ buttons = [] }: { buttons?: readonly LookupPopupButton[] }) =>
   buttons.map(({ id, label, primary, onClick, isDisabled, trackingId, mode }) => (
     <div key={id} className={`c-lookup-popup-button-wrapper ${mode ? `only-${mode}` : ''}`.trim()}>
-      <StyledButton {...{ label, primary, onClick, trackingId }} disabled={isDisabled} />
+      <StyledButton
+        label={label}
+        primary={primary}
+        onClick={onClick}
+        trackingId={trackingId}
+        disabled={isDisabled}
+      />
     </div>
   ));

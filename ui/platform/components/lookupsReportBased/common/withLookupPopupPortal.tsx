@@ -24,7 +24,7 @@ export function withLookupPopupPortal() {
       // The report in it may have lookups of its own.
       const id = popupPortalId + useId();
       return (
-        <PopupPortal {...{ id, isOpened, onClose }}>
+        <PopupPortal id={id} isOpened={isOpened} onClose={onClose}>
           <Content {...props} />
         </PopupPortal>
       );

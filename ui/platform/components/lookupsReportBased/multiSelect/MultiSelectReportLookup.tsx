@@ -83,7 +83,7 @@ export function MultiSelectReportLookup({
         {...field}
         value={isAllChosen ? chosen : values}
         totalCount={allRows?.keysRef === chosen ? allRows.count : ownerCount}
-        {...{ isSelectAllPagesAllowed }}
+        isSelectAllPagesAllowed={isSelectAllPagesAllowed}
         isSelectAllPagesChosen={isAllChosen}
         chosenOption={rows[0]}
         options={listOptions}
@@ -97,13 +97,18 @@ export function MultiSelectReportLookup({
       />
       <MultiSelectReportLookupPopup
         {...popup}
-        {...{ popupId, popupWidth, applyBtnLabel, shouldFollowStandardFooterButtonsOrdering }}
+        popupId={popupId}
+        popupWidth={popupWidth}
+        applyBtnLabel={applyBtnLabel}
+        shouldFollowStandardFooterButtonsOrdering={shouldFollowStandardFooterButtonsOrdering}
         title={customPopupTitleParam ? `${popupTitle} | ${customPopupTitleParam}` : popupTitle}
         value={rows}
         reportURI={lookupReportURI}
         reportParams={lookupReportParams}
         customButtonsConfig={lookupButtonsConfig}
-        {...{ reportRowSelectionSettings, isSelectAllPagesAllowed, initialReportGlobalFilters }}
+        reportRowSelectionSettings={reportRowSelectionSettings}
+        isSelectAllPagesAllowed={isSelectAllPagesAllowed}
+        initialReportGlobalFilters={initialReportGlobalFilters}
         onChange={(newRows, keysRef, count) => {
           // Nobody has ticked anything, so all stay chosen.
           if (isAllChosen && newRows === rows && !keysRef) return;

@@ -19,8 +19,11 @@ import '../texts';
 export interface MultiSelectReportLookupPopupProps
   extends Pick<
     ReportBasedLookupEntryProps,
-    | ('reportURI' | 'reportParams' | 'reportRowSelectionSettings')
-    | ('isSelectAllPagesAllowed' | 'initialReportGlobalFilters')
+    | 'reportURI'
+    | 'reportParams'
+    | 'reportRowSelectionSettings'
+    | 'isSelectAllPagesAllowed'
+    | 'initialReportGlobalFilters'
   > {
   popupId?: string;
   title?: string;
@@ -110,7 +113,8 @@ export function PlainMultiSelectReportLookupPopup({
   return (
     <ReportPopupView
       {...props}
-      {...{ title, selectedRows }}
+      title={title}
+      selectedRows={selectedRows}
       onClose={close}
       isMultiSelect
       onChangeSelectedRows={setSelectedRows}

@@ -71,7 +71,9 @@ export function SingleSelectReportLookup({
         reportSubId={lookupReportSubId}
         reportParams={lookupReportParams}
         customButtonsConfig={lookupButtonsConfig}
-        {...{ popupWidth, reportRowSelectionSettings, reportDescription }}
+        popupWidth={popupWidth}
+        reportRowSelectionSettings={reportRowSelectionSettings}
+        reportDescription={reportDescription}
       />
     </>
   );

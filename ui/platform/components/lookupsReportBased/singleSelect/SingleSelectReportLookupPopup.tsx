@@ -58,7 +58,8 @@ export function PlainSingleSelectReportLookupPopup({
   return (
     <ReportPopupView
       {...report}
-      {...{ title, buttons }}
+      title={title}
+      buttons={buttons}
       onClose={close}
       selectedRows={chosen && [chosen]}
       onChangeSelectedRows={([row]) => {

@@ -50,8 +50,10 @@ export const PageLayoutFooterWrapper = ({
   scrollModel,
 }: PageLayoutFooterWrapperProps) => (
   <div className="l-page-layout-footer">
-    <PageLayoutFooter {...{ footer, scrollModel }}>{actions}</PageLayoutFooter>
-    <PageLayoutFooter {...{ footer, scrollModel }} isPortal>
+    <PageLayoutFooter footer={footer} scrollModel={scrollModel}>
+      {actions}
+    </PageLayoutFooter>
+    <PageLayoutFooter footer={footer} scrollModel={scrollModel} isPortal>
       {actions}
     </PageLayoutFooter>
   </div>

@@ -81,7 +81,7 @@ function PageLayoutHeaderView({
               <BackButton isHideLabel fallback={backButtonFallback} />
             </div>
           )}
-          {title && <Title {...{ title, isDisplayTitleOnMobile }} />}
+          {title && <Title title={title} isDisplayTitleOnMobile={isDisplayTitleOnMobile} />}
           <div className="l-page-layout-header__actions">{children}</div>
         </div>
       )}

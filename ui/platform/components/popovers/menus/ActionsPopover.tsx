@@ -33,7 +33,8 @@ export const ActionsPopover = memo(function ActionsPopover({
       <ActionsList
         listClasses={classNames({ 'capitalize-items': isCapitalizeItems }, listClasses)}
         ariaLabel={ariaLabel}
-        {...{ isArrowKeyEnabled, renderHead }}
+        isArrowKeyEnabled={isArrowKeyEnabled}
+        renderHead={renderHead}
       >
         {actions}
       </ActionsList>

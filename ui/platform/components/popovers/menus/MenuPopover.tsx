@@ -24,7 +24,11 @@ export function MenuPopover({
   if (hideIfEmpty && typeof menuItems !== 'function' && !menuItems.length) return null;
   return (
     <Popover isAlignedWithButton {...popoverProps} ariaLabel={ariaLabel} ref={innerRef}>
-      <MenuPopoverContent {...{ menuItems, isCapitalizeItems, ariaLabel }} />
+      <MenuPopoverContent
+        menuItems={menuItems}
+        isCapitalizeItems={isCapitalizeItems}
+        ariaLabel={ariaLabel}
+      />
     </Popover>
   );
 }

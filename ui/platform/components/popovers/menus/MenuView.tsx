@@ -36,7 +36,10 @@ export const MenuView = ({
         <NavButton
           key={index}
           type="FORWARD"
-          {...{ label, subLabel, disabled, trackingId }}
+          label={label}
+          subLabel={subLabel}
+          disabled={disabled}
+          trackingId={trackingId}
           attributes={{ 'data-menu': key }}
           onClick={(event) => onGoForward(event, String(key))}
         />

@@ -33,7 +33,8 @@ export const NavButton = ({
     noPresetStyles
     className={LOOKS[type].itemClass}
     attrs={attributes}
-    {...{ disabled, trackingId }}
+    disabled={disabled}
+    trackingId={trackingId}
     onClick={onClick}
   >
     <i className={LOOKS[type].icon} aria-hidden="true" />

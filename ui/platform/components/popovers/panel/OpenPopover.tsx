@@ -16,5 +16,5 @@ export function OpenPopover({
   ...props
 }: PopoverViewProps & OpenPopoverProps & FloatingPopoverOwnerProps & { isPopup: boolean }) {
   if (isPopup) return <PopoverAsPopup {...props} />;
-  return <FloatingPopover {...props} {...{ getDefaultAnchor, onNoRoom }} />;
+  return <FloatingPopover {...props} getDefaultAnchor={getDefaultAnchor} onNoRoom={onNoRoom} />;
 }

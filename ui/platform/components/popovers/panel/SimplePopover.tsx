@@ -91,7 +91,8 @@ export function SimplePopover({
       {view !== 'closed' && Panel && (
         <Panel
           {...props}
-          {...{ popoverId, close }}
+          popoverId={popoverId}
+          close={close}
           ref={opened}
           isPopup={view === 'popup'}
           getDefaultAnchor={() => placeholder.current?.parentElement}

@@ -78,7 +78,12 @@ export function TooltipPopover({
       ariaLabelledList={classNames(textTitle && TOOLTIP_ARIA_IDS.TITLE, TOOLTIP_ARIA_IDS.TEXT)}
       renderPopupView={() => <TooltipPopoverPopupView text={text} title={popupTitle} />}
     >
-      <TooltipPopoverContent {...{ text, textTitle, showCloseBtn, isFocusKept }} />
+      <TooltipPopoverContent
+        text={text}
+        textTitle={textTitle}
+        showCloseBtn={showCloseBtn}
+        isFocusKept={isFocusKept}
+      />
     </SimplePopover>
   );
 }

@@ -104,7 +104,8 @@ export function FiltersPopover({
               key={active.filterKey}
               filter={active}
               value={filters[active.filterKey]}
-              {...{ translations, customRenderFilters }}
+              translations={translations}
+              customRenderFilters={customRenderFilters}
               onChange={(value) => change(active.filterKey, value)}
             />
           </div>
@@ -139,7 +140,7 @@ function FilterContent({
 }: ContentProps) {
   if (filter.type === FilterDescriptor.Type.DATE) {
     const [dateFrom, dateTo] = isRange(value) ? value : [];
-    return <DateFilter {...{ dateFrom, dateTo }} onDateParamsChange={onChange} />;
+    return <DateFilter dateFrom={dateFrom} dateTo={dateTo} onDateParamsChange={onChange} />;
   }
   if (!value || isRange(value)) return null;
   return (

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import type { RowSection } from './useRowSections';
 
 /** A column span that covers a whole row, however many columns there are. */
@@ -31,5 +30,5 @@ export const freezeCell = (side: 'left' | 'right', column: number, isAtEdge?: bo
 export const sectionProps = ({ rows, size }: RowSection<unknown>) => ({
   'data-drawn': rows.length,
   'data-arriving': rows.length < size || undefined,
-  style: { '--rows': size } as CSSProperties,
+  style: { '--rows': size },
 });

@@ -44,7 +44,9 @@ export function planRows(
   const plan = {
     page: (before?.page ?? 0) + (isNewPage ? 1 : 0),
     known: isNewPage ? new Set(keys) : new Set([...before.known, ...added]),
-    ...{ isLong, sections, places },
+    isLong,
+    sections,
+    places,
     drawn: new Set(isLong ? keys.filter(isDrawn) : keys),
   };
   if (!isLong) return plan;

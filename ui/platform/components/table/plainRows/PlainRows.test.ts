@@ -20,7 +20,8 @@ function createRows() {
   document.body.append(scroller);
   const table = scroller.querySelector('table') as HTMLTableElement;
   rows = new PlainRows<Line>({
-    ...{ table, scroller },
+    table,
+    scroller,
     drawRow({ key, isOpen }) {
       const row = document.createElement('tr');
       row.insertCell().textContent = String(key);

@@ -37,14 +37,16 @@ export const TableTotalsSection = memo(function TableTotalsSection({
     <>
       {hasPageTotals && (
         <TableTotalsRows
-          {...{ setup, data }}
+          setup={setup}
+          data={data}
           label={pageTotalsLabel}
           cellRenderName="pageTotalsCellRender"
         />
       )}
       {hasTableTotals && (
         <TableTotalsRows
-          {...{ setup, data }}
+          setup={setup}
+          data={data}
           label={tableTotalsLabel}
           cellRenderName="tableTotalsCellRender"
         />
@@ -75,7 +77,9 @@ function TableTotalsRows({ setup, data, label, cellRenderName }: TableTotalsRows
         {setup.columns.map((column, index) => (
           <TableTotalsCell
             key={column.name}
-            {...{ column, data, cellRenderName }}
+            column={column}
+            data={data}
+            cellRenderName={cellRenderName}
             // The first one stands below the boxes, too.
             isWide={index === 0 && hasSelectionCell(setup)}
             isFrozen={index === 0 && setup.isFirstColumnFreeze}

@@ -98,7 +98,8 @@ function DrawnTable({
               {section.rows.map((row) => (
                 <TRow
                   key={row.id}
-                  {...{ row, layout }}
+                  row={row}
+                  layout={layout}
                   isTabStop={row.id === tabStop}
                   onFocus={setFocused}
                 />

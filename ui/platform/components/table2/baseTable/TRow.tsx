@@ -65,7 +65,8 @@ export const TRow = memo(function TRow({
               .map((column, index) => (
                 <TCell
                   key={index}
-                  {...{ layout, column }}
+                  layout={layout}
+                  column={column}
                   cell={typeof column.key === 'symbol' ? row.controls?.[column.key] : undefined}
                   isHeader={row.isHeader}
                   rowModifications={row.cellModifications}
@@ -74,7 +75,8 @@ export const TRow = memo(function TRow({
                 />
               ))}
           <Cells
-            {...{ layout, trackingId }}
+            layout={layout}
+            trackingId={trackingId}
             cells={row.cells}
             singleCell={row.singleCell}
             isHeader={row.isHeader}
@@ -86,7 +88,9 @@ export const TRow = memo(function TRow({
       )}
       {isFolded && (
         <FoldedCells
-          {...{ layout, row, rowProps }}
+          layout={layout}
+          row={row}
+          rowProps={rowProps}
           // One of the two can be reached by keyboard.
           pressProps={hasCells ? { onClick: pressProps?.onClick } : pressProps}
         />
@@ -118,7 +122,8 @@ const Cells = memo(function Cells({ cells, singleCell, trackingId, nameId, ...pr
         <TCell
           key={String(column.key)}
           {...common}
-          {...{ column, ...cell }}
+          column={column}
+          {...cell}
           id={column === named?.column ? nameId : undefined}
           trackingId={trackingId && `${trackingId}-${countBefore(index)}-${String(column.key)}`}
         />

@@ -41,7 +41,9 @@ export function createTableLayout({
     columns,
     controlCount: columns.filter(({ key }) => typeof key === 'symbol').length,
     foldedColumns: all.filter(isFolded),
-    ...{ heads, isMobile, isLightView },
+    heads,
+    isMobile,
+    isLightView,
     freezes: columns.map((_column, index) => (isMobile ? undefined : freeze(columns, index))),
     hasFiller:
       !isMobile &&

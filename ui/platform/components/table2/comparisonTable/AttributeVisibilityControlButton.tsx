@@ -49,7 +49,8 @@ export function AttributeVisibilityControlButton({
       isHorizontalAlignment={false}
       groupName={title}
       options={attributes.map(({ key, label }) => ({
-        ...{ name: key, label },
+        name: key,
+        label,
         isVisible: true,
         isEnabled: true,
       }))}

@@ -47,7 +47,9 @@ function Owned({
       <ComparisonTable
         // A new list each time, as owners make it.
         attributes={[...attributes]}
-        {...{ data, selected, header }}
+        data={data}
+        selected={selected}
+        header={header}
         onDataChange={setData}
         onSelect={setSelected}
         {...props}
@@ -73,7 +75,7 @@ test('items stand side by side, can be noted on and chosen', async () => {
 test('attributes are hidden once that is applied, and their groups count the others', async () => {
   const attributes = [{ key: 'all', label: 'All', children: ATTRIBUTES }];
   const config = { grouping: { showMembersCount: true }, enableAttributesFilter: true };
-  await render(<Owned {...{ attributes, config }} />);
+  await render(<Owned attributes={attributes} config={config} />);
   const hideNote = async (answer: string) => {
     await page.getByRole('button', { name: 'Attributes' }).click();
     await page.getByRole('checkbox', { name: 'Note' }).click();
@@ -99,7 +101,7 @@ test('what is hidden stays so while one types; keys lead round the choice', asyn
 test('names of a group that was closed have room in one line', async () => {
   const children = [{ ...DOCTORS, label: 'Physicians near home' }];
   const attributes = [{ key: 'all', label: 'All', children }];
-  await render(<Owned {...{ attributes }} config={{ grouping: {} }} />);
+  await render(<Owned attributes={attributes} config={{ grouping: {} }} />);
   await page.getByRole('button', { name: 'All' }).click();
   const name = page.getByText('Physicians near home').element();
   expect(name.getClientRects()).toHaveLength(1);
@@ -149,7 +151,9 @@ test('sizes follow the room and the items', () => {
 
   const getSize = (price?: number) => getCurrencySize({ key: 'price' }, price ? [{ price }] : []);
   expect([undefined, 1234, 12_345, 12_345_678].map(getSize)).toEqual([
-    ...[undefined, undefined],
-    ...['m-medium', 'm-small'],
+    undefined,
+    undefined,
+    'm-medium',
+    'm-small',
   ]);
 });

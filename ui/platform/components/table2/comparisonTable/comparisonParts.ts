@@ -118,7 +118,9 @@ function buildAttributeRows(
     { id, cellModifications: LOOK },
     (dataItem, place) =>
       dataRenderer?.({
-        ...{ key, dataItem, label },
+        key,
+        dataItem,
+        label,
         onChange: onChange && ((item) => onChange(place, item)),
       }) ?? {},
     { ...name, isRowHead: true },

@@ -37,7 +37,8 @@ export function useDisablingFeature({
       componentProps: {
         isOn: !isCovered(refs, keys, isForced),
         isDisabled: refs.every((ref) => isForced?.(ref)),
-        ...{ refs, label },
+        refs,
+        label,
         onChange: turn,
       },
     });

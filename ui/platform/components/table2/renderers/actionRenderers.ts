@@ -43,7 +43,8 @@ export const createAttachmentRenderer = createFactory<AttachmentProps>(
   ({ props: { getCount, title, trackingId, onClick }, place }) => ({
     Component: AttachmentsButton,
     componentProps: {
-      ...{ title, trackingId },
+      title,
+      trackingId,
       counter: getCount?.(place),
       modifiers: 'm-big-icon',
       disabled: place.isDisabled,

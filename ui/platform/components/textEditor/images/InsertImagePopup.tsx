@@ -137,7 +137,7 @@ export function InsertImagePopup({
             <LayoutColumns isForm layout={1}>
               {sourceButton('UPLOAD', localize('core.uploadImage.fromUpload'))}
               <UploadImagesContainer
-                {...{ notFormItem: true }}
+                notFormItem
                 selectedImageId={uploaded?.id}
                 imagesParams={imagesParams}
                 isReadonly={source !== 'UPLOAD'}

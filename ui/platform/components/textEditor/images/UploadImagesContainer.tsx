@@ -35,6 +35,8 @@ interface UploadImagesContainerProps {
   /** Gets the id when the text shows the image. */
   onDelete: (id?: number, deleted?: UploadedImage) => void;
   onTrackUploadedImages?: (images: readonly UploadedImage[]) => void;
+  /** For `LayoutColumns`, in which it stands. */
+  notFormItem?: boolean;
 }
 
 const toMessages = (failure: unknown) =>

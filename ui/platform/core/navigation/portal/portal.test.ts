@@ -82,8 +82,12 @@ test('each address belongs to an entry of the portal’s menu', async () => {
   ]);
   const ids = ['/ta#my/time/new?x=1', 'top', 'top/pay/slips', 'my/time/off', 'other', '#toString'];
   expect(ids.map((address) => MenuIdMapService.getId(address))).toEqual([
-    ...['mytime', 'top', 'toppay', 'team'],
-    ...['', ''],
+    'mytime',
+    'top',
+    'toppay',
+    'team',
+    '',
+    '',
   ]);
 });
 
@@ -97,7 +101,8 @@ test('navigation and routes are told with the entry that they belong to', async 
         action: 'navigation',
         type: 'portal',
         configuration: {
-          ...{ serviceName: 'qwk', id: 'mytime' },
+          serviceName: 'qwk',
+          id: 'mytime',
           url: '/ta/acme.home?showtabs=true#my/time',
         },
       },
@@ -108,7 +113,8 @@ test('navigation and routes are told with the entry that they belong to', async 
         action: 'state',
         type: 'update',
         configuration: {
-          ...{ serviceName: 'qwk', menuId: 'team' },
+          serviceName: 'qwk',
+          menuId: 'team',
           url: `${page}#my/time/off?name=A%26B`,
         },
       },

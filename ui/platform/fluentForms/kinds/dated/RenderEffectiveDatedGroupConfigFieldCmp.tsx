@@ -26,7 +26,8 @@ export const RenderEffectiveDatedGroupConfigFieldCmp = buildFieldComponent<
         <EffectiveDatedGroupConfigField
           name={input.name}
           value={input.value}
-          {...{ renderConfig, isOnlyMostRecentRequired }}
+          renderConfig={renderConfig}
+          isOnlyMostRecentRequired={isOnlyMostRecentRequired}
           errors={toErrorsMap(fieldModel)}
           errorsShape={ERROR_SHAPES.MAP}
           isErrorVisible={input.error}

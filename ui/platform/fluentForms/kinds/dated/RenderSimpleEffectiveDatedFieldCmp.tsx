@@ -48,7 +48,10 @@ export const RenderSimpleEffectiveDatedFieldCmp = buildFieldComponent<Rows, Sett
           renderComponent={(row, isDisabled, select) => (
             <CustomField
               customFiledCfg={{
-                ...{ type, index, items, addEmpty: allowEmpty },
+                type,
+                index,
+                items,
+                addEmpty: allowEmpty,
                 name: input.name,
                 label: getLabelText(input.label),
                 value: row.id,

@@ -49,7 +49,7 @@ export function TTOCPopup({
     <PopupWrapper onClose={requestClose}>
       <PopupWrapper.Header title={localize('core.ttocLookupTitle')} />
       <PopupWrapper.Body>
-        {isErrorVisible && errors.length > 0 && <DisplayDateErrors {...{ label, errors }} />}
+        {isErrorVisible && errors.length > 0 && <DisplayDateErrors label={label} errors={errors} />}
         <EffectiveDatedGroupConfigField
           name={name}
           renderConfig={renderConfig}

@@ -8,8 +8,14 @@ import type { Samples } from '../Samples.example';
 const createConfig = (Component: ElementType, label: string): EffectiveDatedRenderConfig => ({
   Component,
   ComponentPropsBuilder: ({ value }, errorProps, { isReadOnly, isDisabled, isRequired }) => ({
-    ...{ fieldName: 'value', fieldLabel: label, label, value, isReadOnly },
-    ...{ disabled: isDisabled, required: isRequired, ...errorProps },
+    fieldName: 'value',
+    fieldLabel: label,
+    label,
+    value,
+    isReadOnly,
+    disabled: isDisabled,
+    required: isRequired,
+    ...errorProps,
   }),
   ComponentValidator: (value, _props, checkRequired, inputProps) =>
     checkRequired({ value, props: inputProps }),
@@ -26,7 +32,10 @@ interface DepotSelectProps
 const DepotSelect = ({ value, onChange, ...props }: DepotSelectProps) =>
   createElement(SelectUnified, {
     ...props,
-    ...{ options: DEPOTS, labelFieldName: 'name', valueFieldName: 'id', allowEmpty: true },
+    options: DEPOTS,
+    labelFieldName: 'name',
+    valueFieldName: 'id',
+    allowEmpty: true,
     value: value?.id,
     onChange: (id) => onChange?.(DEPOTS.find((depot) => String(depot.id) === id) ?? null),
   });

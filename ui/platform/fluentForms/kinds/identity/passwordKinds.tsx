@@ -106,7 +106,10 @@ function NewPassword(props: RendererProps<string, NewPasswordSettings>) {
     <PasswordInput
       {...readPassword(props)}
       {...visibility}
-      {...{ ref, messages, isHasError, isErrorIconShown }}
+      ref={ref}
+      messages={messages}
+      isHasError={isHasError}
+      isErrorIconShown={isErrorIconShown}
       // Once the list of rules has gone, those that aren't met say what is wrong.
       errors={
         visibility.isMessageListVisible

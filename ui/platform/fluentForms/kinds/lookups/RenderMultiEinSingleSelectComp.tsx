@@ -14,8 +14,10 @@ function EinSelect({ input, settings, updateField }: RendererProps<unknown, List
     const load = async () => {
       const employers = await getLookupListLoader('eins')();
       const found = employers.map(({ ein_name, id }) => ({
-        ...{ label: ein_name, value: id },
-        ...{ [labelFieldName]: ein_name, [valueFieldName]: id },
+        label: ein_name,
+        value: id,
+        [labelFieldName]: ein_name,
+        [valueFieldName]: id,
       }));
       updateField((field) => field.updateUiTypeProps({ options: found }), {
         isOnUserChange: false,
@@ -27,7 +29,12 @@ function EinSelect({ input, settings, updateField }: RendererProps<unknown, List
   return (
     <SelectUnified
       {...input}
-      {...{ options, allowEmpty, emptyLabel, emptyValue, valueFieldName, labelFieldName }}
+      options={options}
+      allowEmpty={allowEmpty}
+      emptyLabel={emptyLabel}
+      emptyValue={emptyValue}
+      valueFieldName={valueFieldName}
+      labelFieldName={labelFieldName}
       unansweredLabel={localize('core.notAnswered')}
     />
   );

@@ -63,7 +63,9 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
     <SingleSelectLookup
       {...input}
       {...names}
-      {...{ popupTitle, placeholder, customButtonsConfig }}
+      popupTitle={popupTitle}
+      placeholder={placeholder}
+      customButtonsConfig={customButtonsConfig}
       isDisplayLabel={input.displayLabel}
       tableSettings={
         tableSettings ?? buildOptionsTable(names.listLabelFieldName, names.listValueFieldName)

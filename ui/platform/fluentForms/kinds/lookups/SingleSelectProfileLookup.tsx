@@ -81,7 +81,9 @@ export function SingleSelectProfileLookup({
     <SingleSelectLookup
       {...props}
       {...suggestions}
-      {...{ listValueFieldName, listLabelFieldName, tableSettings }}
+      listValueFieldName={listValueFieldName}
+      listLabelFieldName={listLabelFieldName}
+      tableSettings={tableSettings}
       inputRef={input}
       label={properties.label ?? label}
       popupTitle={properties.popupTitle}

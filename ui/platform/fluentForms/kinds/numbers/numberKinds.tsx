@@ -58,7 +58,14 @@ export const RenderDecimalInputComp = buildFieldComponent<
   name: 'RenderDecimalInputComp',
   formatReadOnlyValue: formatNumber,
   Component: ({ input, settings: { max, min, negative, maxlength } }) => (
-    <DecimalInput {...input} {...{ max, min, negative, maxlength }} displayLabel />
+    <DecimalInput
+      {...input}
+      max={max}
+      min={min}
+      negative={negative}
+      maxlength={maxlength}
+      displayLabel
+    />
   ),
 });
 

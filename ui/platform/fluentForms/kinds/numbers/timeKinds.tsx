@@ -53,7 +53,8 @@ function DateAndTimeInputs({
           {...keepUnfinished({ fieldModel, updateField })}
           minDate="1900-12-31"
           maxDate="2070-12-31"
-          {...{ disabled, error }}
+          disabled={disabled}
+          error={error}
           onInternalErrorsChange={onInternalErrorsChange}
           onChange={(date) => change({ date: date || undefined })}
         />
@@ -63,7 +64,8 @@ function DateAndTimeInputs({
           displayLabel={false}
           value={value?.time}
           isClockIconShown={false}
-          {...{ disabled, error }}
+          disabled={disabled}
+          error={error}
           onChange={(time) => change({ time })}
         />
       </div>
@@ -96,7 +98,8 @@ export const RenderBulkTimeInputComp = buildFieldComponent<
   Component: ({ input, settings: { min, max } }) => (
     <BulkTimeInputUnified
       {...input}
-      {...{ min, max }}
+      min={min}
+      max={max}
       onChange={(duration) => {
         // Text that is no number leaves the value as it was.
         if (typeof duration === 'number') input.onChange(duration);

@@ -79,7 +79,8 @@ export const RenderToggleComp = buildFieldComponent<
         aria-invalid={input.error || undefined}
         checked={input.value}
         toggleTrackingId={fieldModel._display?.toggleTrackingId}
-        {...{ labelPos, size }}
+        labelPos={labelPos}
+        size={size}
         onChange={input.onChange}
       />
     </DescribedChoice>
@@ -141,7 +142,13 @@ function explain(content: ReactNode, info?: string | Explanation, isOff?: boolea
     isDisabled = isOff,
   } = typeof info === 'string' ? ({ text: info } as Explanation) : info;
   return (
-    <ContextInfoWithTooltip {...{ textTitle, text, iconType, trackingId, isDisabled }}>
+    <ContextInfoWithTooltip
+      textTitle={textTitle}
+      text={text}
+      iconType={iconType}
+      trackingId={trackingId}
+      isDisabled={isDisabled}
+    >
       {content}
     </ContextInfoWithTooltip>
   );

@@ -18,7 +18,7 @@ export const RenderTextComp = buildFieldComponent<
   ...DISPLAY,
   name: 'RenderTextComp',
   Component: ({ input, settings: { highlight, className } }) => (
-    <HighlightedText text={input.value ?? ''} {...{ highlight, className }} />
+    <HighlightedText text={input.value ?? ''} highlight={highlight} className={className} />
   ),
 });
 

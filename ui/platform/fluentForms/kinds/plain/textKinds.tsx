@@ -65,7 +65,9 @@ export const RenderLinkInputComp = buildFieldComponent<
   Component: ({ input, settings: { inputType, isActionEnabled, maxlength } }) => (
     <LinkInput
       {...input}
-      {...{ inputType, isActionEnabled, maxlength }}
+      inputType={inputType}
+      isActionEnabled={isActionEnabled}
+      maxlength={maxlength}
       savedValue={input.value}
       placeholderReadOnly={EMPTY_VALUE}
     />
@@ -88,6 +90,6 @@ export const RenderTextBoxComp = buildFieldComponent<
   isCustomReadOnlyView: true,
   additions: [],
   Component: ({ input, settings: { highlight, isAllowCollapse } }): ReactNode => (
-    <TextBox value={input.value ?? ''} {...{ highlight, isAllowCollapse }} />
+    <TextBox value={input.value ?? ''} highlight={highlight} isAllowCollapse={isAllowCollapse} />
   ),
 });

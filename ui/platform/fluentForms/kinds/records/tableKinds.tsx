@@ -17,7 +17,7 @@ export const RenderSimpleTableComp = buildFieldComponent<Rows, Settings>({
   ...DISPLAY,
   name: 'RenderSimpleTableComp',
   Component: ({ input, settings: { columns = NO_COLUMNS, rowKey = 'id' } }) => (
-    <SimpleTable data={input.value} {...{ columns, rowKey }} />
+    <SimpleTable data={input.value} columns={columns} rowKey={rowKey} />
   ),
 });
 
@@ -27,7 +27,8 @@ export const RenderTableComp = buildFieldComponent<Rows, Settings>({
   Component: ({ input, settings: { columns = NO_COLUMNS, rowKey = 'id' } }) => (
     <Table
       data={input.value}
-      {...{ columns, rowKey }}
+      columns={columns}
+      rowKey={rowKey}
       isHeaderFixed={false}
       tableClasses="div-table-no-padding"
     />

@@ -42,8 +42,11 @@ function CostCenterInput({ input, settings }: Renderer) {
   const own = useMemo(
     () =>
       new CostCenterProvider({
-        ...{ costCenterIndex: index, ein, limitcc },
-        ...{ isExpenseAttribute, expenseAttributeId },
+        costCenterIndex: index,
+        ein,
+        limitcc,
+        isExpenseAttribute,
+        expenseAttributeId,
       }),
     [index, ein, limitcc, isExpenseAttribute, expenseAttributeId],
   );
@@ -66,7 +69,10 @@ function ListInput({ input, settings }: Renderer) {
   return (
     <LimitCostCenterListControl
       {...field}
-      {...{ canAdd, canEdit, canView, onDelete }}
+      canAdd={canAdd}
+      canEdit={canEdit}
+      canView={canView}
+      onDelete={onDelete}
       ccIndex={index}
       ccLabel={label}
       ccData={{ ...value, id: value?.id ?? undefined }}

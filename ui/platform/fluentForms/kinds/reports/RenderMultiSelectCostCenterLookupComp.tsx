@@ -70,7 +70,8 @@ function Lookup({ input, settings, updateField }: RendererProps<Keys, Settings>)
     <MultiSelectLookup
       {...input}
       {...suggestions}
-      {...{ tableRowLabelFieldName, tableRowValueFieldName }}
+      tableRowLabelFieldName={tableRowLabelFieldName}
+      tableRowValueFieldName={tableRowValueFieldName}
       name="Cost_Centers"
       label={localize('time.costCenters')}
       popupTitle={localize('core.browseAndSelectCostCenters')}

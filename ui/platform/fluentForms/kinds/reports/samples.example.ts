@@ -3,7 +3,10 @@ import type { Samples } from '../Samples.example';
 const amelie = { account_id: 1001, display_name: 'Amélie Durand' };
 const chosen = (name: string) => ({ name, value: 1 });
 const allCostCenters = ['North East', 'Northern', 'South'].map((name, index) => ({
-  ...{ id: index + 1, name, path: `Harbor / ${name}`, level: 2 },
+  id: index + 1,
+  name,
+  path: `Harbor / ${name}`,
+  level: 2,
 }));
 
 export const samples: Samples<'reports'> = {

@@ -12,8 +12,14 @@ const frame = { border: '1px solid var(--color-line)', borderRadius: 10, overflo
 
 const say = (minute: number, text: AiAgentMessage['text'], changes: Partial<AiAgentMessage>) =>
   ({
-    ...{ id: `2027-03-05T09:${10 + minute}:00.000Z`, sender: 'agent', text, key: `k${minute}` },
-    ...{ status: 'AGENT_COMPLETED', actions: {}, sources: [], ...changes },
+    id: `2027-03-05T09:${10 + minute}:00.000Z`,
+    sender: 'agent',
+    text,
+    key: `k${minute}`,
+    status: 'AGENT_COMPLETED',
+    actions: {},
+    sources: [],
+    ...changes,
   }) satisfies AiAgentMessage;
 
 const OF_USER = { sender: 'user', status: 'AGENT_ACCEPTED' } as const;

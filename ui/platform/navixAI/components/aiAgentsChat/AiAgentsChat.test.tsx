@@ -33,7 +33,7 @@ const getId = () => {
 };
 const openPanel = (initialChatState?: InitialChatState, id = getId()) =>
   GlobalPanel.open(
-    <AiAgentsChatPanel messageStoreInstanceId={id} {...{ initialChatState }} />,
+    <AiAgentsChatPanel messageStoreInstanceId={id} initialChatState={initialChatState} />,
     AI_AGENTS_CHAT_PANEL_ID,
   );
 const composer = page.getByRole('textbox', { name: 'Ask anything' });

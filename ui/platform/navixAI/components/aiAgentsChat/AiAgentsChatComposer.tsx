@@ -56,7 +56,10 @@ export function AiAgentsChatComposer({
       textareaRef={setArea}
       draft={getDraft()}
       onDraftChange={setDraft}
-      {...{ fileErrors, selectedFiles, isFullPageModeOn, isDisabled }}
+      fileErrors={fileErrors}
+      selectedFiles={selectedFiles}
+      isFullPageModeOn={isFullPageModeOn}
+      isDisabled={isDisabled}
       isSendDisabled={isDisabled || isSendDisabled}
       onDeleteFile={sender.handleDeleteFile}
       attachmentProps={{

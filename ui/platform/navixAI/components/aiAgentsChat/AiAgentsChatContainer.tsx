@@ -99,8 +99,13 @@ export function AiAgentsChatContainer({
         <AiAgentsChatContent
           key={conversation}
           {...limits}
-          {...{ selectedAgent, hiddenContext, isFullPageModeOn, readOnlyConfig, agentTitle }}
-          {...{ isDeletingChatHistory, isStartingNewSession }}
+          selectedAgent={selectedAgent}
+          hiddenContext={hiddenContext}
+          isFullPageModeOn={isFullPageModeOn}
+          readOnlyConfig={readOnlyConfig}
+          agentTitle={agentTitle}
+          isDeletingChatHistory={isDeletingChatHistory}
+          isStartingNewSession={isStartingNewSession}
           welcomeMessage={(isSupervisor ? initialAgent : selectedAgent)?.welcomeMessage}
           initialMessage={message}
           isEnableContextSplitView={isInlineMode && isEnableContextSplitView}
@@ -118,7 +123,11 @@ export function AiAgentsChatContainer({
   if (isInlineMode) return body;
   return (
     <AiAgentsChatPanelWrapper
-      {...{ title, agents, selectedAgent, isFullPageModeOn, readOnlyConfig }}
+      title={title}
+      agents={agents}
+      selectedAgent={selectedAgent}
+      isFullPageModeOn={isFullPageModeOn}
+      readOnlyConfig={readOnlyConfig}
       onAgentSelect={choice.selectAgent}
       isDisableDeleteIcon={!hasMessages}
       onToggleFullPageMode={setIsFullPageModeOn}

@@ -161,7 +161,11 @@ export function AiAgentsChatContent({
           {/* What is sent meanwhile is there at once. */}
           {(!isLoading || messages.length > 0) && (
             <AiAgentsChatMessages
-              {...{ isFullPageModeOn, initialMessage, welcomeMessage, selectedAgent, onClosePanel }}
+              isFullPageModeOn={isFullPageModeOn}
+              initialMessage={initialMessage}
+              welcomeMessage={welcomeMessage}
+              selectedAgent={selectedAgent}
+              onClosePanel={onClosePanel}
               hasHistoryLoadFailed={history.hasHistoryLoadFailed}
               isPollingMessages={isBusy}
             />
@@ -180,7 +184,9 @@ export function AiAgentsChatContent({
         </div>
       </div>
       <AiAgentChatContentFooter
-        {...{ isShowBackOnlineMessage, onDismissBackOnlineMessage, readOnlyConfig }}
+        isShowBackOnlineMessage={isShowBackOnlineMessage}
+        onDismissBackOnlineMessage={onDismissBackOnlineMessage}
+        readOnlyConfig={readOnlyConfig}
         errorMessage={failed}
         handleRetryErrorMessage={() => {
           if (failed) sender.handleRetrySendMessage(failed);
@@ -211,7 +217,10 @@ export function AiAgentsChatContent({
         renderChatInput={() =>
           !isChatInputDisabled && (
             <AiAgentsChatComposer
-              {...{ selectedAgent, sender, isFullPageModeOn, textareaRef }}
+              selectedAgent={selectedAgent}
+              sender={sender}
+              isFullPageModeOn={isFullPageModeOn}
+              textareaRef={textareaRef}
               placeholder={isAsked ? localize('navixAI.answerFirst') : inputPlaceholder}
               isDisabled={failed !== undefined || isAsked}
               isSendDisabled={!sender.canSend}
@@ -235,7 +244,9 @@ export function AiAgentsChatContent({
       {conversation}
       {isPaneOpen && (
         <AiAgentsChatSplitScreen
-          {...{ agentTitle, messages, selectedAgent }}
+          agentTitle={agentTitle}
+          messages={messages}
+          selectedAgent={selectedAgent}
           isPanelOpen
           onClosePanel={() => setIsSplit(false)}
         />
@@ -245,7 +256,9 @@ export function AiAgentsChatContent({
 }
 
 const describeDelay = (): InlineMessageItem => ({
-  ...{ id: 'answerDelayed', type: 'warning', message: localize('navixAI.answerDelayed') },
+  id: 'answerDelayed',
+  type: 'warning',
+  message: localize('navixAI.answerDelayed'),
 });
 
 /** What has come after the user's last word. */

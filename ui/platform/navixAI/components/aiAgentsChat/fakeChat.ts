@@ -8,14 +8,21 @@ import { AiAgentEventBus } from './store/AiAgentEventBus';
 /** A message of the history. */
 export const say = (text: AiAgentMessage['text'], changes: Partial<AiAgentMessage> = {}) =>
   ({
-    ...{ id: '2027-03-05T13:05:00.000Z', sender: 'agent', text, status: 'AGENT_COMPLETED' },
-    ...{ key: '', actions: {}, sources: [] },
+    id: '2027-03-05T13:05:00.000Z',
+    sender: 'agent',
+    text,
+    status: 'AGENT_COMPLETED',
+    key: '',
+    actions: {},
+    sources: [],
     ...changes,
   }) satisfies AiAgentMessage;
 
 export const payroll = {
   ...createAgent('7'),
-  ...{ name: 'Payroll', display_name: 'Payroll', welcomeMessage: 'Ask about pay.' },
+  name: 'Payroll',
+  display_name: 'Payroll',
+  welcomeMessage: 'Ask about pay.',
 };
 
 /**
@@ -30,7 +37,8 @@ export function setUpChat() {
     bus: undefined as AiAgentEventBus | undefined,
     stream: (key: string, response: string) =>
       chat.bus?.publish({
-        ...{ status: 'STREAMING_RESPONSE', message_key: key },
+        status: 'STREAMING_RESPONSE',
+        message_key: key,
         message: JSON.stringify({ response }),
       }),
   };
@@ -50,7 +58,9 @@ export function setUpChat() {
     vi.mocked(service.getMaxFileSize).mockResolvedValue(30);
     vi.mocked(service.getTimeline).mockImplementation(async (_url, page) => ({
       messages: chat.history[page]?.toReversed() ?? [],
-      ...{ currentPage: page, pageSize: 1, totalSize: chat.history.length },
+      currentPage: page,
+      pageSize: 1,
+      totalSize: chat.history.length,
       hasHistoryLoadFailed: false,
     }));
   });

@@ -49,7 +49,10 @@ export function useAgents(initialAgent?: AiAgent) {
     // The supervisor is there, whatever has become of the others.
     isLoading: state.isLoading && !isSupervisor,
     hasFailed: state.hasFailed && !isSupervisor,
-    ...{ selectedAgent, isSupervisor, selectAgent, loadAgents },
+    selectedAgent,
+    isSupervisor,
+    selectAgent,
+    loadAgents,
   };
 }
 

@@ -26,7 +26,11 @@ export function NavixAIPanelContainer({
       expandTrackingId={EXPAND_PANEL}
     >
       {data ? (
-        <data.NavixAIPanelView {...{ searchValue, sourcesList, initialSource }} />
+        <data.NavixAIPanelView
+          searchValue={searchValue}
+          sourcesList={sourcesList}
+          initialSource={initialSource}
+        />
       ) : isLoading ? (
         <Spinner />
       ) : (

@@ -31,7 +31,11 @@ export function NavixAISection({
     // An open one would keep what it shows.
     GlobalPanel.close(NAVIX_AI_PANEL_ID);
     GlobalPanel.open(
-      <NavixAIPanelContainer {...{ searchValue, initialSource }} sourcesList={codes} />,
+      <NavixAIPanelContainer
+        searchValue={searchValue}
+        initialSource={initialSource}
+        sourcesList={codes}
+      />,
       NAVIX_AI_PANEL_ID,
     );
   };

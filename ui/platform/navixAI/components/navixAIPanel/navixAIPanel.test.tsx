@@ -37,7 +37,11 @@ afterEach(() => void vi.restoreAllMocks());
 const CODES = ['GLOBAL', 'COMPANY'];
 const draw = (searchValue = '', initialSource = 'GLOBAL') => (
   // The list is made anew each time.
-  <NavixAIPanelView {...{ searchValue, initialSource }} sourcesList={[...CODES]} />
+  <NavixAIPanelView
+    searchValue={searchValue}
+    initialSource={initialSource}
+    sourcesList={[...CODES]}
+  />
 );
 const reply = (answer: string, sources: object[] = []) => Response.json({ answer, sources });
 const field = page.getByRole('searchbox');
@@ -141,7 +145,10 @@ test('sources lead to documents, and never to another site by a trick', async ()
   await page.getByRole('button', { name: 'Source: show documents' }).click();
   const links = page.getByRole('link').elements() as HTMLAnchorElement[];
   expect(links.map(({ href }) => href.replace(location.origin, ''))).toEqual([
-    ...['https://help.example/a', '/ta/doc', '/@evil.example', '/evil.example'],
+    'https://help.example/a',
+    '/ta/doc',
+    '/@evil.example',
+    '/evil.example',
   ]);
   expect(links[1]?.textContent).toBe('Doc (page 1)');
 });

@@ -100,7 +100,11 @@ export function useNavixAnswers(opening: NavixQuestion) {
   };
 
   return {
-    ...{ isSearching, selectedSource, question, answer, messages },
+    isSearching,
+    selectedSource,
+    question,
+    answer,
+    messages,
     sourcesList: options,
     onSourceChange: setSelectedSource,
     onChange: setQuestion,

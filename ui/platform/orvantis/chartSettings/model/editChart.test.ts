@@ -10,7 +10,10 @@ import { NEW_THRESHOLD } from './threshold';
 
 const AGGREGATIONS = { number: ['sum', 'average'], string: ['count'] };
 const field = (uniqueName: string, type: keyof typeof AGGREGATIONS): TableFieldDescription => ({
-  ...{ uniqueName, name: uniqueName, caption: uniqueName, type },
+  uniqueName,
+  name: uniqueName,
+  caption: uniqueName,
+  type,
   availableAggregations: AGGREGATIONS[type],
   availableAggregationsCaptions: AGGREGATIONS[type],
 });
@@ -20,8 +23,14 @@ const FIELDS = [
   field('Team', 'string'),
   field('CustomColumn3', 'string'),
   {
-    ...{ uniqueName: 'Rate', name: 'Rate', caption: 'Rate', type: 'number', aggregation: 'none' },
-    ...{ formula: 'sum("Cost") / sum("Hours")', calculated: true, availableAggregations: [] },
+    uniqueName: 'Rate',
+    name: 'Rate',
+    caption: 'Rate',
+    type: 'number',
+    aggregation: 'none',
+    formula: 'sum("Cost") / sum("Hours")',
+    calculated: true,
+    availableAggregations: [],
   },
 ];
 
@@ -49,7 +58,9 @@ const show = (rows: readonly MetricRow[]) =>
 const showThreshold = ({ threshold }: ChartEditState) =>
   `${threshold.metric} ${threshold.aggregation} ${threshold.condition?.value}`;
 const line = (value: number, metric = COST): PivotChartRecord['thresholdSettings'] => ({
-  ...{ type: 'REFERENCE_LINE', metric: metric.uniqueName, aggregation: metric.aggregation },
+  type: 'REFERENCE_LINE',
+  metric: metric.uniqueName,
+  aggregation: metric.aggregation,
   condition: { type: 'CONSTANT_VALUE', value, color: '#0000FF' },
 });
 
@@ -129,7 +140,9 @@ test.each<[string, Partial<ChartChoices>, string]>([
 test('a threshold is whole from the beginning, and of a kind that the type has', () => {
   const state = editChart(open('bar'), { threshold: NEW_THRESHOLD });
   expect(state.threshold).toMatchObject({
-    ...{ type: 'REFERENCE_LINE', metric: 'Hours', aggregation: 'sum' },
+    type: 'REFERENCE_LINE',
+    metric: 'Hours',
+    aggregation: 'sum',
     displaySettings: { showTitle: false, showMetricLabel: true, showValue: true, title: '' },
   });
   const cards = editChart(state, { type: 'kpi' });
@@ -149,7 +162,8 @@ test('what is missing is told once somebody saves, and leads to its tab', () => 
   expect(empty.errors).toEqual([]);
   const checked = checkChart(empty);
   expect(checked.errors.map(({ label }) => label)).toEqual([
-    ...['reports.chartTitle', 'reports.threshold.value'],
+    'reports.chartTitle',
+    'reports.threshold.value',
   ]);
   const named = editChart(checked, { name: 'Pay' });
   expect(named.errors).toHaveLength(1);
@@ -176,7 +190,9 @@ test('only what has changed is stored', () => {
   // One colour needs none.
   expect(displaySettings?.visibility?.legend).toBe(false);
   expect(slice).toMatchObject({
-    ...{ rows: [{ uniqueName: 'Team' }], columns: [], expands: { rows: [] } },
+    rows: [{ uniqueName: 'Team' }],
+    columns: [],
+    expands: { rows: [] },
     measures: [COST, { ...HOURS, active: false }],
     reportFilters: [{ uniqueName: 'Project' }],
   });
@@ -212,6 +228,7 @@ test('filters that go with a field or a metric are named, and the others stay', 
   expect(listLostFilters(withoutCost)).toEqual(['sum of Cost']);
   expect(listChartChanges(withoutCost).slice?.rows).toEqual([{ uniqueName: 'Team' }]);
   expect(listLostFilters(editChart(state, { dimensions: [] }))).toEqual([
-    ...['Team (sum of Cost)', 'CustomColumn3'],
+    'Team (sum of Cost)',
+    'CustomColumn3',
   ]);
 });

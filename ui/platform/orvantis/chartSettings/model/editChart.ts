@@ -78,7 +78,11 @@ export function startEditing(
     .map(({ uniqueName }) => ({ uniqueName }));
   const metrics = readMetrics(getActiveMeasures(slice.measures), fields);
   const state: ChartEditState = {
-    ...{ chart, type, dimensions, metrics, threshold },
+    chart,
+    type,
+    dimensions,
+    metrics,
+    threshold,
     source: { fields, formats, metaFields },
     tab: 'settings',
     name: chart.name ?? '',

@@ -29,7 +29,11 @@ export const ThresholdColorSelector = ({
       ViewPopupService.showPopup({
         id: 'THRESHOLD_COLOR_SELECTOR_ID',
         componentElement: (
-          <ThresholdColorSelectorPopup {...{ color, paletteTitle }} onApply={onSelect} />
+          <ThresholdColorSelectorPopup
+            color={color}
+            paletteTitle={paletteTitle}
+            onApply={onSelect}
+          />
         ),
       })
     }

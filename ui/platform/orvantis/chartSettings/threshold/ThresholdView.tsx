@@ -81,7 +81,7 @@ export function ThresholdView({ state, change }: ChartEditProps) {
   const format = getThresholdFormat(state);
   return (
     <>
-      <ThresholdData {...{ state, change }} />
+      <ThresholdData state={state} change={change} />
       {config.hasValue && (
         <ChartFormGroup title={localize('core.value')} isRequired>
           <div className="c-edit-chart__value">
@@ -105,7 +105,9 @@ export function ThresholdView({ state, change }: ChartEditProps) {
           </div>
         </ChartFormGroup>
       )}
-      {config.hasValueSettings && <ThresholdColorCondition {...{ state, change, format }} />}
+      {config.hasValueSettings && (
+        <ThresholdColorCondition state={state} change={change} format={format} />
+      )}
       {config.thresholdDisplay && (
         <ChartFormGroup title={localize('reports.threshold.thresholdDisplay')}>
           <div className="c-chart-form__flags">

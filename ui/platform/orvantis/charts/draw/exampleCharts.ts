@@ -13,13 +13,19 @@ export function createExampleModel(
 ) {
   const { slice, displaySettings, tooltipSettings } = record;
   const request = tableApi.tableApiAdapterService.buildChartDataOptions({
-    ...{ chartType, slice, displaySettings, tooltipSettings },
+    chartType,
+    slice,
+    displaySettings,
+    tooltipSettings,
   });
   let model: ReturnType<typeof buildChartModel> | undefined;
   tableApi.getChartData(request, (data, rawData) => {
     model = buildChartModel({
       ...tableApi.getDataModel(),
-      ...{ chartType, slice, data, rawData },
+      chartType,
+      slice,
+      data,
+      rawData,
       allMetrics: tableApi.getAllMeasures(),
       savedChartSettings: record,
     });

@@ -1,4 +1,4 @@
-import { type CSSProperties, memo } from 'react';
+import { memo } from 'react';
 import { ValueChangeArrow } from '../../../charts/cards/ValueChangeArrow';
 import { Template } from '../../../components/display/Template';
 import { classNames } from '../../../core/dom/domUtils';
@@ -37,17 +37,14 @@ export const KpiCard = memo(function KpiCard({
   return (
     <div className={`c-kpi-card m-align-${align}`} data-kpi-card>
       {dimensionLabel && <div className="c-kpi-card__label">{dimensionLabel}</div>}
-      <div
-        className="c-kpi-card__value"
-        style={{ '--letters': text.length, color: valueColor } as CSSProperties}
-      >
+      <div className="c-kpi-card__value" style={{ '--letters': text.length, color: valueColor }}>
         {text}
       </div>
       {visibilitySettings.metricsTitle && metricLabel && (
         <div className="c-kpi-card__label">{metricLabel}</div>
       )}
       {comparisons.map((comparison, i) => (
-        <Comparison key={i} {...{ comparison, value, formatter }} />
+        <Comparison key={i} comparison={comparison} value={value} formatter={formatter} />
       ))}
     </div>
   );

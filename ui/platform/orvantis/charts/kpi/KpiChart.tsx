@@ -1,4 +1,4 @@
-import { type CSSProperties, memo, useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { LazyTooltipPopover } from '../../../components/popovers/tooltips/LazyTooltipPopover';
 import { STYLE } from '../../../components/popovers/tooltips/tooltipConstants';
 import { COLON } from '../../../core/text/punctuation';
@@ -34,13 +34,14 @@ export function KpiCards({ cards, visibility }: KpiCardsProps) {
       <div
         ref={list}
         className="c-kpi-chart__container"
-        style={{ '--longest': longest } as CSSProperties}
+        style={{ '--longest': longest }}
         {...listHandlers}
       >
         {cards.map(({ dimensionLabel, metricTitle, metricValue, valueColor }, place) => (
           <KpiCard
             key={place}
-            {...{ dimensionLabel, valueColor }}
+            dimensionLabel={dimensionLabel}
+            valueColor={valueColor}
             metricLabel={metricTitle}
             value={metricValue}
             visibilitySettings={visibility}

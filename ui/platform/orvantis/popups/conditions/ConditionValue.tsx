@@ -46,7 +46,7 @@ export function ConditionValue({
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out as a grid in all browsers. */}
       <div role="group" aria-label={name} className="c-condition__fields">
         <ContextBaseInputFullWidth>
-          <MetricFields {...{ row, metrics, onChange }} />
+          <MetricFields row={row} metrics={metrics} onChange={onChange} />
           <FormatFields
             format={row.stored.format ?? {}}
             onChange={(format) => onChange(changeStored(row, { format }))}
@@ -91,7 +91,9 @@ function MetricFields({
   };
   const drawValue = (place: 0 | 1, label: string) => (
     <ValueInputComponent
-      {...{ dataType: metric?.dataType, formatSettings: metric?.formatSettings, condition }}
+      dataType={metric?.dataType}
+      formatSettings={metric?.formatSettings}
+      condition={condition}
       isFixedFraction={false}
       name={`input-${place}`}
       ariaLabel={localize(label)}
@@ -162,7 +164,8 @@ function FormatFields({ format, onChange }: FormatFieldsProps) {
         title={colorLabel}
         onClick={() =>
           openColorPalette({
-            ...{ color, backgroundColor },
+            color,
+            backgroundColor,
             onUpdate: (colors) => onChange({ ...format, ...colors }),
           })
         }

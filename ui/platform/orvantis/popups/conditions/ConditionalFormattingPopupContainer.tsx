@@ -75,7 +75,9 @@ export function ConditionalFormattingPopupContainer({
             {rows.map((row, index) => (
               <ConditionValue
                 key={row.key}
-                {...{ row, metrics, index }}
+                row={row}
+                metrics={metrics}
+                index={index}
                 isLast={index === rows.length - 1}
                 onChange={(changed) => setRows(rows.with(index, changed))}
                 onMove={(step) => move(index, step)}

@@ -20,8 +20,16 @@ export const toConditionRow = (stored: PivotCondition): ConditionRow => ({
 });
 
 export const FONT_FAMILIES = [
-  ...['Arial', 'Lucida Sans Unicode', 'Verdana', 'Courier New', 'Palatino Linotype', 'Tahoma'],
-  ...['Impact', 'Trebuchet MS', 'Georgia', 'Times New Roman'],
+  'Arial',
+  'Lucida Sans Unicode',
+  'Verdana',
+  'Courier New',
+  'Palatino Linotype',
+  'Tahoma',
+  'Impact',
+  'Trebuchet MS',
+  'Georgia',
+  'Times New Roman',
 ];
 export const FONT_SIZES = ['8px', '9px', '10px', '11px', '12px', '13px', '14px'];
 export const DEFAULT_COLORS = { color: '#000000', backgroundColor: '#FFFFFF' };

@@ -39,7 +39,9 @@ test.each([
 });
 
 const createRule = (id: string, measure: string, formula: string): PivotCondition => ({
-  ...{ id, measure, formula },
+  id,
+  measure,
+  formula,
   format: { color: `#00000${id}` },
 });
 const openRules = async (conditions: PivotCondition[]) => {

@@ -156,7 +156,7 @@ const FieldRow = memo(function FieldRow({
         checked={isActive}
         onChange={(isTicked) => onToggle(uniqueName, isTicked)}
       />
-      {isCalculated(field) && <EditButton {...{ uniqueName, onEdit }} label={name} />}
+      {isCalculated(field) && <EditButton uniqueName={uniqueName} onEdit={onEdit} label={name} />}
     </li>
   );
 });

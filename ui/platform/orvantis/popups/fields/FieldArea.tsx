@@ -60,7 +60,8 @@ export const FieldArea = memo(function FieldArea({
           <AreaItem
             key={item.id}
             {...itemProps}
-            {...{ item, area }}
+            item={item}
+            area={area}
             isDropBefore={dropIndex === index}
             isDropAfter={dropIndex === items.length && index === items.length - 1}
           />
@@ -129,7 +130,7 @@ function AreaItem({
           </span>
         )}
       </span>
-      {canEdit && <EditButton {...{ label, uniqueName, onEdit }} />}
+      {canEdit && <EditButton label={label} uniqueName={uniqueName} onEdit={onEdit} />}
       {area === AREA_TYPES.METRIC && field && !canEdit && (
         <IconButton
           iconName="icon-value"

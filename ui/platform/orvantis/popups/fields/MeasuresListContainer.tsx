@@ -80,7 +80,7 @@ export function MeasuresListContainer({
             key={measure.uniqueName}
             measure={measure}
             aggregation={chosen[measure.uniqueName] ?? measure.aggregation}
-            {...{ onSetMeasure }}
+            onSetMeasure={onSetMeasure}
             onOpenAggregations={openAggregations}
           />
         ))}

@@ -63,15 +63,11 @@ test('what isn’t touched is written as it was', () => {
   expect(written).toEqual({ ...written, rows: SLICE.rows, columns: SLICE.columns });
   expect(written.sorting).toBe(SLICE.sorting);
   expect(measures.map(({ uniqueName, active }) => [uniqueName, active])).toEqual([
-    ...[
-      ['Hours', undefined],
-      ['Hours', undefined],
-      ['Share', true],
-    ],
-    ...[
-      ['GoneToo', undefined],
-      ['Hidden', false],
-    ],
+    ['Hours', undefined],
+    ['Hours', undefined],
+    ['Share', true],
+    ['GoneToo', undefined],
+    ['Hidden', false],
   ]);
 });
 

@@ -37,7 +37,10 @@ export function ConditionInputContainer({
   const drawValue = (name: keyof ConditionInputValue, valueLabel: string) => (
     <div className="c-condition-input__value">
       <ValueInputComponent
-        {...{ ...value, condition, name, isReadOnly }}
+        {...value}
+        condition={condition}
+        name={name}
+        isReadOnly={isReadOnly}
         value={inputValue[name]}
         ariaLabel={[label, localize(valueLabel)].filter(Boolean).join(', ')}
         onChange={(entered) =>

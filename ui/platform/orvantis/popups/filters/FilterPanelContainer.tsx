@@ -80,7 +80,12 @@ export function FilterPanelContainer({
             </div>
             {listFieldsOfKind(fields, kind).map((field) =>
               isMetricField(field) ? (
-                <MetricFilter key={field.uniqueName} {...{ field, isReadOnly, change }} />
+                <MetricFilter
+                  key={field.uniqueName}
+                  field={field}
+                  isReadOnly={isReadOnly}
+                  change={change}
+                />
               ) : kind === FILTER_KINDS.VALUES && field.values ? (
                 <ConditionInputContainer
                   key={field.uniqueName}
@@ -93,7 +98,12 @@ export function FilterPanelContainer({
                   onInputChange={(values) => change(changeValues(field, values))}
                 />
               ) : (
-                <LabelFilter key={field.uniqueName} {...{ field, isReadOnly, change }} />
+                <LabelFilter
+                  key={field.uniqueName}
+                  field={field}
+                  isReadOnly={isReadOnly}
+                  change={change}
+                />
               ),
             )}
           </div>

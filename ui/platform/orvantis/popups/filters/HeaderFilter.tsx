@@ -63,7 +63,12 @@ export function HeaderFilter({ tableApi, uniqueName, ref, ...popover }: HeaderFi
       {...popover}
       renderHead={(close) => (
         <div ref={form} className="c-header-filter">
-          <FilterForm {...{ tableApi, uniqueName, close }} isPopup={popover.isPopupView} />
+          <FilterForm
+            tableApi={tableApi}
+            uniqueName={uniqueName}
+            close={close}
+            isPopup={popover.isPopupView}
+          />
         </div>
       )}
     >
@@ -132,7 +137,7 @@ function FilterForm({ tableApi, uniqueName, close, isPopup }: FilterFormProps) {
           value={kind}
           onChange={(next) => change({ kind: next as FilterKind })}
         />
-        {kind === 'labels' && <Members {...{ state, found, change }} />}
+        {kind === 'labels' && <Members state={state} found={found} change={change} />}
         {kind === 'values' && (
           <ConditionInputContainer
             settings={state.values}

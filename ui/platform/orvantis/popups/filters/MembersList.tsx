@@ -1,4 +1,4 @@
-import { type CSSProperties, type KeyboardEvent, useRef, useState } from 'react';
+import { type KeyboardEvent, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import type { MemberOption } from './pivotFilterUtils';
@@ -56,7 +56,7 @@ export function MembersList({ options, selected, ariaLabel, onToggle }: MembersL
       <ul
         ref={list}
         aria-label={ariaLabel}
-        style={{ '--rows': options.length } as CSSProperties}
+        style={{ '--rows': options.length }}
         onKeyDown={handleKeyDown}
       >
         {drawn.map((index) => {
@@ -67,7 +67,7 @@ export function MembersList({ options, selected, ariaLabel, onToggle }: MembersL
                 key={option.value}
                 aria-posinset={index + 1}
                 aria-setsize={options.length}
-                style={{ '--row': index } as CSSProperties}
+                style={{ '--row': index }}
               >
                 <CheckBox
                   label={<span title={option.label}>{option.label}</span>}

@@ -91,7 +91,8 @@ export const FilterPanel = () => {
       reportFilters={tableApi.getReportFilters()}
       filterService={tableApi}
       onOpenPanel={openFilterPanel}
-      {...{ metaFields, isReadOnly }}
+      metaFields={metaFields}
+      isReadOnly={isReadOnly}
     />
   );
   return (

@@ -51,7 +51,9 @@ export function readHeaderFilter(tableApi: TableApi, uniqueName: string) {
     search: '',
     isChanged: false,
     ...buildLabelFilterState({
-      ...{ uniqueName, filter, metaFields },
+      uniqueName,
+      filter,
+      metaFields,
       members: tableApi.getMembers(uniqueName),
     }),
     values: (kind === 'values' && stored) || buildNewCondition(dataType),

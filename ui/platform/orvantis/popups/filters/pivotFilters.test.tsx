@@ -158,7 +158,9 @@ async function openPanel({ fields, filters = {}, isReadOnly }: PanelOptions) {
     <PivotFilters
       reportFilters={fields}
       onOpenPanel={openFilterPanel}
-      {...{ filterService, metaFields, isReadOnly }}
+      filterService={filterService}
+      metaFields={metaFields}
+      isReadOnly={isReadOnly}
     />,
   );
   await press(fields[0]?.uniqueName ?? '');

@@ -73,7 +73,7 @@ export function FormatMetricsView({ model, isChart }: FormatMetricsViewProps) {
           onChange={(type) => model.changeType(type as MetricFormatType)}
         />
         {FIELDS.filter((field) => available.includes(field)).map((field) => (
-          <FormatInput key={field} {...{ field, model }} />
+          <FormatInput key={field} field={field} model={model} />
         ))}
       </LayoutColumns>
     </ContextBaseInputFullWidth>
@@ -127,7 +127,7 @@ function FormatInput({ field, model: { format, change } }: FormatInputProps) {
       />
     );
   }
-  return <FormatSelect {...{ field, disabled, format, change }} />;
+  return <FormatSelect field={field} disabled={disabled} format={format} change={change} />;
 }
 
 const FormatSelect = ({

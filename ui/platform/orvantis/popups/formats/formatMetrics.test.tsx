@@ -27,7 +27,9 @@ const openTable = (measures: PivotSliceMeasure[]) =>
   createTestTable({ tableViewData: { slice: { measures } } });
 
 const metric = (uniqueName: string, aggregation: string) => ({
-  ...{ uniqueName, aggregation, name: uniqueName },
+  uniqueName,
+  aggregation,
+  name: uniqueName,
 });
 
 test('a field that is added up and also counted, or a share, is written as its sum', () => {

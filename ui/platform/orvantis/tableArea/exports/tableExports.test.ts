@@ -70,17 +70,18 @@ test.each<[PivotGridOptions['type'], string[], string[][]]>([
 test('in a spreadsheet, each line says where it belongs, and numbers are numbers', async () => {
   const { columns, rows } = await listWrittenTable(open(SLICE), 'Entries');
   expect(columns.map(({ caption }) => caption)).toEqual([
-    ...['Department', 'Project', '2025 – Sum of Entries', '2026 – Sum of Entries'],
+    'Department',
+    'Project',
+    '2025 – Sum of Entries',
+    '2026 – Sum of Entries',
     'Total sum of Entries',
   ]);
   expect(rows.map(([department, project]) => [department, project])).toEqual([
-    ...[
-      ['Sales', ''],
-      ['Sales', 'Training'],
-      ['Sales', 'Website'],
-      ['Support', ''],
-      ['Total', ''],
-    ],
+    ['Sales', ''],
+    ['Sales', 'Training'],
+    ['Sales', 'Website'],
+    ['Support', ''],
+    ['Total', ''],
   ]);
   const [sales = 0, training = 0, website = 0, support = 0, all] = rows.map((row) =>
     Number(row.at(-1)),

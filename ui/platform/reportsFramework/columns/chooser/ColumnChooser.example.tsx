@@ -10,7 +10,10 @@ import { createItem, type Items } from './columnEditorItems';
 import { ColumnFeedbackPanel } from './feedback/ColumnFeedbackPanel';
 
 const column = (name: string, more: Partial<ServerColumn> = {}): ServerColumn => ({
-  ...{ name, label: name, data_type: 'varchar', hideable: true },
+  name,
+  label: name,
+  data_type: 'varchar',
+  hideable: true,
   ...more,
 });
 const SHOWN = [
@@ -28,15 +31,20 @@ const fields = listFields([...SHOWN, ...OTHERS.map((name) => column(name))]);
 
 const open = (load: () => Promise<void>, shown = SHOWN, known = fields) =>
   addRemoveColumnsAction.triggerAction({
-    ...{ uniqueReportInstanceId: 'example', reportTitle: 'People', isCompactView: false },
+    uniqueReportInstanceId: 'example',
+    reportTitle: 'People',
+    isCompactView: false,
     columns: transformColumnsToUiFormat(shown),
     selectedFields: shown.map(({ name }) => name),
     customColumnsSettings: {
-      ...{ maxCustomColumnsPerReport: 10, maxAdvancedCustomColumnsPerReport: 5 },
+      maxCustomColumnsPerReport: 10,
+      maxAdvancedCustomColumnsPerReport: 5,
       maxAdvancedCustomColumnExpressionLength: 100,
     },
-    ...{ showCustomSettings: true, isAdvancedCustomColumnEnabled: true },
-    ...{ isRowActionsEnabled: true, frozenColumnsLimit: 2 },
+    showCustomSettings: true,
+    isAdvancedCustomColumnEnabled: true,
+    isRowActionsEnabled: true,
+    frozenColumnsLimit: 2,
     fieldsProvider: async () => {
       await load();
       return { fields: known };

@@ -93,8 +93,13 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
               // The head is the first.
               rowIndex={drawn.start + index + 2}
               isPinDisabled={isFreezeLimitReached}
-              {...{ item, filter, isPinnable, isCompact }}
-              {...{ onSelectToggle, onToggleFreeze, onCustomColumnClick }}
+              item={item}
+              filter={filter}
+              isPinnable={isPinnable}
+              isCompact={isCompact}
+              onSelectToggle={onSelectToggle}
+              onToggleFreeze={onToggleFreeze}
+              onCustomColumnClick={onCustomColumnClick}
             />
           ))}
           <Gap height={drawn.heightAfter} />

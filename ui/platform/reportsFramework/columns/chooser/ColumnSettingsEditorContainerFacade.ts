@@ -65,7 +65,9 @@ export function createState({
     hiddenFields: chosen.filter((item) => !isShown(item)),
     available: sortByLabel(others.filter(isShown)),
     formerNames: selectedFieldsNames,
-    ...{ availableFilter: '', selectedFilter: '', isRowActionsEnabled },
+    availableFilter: '',
+    selectedFilter: '',
+    isRowActionsEnabled,
   };
 }
 

@@ -49,7 +49,8 @@ export function MobileAddColumnsPopup({
             <div className="columns-container">
               <AvailableColumns
                 items={available}
-                {...{ filter, isCompactView }}
+                filter={filter}
+                isCompactView={isCompactView}
                 onSelect={onSelectAvailable}
               />
             </div>

@@ -46,7 +46,8 @@ export const SelectedColumns = memo(function SelectedColumns({
   const arrows = ARROWS.map(({ step, iconName, label }) => (
     <LongClick key={step} onTriggerAction={() => move(step)}>
       <IconButton
-        {...{ iconName, modifiers }}
+        iconName={iconName}
+        modifiers={modifiers}
         ariaLabel={localize(label)}
         title={localize(label)}
         isDisabled={!findMove(items, filter, step)}
@@ -55,7 +56,9 @@ export const SelectedColumns = memo(function SelectedColumns({
   ));
   const table = (
     <ColumnSelectionTable
-      {...{ ...tableProps, items, filter }}
+      {...tableProps}
+      items={items}
+      filter={filter}
       title={localize('reports.columnSettingsSelectedColumns')}
       autoScrollOnNew
       onSelectToggle={onSelect}

@@ -23,7 +23,11 @@ afterEach(() => {
 });
 
 const column = (name: string, format?: ReportColumnFormat): ServerColumn => ({
-  ...{ name, label: name, data_type: 'varchar', hideable: true, format },
+  name,
+  label: name,
+  data_type: 'varchar',
+  hideable: true,
+  format,
 });
 const CUSTOM = column('CustomColumn0', { label: 'Net', custom_column: { expression: '1' } });
 const SHOWN = [column('Name'), column('Job'), CUSTOM];
@@ -31,16 +35,22 @@ const OTHERS = ['Hired on', 'Pay', 'Pay day'].map((name) => column(name));
 
 function open({ onSave = vi.fn(), fieldsProvider = loadFields } = {}) {
   addRemoveColumnsAction.triggerAction({
-    ...{ uniqueReportInstanceId: 'one', reportTitle: 'People', isCompactView: false },
+    uniqueReportInstanceId: 'one',
+    reportTitle: 'People',
+    isCompactView: false,
     columns: transformColumnsToUiFormat(SHOWN),
     selectedFields: SHOWN.map(({ name }) => name),
     customColumnsSettings: {
-      ...{ maxCustomColumnsPerReport: 10, maxAdvancedCustomColumnsPerReport: 5 },
+      maxCustomColumnsPerReport: 10,
+      maxAdvancedCustomColumnsPerReport: 5,
       maxAdvancedCustomColumnExpressionLength: 100,
     },
-    ...{ showCustomSettings: true, isAdvancedCustomColumnEnabled: false },
-    ...{ isRowActionsEnabled: false, frozenColumnsLimit: 2 },
-    ...{ fieldsProvider, onSaveReportColumnSettings: onSave },
+    showCustomSettings: true,
+    isAdvancedCustomColumnEnabled: false,
+    isRowActionsEnabled: false,
+    frozenColumnsLimit: 2,
+    fieldsProvider,
+    onSaveReportColumnSettings: onSave,
   });
   return onSave;
 }
@@ -76,7 +86,11 @@ test('nothing that is chosen gets lost until the report has it', async () => {
   await userEvent.click(button('Apply'));
   await expect.element(page.getByRole('grid', { name: CURRENT })).not.toBeInTheDocument();
   expect(onSave.mock.lastCall?.[0].selectedFieldsNames).toEqual([
-    ...['Name', 'Job', 'CustomColumn0', 'Pay', 'Pay day'],
+    'Name',
+    'Job',
+    'CustomColumn0',
+    'Pay',
+    'Pay day',
   ]);
 });
 
@@ -217,6 +231,8 @@ test('a request for a column keeps what was typed until the service has it', asy
   await userEvent.click(button('Submit'));
   await expect.element(page.getByText('Thanks for your suggestion')).toBeVisible();
   expect(await requests.at(-1)?.json()).toEqual({
-    ...{ report_name: 'People', column_name: 'Shoe size', comment: '' },
+    report_name: 'People',
+    column_name: 'Shoe size',
+    comment: '',
   });
 });

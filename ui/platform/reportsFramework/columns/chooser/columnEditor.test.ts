@@ -22,14 +22,19 @@ beforeEach(() => setToggles('REPORTS_UI_MODERNIZATION', 'REPORTS_UI_MODERNIZATIO
 afterEach(() => User.set({ company: undefined }));
 
 const field = (name: string, more: Partial<ServerColumn> = {}): ServerColumn => ({
-  ...{ name, label: name, data_type: 'varchar' },
+  name,
+  label: name,
+  data_type: 'varchar',
   ...more,
 });
 const pinned = (order: number): ReportColumnFormat => ({
-  ...{ width: '200', freeze: { side: 'LEFT', order } },
+  width: '200',
+  freeze: { side: 'LEFT', order },
 });
 const custom = (label?: string): ReportColumnFormat => ({
-  ...{ label, width: '90', custom_column: { expression: '1', data_type: 'double' } },
+  label,
+  width: '90',
+  custom_column: { expression: '1', data_type: 'double' },
 });
 
 /** The report shows the columns with these formats; "b", "B" and "a" are there, too. */

@@ -47,7 +47,8 @@ export function createItem(
     selectable: hideable,
     isCustomColumn,
     isRepeatable: Boolean(repeatable),
-    ...{ frozen_side, frozen_order },
+    frozen_side,
+    frozen_order,
   };
 }
 

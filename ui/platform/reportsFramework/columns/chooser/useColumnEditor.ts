@@ -96,12 +96,15 @@ export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupPr
     showManageCustomColumnsPopup({
       customColumns: facade.listCustomColumns(state),
       initialFocusedColumnName: name,
-      ...{ fieldsProvider, customColumnsSettings },
+      fieldsProvider,
+      customColumnsSettings,
       isAdvancedCustomColumnEnabled: props.isAdvancedCustomColumnEnabled,
       isMobile: Device.mobile,
       onSave: (customColumns, modes) =>
         change(facade.handleChangeCustomColumns)({
-          ...{ customColumns, modes, maxCustomColumnsPerReport },
+          customColumns,
+          modes,
+          maxCustomColumnsPerReport,
         }),
     });
   });
@@ -114,12 +117,18 @@ export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupPr
   const isCompactView = Boolean(props.isCompactView);
   return {
     ...handlers,
-    ...{ state, popup, isCompactView, isFreezeLimitReached, frozenColumnsLimit },
+    state,
+    popup,
+    isCompactView,
+    isFreezeLimitReached,
+    frozenColumnsLimit,
     /** The columns of the report, for the list that shows them. */
     selectedList: {
       items: state?.selected ?? [],
       filter: state?.selectedFilter,
-      ...{ isCompactView, isFreezeLimitReached, frozenColumnsLimit },
+      isCompactView,
+      isFreezeLimitReached,
+      frozenColumnsLimit,
       onSelect: handlers.onSelectSelected,
       onChangeOrder: handlers.onChangeOrder,
       onToggleFreeze: handlers.onToggleFreeze,

@@ -36,6 +36,10 @@ const adjustColumnsDirtyState = ({ customColumns, customColumnsInitial }: ItemsW
 
 /** Tells whether custom columns differ from what they were. */
 export const CustomColumnsDirtyChecker = {
-  ...{ isEmptyAttr, areBothEmpty, isOnlyOneEmpty, areEqualAttrs, areEqualColumns },
+  isEmptyAttr,
+  areBothEmpty,
+  isOnlyOneEmpty,
+  areEqualAttrs,
+  areEqualColumns,
   adjustColumnsDirtyState,
 };

@@ -33,7 +33,10 @@ export function CustomColumnsList({
         );
         const title = label || localize('core.undefined');
         return {
-          ...{ name, isExpanded, isDirty, errors },
+          name,
+          isExpanded,
+          isDirty,
+          errors,
           isError: !isTemplate && errors.length > 0,
           label: (
             <span className="c-custom-columns-list__section-title">

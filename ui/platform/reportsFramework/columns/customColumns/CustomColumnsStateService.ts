@@ -150,11 +150,18 @@ export const CustomColumnsStateService = {
     return wrong ? { ...state, customColumns: expandOnly(state.customColumns, wrong.name) } : state;
   },
 
-  ...{ convertCustomColumnFromExternalToInternal, convertCustomColumnFromInternalToExternal },
-  ...{ convertTemplateCustomColumnsToOrdinary, expandFirstCustomColumn, getPermissionsToCreate },
-  ...{ createEmptyCustomColumn, createEmptyCustomColumnTemplate },
-  ...{ extractCustomColumnIndexFromName, getCustomColumnNameByIndex, getNextCustomColumnName },
-  ...{ getCustomColumnNameIndexesRange, getCustomColumnModeFromColumnName },
+  convertCustomColumnFromExternalToInternal,
+  convertCustomColumnFromInternalToExternal,
+  convertTemplateCustomColumnsToOrdinary,
+  expandFirstCustomColumn,
+  getPermissionsToCreate,
+  createEmptyCustomColumn,
+  createEmptyCustomColumnTemplate,
+  extractCustomColumnIndexFromName,
+  getCustomColumnNameByIndex,
+  getNextCustomColumnName,
+  getCustomColumnNameIndexesRange,
+  getCustomColumnModeFromColumnName,
   isAdvancedCustomColumnModeByName,
 };
 
@@ -167,13 +174,18 @@ function convertCustomColumnFromExternalToInternal(
   const { expression, data_type, do_sum } = format.custom_column ?? {};
   const label = format.label || extractCustomColumnLabelFromName(name);
   const attributes: CustomColumnAttributes = {
-    ...{ label, expression, data_type, do_sum },
+    label,
+    expression,
+    data_type,
+    do_sum,
     format_string: format.format_string,
     currency_code: format.currency_code,
     isAdvancedMode: isAdvancedCustomColumnModeByName(name, maxCustomColumnsPerReport),
   };
   return {
-    ...{ name, position, label },
+    name,
+    position,
+    label,
     isTemplate: false,
     isExpanded: place === 0,
     isDirty: false,
@@ -261,7 +273,10 @@ function createEmptyCustomColumn(name: string, isWithDefaultType = false): Custo
     isError: true,
     errors: [],
     attributes: {
-      ...{ label: '', expression: '', format_string: '', currency_code: '' },
+      label: '',
+      expression: '',
+      format_string: '',
+      currency_code: '',
       data_type: isWithDefaultType ? CUSTOM_COLUMN_DATA_TYPES.CHAR : '',
       isAdvancedMode: false,
     },

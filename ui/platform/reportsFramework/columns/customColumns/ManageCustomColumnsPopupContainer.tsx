@@ -154,7 +154,8 @@ export function ManageCustomColumnsPopupContainer({
           <div className="c-manage-custom-columns-popup" inert={isApplying}>
             <CustomColumnsList
               {...state}
-              {...{ isAdvancedCustomColumnEnabled, isMultiCurrencyEnabled }}
+              isAdvancedCustomColumnEnabled={isAdvancedCustomColumnEnabled}
+              isMultiCurrencyEnabled={isMultiCurrencyEnabled}
               maxExpressionLength={settings.maxAdvancedCustomColumnExpressionLength}
               isHighlightActiveExpression={isHighlightActiveExpression}
               expressionRef={expression}

@@ -77,7 +77,9 @@ export function SingleCustomColumnEditor({
   return (
     <ContextBaseInputFullWidth>
       <FormControl ref={formRef} className="c-custom-column__form" displayErrors={displayErrors}>
-        {isAdvancedCustomColumnEnabled && <ColumnModeSwitch {...props} {...{ isAdvancedMode }} />}
+        {isAdvancedCustomColumnEnabled && (
+          <ColumnModeSwitch {...props} isAdvancedMode={isAdvancedMode} />
+        )}
         <div className="c-custom-column__row">
           <TextInputControl
             name="label"
@@ -140,7 +142,8 @@ export function SingleCustomColumnEditor({
         <ExpressionField
           {...props}
           expression={attributes.expression}
-          {...{ isAdvancedMode, displayErrors }}
+          isAdvancedMode={isAdvancedMode}
+          displayErrors={displayErrors}
           error={errors.find(({ field }) => field === 'expression')}
           onChange={(expression) => onChange({ expression })}
         />
@@ -152,7 +155,9 @@ export function SingleCustomColumnEditor({
 interface ExpressionFieldProps
   extends Pick<
     SharedEditorProps,
-    | ('maxExpressionLength' | 'isHighlightActiveExpression' | 'expressionRef')
+    | 'maxExpressionLength'
+    | 'isHighlightActiveExpression'
+    | 'expressionRef'
     | 'onOpenCustomExpressions'
   > {
   expression?: string;

@@ -19,7 +19,10 @@ export const getCustomColumnTypeOptions = () => [
 
 /** With several currencies, the formats of amounts are loaded for each of them. */
 export const getFormatTypesToLoad = (isMultiCurrencyEnabled: boolean) => [
-  ...['NUMERIC', 'DATE', 'DATE_TIME', 'ELAPSED_TIME'],
+  'NUMERIC',
+  'DATE',
+  'DATE_TIME',
+  'ELAPSED_TIME',
   ...(isMultiCurrencyEnabled ? [] : ['MONEY']),
 ];
 

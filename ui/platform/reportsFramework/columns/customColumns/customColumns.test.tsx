@@ -15,15 +15,22 @@ import {
 setUpPopupPage();
 
 const column = (index: number, label: string, data_type: string, more = {}): CustomColumn => ({
-  ...{ name: `CustomColumn${index}`, position: index },
+  name: `CustomColumn${index}`,
+  position: index,
   format: { label, custom_column: { data_type, expression: 'Round(Net, 2)' }, ...more },
 });
 const item = (value: string, advancedCustomColumnSupport = true) => ({
-  ...{ value: `${value}(number)`, label: `What ${value} does`, paste: `${value}()` },
+  value: `${value}(number)`,
+  label: `What ${value} does`,
+  paste: `${value}()`,
   advancedCustomColumnSupport,
 });
 const field = (name: string, label: string, more = {}) => ({
-  ...{ name, label, data_type: 'varchar' as const, enabled: true, ...more },
+  name,
+  label,
+  data_type: 'varchar' as const,
+  enabled: true,
+  ...more,
 });
 const fields = Object.fromEntries(
   [
@@ -51,10 +58,8 @@ beforeEach(async () => {
     items: [{ type, value: `${type} ${currency}`, display_name: `${type} ${currency}`, rowKey: 0 }],
   }));
   vi.spyOn(CompanyCurrencyService, 'loadWithCache').mockResolvedValue([
-    ...[
-      { code: 'USD', label: 'Dollar' },
-      { code: 'EUR', label: 'Euro' },
-    ],
+    { code: 'USD', label: 'Dollar' },
+    { code: 'EUR', label: 'Euro' },
   ]);
   vi.spyOn(ExpressionsService, 'getFunctions').mockResolvedValue([
     { groupName: 'Numbers', items: [item('Max'), item('Floor', false)] },
@@ -63,10 +68,13 @@ beforeEach(async () => {
 
 async function open(customColumns: CustomColumn[], props: Partial<ManageCustomColumnsProps> = {}) {
   await showManageCustomColumnsPopup({
-    ...{ customColumns, onSave, fieldsProvider: async () => ({ fields }) },
+    customColumns,
+    onSave,
+    fieldsProvider: async () => ({ fields }),
     isAdvancedCustomColumnEnabled: true,
     customColumnsSettings: {
-      ...{ maxCustomColumnsPerReport: 3, maxAdvancedCustomColumnsPerReport: 1 },
+      maxCustomColumnsPerReport: 3,
+      maxAdvancedCustomColumnsPerReport: 1,
       maxAdvancedCustomColumnExpressionLength: 20,
     },
     ...props,
@@ -77,7 +85,8 @@ async function open(customColumns: CustomColumn[], props: Partial<ManageCustomCo
 test('stored amounts in several currencies apply at once, as they came', async () => {
   const amount = (index: number, currency_code: string) =>
     column(index, currency_code, 'zmoney', {
-      ...{ currency_code, format_string: `MONEY ${currency_code}` },
+      currency_code,
+      format_string: `MONEY ${currency_code}`,
     });
   const columns = [amount(0, 'USD'), amount(1, 'EUR')];
   await open(columns);

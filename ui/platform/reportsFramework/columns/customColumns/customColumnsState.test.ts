@@ -24,7 +24,8 @@ const limits = (max: number, maxAdvanced = 2, maxLength = 5) => ({
   maxAdvancedCustomColumnExpressionLength: maxLength,
 });
 const stored = (index: number, format: CustomColumn['format'] = {}): CustomColumn => ({
-  ...{ name: `CustomColumn${index}`, position: index },
+  name: `CustomColumn${index}`,
+  position: index,
   format: { label: `L${index}`, custom_column: { enabled: true, data_type: 'char' }, ...format },
 });
 const open = (indexes: number[], settings = limits(5), opened?: string) =>
@@ -70,7 +71,9 @@ describe('which columns there are', () => {
 
 describe('what goes back', () => {
   const format = {
-    ...{ label: '', width: 90, currency_code: 'EUR' },
+    label: '',
+    width: 90,
+    currency_code: 'EUR',
     custom_column: { enabled: true, data_type: 'double', expression: 'Net', position: 4 },
   };
   const column = stored(0, format);
@@ -92,7 +95,8 @@ describe('what goes back', () => {
       {
         ...column,
         format: {
-          ...{ ...format, label: 'Mine' },
+          ...format,
+          label: 'Mine',
           custom_column: { ...format.custom_column, expression: 'Gross' },
         },
       },
@@ -107,7 +111,9 @@ describe('what goes back', () => {
     const { position: _, ...added } = stored(1);
     const { columns, newNames } = renameByModes([stored(0), added, stored(5)], modes as never, 4);
     expect(columns.map(({ name }) => name)).toEqual([
-      ...['CustomColumn4', 'CustomColumn6', 'CustomColumn0'],
+      'CustomColumn4',
+      'CustomColumn6',
+      'CustomColumn0',
     ]);
     // A new column has nothing to take along.
     expect(newNames).toEqual({ CustomColumn0: 'CustomColumn4', CustomColumn5: 'CustomColumn0' });
@@ -161,13 +167,16 @@ test('the advanced columns are counted', () => {
   const settings = limits(3, 1);
   const state = open([0, 3], settings);
   expect(state.customColumns.map(({ attributes }) => attributes.isAdvancedMode)).toEqual([
-    ...[false, true],
+    false,
+    true,
   ]);
   expect(state).toMatchObject({
-    ...{ canCreateNewAdvancedCustomColumn: false, advancedCustomColumnsLimitLabel: '1 of 1 used' },
+    canCreateNewAdvancedCustomColumn: false,
+    advancedCustomColumnsLimitLabel: '1 of 1 used',
   });
   const basic = toggleMode({ state, name: 'CustomColumn3', newMode: 'BASIC' }, settings);
   expect(basic).toMatchObject({
-    ...{ canCreateNewAdvancedCustomColumn: true, advancedCustomColumnsLimitLabel: '' },
+    canCreateNewAdvancedCustomColumn: true,
+    advancedCustomColumnsLimitLabel: '',
   });
 });

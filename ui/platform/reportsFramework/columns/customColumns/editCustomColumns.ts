@@ -16,7 +16,8 @@ export function editCustomColumns(
     ),
     initialFocusedColumnName: name,
     fieldsProvider: actions.fieldsProvider,
-    ...{ customColumnsSettings, isAdvancedCustomColumnEnabled },
+    customColumnsSettings,
+    isAdvancedCustomColumnEnabled,
     onSave: (saved, modes) => {
       const limit = customColumnsSettings?.maxCustomColumnsPerReport ?? 0;
       const { columns, newNames } = renameByModes(saved, modes, limit);

@@ -59,7 +59,7 @@ export function ColumnSettingsFields(props: ColumnSettingsFieldsProps) {
       />
       {extra.hasForm && (
         <div className="c-column-setting-popup__extra-settings">
-          <ExtraColumnSettings {...{ draft, extra }} />
+          <ExtraColumnSettings draft={draft} extra={extra} />
         </div>
       )}
     </LayoutColumns>

@@ -43,7 +43,12 @@ export function ColumnSettingsPopup({
           <FormControl onSubmit={onApply}>
             <EditedPopupReasons popup={popup} />
             {isAllowSelectedColumnChange && (
-              <ColumnChoice {...{ column, columns, isChanged, onSelectedColumnChange }} />
+              <ColumnChoice
+                column={column}
+                columns={columns}
+                isChanged={isChanged}
+                onSelectedColumnChange={onSelectedColumnChange}
+              />
             )}
             {column && <ColumnSettingsFields key={column.name} {...fields} column={column} />}
           </FormControl>
@@ -51,7 +56,8 @@ export function ColumnSettingsPopup({
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
         <EditedPopupButtons
-          {...{ popup, onApply }}
+          popup={popup}
+          onApply={onApply}
           isApplyDisabled={!canApply}
           cancelTrackingId="776464c9-59fb-491e-9b44-30519489a437"
           applyTrackingId="aee2bfd9-75be-4f51-adab-fadbf3d8c3a2"

@@ -56,7 +56,12 @@ export function ColumnSettingsPopupContainer({
 
   return (
     <ColumnSettingsPopup
-      {...{ column, fieldsErrors, draft, formats, isChanged, popup }}
+      column={column}
+      fieldsErrors={fieldsErrors}
+      draft={draft}
+      formats={formats}
+      isChanged={isChanged}
+      popup={popup}
       columns={props.columns}
       isAllowSelectedColumnChange={props.isAllowSelectedColumnChange}
       onSelectedColumnChange={props.onSelectedColumnChange}

@@ -13,9 +13,18 @@ import type { TypeFormat } from '../../../services/reports/TypeFormatsService';
 import './texts';
 
 type OfLookup =
-  | ('tableSettings' | 'onListSearch' | 'listOptions' | 'totalOptions' | 'listLabelFieldName')
-  | ('listValueFieldName' | 'chosenOption' | 'useNewFormat' | 'onChange' | 'onTableSearch')
-  | ('value' | 'popupTitle');
+  | 'tableSettings'
+  | 'onListSearch'
+  | 'listOptions'
+  | 'totalOptions'
+  | 'listLabelFieldName'
+  | 'listValueFieldName'
+  | 'chosenOption'
+  | 'useNewFormat'
+  | 'onChange'
+  | 'onTableSearch'
+  | 'value'
+  | 'popupTitle';
 
 export interface FormatLookupProps extends Omit<SingleSelectLookupProps, OfLookup> {
   /** All that can be chosen. */
@@ -64,12 +73,16 @@ export function FormatLookup({
         columns: [
           { name: 'display_name', label: localize('core.name'), isSortable: true },
           {
-            ...{ name: 'value', label: localize('core.value') },
-            ...{ isSortable: true, isTransformOnMobile: true },
+            name: 'value',
+            label: localize('core.value'),
+            isSortable: true,
+            isTransformOnMobile: true,
           },
           {
-            ...{ name: 'description', label: localize('core.description') },
-            ...{ isSortable: isDescriptionSortable, isTransformOnMobile: true },
+            name: 'description',
+            label: localize('core.description'),
+            isSortable: isDescriptionSortable,
+            isTransformOnMobile: true,
           },
         ],
       }}

@@ -38,7 +38,8 @@ export function TypeFormatsLookup({
   return (
     <FormatLookup
       {...props}
-      {...{ formats, placeholder }}
+      formats={formats}
+      placeholder={placeholder}
       value={formatValue}
       isError={hasError}
       kind={typeName && localize(typeName)}

@@ -18,8 +18,14 @@ setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar', format: {} },
-  ...{ isFixed: false, isVisible: true, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'varchar',
+  format: {},
+  isFixed: false,
+  isVisible: true,
+  ...more,
 });
 
 const onSettingsChange = vi.fn();
@@ -242,7 +248,10 @@ test('Escape asks once something has changed, Cancel never does', async () => {
 test('a custom column’s format is found by its description, too', async () => {
   const onChange = vi.fn();
   const formats = ['MMMM', 'dd.MM.', 'M/d'].map((value, rowKey) => ({
-    ...{ type: 'DATE', value, display_name: `Format ${value}`, rowKey },
+    type: 'DATE',
+    value,
+    display_name: `Format ${value}`,
+    rowKey,
     description: value === 'M/d' ? '3/15' : 'as in March',
   }));
   await render(

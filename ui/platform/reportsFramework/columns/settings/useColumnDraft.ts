@@ -15,7 +15,9 @@ interface ColumnDraft {
 const createDraft = (column?: ReportColumn): ColumnDraft => ({
   column,
   values: readColumnValues(column ?? {}),
-  ...{ extraChanges: {}, isExtraValid: true, hasFormFailed: false },
+  extraChanges: {},
+  isExtraValid: true,
+  hasFormFailed: false,
 });
 
 /** What somebody sets for a column. Another column begins anew, and late changes of the one before are dropped. */

@@ -35,7 +35,7 @@ export class AggregatedControlColumnsConverter extends CellConverter {
       <CellBoundary>
         <ControlColumnsActionsPopover
           {...(value.controlColumnsData as unknown as ControlColumnsData)}
-          {...{ reportContext }}
+          reportContext={reportContext}
           rowData={rowData as ReportRowData}
           onConvert={this.convert}
         />

@@ -49,7 +49,10 @@ export function ControlColumnsActionsPopover({
   if (!groups.length) {
     return (
       <ControlActionsMenu
-        {...{ buttonClasses, groupLabelIds, onOpen, onClose }}
+        buttonClasses={buttonClasses}
+        groupLabelIds={groupLabelIds}
+        onOpen={onOpen}
+        onClose={onClose}
         actions={controlActions}
       />
     );
@@ -63,7 +66,8 @@ export function ControlColumnsActionsPopover({
   const name = localize(reportToggles.hasPinnedDrops() ? 'core.rowLevelActions' : 'core.actions');
   return (
     <MenuPopover
-      {...{ onOpen, onClose }}
+      onOpen={onOpen}
+      onClose={onClose}
       iconName={ICON}
       trackingId={TRACKING_ID}
       isCapitalizeItems={false}

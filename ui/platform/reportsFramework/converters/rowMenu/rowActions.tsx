@@ -87,7 +87,11 @@ export function toMenuItem({ key, content }: RowAction): MenuItem {
   return {
     component: StyledButton,
     props: {
-      ...{ key, disabled, onClick, ariaLabel, trackingId },
+      key,
+      disabled,
+      onClick,
+      ariaLabel,
+      trackingId,
       noPresetStyles: true,
       children: label || children,
     },

@@ -72,7 +72,11 @@ export function ColumnFilter({
       <ColumnFilterLabelValue
         dataType={data_type}
         serverDataType={server_data_type}
-        {...{ name, parentName, index, filterValue, filtersAppliedChecker }}
+        name={name}
+        parentName={parentName}
+        index={index}
+        filterValue={filterValue}
+        filtersAppliedChecker={filtersAppliedChecker}
         label={localize(hasNewMenus ? 'reports.columnFilter' : 'reports.columnFilterCapitalized')}
         labelId={`${name}_columnFilterLabel`}
         selectId={`${name}_columnFilterSelect`}

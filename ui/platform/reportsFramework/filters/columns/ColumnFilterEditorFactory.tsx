@@ -41,7 +41,9 @@ export const ColumnFilterEditorFactory = {
       case 'RANGE_VALUE':
         return <RangeValueColFilter {...props} operator={operator} />;
       default:
-        return isInline && reportToggles.isModern() ? null : <NoValueColFilter {...{ isInline }} />;
+        return isInline && reportToggles.isModern() ? null : (
+          <NoValueColFilter isInline={isInline} />
+        );
     }
   },
 };

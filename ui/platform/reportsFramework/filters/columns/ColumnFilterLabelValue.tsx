@@ -45,7 +45,9 @@ export function ColumnFilterLabelValue(props: ColumnFilterLabelValueProps) {
     const change: ColumnFilterChange = {
       operator: { name: chosen },
       values: converter.getValueConvertedToServerFormat() ?? [],
-      ...{ rawValues: [text], rawValuesErrors: undefined, index },
+      rawValues: [text],
+      rawValuesErrors: undefined,
+      index,
     };
     props.onOperatorChange(field, change);
   };

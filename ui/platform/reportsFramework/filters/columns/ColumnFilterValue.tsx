@@ -52,7 +52,9 @@ export function ColumnFilterValue({ ref, ...props }: ColumnFilterValueProps) {
     if (!operator || OPERATORS_BY_DATA_TYPE[columnDataType]?.includes(operator)) return;
     console.error(
       'This data type is incompatible with given operator. Data type:',
-      ...[columnDataType, operator, columnName],
+      columnDataType,
+      operator,
+      columnName,
     );
   }, [operator, columnDataType, columnName]);
 

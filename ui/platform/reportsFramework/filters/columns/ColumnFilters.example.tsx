@@ -10,10 +10,15 @@ import type { PanelFilterMap } from './panelFilters';
 
 const column = (name: string, data_type: ReportColumnDataType, operators?: readonly string[]) =>
   ({
-    ...{ name, label: name, data_type, server_data_type: 'string', filterable: true },
+    name,
+    label: name,
+    data_type,
+    server_data_type: 'string',
+    filterable: true,
     filter: {
       operators: (operators ?? OPERATORS_BY_DATA_TYPE[data_type] ?? []).map((operator) => ({
-        ...{ name: operator, description: operator },
+        name: operator,
+        description: operator,
       })),
     },
   }) as ReportColumn;
@@ -22,13 +27,16 @@ function Filters({ columns, groups = [] }: { columns: ReportColumn[]; groups?: s
   const [filters, setFilters] = useState<PanelFilterMap>({});
   return (
     <ColumnFiltersTab
-      {...{ filters, columns }}
+      filters={filters}
+      columns={columns}
       groups={[{ field_names: groups }]}
       onClearAll={() => setFilters({})}
       onChange={(field, filterConfig) =>
         setFilters((filtersConverted) =>
           FiltersPanelState.setColumnFilter({
-            ...{ field, columns, params: { filterConfig, filtersConverted } },
+            field,
+            columns,
+            params: { filterConfig, filtersConverted },
           }),
         )
       }

@@ -34,7 +34,8 @@ export function ColumnFiltersTab({
   const draw = (column: ReportColumn, isGrouped: boolean) => (
     <ColumnFilterItem
       key={column.name}
-      {...{ column, isGrouped }}
+      column={column}
+      isGrouped={isGrouped}
       filter={filters[column.name]}
       isFocused={isGrouped && column.name === focusedFieldName}
       onChange={change}
@@ -94,7 +95,13 @@ const ColumnFilterItem = memo(function ColumnFilterItem({
   return (
     <li className={`column-filter-single ${isGrouped ? 'grouped' : 'ungrouped'}`}>
       <ColumnFilterLabelValue
-        {...{ name, parentName, index, filterValue, labelId, selectId, isFocused }}
+        name={name}
+        parentName={parentName}
+        index={index}
+        filterValue={filterValue}
+        labelId={labelId}
+        selectId={selectId}
+        isFocused={isFocused}
         label={getColumnLabel(column)}
         dataType={data_type}
         serverDataType={server_data_type}

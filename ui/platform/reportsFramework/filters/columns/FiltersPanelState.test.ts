@@ -61,14 +61,18 @@ test('an edit is marked, checked for its operator, and names the column that rep
   expect(begun.Hours_1).toMatchObject({ status: 1 });
   const model = { ...build(), filtersConverted: begun };
   expect(FiltersPanelState.calculateDiffToApply(model).filters.Hours_1).toMatchObject({
-    ...{ field_name: 'Hours', index: 1, values: ['1'] },
+    field_name: 'Hours',
+    index: 1,
+    values: ['1'],
   });
 });
 
 test('clearing keeps an operator that needs a value, and drops filters without a column', () => {
   const gone = { field_name: 'Gone', operator: { name: 'like' }, values: ['a'] };
   const prevState = FiltersPanelState.buildInitialState({
-    ...{ selectors: [], filters: { ...stored, Gone: gone }, columns },
+    selectors: [],
+    filters: { ...stored, Gone: gone },
+    columns,
   });
   const { filtersConverted } = FiltersPanelState.clearAllFilters({ prevState, columns });
   expect(filtersConverted).toMatchObject({

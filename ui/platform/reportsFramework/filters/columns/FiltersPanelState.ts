@@ -74,7 +74,9 @@ export const FiltersPanelState = {
     };
   },
 
-  ...{ setColumnFilter, calculateFilterConfig, clearFilterValue },
+  setColumnFilter,
+  calculateFilterConfig,
+  clearFilterValue,
 
   clearFilter({ prevState, filterName, ...lists }: Clearing & { filterName: string }) {
     const filter = prevState.filtersConverted[filterName];

@@ -47,11 +47,17 @@ export function setColumnFilter({ field, params, columns }: ColumnFilterEdit): P
   const { fieldName, fieldParentName = fieldName } = field;
   const { filterConfig, filtersConverted, isLoadingPrevented } = params;
   const existing = filtersConverted[fieldName] ?? {
-    ...{ field_name: fieldName, field_parent_name: fieldParentName },
-    ...{ values: [''], rawValues: [], rawValuesErrors: [] },
+    field_name: fieldName,
+    field_parent_name: fieldParentName,
+    values: [''],
+    rawValues: [],
+    rawValuesErrors: [],
   };
   const newFilter = calculateFilterConfig({
-    ...{ existingFilter: existing, newFilterConfig: filterConfig, fieldName, columns },
+    existingFilter: existing,
+    newFilterConfig: filterConfig,
+    fieldName,
+    columns,
   });
   const status = getFilterStatus({ filter: existing, newFilter, isLoadingPrevented });
   return { ...filtersConverted, [fieldName]: { ...newFilter, status } };
@@ -93,7 +99,7 @@ export function clearFilterValue({
   const operator = isKept
     ? toOperatorRecord(filter.operator)
     : toOperatorRecord(defaultOperator(column?.filter?.operators)?.name);
-  return { ...filter, ...{ values: [], rawValues: [], rawValuesErrors: [] }, operator };
+  return { ...filter, values: [], rawValues: [], rawValuesErrors: [], operator };
 }
 
 const toOperatorRecord = (operator?: FilterOperator) =>

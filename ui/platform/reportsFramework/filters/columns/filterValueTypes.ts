@@ -32,7 +32,13 @@ const DECIMAL_POINT = '.';
 
 const T = ServerDataType;
 const NUMBERS = new Set<string>([
-  ...[T.int, T.long, T.double, T.float, T.zmoney, T.time_ms, T.time],
+  T.int,
+  T.long,
+  T.double,
+  T.float,
+  T.zmoney,
+  T.time_ms,
+  T.time,
   ...(['NUMERIC', 'MONEY', 'INT', 'TIME_AMOUNT'] satisfies ReportColumnDataType[]),
 ]);
 

@@ -35,7 +35,10 @@ export function ReportColumnsConditionRenderer(props: ConditionEditorProps) {
   const pickColumn = (name: string) => {
     const picked = offered.find((option) => option.name === name);
     onChange(({ id: ownId, type, hasError, type_name }) => ({
-      ...{ id: ownId, type, hasError, ...(type_name && { type_name }) },
+      id: ownId,
+      type,
+      hasError,
+      ...(type_name && { type_name }),
       ...(picked && { name, label: picked.label, filterValue: createEmptyValue() }),
     }));
   };

@@ -25,7 +25,10 @@ test.each<[ColumnCondition, number | undefined]>([
 
 const operators = ['like', '=', 'between', 'is null'].map((name) => ({ name, description: name }));
 const columns = ['Job', 'Team'].map((name) => ({
-  ...{ name, label: name, dataType: 'STRING' as const, serverDataType: undefined },
+  name,
+  label: name,
+  dataType: 'STRING' as const,
+  serverDataType: undefined,
   availableOperators: operators.map((operator) => ({ ...operator, label: operator.name })),
 }));
 

@@ -14,7 +14,8 @@ export interface FilterableColumns {
 export const REPORT_COLUMN_CONDITION = 'RepColumn';
 
 export const createDefaultCondition = (typeSpecificParams: FilterableColumns) => ({
-  ...{ type: REPORT_COLUMN_CONDITION, typeSpecificParams },
+  type: REPORT_COLUMN_CONDITION,
+  typeSpecificParams,
 });
 
 export const readFilterableColumns = ({ typeSpecificParams }: DefaultCondition) =>

@@ -8,7 +8,9 @@ import '../texts';
 
 /** The value of a condition for which nobody has typed one. */
 export const createEmptyValue = (): FilterEditValue => ({
-  ...{ values: [], rawValues: [], rawValuesErrors: [localize('core.noEmptyFields')] },
+  values: [],
+  rawValues: [],
+  rawValuesErrors: [localize('core.noEmptyFields')],
 });
 
 export const isColumnValid = ({ name }: Pick<ColumnCondition, 'name'>) => Boolean(name);
@@ -33,5 +35,7 @@ export function reportColumnConditionValidator(leaf: ColumnCondition): Condition
 }
 
 const refuse = (priority: keyof typeof ERROR_PRIORITY, localizedErrorMessage: string) => ({
-  ...{ isValid: false, localizedErrorMessage, errorPriority: ERROR_PRIORITY[priority] },
+  isValid: false,
+  localizedErrorMessage,
+  errorPriority: ERROR_PRIORITY[priority],
 });

@@ -22,12 +22,22 @@ beforeEach(() => {
 
 const operators = ['like', 'between'].map((name) => ({ name, description: name, label: name }));
 const column = (name: string): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, filterable: true, filter: { operators } },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  filterable: true,
+  filter: { operators },
 });
 const box = (name: string, more: Partial<ReportSelector> = {}): ReportSelector => ({
-  ...{ name, type: 'TimesheetWithCostCentersManagedByEE', label: name, is_visible: true },
-  ...{ parameters: { LimitTS: '0' }, ...more },
+  name,
+  type: 'TimesheetWithCostCentersManagedByEE',
+  label: name,
+  is_visible: true,
+  parameters: { LimitTS: '0' },
+  ...more,
 });
 const filters = {
   Name: { field_name: 'Name', operator: { name: 'like' }, values: ['ann'], future: 1 },
@@ -36,8 +46,13 @@ const customFilter = { enabled: true, future: 2, filter: { type: 'AND', children
 
 const open = (more: Partial<FiltersPanelProps> = {}) =>
   openFiltersPanel(() => ({
-    ...{ reportKey: '42', settingsId: 7, filters, customFilter, selectors: [box('Mine')] },
-    ...{ columns: [column('Name'), column('Team')], onApply },
+    reportKey: '42',
+    settingsId: 7,
+    filters,
+    customFilter,
+    selectors: [box('Mine')],
+    columns: [column('Name'), column('Team')],
+    onApply,
     filtersAppliedChecker: new FiltersAppliedChecker(),
     ...more,
   }));

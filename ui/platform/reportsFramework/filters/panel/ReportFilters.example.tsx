@@ -16,12 +16,23 @@ import { FiltersPanel } from './FiltersPanel';
 const operators = ['like', 'in', 'between', 'is null'].map((name) => ({ name, description: name }));
 const columns = Array.from({ length: 200 }, (_, index) => `Column ${index + 1}`).map(
   (name): ReportColumn => ({
-    ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-    ...{ isFixed: false, isVisible: true, filterable: true, filter: { operators } },
+    name,
+    label: name,
+    data_type: 'STRING',
+    server_data_type: 'string',
+    isFixed: false,
+    isVisible: true,
+    filterable: true,
+    filter: { operators },
   }),
 );
 const select = (type: string, parameters: ReportSelector['parameters'], name = type) => ({
-  ...{ name, type, label: name, parameters, is_visible: true, options: {} },
+  name,
+  type,
+  label: name,
+  parameters,
+  is_visible: true,
+  options: {},
 });
 const FILTERS: ReportFilters = {
   selectors: [
@@ -51,7 +62,11 @@ function openPanel(
   SidePanelService.showSidePanel({
     componentElement: (
       <FiltersPanel
-        {...{ selectors, filters, customFilter, columns, onApply }}
+        selectors={selectors}
+        filters={filters}
+        customFilter={customFilter}
+        columns={columns}
+        onApply={onApply}
         reportKey="PEOPLE"
         settingsId={-1}
         filtersAppliedChecker={new FiltersAppliedChecker()}

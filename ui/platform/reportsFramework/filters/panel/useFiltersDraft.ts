@@ -18,6 +18,7 @@ export function useFiltersDraft(props: FiltersContainerProps) {
 
 const begin = ({ filters, filterEdits, columns, ...props }: FiltersContainerProps) =>
   FiltersPanelState.buildInitialState({
-    ...{ ...props, columns },
+    ...props,
+    columns,
     filters: { ...filters, ...filterEdits },
   });

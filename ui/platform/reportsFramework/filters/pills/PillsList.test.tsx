@@ -10,11 +10,18 @@ import { GlobalFiltersBar } from './GlobalFiltersBar';
 import { PillsList } from './PillsList';
 
 const chooseStates = (name: string, states: string): ReportSelector => ({
-  ...{ name, type: 'States', label: name, is_visible: true, options: { items: [] } },
+  name,
+  type: 'States',
+  label: name,
+  is_visible: true,
+  options: { items: [] },
   parameters: { states },
 });
 const filter = (values: string[], status?: 1 | 2) => ({
-  ...{ field_name: 'Name', operator: { name: 'like' }, values, status },
+  field_name: 'Name',
+  operator: { name: 'like' },
+  values,
+  status,
 });
 const customFilter = { enabled: false, filter: { type: 'AND', children: [] } };
 
@@ -59,7 +66,9 @@ test('each cross takes its own filter away, and leaves the focus at hand', async
   const onApply = vi.fn();
   const selectors = [chooseStates('Home', 'TX,NY'), chooseStates('Work', 'CA')];
   const filters = { Name: filter(['a']) };
-  const { rerender } = await render(<Head key="1" {...{ selectors, filters, onApply }} />);
+  const { rerender } = await render(
+    <Head key="1" selectors={selectors} filters={filters} onApply={onApply} />,
+  );
   const press = async () => {
     const cross = page.getByRole('button', { name: /^Remove/ }).first();
     (cross.element() as HTMLElement).focus();
@@ -73,6 +82,6 @@ test('each cross takes its own filter away, and leaves the focus at hand', async
     filters: {},
   });
 
-  await rerender(<Head key="2" {...{ selectors: [], filters, onApply }} />);
+  await rerender(<Head key="2" selectors={[]} filters={filters} onApply={onApply} />);
   expect(await press()).toBe('Filters');
 });

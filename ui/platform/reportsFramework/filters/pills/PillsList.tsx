@@ -62,7 +62,9 @@ export function PillsList({
       ))}
       {pillsConfig.isShowColumnsPill && (
         <ColumnFiltersPill
-          {...{ filters, isDisabled, onShowFiltersPanel }}
+          filters={filters}
+          isDisabled={isDisabled}
+          onShowFiltersPanel={onShowFiltersPanel}
           onResetColumnFilters={() =>
             onApplyGlobalFilters({ selectors: [...selectors], filters: {} })
           }
@@ -70,7 +72,10 @@ export function PillsList({
       )}
       {pillsConfig.isShowCustomFilterPill && (
         <CustomFilterPill
-          {...{ customFilter, isDisabled, onShowFiltersPanel, onChangeCustomFilterToggle }}
+          customFilter={customFilter}
+          isDisabled={isDisabled}
+          onShowFiltersPanel={onShowFiltersPanel}
+          onChangeCustomFilterToggle={onChangeCustomFilterToggle}
         />
       )}
     </ul>

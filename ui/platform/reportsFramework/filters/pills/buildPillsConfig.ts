@@ -37,7 +37,9 @@ export function buildPillsConfig({ selectors, filters, customFilter }: ReportFil
   const isShowColumnsPill = hasAppliedFilters(filters);
   const isShowCustomFilterPill = Boolean(customFilter?.filter);
   return {
-    ...{ selectorPills, isShowColumnsPill, isShowCustomFilterPill },
+    selectorPills,
+    isShowColumnsPill,
+    isShowCustomFilterPill,
     hasAtLeastOnePill: selectorPills.length > 0 || isShowColumnsPill || isShowCustomFilterPill,
   };
 }

@@ -44,7 +44,9 @@ export function PayStatementExpressionContainer({
   const [text, setText] = useState(expParam);
   const popup = useEditedPopup(props, text !== expParam);
   const items = Object.entries(TOKENS).map(([token, labelKey]) => ({
-    ...{ value: token, paste: token, label: localize(labelKey) },
+    value: token,
+    paste: token,
+    label: localize(labelKey),
   }));
   const catalogue = {
     expressionType,

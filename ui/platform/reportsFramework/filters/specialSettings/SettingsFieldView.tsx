@@ -92,7 +92,8 @@ function Choice({ field, settings, change }: ViewProps<'choice'>) {
       label={field.label}
       ariaLabel={field.ariaLabel}
       isRequired={field.isRequired}
-      {...{ options, value }}
+      options={options}
+      value={value}
       allowEmpty={hasNone || isOnlyShown}
       hideEmpty={isOnlyShown}
       emptyLabel={isOnlyShown ? shown?.label : ''}
@@ -109,7 +110,7 @@ const Radios = ({ field, settings, change }: ViewProps<'choice'>) => (
       onChange={(value) => change(choose(field, String(value)))}
     >
       {field.options.map(({ value, label }) => (
-        <RadioButtonGroup.RadioButton key={value} {...{ value, label }} />
+        <RadioButtonGroup.RadioButton key={value} value={value} label={label} />
       ))}
     </RadioButtonGroup>
   </Group>
@@ -152,7 +153,9 @@ const Ids = ({ field, settings, change }: ViewProps<'ids'>) => (
     {field.options.map((option) => (
       <IdBox
         key={option.value}
-        {...{ option, settings, change }}
+        option={option}
+        settings={settings}
+        change={change}
         idsKey={field.key}
         separator={field.separator}
       />
@@ -174,7 +177,9 @@ function Order({ field, settings, change }: ViewProps<'order'>) {
           <div className="c-special-settings__moved">
             {buttons}
             <IdBox
-              {...{ option, settings, change }}
+              option={option}
+              settings={settings}
+              change={change}
               idsKey={field.tickedKey}
               separator={ORDER_SEPARATOR}
             />
@@ -202,7 +207,8 @@ const List = ({ field, settings, change }: ViewProps<'list'>) => (
 const WholeNumber = ({ field, settings, change }: ViewProps<'number'>) => (
   <div className="c-special-settings__number">
     <NumInput
-      {...{ fraction: 0, min: 0 }}
+      fraction={0}
+      min={0}
       ariaLabel={field.label}
       value={readNumber(settings.parameters[field.key]) ?? 0}
       onChange={(value) => change({ [field.key]: toPlainText(value ?? 0) })}

@@ -23,7 +23,9 @@ beforeEach(() => {
 async function open(type: AdditionalSettingsType, parameters: Record<string, unknown>) {
   const { options } = settingsSamples[type];
   const selectors = [{ name: type, type, parameters, options }, other];
-  await render(<AdditionalSettingsButton appearance="icon-button" {...{ selectors, onApply }} />);
+  await render(
+    <AdditionalSettingsButton appearance="icon-button" selectors={selectors} onApply={onApply} />,
+  );
   await button(/^Additional settings/).click();
   await expect.element(panel).toBeVisible();
 }
@@ -68,8 +70,10 @@ test('planned hours need a source, all are listed without an order, and a move c
   await panel.getByRole('button', { name: 'Move up' }).last().click();
   await apply();
   expect(readApplied()).toEqual({
-    ...{ WorkedHoursSettings_Mode: '1', WorkedHoursSettings_CustomIds: '3|1' },
-    ...{ PlannedHoursSource: '2', PlannedHoursOrder: '1,3,2' },
+    WorkedHoursSettings_Mode: '1',
+    WorkedHoursSettings_CustomIds: '3|1',
+    PlannedHoursSource: '2',
+    PlannedHoursOrder: '1,3,2',
   });
 });
 
@@ -79,8 +83,10 @@ test('another choice empties what the one before was about', async () => {
   await panel.getByRole('combobox', { name: 'Include counters' }).selectOptions('2');
   await apply();
   expect(readApplied()).toMatchObject({
-    ...{ TargetHoursSource: 'YEARLY_CONTRACT', TargetHoursCounter: '' },
-    ...{ WorkedHoursSettings_Mode: '2', WorkedHoursSettings_CustomIds: '' },
+    TargetHoursSource: 'YEARLY_CONTRACT',
+    TargetHoursCounter: '',
+    WorkedHoursSettings_Mode: '2',
+    WorkedHoursSettings_CustomIds: '',
   });
 });
 

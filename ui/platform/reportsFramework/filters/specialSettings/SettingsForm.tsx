@@ -86,7 +86,7 @@ export function SettingsForm({ form, selector, onApply, ...props }: SettingsForm
                 </>
               }
             >
-              <SettingsRows rows={listRows(settings)} {...{ settings, change }} />
+              <SettingsRows rows={listRows(settings)} settings={settings} change={change} />
             </Accordion.Item>
           ))}
         </Accordion>
@@ -118,7 +118,9 @@ const SettingsRows = ({ rows, settings, change }: SettingsRowsProps) => (
           {fields.map((field) => (
             <SettingsFieldView
               key={field.key}
-              {...{ field, settings, change }}
+              field={field}
+              settings={settings}
+              change={change}
               isBesideField={fields.length === 2}
             />
           ))}

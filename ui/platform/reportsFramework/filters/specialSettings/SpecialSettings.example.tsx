@@ -17,7 +17,9 @@ function createSelector(type: AdditionalSettingsType, state: State): ReportSelec
   const { parameters, options } = settingsSamples[type];
   const empty = Object.fromEntries(Object.keys(options).map((name) => [name, []]));
   return {
-    ...{ name: type, type, is_visible: true },
+    name: type,
+    type,
+    is_visible: true,
     parameters: state === 'full' ? parameters : {},
     options: { full: options, empty, missing: undefined }[state],
   };
@@ -67,7 +69,8 @@ export function Buttons() {
       {(['icon-button', 'menu-button'] as const).map((appearance) => (
         <AdditionalSettingsButton
           key={appearance}
-          {...{ appearance, selectors }}
+          appearance={appearance}
+          selectors={selectors}
           onApply={setSelectors}
         />
       ))}

@@ -17,8 +17,10 @@ const LEVELS = ['Location', 'Department', 'Project & grant'];
 export const settingsSamples: Record<AdditionalSettingsType, Sample> = {
   TurnoverStatisticsSettings: {
     parameters: {
-      ...{ f_CostCenter1: '100', name_CostCenter1: 'Hamburg' },
-      ...{ b_TerminatedByGender: '1', b_TerminatedByManager_1: '1' },
+      f_CostCenter1: '100',
+      name_CostCenter1: 'Hamburg',
+      b_TerminatedByGender: '1',
+      b_TerminatedByManager_1: '1',
     },
     options: {
       cost_centers: LEVELS.map((display_name, index) => ({ index, display_name })),
@@ -35,10 +37,15 @@ export const settingsSamples: Record<AdditionalSettingsType, Sample> = {
   },
   AnnualisedHoursSettings: {
     parameters: {
-      ...{ TargetHoursSource: 'COUNTER', TargetHoursCounter: '1', Counter2: '3' },
-      ...{ WorkedHoursSettings_Mode: '1', WorkedHoursSettings_CustomIds: '3|1' },
-      ...{ PlannedHoursSource: '1', PlannedHoursOrder: '3,1' },
-      ...{ PlannedAbsenceSource: 'LIST', PlannedAbsenceList: '2' },
+      TargetHoursSource: 'COUNTER',
+      TargetHoursCounter: '1',
+      Counter2: '3',
+      WorkedHoursSettings_Mode: '1',
+      WorkedHoursSettings_CustomIds: '3|1',
+      PlannedHoursSource: '1',
+      PlannedHoursOrder: '3,1',
+      PlannedAbsenceSource: 'LIST',
+      PlannedAbsenceList: '2',
     },
     options: {
       custom_counters: COUNTERS,
@@ -62,9 +69,15 @@ export const settingsSamples: Record<AdditionalSettingsType, Sample> = {
   },
   Account_CC_PayStatement: {
     parameters: {
-      ...{ ViewType: 'CostCenter', IncludeERTaxes: '1', FontSize: '5.5', SSNFormat: '1' },
-      ...{ GroupByCostCenter0: '1', CCTreePriority0: '2', CCTreePriority1: '-1' },
-      ...{ DataTotalHeaderLeft: '{Employee.LastName}, {CC.Name}', GroupTotalHeaderLeft: '007' },
+      ViewType: 'CostCenter',
+      IncludeERTaxes: '1',
+      FontSize: '5.5',
+      SSNFormat: '1',
+      GroupByCostCenter0: '1',
+      CCTreePriority0: '2',
+      CCTreePriority1: '-1',
+      DataTotalHeaderLeft: '{Employee.LastName}, {CC.Name}',
+      GroupTotalHeaderLeft: '007',
     },
     options: {
       show_list: byIndex('Nothing', 'Totals', 'All amounts'),
@@ -73,23 +86,28 @@ export const settingsSamples: Record<AdditionalSettingsType, Sample> = {
         { index: 'CostCenter', display_name: 'Cost center' },
       ],
       cost_centers: LEVELS.map((display_name, index) => ({
-        ...{ index, name: `GroupByCostCenter${index}`, display_name },
+        index,
+        name: `GroupByCostCenter${index}`,
+        display_name,
       })),
       ssn_format: byIndex('Hidden', 'Last four digits', 'In full'),
     },
   },
   DetailedHoursSettings: {
     parameters: {
-      ...{ ExtraPay: '1', Schedules: '1', weeklyOverviewCostCenter0: '1', EmplTotals: '1' },
-      ...{
-        EmplTotalsCounters: '1',
-        EmplTotalsCounters_Mode: '2',
-        EmplTotalsCounters_CustomIds: '1',
-      },
+      ExtraPay: '1',
+      Schedules: '1',
+      weeklyOverviewCostCenter0: '1',
+      EmplTotals: '1',
+      EmplTotalsCounters: '1',
+      EmplTotalsCounters_Mode: '2',
+      EmplTotalsCounters_CustomIds: '1',
     },
     options: {
       cost_centers_list: LEVELS.map((display_name, index) => ({
-        ...{ index, name: `costCenterNamePlaceHolder${index}`, display_name },
+        index,
+        name: `costCenterNamePlaceHolder${index}`,
+        display_name,
       })),
       misc_items: [{ show_counters: true, cc_supported_levels_count: 3 }],
       counter_settings_mode: byId('Chosen counters', 'List of counters'),

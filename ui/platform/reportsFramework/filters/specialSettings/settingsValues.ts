@@ -44,7 +44,9 @@ export const listOptions = (
 
 export const readLists = ({ options }: Settings, name: string): NamedList[] =>
   readRecords<Entry>(options?.[name]).map(({ id, display_name, count }) => ({
-    ...{ id: readText(id), display_name: readText(display_name), count: Number(count) || 0 },
+    id: readText(id),
+    display_name: readText(display_name),
+    count: Number(count) || 0,
   }));
 
 export const splitIds = (text: string, separator: string) => (text ? text.split(separator) : []);

@@ -8,7 +8,10 @@ import type { AdditionalSettingsType } from './settingsTypes';
 type Parameters = Record<string, unknown>;
 
 const select = (type: string, parameters: Parameters, options?: object): ReportSelector => ({
-  ...{ name: type, type, parameters, options: options as ReportSelector['options'] },
+  name: type,
+  type,
+  parameters,
+  options: options as ReportSelector['options'],
 });
 
 const countSections = (type: AdditionalSettingsType, parameters: Parameters, isOffered = true) => {
@@ -21,14 +24,17 @@ test.each<[AdditionalSettingsType, Parameters, number[]]>([
   [
     'Account_CC_PayStatement',
     {
-      ...{
-        IncludeERTaxes: '1',
-        ShowFinalizedOnly: '0',
-        ViewType: 'Account',
-        DisplayTotalType: '1',
-      },
-      ...{ SSNFormat: '2', RepTotalSepPage: '1', FontSize: '5', GroupByCostCenter1Level: '2' },
-      ...{ DataTotalHeaderLeft: 'a', ReportTotalHeaderRight: 'b', GroupTotalHeaderLeft: '' },
+      IncludeERTaxes: '1',
+      ShowFinalizedOnly: '0',
+      ViewType: 'Account',
+      DisplayTotalType: '1',
+      SSNFormat: '2',
+      RepTotalSepPage: '1',
+      FontSize: '5',
+      GroupByCostCenter1Level: '2',
+      DataTotalHeaderLeft: 'a',
+      ReportTotalHeaderRight: 'b',
+      GroupTotalHeaderLeft: '',
     },
     [3, 4],
   ],
@@ -37,9 +43,14 @@ test.each<[AdditionalSettingsType, Parameters, number[]]>([
   [
     'DetailedHoursSettings',
     {
-      ...{ ExtraPay: '1', Schedules: '1', CountersWeek: '0', CountersWeek_Mode: '1' },
-      ...{ weeklyOverviewCostCenter0: '1', weeklyOverviewCostCenter2: '1' },
-      ...{ EmplGroupByCostCenterLevel0: '2', PageGroupByCostCenter1: '1' },
+      ExtraPay: '1',
+      Schedules: '1',
+      CountersWeek: '0',
+      CountersWeek_Mode: '1',
+      weeklyOverviewCostCenter0: '1',
+      weeklyOverviewCostCenter2: '1',
+      EmplGroupByCostCenterLevel0: '2',
+      PageGroupByCostCenter1: '1',
     },
     [4, 0, 0, 1],
   ],
@@ -69,8 +80,12 @@ test.each<[Parameters, Parameters]>([
   [{ ShowFinalizedOnly: '0' }, { GroupByCostCenter: '', CostCenterTreePriority: '' }],
   [
     {
-      ...{ ViewType: 'CC', GroupByCostCenter0: '1', GroupByCostCenter1: '0' },
-      ...{ GroupByCostCenter2: '1', CCTreePriority1: '2', CCTreePriority2: '-1' },
+      ViewType: 'CC',
+      GroupByCostCenter0: '1',
+      GroupByCostCenter1: '0',
+      GroupByCostCenter2: '1',
+      CCTreePriority1: '2',
+      CCTreePriority2: '-1',
     },
     { ShowFinalizedOnly: null, GroupByCostCenter: '0,2', CostCenterTreePriority: '1=2&2=-1' },
   ],

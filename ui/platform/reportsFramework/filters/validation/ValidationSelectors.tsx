@@ -35,7 +35,7 @@ export function Audit({ selector, onApply }: AuditProps) {
     openPart(import('./AuditFormPopupContainer'), ({ AuditFormPopupContainer }) =>
       ViewPopupService.showPopup({
         id: 'AUDIT_SELECTOR',
-        componentElement: <AuditFormPopupContainer {...{ selector, onApply }} />,
+        componentElement: <AuditFormPopupContainer selector={selector} onApply={onApply} />,
       }),
     );
   return (

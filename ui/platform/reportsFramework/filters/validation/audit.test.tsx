@@ -9,7 +9,10 @@ import { ValidationSelectors } from './ValidationSelectors';
 setUpPopupPage();
 
 const audit = (type: string, parameters: ReportSelector['parameters']): ReportSelector => ({
-  ...{ name: 'Audit', type, is_visible: true, parameters },
+  name: 'Audit',
+  type,
+  is_visible: true,
+  parameters,
 });
 const other: ReportSelector = { name: 'Year', type: 'Year', parameters: {} };
 
@@ -33,8 +36,10 @@ test('the audit applies at once, with the figures that the report has now', asyn
   await page.getByRole('textbox', { name: 'Box 1 <>' }).fill('5');
   await page.getByRole('button', { name: 'Apply' }).click();
   expect(onApply.mock.lastCall?.[0][1].parameters).toEqual({
-    ...{ AuditEnabled: '0', AuditOption: '3' },
-    ...{ Box3Box4_Mult: '0.062', Box1Box16_Variance: '5' },
+    AuditEnabled: '0',
+    AuditOption: '3',
+    Box3Box4_Mult: '0.062',
+    Box1Box16_Variance: '5',
   });
 
   await rerender(<ValidationSelectors selectors={[audit('T4Audit', {})]} onApply={onApply} />);

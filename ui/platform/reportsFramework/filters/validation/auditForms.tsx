@@ -20,24 +20,32 @@ interface AuditCheck {
 
 const W2_CHECKS: readonly AuditCheck[] = [
   {
-    ...{ option: '1', labelKey: 'reports.auditOptionA' },
-    ...{ factor: 'Box3Box4_Mult', variance: 'Box3Box4_Variance' },
+    option: '1',
+    labelKey: 'reports.auditOptionA',
+    factor: 'Box3Box4_Mult',
+    variance: 'Box3Box4_Variance',
   },
   {
-    ...{ option: '2', labelKey: 'reports.auditOptionB' },
-    ...{ factor: 'Box5Box6_Mult', variance: 'Box5Box6_Variance' },
+    option: '2',
+    labelKey: 'reports.auditOptionB',
+    factor: 'Box5Box6_Mult',
+    variance: 'Box5Box6_Variance',
   },
   {
-    ...{ option: '3', labelKey: 'reports.auditOptionC' },
-    ...{ variance: 'Box1Box16_Variance', hasOwnWithin: true },
+    option: '3',
+    labelKey: 'reports.auditOptionC',
+    variance: 'Box1Box16_Variance',
+    hasOwnWithin: true,
   },
   { option: '4', labelKey: 'reports.auditOptionD' },
 ];
 
 const T4_CHECKS: readonly AuditCheck[] = [
   {
-    ...{ option: '1', labelKey: 'reports.auditT4OptionA' },
-    ...{ factor: 'Box24Box18_Mult', variance: 'Box24Box18_Variance' },
+    option: '1',
+    labelKey: 'reports.auditT4OptionA',
+    factor: 'Box24Box18_Mult',
+    variance: 'Box24Box18_Variance',
   },
   { option: '2', labelKey: 'reports.auditT4OptionB' },
 ];

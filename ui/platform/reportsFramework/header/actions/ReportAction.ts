@@ -76,8 +76,13 @@ export function createAction<Props extends ActionProps<never>>({
         return {
           component: IconButton,
           props: {
-            ...{ key: id, children: label, ariaLabel: label, trackingId, onClick },
-            ...{ iconName: activeIcon, modifiers: 'btn-iconed' },
+            key: id,
+            children: label,
+            ariaLabel: label,
+            trackingId,
+            onClick,
+            iconName: activeIcon,
+            modifiers: 'btn-iconed',
             isDisabled: Boolean(props.isExecuting),
           },
         };
@@ -85,7 +90,11 @@ export function createAction<Props extends ActionProps<never>>({
       return {
         component: StyledButton,
         props: {
-          ...{ key: id, label, ariaLabel: label, noPresetStyles: true, trackingId },
+          key: id,
+          label,
+          ariaLabel: label,
+          noPresetStyles: true,
+          trackingId,
           disabled: isDisabled(props),
           onClick,
         },

@@ -5,9 +5,17 @@ import '../texts';
 
 /** Whoever opens the choice of columns hands over all of this: the view loses what is missing. */
 export type AddRemoveColumnsProps = ActionProps<
-  | ('columns' | 'customColumnsSettings' | 'fieldsProvider' | 'frozenColumnsLimit')
-  | ('isAdvancedCustomColumnEnabled' | 'isCompactView' | 'isRowActionsEnabled')
-  | ('onSaveReportColumnSettings' | 'reportTitle' | 'selectedFields' | 'showCustomSettings')
+  | 'columns'
+  | 'customColumnsSettings'
+  | 'fieldsProvider'
+  | 'frozenColumnsLimit'
+  | 'isAdvancedCustomColumnEnabled'
+  | 'isCompactView'
+  | 'isRowActionsEnabled'
+  | 'onSaveReportColumnSettings'
+  | 'reportTitle'
+  | 'selectedFields'
+  | 'showCustomSettings'
   | 'uniqueReportInstanceId',
   'isColumnBased'
 >;

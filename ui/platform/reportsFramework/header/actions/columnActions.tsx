@@ -18,7 +18,9 @@ export const sortAction = createAction<SortProps>({
     openPart(import('../../popups/sorting/SortPopupContainer'), ({ SortPopupContainer }) =>
       ViewPopupService.showPopup({
         id: `${uniqueReportInstanceId}_SORT`,
-        componentElement: <SortPopupContainer {...{ columns, sorting, onSortChange }} />,
+        componentElement: (
+          <SortPopupContainer columns={columns} sorting={sorting} onSortChange={onSortChange} />
+        ),
       }),
     ),
 });
@@ -44,7 +46,9 @@ export const groupAction = createAction<GroupProps>({
           id: `${uniqueReportInstanceId}_GROUP`,
           componentElement: (
             <GroupSettingsPopupContainer
-              {...{ columns: columns.filter(isGroupable), groups, onReplaceGroups }}
+              columns={columns.filter(isGroupable)}
+              groups={groups}
+              onReplaceGroups={onReplaceGroups}
             />
           ),
         }),
@@ -70,7 +74,9 @@ export const columnSettingAction = createAction<ColumnSettingProps>({
           id: `${uniqueReportInstanceId}_COLUMN_SETTING`,
           componentElement: (
             <ChosenColumnSettingsPopup
-              {...{ columns, reportId, onSettingsChange: onColumnSettingsChange }}
+              columns={columns}
+              reportId={reportId}
+              onSettingsChange={onColumnSettingsChange}
             />
           ),
         }),

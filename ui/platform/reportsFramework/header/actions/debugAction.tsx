@@ -16,7 +16,7 @@ const showQueries = ({ reportId, settingsId }: DebugProps) =>
   openPart(import('../../popups/debug/DebugSqlQueryPopup'), ({ DebugSqlQueryPopup }) =>
     ViewPopupService.showPopup({
       baseId: BASE_ID,
-      componentElement: <DebugSqlQueryPopup {...{ reportId, settingsId }} />,
+      componentElement: <DebugSqlQueryPopup reportId={reportId} settingsId={settingsId} />,
     }),
   );
 
@@ -51,7 +51,10 @@ export const debugAction: ReportAction<DebugProps> = {
     return {
       component: StyledButton,
       props: {
-        ...{ key: 'debug', label, ariaLabel: label, noPresetStyles: true },
+        key: 'debug',
+        label,
+        ariaLabel: label,
+        noPresetStyles: true,
         disabled: debugAction.isDisabled(props),
       },
       children: [

@@ -18,9 +18,19 @@ const loadPopup = () => import('../../popups/export/ExportReportPopupContainer')
 let popupPart: Awaited<ReturnType<typeof loadPopup>> | undefined;
 
 type ExportProps = ActionProps<
-  | ('access' | 'columns' | 'exportSettings' | 'extraExportSettings' | 'groupsCount')
-  | ('isColumnBased' | 'isDeliverable' | 'isExportDisabled' | 'isExtraFontSizeAllowed')
-  | ('onApplyExtraSettings' | 'onLoadExportAssets' | 'reportContext' | 'showCustomSettings')
+  | 'access'
+  | 'columns'
+  | 'exportSettings'
+  | 'extraExportSettings'
+  | 'groupsCount'
+  | 'isColumnBased'
+  | 'isDeliverable'
+  | 'isExportDisabled'
+  | 'isExtraFontSizeAllowed'
+  | 'onApplyExtraSettings'
+  | 'onLoadExportAssets'
+  | 'reportContext'
+  | 'showCustomSettings'
 >;
 
 /** Its popup stays in step with the report, which changes while the popup is open. */
@@ -39,7 +49,7 @@ export const exportReportAction = createAction<ExportProps>({
     const { ExportReportPopupContainer } = popupPart;
     const { onLoadExportAssets, reportContext, access, isDeliverable, ...report } = props;
     return (
-      <PopupPortal id="EXPORT_REPORT" {...{ isOpened, onClose }}>
+      <PopupPortal id="EXPORT_REPORT" isOpened={isOpened} onClose={onClose}>
         <ExportReportPopupContainer
           columns={report.columns}
           extraExportSettings={report.extraExportSettings}
@@ -62,7 +72,10 @@ export const exportReportAction = createAction<ExportProps>({
 });
 
 type SettingsProps = ActionProps<
-  | ('columns' | 'extraExportSettings' | 'isExtraFontSizeAllowed' | 'onApplyExtraSettings')
+  | 'columns'
+  | 'extraExportSettings'
+  | 'isExtraFontSizeAllowed'
+  | 'onApplyExtraSettings'
   | 'uniqueReportInstanceId',
   'isColumnBased' | 'showCustomSettings' | keyof Rights
 >;
@@ -80,7 +93,7 @@ export const exportSettingsAction = createAction<SettingsProps>({
           id: `${uniqueReportInstanceId}_EXPORT_SETTINGS`,
           componentElement: (
             <ExportExtraSettingsPopupContainer
-              {...{ columns }}
+              columns={columns}
               extraExportSettings={report.extraExportSettings}
               isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
               onApplyExtraSettings={report.onApplyExtraSettings}

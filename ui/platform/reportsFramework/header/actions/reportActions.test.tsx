@@ -64,9 +64,13 @@ test.each([
   vi.spyOn(Router, 'getFullPath').mockReturnValue(route);
   const open = vi.spyOn(ShareButton, 'openSharePopup').mockReturnValue(() => {});
   const report = {
-    ...{ settingsId, reportTitle: 'People', reportViewName: 'Mine' },
-    ...{ isScheduleEnabled: false, isDeliverWithPayrollEnabled: false },
-    ...{ onGetCurrentSettingsPersisted: vi.fn(), onSaveReportSettings: vi.fn() },
+    settingsId,
+    reportTitle: 'People',
+    reportViewName: 'Mine',
+    isScheduleEnabled: false,
+    isDeliverWithPayrollEnabled: false,
+    onGetCurrentSettingsPersisted: vi.fn(),
+    onSaveReportSettings: vi.fn(),
   };
   getReportAction('SHARE_LINK_TO_REPORT').triggerAction(report);
   await vi.waitFor(() => expect(open).toHaveBeenCalledOnce(), { timeout: 10_000 });

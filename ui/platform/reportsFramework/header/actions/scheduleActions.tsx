@@ -16,8 +16,10 @@ const canManageViewExtras = (view: Partial<Pick<ReportActionProps, 'access' | 'o
 
 type ScheduleProps = ActionProps<
   'onShowScheduleReportPopup',
-  | ('isMyCompletedReportsSchedulable' | 'isDeliveryDestinationsSchedulable')
-  | ('access' | 'isScheduleEnabled')
+  | 'isMyCompletedReportsSchedulable'
+  | 'isDeliveryDestinationsSchedulable'
+  | 'access'
+  | 'isScheduleEnabled'
 >;
 
 export const scheduleReportAction = createAction<ScheduleProps>({
@@ -60,9 +62,11 @@ export const deliverWithPayrollAction = createAction<PayrollProps>({
     const { DeliverWithPayrollPopupContainer } = payrollPart;
     const { reportId, settingsId, onSetIsDeliverWithPayrollEnabled } = props;
     return (
-      <PopupPortal id="deliver-with-payroll-popup" {...{ isOpened, onClose }}>
+      <PopupPortal id="deliver-with-payroll-popup" isOpened={isOpened} onClose={onClose}>
         <DeliverWithPayrollPopupContainer
-          {...{ reportId, settingsId, onSetIsDeliverWithPayrollEnabled }}
+          reportId={reportId}
+          settingsId={settingsId}
+          onSetIsDeliverWithPayrollEnabled={onSetIsDeliverWithPayrollEnabled}
         />
       </PopupPortal>
     );

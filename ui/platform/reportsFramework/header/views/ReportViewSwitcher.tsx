@@ -97,7 +97,9 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
               key={variant}
               availableViews={views}
               onViewChange={onReportViewChange}
-              {...{ variant, label, isCompactButtons }}
+              variant={variant}
+              label={label}
+              isCompactButtons={isCompactButtons}
             />
           ))}
           {hasSaved && (

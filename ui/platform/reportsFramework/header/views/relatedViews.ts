@@ -17,7 +17,9 @@ export function buildRelatedViewItems(
   return views.map((view) => ({
     component: StyledButton,
     props: {
-      ...{ key: view.showUrl, label: getLabel(view), noPresetStyles: true },
+      key: view.showUrl,
+      label: getLabel(view),
+      noPresetStyles: true,
       trackingId: '46423bbc-8221-4c7d-87a1-dccab2906399',
       buttonClasses: view === selected ? 'selected' : '',
       onClick: view === selected ? undefined : () => onViewChange?.(view),

@@ -53,7 +53,9 @@ function buildGroup(group: SettingsGroup, label: string, props: SavedViewsProps)
   const more = {
     component: StyledButton,
     props: {
-      ...{ key: 'more', label: `${localize('reports.more')}...`, noPresetStyles: true },
+      key: 'more',
+      label: `${localize('reports.more')}...`,
+      noPresetStyles: true,
       onClick: () => onShowManageViewsPopup?.(group),
     },
   };
@@ -69,7 +71,9 @@ const buildView = (
 ): MenuItem => ({
   component: StyledButton,
   props: {
-    ...{ key: String(id), noPresetStyles: true, buttonClasses: isSelected ? 'selected' : '' },
+    key: String(id),
+    noPresetStyles: true,
+    buttonClasses: isSelected ? 'selected' : '',
     children: (
       <span>
         {name}

@@ -16,7 +16,9 @@ const PROMPTS: PromptRecord[] = [
   { ...FURTHER, name: 'int', type: 'int', label: 'Whole number', settings: {} },
   { name: 'double', type: 'double', label: 'Number', settings: { default: 7.5, fraction: 2 } },
   {
-    ...{ name: 'metric', type: 'groupMetric', label: 'Figure' },
+    name: 'metric',
+    type: 'groupMetric',
+    label: 'Figure',
     settings: {
       isGrouped: true,
       values: [
@@ -26,17 +28,23 @@ const PROMPTS: PromptRecord[] = [
     },
   },
   {
-    ...{ ...FURTHER, name: 'combo', type: 'analyticsClusteringManager', label: 'Manager' },
+    ...FURTHER,
+    name: 'combo',
+    type: 'analyticsClusteringManager',
+    label: 'Manager',
     settings: { options: toOptions('Amélie Novak', 'Jörg Weißmüller') },
   },
   { name: 'one', type: 'clusteringCC', label: 'One job', settings: { options: JOBS } },
   { name: 'some', type: 'multiselect', label: 'Some jobs', settings: { options: JOBS } },
   {
-    ...{ name: 'period', type: 'reportDateSelector', label: 'Period' },
+    name: 'period',
+    type: 'reportDateSelector',
+    label: 'Period',
     settings: { parameters: {}, options: samples.Date?.options },
   },
   {
-    ...{ name: 'counters', type: 'counterSelectsGroup' },
+    name: 'counters',
+    type: 'counterSelectsGroup',
     settings: {
       options: toOptions('Hours', 'Overtime', 'Cost'),
       counterSelects: [
@@ -46,7 +54,8 @@ const PROMPTS: PromptRecord[] = [
     },
   },
   {
-    ...{ name: 'centers', type: 'costCentersByTreeExt' },
+    name: 'centers',
+    type: 'costCentersByTreeExt',
     settings: {
       options: [{ value: '0', label: 'Location', levels: toOptions('Country', 'City') }],
       selectors: [
@@ -56,7 +65,8 @@ const PROMPTS: PromptRecord[] = [
     },
   },
   {
-    ...{ name: 'managers', type: 'managersByLevel' },
+    name: 'managers',
+    type: 'managersByLevel',
     settings: {
       managersByLevel: [
         { value: '1', label: 'First', managers: toOptions('Amélie Novak', 'Zoé Lefèvre') },
@@ -65,20 +75,25 @@ const PROMPTS: PromptRecord[] = [
     },
   },
   {
-    ...{ name: 'tax', type: 'taxByEin' },
+    name: 'tax',
+    type: 'taxByEin',
     settings: {
       options: ['84-1203377', '91-0425694'].map((value) => ({
-        ...{ value, label: value },
+        value,
+        label: value,
         taxes: toOptions('Federal', 'State'),
       })),
     },
   },
   {
-    ...{ name: 'oneOf', type: 'oneOfParameters', label: 'Whose' },
+    name: 'oneOf',
+    type: 'oneOfParameters',
+    label: 'Whose',
     settings: {
       options: [
         {
-          ...{ id: 'job', label: 'Those of a job' },
+          id: 'job',
+          label: 'Those of a job',
           uiConfig: [{ name: 'job', type: 'select', label: 'Job', settings: { options: JOBS } }],
         },
         { id: 'all', label: 'Everybody’s' },
@@ -98,7 +113,8 @@ export const Prompts = () => {
       <QuestionForm
         name="example"
         prompts={PROMPTS}
-        {...{ choices, errorKeys }}
+        choices={choices}
+        errorKeys={errorKeys}
         isViewBeingCreated={false}
         isBusy={false}
         onChange={change}

@@ -84,7 +84,8 @@ export function GuidedAnalysisPanelContainer({
 
   return (
     <GuidedAnalysisPanelView
-      {...{ reportKey, errorKeys }}
+      reportKey={reportKey}
+      errorKeys={errorKeys}
       busyQuestion={busy?.reportKey === reportKey ? busy.name : undefined}
       templates={isLoading ? undefined : data}
       reasons={isLoading ? undefined : explainFailure(error)}

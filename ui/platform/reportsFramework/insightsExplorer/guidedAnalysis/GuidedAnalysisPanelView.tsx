@@ -64,7 +64,9 @@ export function GuidedAnalysisPanelView({
           {templates.templates?.map(({ name, title: text, input_parameters: prompts }) => (
             <QuestionContainer
               key={`${reportKey} ${name}`}
-              {...{ ...question, reportKey, name }}
+              {...question}
+              reportKey={reportKey}
+              name={name}
               title={text}
               prompts={prompts ?? NO_PROMPTS}
               isViewBeingCreated={busyQuestion !== undefined}
@@ -73,7 +75,7 @@ export function GuidedAnalysisPanelView({
           ))}
         </Accordion>
       ) : (
-        <LoadingInPopup {...{ reasons, onTryAgain }} />
+        <LoadingInPopup reasons={reasons} onTryAgain={onTryAgain} />
       )}
     </GlobalPanel>
   );

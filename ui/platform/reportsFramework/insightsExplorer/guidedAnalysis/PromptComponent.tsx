@@ -24,7 +24,8 @@ export const PromptComponent = memo(function PromptComponent({
 }: PromptComponentProps) {
   const key = joinPath(path, prompt);
   return findInput(prompt)?.draw({
-    ...{ prompt, choice },
+    prompt,
+    choice,
     isError: errorKeys.has(key),
     isRequired: isRequired(prompt),
     onChange: (change) =>

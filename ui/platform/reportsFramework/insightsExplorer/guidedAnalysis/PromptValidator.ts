@@ -106,7 +106,14 @@ export const PromptValidator = {
   onError(rule: string, { value, promptLabel }: Validated, error: unknown) {
     console.error(
       'Validation rule is not defined.',
-      ...['\nRule:', rule, '\nValue:', value, '\nPromptLabel:', promptLabel, '\nError:', error],
+      '\nRule:',
+      rule,
+      '\nValue:',
+      value,
+      '\nPromptLabel:',
+      promptLabel,
+      '\nError:',
+      error,
     );
   },
 };

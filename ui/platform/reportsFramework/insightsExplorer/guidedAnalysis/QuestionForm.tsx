@@ -52,7 +52,9 @@ export function QuestionForm({
         {prompts.map((prompt) => (
           <PromptComponent
             key={prompt.name}
-            {...{ prompt, errorKeys, onChange }}
+            prompt={prompt}
+            errorKeys={errorKeys}
+            onChange={onChange}
             path={name}
             choice={readChoice(prompt, choices)}
           />

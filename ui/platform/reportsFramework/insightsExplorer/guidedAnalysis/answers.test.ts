@@ -18,7 +18,8 @@ const FIRST_ANSWERS: [PromptRecord, unknown][] = [
   [{ name: 'a', type: 'select', settings: { options: toOptions('x', 'y') } }, 'x'],
   [
     {
-      ...{ name: 'a', type: 'select' },
+      name: 'a',
+      type: 'select',
       settings: { options: [...toOptions('x'), { value: 'y', label: 'Y', default: true }] },
     },
     'y',
@@ -30,7 +31,8 @@ const FIRST_ANSWERS: [PromptRecord, unknown][] = [
   [{ name: 'a', type: 'multiselect', settings: { options: toOptions('x') } }, ''],
   [
     {
-      ...{ name: 'a', type: 'counterSelectsGroup' },
+      name: 'a',
+      type: 'counterSelectsGroup',
       settings: {
         options: toOptions('x', 'y', 'z'),
         counterSelects: [
@@ -45,7 +47,8 @@ const FIRST_ANSWERS: [PromptRecord, unknown][] = [
   ],
   [
     {
-      ...{ name: 'a', type: 'managersByLevel' },
+      name: 'a',
+      type: 'managersByLevel',
       settings: {
         managersByLevel: [{ value: '1', label: 'First', managers: toOptions('7', '8') }],
       },
@@ -54,11 +57,13 @@ const FIRST_ANSWERS: [PromptRecord, unknown][] = [
   ],
   [
     {
-      ...{ name: 'a', type: 'oneOfParameters' },
+      name: 'a',
+      type: 'oneOfParameters',
       settings: {
         options: [
           {
-            ...{ id: 'days', label: 'Days' },
+            id: 'days',
+            label: 'Days',
             uiConfig: [{ name: 'count', type: 'int', settings: { default: 3 } }],
           },
         ],
@@ -68,7 +73,8 @@ const FIRST_ANSWERS: [PromptRecord, unknown][] = [
   ],
   [
     {
-      ...{ name: 'a', type: 'taxByEin' },
+      name: 'a',
+      type: 'taxByEin',
       settings: { options: [{ value: '1', label: 'One', taxes: toOptions('x') }] },
     },
     '',
@@ -88,7 +94,9 @@ test('a type of a newer service is left out', () => {
 
 const lastDays = (count: number, isTodayIncluded = false) =>
   JSON.stringify({
-    ...{ RangeType: '1', CalendarType: '40', CalendarNDays: String(count) },
+    RangeType: '1',
+    CalendarType: '40',
+    CalendarNDays: String(count),
     CalendarNDaysIncludeToday: isTodayIncluded ? '1' : '0',
   });
 const BOUNDS = { min: 1, max: 10 };

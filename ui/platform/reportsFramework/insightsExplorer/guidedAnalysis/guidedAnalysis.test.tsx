@@ -20,11 +20,14 @@ const PROMPTS: PromptRecord[] = [
   { name: 'job', type: 'int', label: 'Change', settings: null, required: true },
   { name: 'jobs', type: 'int', label: 'Most', settings: null, validationRules: { max: 5 } },
   {
-    ...{ name: 'where', type: 'oneOfParameters', label: 'Where' },
+    name: 'where',
+    type: 'oneOfParameters',
+    label: 'Where',
     settings: {
       options: [
         {
-          ...{ id: 'site', label: 'Site' },
+          id: 'site',
+          label: 'Site',
           uiConfig: [
             { name: 'floor', type: 'int', label: 'Floor', settings: null, required: true },
           ],
@@ -93,7 +96,9 @@ test('without a required answer nothing goes out; with it, the new view opens', 
   await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
   expect(listSent()).toHaveLength(1);
   expect(await listSent()[0]?.json()).toEqual({
-    ...{ job: '-12', jobs: '', who: '' },
+    job: '-12',
+    jobs: '',
+    who: '',
     where: JSON.stringify({ where: 'home' }),
   });
 });

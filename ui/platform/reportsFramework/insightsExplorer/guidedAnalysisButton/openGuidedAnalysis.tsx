@@ -18,7 +18,9 @@ export const openGuidedAnalysis = ({
   GlobalPanel.open(
     <Suspense fallback={<Spinner />}>
       <GuidedAnalysisPanel
-        {...{ reportKey, onGetIsDirtyOrFilterChanged, onCustomNavigateWithDirtyCheck }}
+        reportKey={reportKey}
+        onGetIsDirtyOrFilterChanged={onGetIsDirtyOrFilterChanged}
+        onCustomNavigateWithDirtyCheck={onCustomNavigateWithDirtyCheck}
       />
     </Suspense>,
   );

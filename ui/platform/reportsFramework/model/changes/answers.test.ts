@@ -20,7 +20,10 @@ function open(more: Partial<ReportState> = {}) {
 /** A page of rows with these keys. */
 function answer(ids: string[], rowSelectionSettings = BY_KEY, meta: object = {}) {
   const columns = ['Week 5', 'Week 6'].map((label, index) => ({
-    ...{ name: 'Hours', label, index, data_type: 'double' as const },
+    name: 'Hours',
+    label,
+    index,
+    data_type: 'double' as const,
   }));
   const rows = ids.map((id) => ({ values: ['8', '9'], row_id: id, row_desc: id }));
   const response = { header: { columns }, body: { rows }, meta };
@@ -46,19 +49,24 @@ test('rows are laid over what has changed since they were asked for', () => {
     { severity: 'DEBUG', text: '12 ms' },
   ];
   const state = loadDataHandle({
-    ...{ prevState: newest, sent, rowSelectionSettings: LOOKUP },
+    prevState: newest,
+    sent,
+    rowSelectionSettings: LOOKUP,
     loadedData: answer(['1', '2'], LOOKUP, { user_messages, rows_on_page: 20 }),
   });
   expect(state).toMatchObject({ filterEdits, loadingState: ReportLoadingState.LOADED });
   expect(state.columns[0]?.format?.width).toBe(300);
   expect(state.columns[1]?.repeatableColumns?.map(({ label }) => label)).toEqual([
-    ...['Week 5', 'Week 6'],
+    'Week 5',
+    'Week 6',
   ]);
   expect(state.selectedRows).toBe(newest.selectedRows);
   const ticks = state.data.map((row) => Boolean(row.__rowSelectionParams?.isSelected));
   expect(ticks).toEqual([false, true]);
   expect(listMessages(state)).toEqual([
-    ...['info: Meanwhile', 'info: From last night.', 'warning: Not all.'],
+    'info: Meanwhile',
+    'info: From last night.',
+    'warning: Not all.',
   ]);
   // New names of columns are nobody's changes.
   expect(hasChanges(state)).toBe(false);
@@ -100,7 +108,8 @@ test.each<[object, string[], boolean]>([
   const state = getReportStateAfterBadLoadData(run);
   expect(listMessages(state)).toEqual(expected);
   expect(state).toMatchObject({
-    ...{ isExportDisabled, loadingState: ReportLoadingState.LOADED },
+    isExportDisabled,
+    loadingState: ReportLoadingState.LOADED,
     paging: { pageNumber: 1, rowsOnPage: 20, totalRows: 0 },
   });
   const kept = getReportStateAfterBadLoadData({ ...run, resetInlineMessages: false });

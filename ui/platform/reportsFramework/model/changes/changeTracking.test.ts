@@ -107,7 +107,8 @@ test('the same filters with their keys in another order are no change', () => {
   const condition = { name: 'Name', operator: 'like', value: 'a' };
   const Boxes = filter({ field_name: 'Boxes', values: ['9'] });
   const state = {
-    ...{ ...before, filters: { Boxes } },
+    ...before,
+    filters: { Boxes },
     custom_filter: { enabled: true, filter: { children: [condition], type: 'AND' } },
   };
   const { field_name, ...rest } = Boxes;

@@ -81,7 +81,9 @@ test('a column, its part, or the column of the groups is changed alone', () => {
   expect(all.columns[1]).toMatchObject({ name: 'Hours', column_settings: settings });
   // What nobody here knows of a look goes along with runs, too.
   expect(settingsForExecution(photo).formats?.[0]?.format).toMatchObject({
-    ...{ label: 'Me', future: 'format', later: true },
+    label: 'Me',
+    future: 'format',
+    later: true,
   });
 });
 
@@ -94,7 +96,9 @@ test('when a custom column goes, those after it move up with what sorts and filt
   view.settings.orders = [0, 1].map((number) => ({ field_name: name(number) }));
   view.settings.filters = [0, 2].map((number) => ({ field_name: name(number), values: ['a'] }));
   const custom = ['a', 'b', 'c'].map((label, number) => ({
-    ...{ name: name(number), label: `Custom column ${number + 1}`, data_type: 'char' as const },
+    name: name(number),
+    label: `Custom column ${number + 1}`,
+    data_type: 'char' as const,
     format: format(label),
   }));
   view.report.columns = [...(view.report.columns ?? []), ...custom];
@@ -110,7 +114,10 @@ test('when a custom column goes, those after it move up with what sorts and filt
   });
   expect(state.fields).toEqual(['Name', name(0), name(1), name(2)]);
   expect(state.columns.map(({ label, format }) => `${label}: ${format?.label}`)).toEqual([
-    ...['Name: Who', 'Custom column 1: b', 'Custom column 2: c!', 'Custom column 3: new'],
+    'Name: Who',
+    'Custom column 1: b',
+    'Custom column 2: c!',
+    'Custom column 3: new',
   ]);
   expect(state.sorting).toMatchObject([{ name: name(0) }]);
   expect(state.filters).toEqual({ [name(1)]: { field_name: name(1), values: ['a'] } });

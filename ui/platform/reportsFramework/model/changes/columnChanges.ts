@@ -42,7 +42,8 @@ export function updateFields(
 ): ReportState {
   const selectedFieldsNames = keepGoneFields(state, chosen);
   const allowedNames = getFiltersAllowedColumnsList({
-    ...{ selectedFieldsNames, selectedFieldsFormatsMap },
+    selectedFieldsNames,
+    selectedFieldsFormatsMap,
     columns: state.columns,
   });
   const columns = mapFieldNamesToColumns({

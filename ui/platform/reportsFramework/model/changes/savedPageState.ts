@@ -34,7 +34,8 @@ interface StateToSave extends ReportPlace {
 }
 
 const toPlace = ({ reportKey, externalStateService, externalStateSuffix }: ReportPlace) => ({
-  ...{ reportKey, externalStateService },
+  reportKey,
+  externalStateService,
   key: makePageStateKey(PAGE_STATE_KEYS.WITH_REPORT_API, externalStateSuffix),
 });
 

@@ -44,8 +44,14 @@ test('a column that repeats becomes one, with its parts in their place', () => {
   const parts = columns[1]?.repeatableColumns ?? [];
   expect(parts).toMatchObject(
     HOURS.map(({ label, index, format }) => ({
-      ...{ name: `Hours_${index}`, parentName: 'Hours', label, index, format },
-      ...{ data_type: 'STRING', server_data_type: 'double', alignment: 'right' },
+      name: `Hours_${index}`,
+      parentName: 'Hours',
+      label,
+      index,
+      format,
+      data_type: 'STRING',
+      server_data_type: 'double',
+      alignment: 'right',
     })),
   );
   const flat = flattenRepeatableColumns({ columns });
@@ -110,11 +116,18 @@ test('grouped columns leave the table, and a limit counts those that stay', () =
   const { visibleColumns, groupedColumns } = splitVisibleAndGroupedColumns(columns, groups);
   expect(groupedColumns.map(getColumnLabel)).toEqual(['Per- son']);
   expect(visibleColumns.map(({ name }) => name)).toEqual([
-    ...['Open', 'Old', 'Hours_0', 'Hours_1', 'Hours_2'],
+    'Open',
+    'Old',
+    'Hours_0',
+    'Hours_1',
+    'Hours_2',
   ]);
   const limits = [undefined, 0, 3, 4];
   expect(limits.map((limit) => isVisibleColumnLimitExceeded(columns, groups, limit))).toEqual([
-    ...[false, false, true, false],
+    false,
+    false,
+    true,
+    false,
   ]);
   expect(getGroupControlColumns({ columns, groupName: 'who' })).toEqual([columns[1]]);
 
@@ -133,8 +146,11 @@ test('conditions look in what can be filtered', () => {
   const fields = { A: column('A', { filterable: true, filter: { operators } }), B: column('B') };
   expect(transformColumns(fields)).toEqual([
     {
-      ...{ name: 'A', label: 'A', availableOperators: operators },
-      ...{ dataType: 'STRING', serverDataType: 'string' },
+      name: 'A',
+      label: 'A',
+      availableOperators: operators,
+      dataType: 'STRING',
+      serverDataType: 'string',
     },
   ]);
 });

@@ -8,7 +8,8 @@ afterEach(() => vi.restoreAllMocks());
 
 const run = (more: object = {}) =>
   new ReportAPIExecutionService({ abortableContext: new AbortableCollection() }).execute({
-    ...{ reportKey: ';|hours|;', reportState: loadView() },
+    reportKey: ';|hours|;',
+    reportState: loadView(),
     ...more,
   });
 
@@ -17,7 +18,8 @@ test('a run brings rows, with the sizes of pages that the view has', async () =>
   const header = { columns: [{ name: 'Name', data_type: 'string' }] };
   const requests = fakeService(() => Response.json({ header, body: { rows } }));
   expect(await run({ reportExecParams: { isForceDbRefresh: true } })).toMatchObject({
-    ...{ data: [{ Name: 'Ann' }], paging: { rowOptions: [10, 20] } },
+    data: [{ Name: 'Ann' }],
+    paging: { rowOptions: [10, 20] },
   });
   expect(requests[0]?.url).toMatch(/\/ui\/reports\/%3B%7Chours%7C%3B\/execution$/);
   expect(requests[0]?.headers.get('X-Report-Source')).toBe('Main');

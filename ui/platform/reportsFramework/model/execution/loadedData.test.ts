@@ -40,13 +40,18 @@ test('rows have their cells by column, and what the table needs to know', () => 
   expect(newColumns[0]?.label).toBe('Full name');
   expect(data).toEqual([
     {
-      ...{ Name: link, Hours_0: '8.5', rowKey: 0, rowDescription: 'Ann' },
-      ...{ __rowStyle: 'bold', rowActions: actions },
+      Name: link,
+      Hours_0: '8.5',
+      rowKey: 0,
+      rowDescription: 'Ann',
+      __rowStyle: 'bold',
+      rowActions: actions,
     },
     { Name: 'Bob', rowKey: 1 },
   ]);
   expect(__metadata).toEqual({
-    ...{ checkboxColumnsNames: [], hasRowSelectionColumn: false },
+    checkboxColumnsNames: [],
+    hasRowSelectionColumn: false,
     cellConvertersTypes: ['menu', 'link'],
   });
 });
@@ -89,7 +94,9 @@ test('some rows can’t be chosen', () => {
 });
 
 const group = (level: number, value: string, more: Partial<ReportServerGroup>) => ({
-  ...{ level, collapsed: false, ...more },
+  level,
+  collapsed: false,
+  ...more,
   header: { group_by: { name: 'Team', label: 'Team', values: [{ column_name: 'Name', value }] } },
 });
 
@@ -106,16 +113,12 @@ test('groups stand above their rows, each with its totals', () => {
     footer: { extra_page_total_types: [{ key: 'avg', label: 'Average' }] },
   });
   expect(data.map(({ rowKey, parentRowKey }) => [rowKey, parentRowKey])).toEqual([
-    ...[
-      [0, undefined],
-      [1, 0],
-      [2, 1],
-      [3, 1],
-    ],
-    ...[
-      [4, undefined],
-      [5, 4],
-    ],
+    [0, undefined],
+    [1, 0],
+    [2, 1],
+    [3, 1],
+    [4, undefined],
+    [5, 4],
   ]);
   const selectable = data.map((one) => one.__rowSelectionParams?.isRowSelectionEnabled);
   expect(selectable).toEqual([true, true, true, undefined, undefined, undefined]);

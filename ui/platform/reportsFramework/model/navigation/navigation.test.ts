@@ -47,7 +47,8 @@ test('a page of the library has the reports of its category beside it', async ()
   const showUrl = 'reports/hours?a=1';
   expect(await loadViewSettingsByReportKey()).toEqual({
     views: [{ label, shortLabel: label, showUrl, showUrlRef: 'reports/hours' }],
-    ...{ subViews: [], groupLabel: '' },
+    subViews: [],
+    groupLabel: '',
   });
   getRef.mockReturnValue('home');
   expect(await loadViewSettingsByReportKey()).toBeUndefined();

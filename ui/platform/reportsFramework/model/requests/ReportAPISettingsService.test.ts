@@ -32,7 +32,9 @@ const listRequests = (requests: readonly Request[]) =>
 
 const SAVED = { id: 7, name: 'Overtime', access: {}, default: false };
 const toSave = (isCreateNew: boolean) => ({
-  ...{ reportKey: ';|hours|;', isCreateNew, responseConfig: EXECUTION_RESPONSE_CONFIG },
+  reportKey: ';|hours|;',
+  isCreateNew,
+  responseConfig: EXECUTION_RESPONSE_CONFIG,
   reportState: loadView(createView(), { savedSettings: [SAVED] }),
   reportTopLevelAttrs: { name: 'Nights', default: true },
 });
@@ -96,7 +98,12 @@ test('a schedule is written into the stored view, and nothing else of it changes
   expect(listRequests(requests)).toEqual(['GET 42/settings/7', 'PUT 42/settings/7']);
   const { name, settings, locked, report_height, future } = createView();
   expect(await requests[1]?.json()).toEqual({
-    ...{ name, settings, locked, report_height, future, schedule },
+    name,
+    settings,
+    locked,
+    report_height,
+    future,
+    schedule,
     access: { type: 'PERSONAL', employee_selector: { id: 3, display_name: 'Ann' } },
   });
 });

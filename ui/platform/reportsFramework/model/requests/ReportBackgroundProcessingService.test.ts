@@ -17,17 +17,20 @@ afterEach(() => {
 });
 
 const view = (settings_id: number, ...statuses: string[]): ScheduledViewExports => ({
-  ...{ name: `View ${settings_id}`, settings_id },
+  name: `View ${settings_id}`,
+  settings_id,
   pending_exports: statuses.map((status) => ({ status })),
 });
 const message = (reportViewId: number) => ({
-  ...{ reportViewId, reportViewName: `View ${reportViewId}` },
+  reportViewId,
+  reportViewName: `View ${reportViewId}`,
 });
 
 test('the notes tell what is under way, and what is done', async () => {
   const exports = [view(5, 'COMPLETED'), view(7, 'PENDING', 'COMPLETED'), view(8, 'FAILED')];
   expect(getMessagesData(exports, 7)).toEqual({
-    ...{ inProgressExports: [message(7)], completedExport: message(7) },
+    inProgressExports: [message(7)],
+    completedExport: message(7),
     isCurrentViewInProcessOfBGExport: true,
   });
   const service = new ReportBackgroundProcessingService();

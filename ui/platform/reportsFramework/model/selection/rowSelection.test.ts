@@ -31,13 +31,16 @@ const row = (
   ...more,
 });
 const head = (rowKey: number, level: number, parentRowKey?: number): ReportDataRow => ({
-  ...{ rowKey, parentRowKey, _groupInfo: { level, name: '', field_names: [] } },
+  rowKey,
+  parentRowKey,
+  _groupInfo: { level, name: '', field_names: [] },
   __rowSelectionParams: { isRowSelectionEnabled: true },
 });
 
 const show = (data: ReportDataRow[], more: Partial<ReportState> = {}): ReportState => ({
   ...INITIAL_REPORT_STATE,
-  ...{ data, __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true } },
+  data,
+  __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true },
   ...more,
 });
 const listTicked = ({ data }: ReportState) =>
@@ -47,11 +50,14 @@ function tick(prevState: ReportState, rowKey: number, isAdd = true, settings = B
   const { data, selectedRows: selectedRowsCurrent } = prevState;
   const ticked = data.find((one) => one.rowKey === rowKey) as ReportDataRow;
   const selectedRows = addOrRemoveSelectedRows({
-    ...{ selectedRowsCurrent, isAdd, rowSelectionSettings: settings },
+    selectedRowsCurrent,
+    isAdd,
+    rowSelectionSettings: settings,
     selectedRowsDelta: collectSelectableKeyValuesForARow({ row: ticked, data }),
   });
   return selectDataRows({
-    ...{ prevState: { ...prevState, selectedRows }, rowSelectionSettings: settings },
+    prevState: { ...prevState, selectedRows },
+    rowSelectionSettings: settings,
     isRecalculateSelectAll: true,
   });
 }
@@ -60,8 +66,14 @@ test('the head of a group stands for all rows below it that can be chosen', () =
   const inGroup = (rowKey: number, parentRowKey: number, isOpen = true) =>
     row(rowKey, isOpen ? key(rowKey) : undefined, { parentRowKey });
   const state = show([
-    ...[head(0, 0), head(1, 1, 0), inGroup(2, 1), inGroup(3, 1, false), head(4, 1, 0)],
-    ...[inGroup(5, 4), head(6, 0), inGroup(7, 6)],
+    head(0, 0),
+    head(1, 1, 0),
+    inGroup(2, 1),
+    inGroup(3, 1, false),
+    head(4, 1, 0),
+    inGroup(5, 4),
+    head(6, 0),
+    inGroup(7, 6),
   ]);
   const all = tick(state, 0);
   expect(listTicked(all)).toEqual([0, 1, 2, 4, 5]);
@@ -94,7 +106,8 @@ test.each<[string, RowSelectionSettings, 'none' | 'allOnPage' | 'allOnReport', n
   ['nothing on any page', { ...EXTERNAL, mode: 'MULTI_SELECT_ALL_PAGES' }, 'none', []],
 ])('one choice for all chooses %s', (_, rowSelectionSettings, selectAllState, expected) => {
   const keys = changeSelectAllState({
-    ...{ rowSelectionSettings, selectAllState },
+    rowSelectionSettings,
+    selectAllState,
     selectedRowsCurrent: [key('2'), key(9)],
     // One person may stand in two rows.
     data: [row(0, key(1)), row(1, key(2)), row(2, key(1)), row(3)],

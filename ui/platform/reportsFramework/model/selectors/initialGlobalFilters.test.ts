@@ -6,7 +6,8 @@ const warn = vi.spyOn(console, 'warn').mockReturnValue();
 beforeEach(() => warn.mockClear());
 
 const select = (type: string, name: string, parameters: object = {}): ReportSelector => ({
-  ...{ type, name },
+  type,
+  name,
   parameters: { old: '1', ...parameters },
 });
 const reportState = {
@@ -28,9 +29,10 @@ function apply(
   options: Partial<Parameters<typeof addInitialGlobalFilters>[0]> = {},
 ) {
   const { selectors } = addInitialGlobalFilters({
-    ...{ reportState, initialReportGlobalFilters, isInitialLoad: true },
+    initialReportGlobalFilters,
+    isInitialLoad: true,
     ...options,
-    ...{ reportState },
+    reportState,
   });
   return Object.fromEntries(
     selectors

@@ -27,7 +27,9 @@ const setNow = (moment: string) =>
 type Values = Record<string, unknown>;
 
 const define = (type: string, options: Values = {}, name = type): ReportSelector => ({
-  ...{ name, type, options },
+  name,
+  type,
+  options,
   // The view's values count, not these.
   parameters: { fromDefinition: '1' },
 });

@@ -85,7 +85,13 @@ export function transformSettingsAttributesForSaving(configuration: ViewConfigur
   const { name, description, type, locked, access, settings, report_height, schedule } =
     configuration;
   const attributes = {
-    ...{ name, description, type, locked, settings, report_height, schedule },
+    name,
+    description,
+    type,
+    locked,
+    settings,
+    report_height,
+    schedule,
     access: access && getSharing(access),
     insight_explorer_config: configuration.insightExplorerConfig,
   };

@@ -42,12 +42,14 @@ test('a view that nobody has changed is saved as it was stored', () => {
   const usual = { padding: ' ', export: true };
   expect(formats).toEqual([
     {
-      ...{ field_name: 'Name', future: 'entry' },
+      field_name: 'Name',
+      future: 'entry',
       format: { ...usual, label: 'Who', future: 'format', later: true },
     },
     { field_name: 'Hours', index: 0, format: { ...usual, label: 'Week 1' } },
     {
-      ...{ field_name: 'Hours', index: 1 },
+      field_name: 'Hours',
+      index: 1,
       format: { ...usual, label: 'Week 2', alignment: 'Center', width: 200 },
     },
     { field_name: 'Boxes', format: { ...usual, width: '40' } },
@@ -61,7 +63,8 @@ test('a run names what can be seen, and the page in sight', () => {
   const state = loadView(createView(), { paging: { pageNumber: 3, rowsOnPage: 20 } });
   const body = send(settingsForExecution(state));
   expect(body).toMatchObject({
-    ...{ id: 7, name: 'Overtime' },
+    id: 7,
+    name: 'Overtime',
     fields: ['Name', 'Hours'],
     page: { number: 2, size: 20 },
     groups: [{ level: 0, name: 'Name', future: 'group' }],
@@ -94,8 +97,12 @@ test.each<[string, Partial<ReportViewSettings>, Partial<ReportState>]>([
     'next to nothing',
     { extra_settings: undefined, filters: undefined, orders: undefined, groups: null },
     {
-      ...{ extra_settings: { show_header: true }, parameters: {}, view_mode: 'DATA' },
-      ...{ filters: {}, sorting: [], groups: undefined },
+      extra_settings: { show_header: true },
+      parameters: {},
+      view_mode: 'DATA',
+      filters: {},
+      sorting: [],
+      groups: undefined,
     },
   ],
   [
@@ -114,8 +121,10 @@ test('schedules are offered where report and person allow them', () => {
   const access = { schedule_to_delivery_destination_enabled: true, schedule_saved_reports: true };
   Object.assign(view, { access });
   expect(loadedSettings('REPORT_TIME_DOT_BOARD', view)).toMatchObject({
-    ...{ isMyCompletedReportsSchedulable: true, isDeliveryDestinationsSchedulable: false },
-    ...{ schedule: { enabled: true, days: ['MONDAY'] }, displayTimeStamp: true },
+    isMyCompletedReportsSchedulable: true,
+    isDeliveryDestinationsSchedulable: false,
+    schedule: { enabled: true, days: ['MONDAY'] },
+    displayTimeStamp: true,
   });
   expect(save(loadView(view)).schedule).toEqual({ enabled: true, days: ['MONDAY'] });
 });
@@ -150,11 +159,14 @@ test('a column that was taken away takes its format along', () => {
 
 test('weeks that are out of sight keep their looks, and have them when they come back', () => {
   const view = createView();
-  const third = { ...{ field_name: 'Hours', index: 2 }, format: { label: 'Third', future: 1 } };
+  const third = { field_name: 'Hours', index: 2, format: { label: 'Third', future: 1 } };
   view.settings.formats?.push(third);
   const run = (prevState: ReportState, ...indexes: number[]) => {
     const columns = indexes.map((index) => ({
-      ...{ name: 'Hours', index, label: `Week ${index}`, data_type: 'double' as const },
+      name: 'Hours',
+      index,
+      label: `Week ${index}`,
+      data_type: 'double' as const,
     }));
     const rowSelectionSettings = { mode: 'MULTI_SELECT' as const };
     const loadedData = readRows({ response: { header: { columns } }, allColumns: [] });
@@ -214,7 +226,10 @@ test('what changed during a save stays changed', () => {
   const sent = loadView(createView(), { savedSettings: [] });
   const newest = {
     ...sent,
-    ...{ fields: ['Name'], columns: [], schedule: null, extra_settings: { newer: true } },
+    fields: ['Name'],
+    columns: [],
+    schedule: null,
+    extra_settings: { newer: true },
     custom_filter: { enabled: true },
   };
   const answer = { ...createView(), name: 'Renamed', locked: true };
@@ -233,7 +248,9 @@ test('a new view takes its place in the list, as the only default', () => {
   const sent = loadView(createView(), { savedSettings: listed });
   const view = { ...createView(), id: 9, name: 'Night shifts', default: true };
   const marks = createdSettings({ view, sent }, sent).savedSettings?.map((setting) => [
-    ...[setting.id, Boolean(setting.default), setting.isSelected],
+    setting.id,
+    Boolean(setting.default),
+    setting.isSelected,
   ]);
   expect(marks).toEqual([
     [-1, false, false],
@@ -254,7 +271,10 @@ test('what comes along with payrolls is saved with what was chosen', () => {
   const delivery_policy = { id: 4, name: 'Paper' };
   const settings = { delivery_policy, eligible_payroll_types_list: {}, copies_number: 0 };
   expect(serializeDeliverWithPayroll(settings)).toEqual({
-    ...{ enabled: false, copies_number: 1, priority: 0, delivery_policy },
+    enabled: false,
+    copies_number: 1,
+    priority: 0,
+    delivery_policy,
     ...lists,
   });
 });

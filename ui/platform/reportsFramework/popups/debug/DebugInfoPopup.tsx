@@ -16,7 +16,7 @@ const LINES: [label: string, field: keyof ReportDebugInfo][] = [
 export function DebugInfoPopup({ reportId, close }: ShownInPopup & { reportId: string }) {
   const load = useCallback(() => ReportDebugService.getDebugInfo(reportId), [reportId]);
   return (
-    <DebugPopup title={localize('core.info')} width="small" {...{ load, close }}>
+    <DebugPopup title={localize('core.info')} width="small" load={load} close={close}>
       {(info) =>
         LINES.map(([label, field]) => (
           <div key={field} className="text-list-item--line c-debug-info-popup__line">

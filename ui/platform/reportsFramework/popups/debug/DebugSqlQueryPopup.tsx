@@ -17,7 +17,7 @@ export function DebugSqlQueryPopup({ reportId, settingsId, close }: DebugSqlQuer
     [reportId, settingsId],
   );
   return (
-    <DebugPopup title={localize('reports.sqlQuery')} width="xwide" {...{ load, close }}>
+    <DebugPopup title={localize('reports.sqlQuery')} width="xwide" load={load} close={close}>
       {(queries) =>
         (queries ?? []).map(({ sql = '' }, index) => (
           <div key={index} className="c-debug-sql-query-popup__item">

@@ -19,7 +19,9 @@ const DAYS_PROFILES_TABLE_SETTINGS = {
 };
 
 const daysProfileKind: LookupKind<DaysProfile, DaysProfile, object> = {
-  ...{ valueField: 'id', labelField: 'display_name', scope: [] },
+  valueField: 'id',
+  labelField: 'display_name',
+  scope: [],
   toRow: (profile) => profile,
   toValue: ({ id, display_name, description, rules }) => ({ id, display_name, description, rules }),
   describeTable: () => DAYS_PROFILES_TABLE_SETTINGS,
@@ -68,7 +70,7 @@ export function DaysProfilesSelectLookup({
       styleModifications={{ hasField: true, hasLabel: true, isControlFullWidth: true }}
     >
       <DaysProfileLookupControl
-        {...{ name }}
+        name={name}
         required
         label={isLinked ? <SimpleLink onClick={openDaysProfiles}>{label}</SimpleLink> : label}
         value={daysProfile}

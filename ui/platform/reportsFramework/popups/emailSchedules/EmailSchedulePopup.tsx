@@ -93,7 +93,10 @@ export function EmailSchedulePopup({
         >
           <EditedPopupReasons popup={popup} />
           <EmailScheduleMessages
-            {...{ config, opened, isRecipientMissing, isLimitLowered }}
+            config={config}
+            opened={opened}
+            isRecipientMissing={isRecipientMissing}
+            isLimitLowered={isLimitLowered}
             isEdited={mode === 'edit'}
           />
           <FormControl
@@ -126,10 +129,11 @@ export function EmailSchedulePopup({
                 onChange={(description) => change({ description })}
               />
             </LayoutColumns>
-            <TimeSection {...section} {...{ isNeverExpireAllowed }} />
+            <TimeSection {...section} isNeverExpireAllowed={isNeverExpireAllowed} />
             <RecipientsSection {...section} />
             <MessageSection
-              {...{ ...section, maxRowLimit }}
+              {...section}
+              maxRowLimit={maxRowLimit}
               formatTypes={emailSettings?.format_types ?? []}
             />
           </FormControl>

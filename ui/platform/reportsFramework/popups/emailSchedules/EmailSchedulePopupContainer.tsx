@@ -87,7 +87,7 @@ export function EmailSchedulePopupContainer({
       title={localize('reports.emailSchedule')}
       width="wide"
       failureTitle={localize('reports.emailScheduleNotLoaded')}
-      {...{ loading }}
+      loading={loading}
       close={props.close}
     />
   );

@@ -25,7 +25,9 @@ const RECIPIENT_GROUPS_TABLE_SETTINGS = {
 };
 
 const groupKind: LookupKind<RecipientGroup, ChosenGroup, object> = {
-  ...{ valueField: 'id', labelField: 'name', scope: [] },
+  valueField: 'id',
+  labelField: 'name',
+  scope: [],
   toRow: ({ id, display_name }) => ({ id, name: display_name }),
   toValue: ({ id, name }) => ({ id, display_name: name }),
   describeTable: () => RECIPIENT_GROUPS_TABLE_SETTINGS,

@@ -155,7 +155,8 @@ function buildColumns(
     {
       name: 'expiration_date',
       label: localize('reports.dateExpiration'),
-      ...{ ...folded, cellClasses: 'cell-nowrap' },
+      ...folded,
+      cellClasses: 'cell-nowrap',
       cellRender: ({ data: { expiration_date, expiration_type } }) =>
         expiration_type === EXPIRATION_TYPES.NEVER_EXPIRE
           ? localize('reports.neverExpires')
@@ -164,7 +165,8 @@ function buildColumns(
     {
       name: 'created',
       label: localize('reports.dateCreated'),
-      ...{ ...folded, cellClasses: 'cell-nowrap' },
+      ...folded,
+      cellClasses: 'cell-nowrap',
       cellRender: ({ data: { created } }) =>
         formatDateTime(created, localizePattern(EMAIL_SCHEDULE_DATE_FORMAT)),
     },

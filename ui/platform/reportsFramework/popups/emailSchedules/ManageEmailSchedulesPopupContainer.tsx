@@ -70,7 +70,9 @@ export function ManageEmailSchedulesPopupContainer({
       baseId: 'email-schedule-popup',
       componentElement: (
         <EmailSchedulePopupContainer
-          {...{ ...view, emailSettings, emailConfigId }}
+          {...view}
+          emailSettings={emailSettings}
+          emailConfigId={emailConfigId}
           mode={emailConfigId === undefined ? ADD : EDIT}
           configOptions={{ isNeverExpireAllowed: answer?.show_never_expire_option === true }}
           onEmailConfigsUpdate={() => void run(load)}
@@ -116,7 +118,7 @@ export function ManageEmailSchedulesPopupContainer({
   return (
     <ManageEmailSchedulesPopup
       configs={answer?.email_configs}
-      {...{ reasons }}
+      reasons={reasons}
       onReload={loadFirst}
       onAddConfig={() => openEditor()}
       onEditEmailConfig={openEditor}

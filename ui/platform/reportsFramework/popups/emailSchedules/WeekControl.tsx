@@ -38,7 +38,9 @@ export class WeekControl extends FormItemControl<string[], WeekControlProps> {
     return (
       <div ref={this.root}>
         <Week
-          {...{ label, disabled, error }}
+          label={label}
+          disabled={disabled}
+          error={error}
           days={this.state.value}
           onWeekDayChange={this.onChange}
         />

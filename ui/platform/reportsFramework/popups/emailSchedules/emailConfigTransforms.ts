@@ -18,7 +18,12 @@ export function createDefaultEmailConfig(
 ): EditableEmailConfig {
   const [format] = formatTypes;
   return {
-    ...{ name: '', description: '', title: '', body: '', from_email: '', active: true },
+    name: '',
+    description: '',
+    title: '',
+    body: '',
+    from_email: '',
+    active: true,
     schedule: {
       type: EMAIL_SCHEDULE_TYPES.WEEKDAYS,
       days: ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY'],
@@ -26,8 +31,10 @@ export function createDefaultEmailConfig(
       execute_date: companyToday(),
     },
     recipients: { me: true, emails: [''] },
-    ...{ rows_max_limit: NEW_ROWS_LIMIT, min_rows_to_send: 1 },
-    ...{ run_as: 'RECIPIENT', show_header_footer: true },
+    rows_max_limit: NEW_ROWS_LIMIT,
+    min_rows_to_send: 1,
+    run_as: 'RECIPIENT',
+    show_header_footer: true,
     expiration_date: getDefaultExpirationDate(),
     expiration_type: EXPIRATION_TYPES.EXPIRABLE,
     ...(format && { attachment: { format: format.type } }),

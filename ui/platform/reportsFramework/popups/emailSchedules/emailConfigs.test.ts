@@ -15,14 +15,23 @@ afterEach(() => {
   User.set({ timezone: undefined });
 });
 
-const stored: EmailConfig = {
-  ...{ id: 7, name: 'Mondays', active: true, run_as: 'OWNER', rows_max_limit: 200 },
+const stored: EmailConfig & { future: string } = {
+  id: 7,
+  name: 'Mondays',
+  active: true,
+  run_as: 'OWNER',
+  rows_max_limit: 200,
   schedule: {
-    ...{ type: 'WEEKDAYS', days: ['MONDAY'], time: '07:00', execute_date: '2027-03-01' },
+    type: 'WEEKDAYS',
+    days: ['MONDAY'],
+    time: '07:00',
+    execute_date: '2027-03-01',
     days_profile: { id: 3 },
   },
   recipients: { emails: [], group: { id: '' }, me: true },
-  ...{ expiration_date: '2027-06-30', expiration_type: 'EXPIRABLE', future: 'kept' },
+  expiration_date: '2027-06-30',
+  expiration_type: 'EXPIRABLE',
+  future: 'kept',
 };
 
 test.each<[object, object, { date: string | null; type: string | null }]>([
@@ -49,17 +58,20 @@ test.each<[object, object, { date: string | null; type: string | null }]>([
     ...stored,
     schedule: { time: '07:00', ...schedule },
     recipients: { emails: [], me: true },
-    ...{ expiration_date: date, expiration_type: type },
+    expiration_date: date,
+    expiration_type: type,
   });
 });
 
 test('a schedule without an end has no date, and empty addresses between others go', () => {
   const edited = toEditorEmailConfig({
-    ...{ ...stored, expiration_type: 'NEVER_EXPIRE' },
+    ...stored,
+    expiration_type: 'NEVER_EXPIRE',
     recipients: { emails: ['a@b.example', '', 'c@d.example'] },
   });
   expect(toWireEmailConfig(edited)).toMatchObject({
-    ...{ expiration_date: null, expiration_type: 'NEVER_EXPIRE' },
+    expiration_date: null,
+    expiration_type: 'NEVER_EXPIRE',
     recipients: { emails: ['a@b.example', 'c@d.example'] },
   });
 });
@@ -95,7 +107,11 @@ test('another format lowers the number of rows, and never raises it', () => {
 
 test('equal schedules stay in the order in which they were made', () => {
   const create = (id: number, name: string, active: boolean, description?: string) => ({
-    ...{ ...stored, id, name, active, description },
+    ...stored,
+    id,
+    name,
+    active,
+    description,
   });
   const configs = [
     create(3, 'Late', true, 'b'),

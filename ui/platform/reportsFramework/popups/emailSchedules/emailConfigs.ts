@@ -100,11 +100,13 @@ export function buildEmailScheduleExpirationOptions(): EmailScheduleExpirationOp
     ahead(EXPIRY.QUARTER, 90),
     ahead(EXPIRY.YEAR, 365),
     {
-      ...{ id: EXPIRY.SPECIFIC_DATE, display_name: localize('reports.specificDate') },
+      id: EXPIRY.SPECIFIC_DATE,
+      display_name: localize('reports.specificDate'),
       type: EXPIRATION_TYPES.EXPIRABLE,
     },
     {
-      ...{ id: EXPIRY.NEVER, display_name: localize('reports.neverExpires') },
+      id: EXPIRY.NEVER,
+      display_name: localize('reports.neverExpires'),
       type: EXPIRATION_TYPES.NEVER_EXPIRE,
     },
   ];

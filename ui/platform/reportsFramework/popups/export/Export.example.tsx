@@ -14,8 +14,14 @@ const COLUMNS = Array.from({ length: 300 }, (_, index): ReportColumn => {
     ? `Column ${index}`
     : 'A column with a rather long name, as some companies have';
   return {
-    ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar' },
-    ...{ isFixed: false, isVisible: true, exportable: true, format: { export: index % 3 > 0 } },
+    name,
+    label: name,
+    data_type: 'STRING',
+    server_data_type: 'varchar',
+    isFixed: false,
+    isVisible: true,
+    exportable: true,
+    format: { export: index % 3 > 0 },
   };
 });
 const TYPES = { CSV: 'CSV', CSV_NoQuoteMarks: 'CSV (no quote marks)', Xlsx: 'Excel', PDF: 'PDF' };
@@ -39,12 +45,15 @@ export function ExportOfPeople() {
       componentElement: (
         <ExportReportPopupContainer
           {...settings}
-          {...{ isDeliverToEnabled, isColumnBased: true, showCustomSettings: true }}
+          isDeliverToEnabled={isDeliverToEnabled}
+          isColumnBased
+          showCustomSettings
           groupsCount={isDeliverToEnabled ? 2 : 0}
           exportSettings={{
             exportable: true,
             export_types: Object.entries(TYPES).map(([type, display_name]) => ({
-              ...{ type, display_name },
+              type,
+              display_name,
             })),
           }}
           onRunPreExport={async () => ({

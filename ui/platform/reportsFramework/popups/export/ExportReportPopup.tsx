@@ -17,7 +17,10 @@ import './texts';
 interface ExportReportPopupProps
   extends Pick<
     ExportSettingsProps,
-    | ('isDeliverToEnabled' | 'pageBreakOptions' | 'selectedExportType' | 'showPageBreakField')
+    | 'isDeliverToEnabled'
+    | 'pageBreakOptions'
+    | 'selectedExportType'
+    | 'showPageBreakField'
     | 'useUnicode'
   > {
   /** The view is being prepared. */

@@ -15,8 +15,13 @@ import { usePreExport } from './usePreExport';
 
 type ReportFields = Pick<
   ReportActionProps,
-  | ('columns' | 'extraExportSettings' | 'exportSettings' | 'groupsCount' | 'isColumnBased')
-  | ('showCustomSettings' | 'onApplyExtraSettings')
+  | 'columns'
+  | 'extraExportSettings'
+  | 'exportSettings'
+  | 'groupsCount'
+  | 'isColumnBased'
+  | 'showCustomSettings'
+  | 'onApplyExtraSettings'
 > &
   Partial<Pick<ReportActionProps, 'isExtraFontSizeAllowed'>>;
 
@@ -82,8 +87,15 @@ export function ExportReportPopupContainer({
   return (
     <>
       <ExportReportPopup
-        {...{ exportTypes, reason, delivery, link, drive, isDeliverToEnabled, selectedExportType }}
-        {...{ useUnicode, extraExportSettings }}
+        exportTypes={exportTypes}
+        reason={reason}
+        delivery={delivery}
+        link={link}
+        drive={drive}
+        isDeliverToEnabled={isDeliverToEnabled}
+        selectedExportType={selectedExportType}
+        useUnicode={useUnicode}
+        extraExportSettings={extraExportSettings}
         excludedTypes={types.filter(isTooLong)}
         isLoading={!job && !reason}
         hasAdvancedSettings={Boolean(report.isColumnBased && report.showCustomSettings)}
@@ -105,7 +117,7 @@ export function ExportReportPopupContainer({
         onClose={() => setIsShowExtraSettingsPopup(false)}
       >
         <ExportExtraSettingsPopupContainer
-          {...{ extraExportSettings }}
+          extraExportSettings={extraExportSettings}
           columns={report.columns}
           isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
           onApplyExtraSettings={report.onApplyExtraSettings}

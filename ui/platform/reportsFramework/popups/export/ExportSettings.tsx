@@ -92,7 +92,7 @@ function FileLine({ isDeliverToEnabled, exportTypeRadio, onChange, ...props }: L
         <WayChoice
           value={EXPORT_TYPE_RADIO_VALUES.EXPORT}
           label={localize('reports.exportFile')}
-          {...{ exportTypeRadio }}
+          exportTypeRadio={exportTypeRadio}
           onDeliverySettingChange={props.onDeliverySettingChange}
         />
       )}
@@ -132,7 +132,8 @@ function DeliverLine({
       <WayChoice
         value={EXPORT_TYPE_RADIO_VALUES.DELIVER}
         label={localize('reports.deliverTo')}
-        {...{ exportTypeRadio, onDeliverySettingChange }}
+        exportTypeRadio={exportTypeRadio}
+        onDeliverySettingChange={onDeliverySettingChange}
       />
       <SelectUnified
         name="deliveryDestination"
@@ -168,7 +169,8 @@ const WayChoice = ({ value, label, exportTypeRadio, onDeliverySettingChange }: W
   <div className="c-export-settings__way">
     <RadioButton
       name="exportTypeRadio"
-      {...{ value, label }}
+      value={value}
+      label={label}
       checked={exportTypeRadio === value}
       onChange={() => onDeliverySettingChange(value, 'exportTypeRadio')}
     />

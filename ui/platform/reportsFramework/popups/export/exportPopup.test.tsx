@@ -29,7 +29,10 @@ function open(props: Partial<ExportReportPopupProps> = {}) {
   ViewPopupService.showPopup({
     componentElement: (
       <ExportReportPopupContainer
-        {...{ columns: [], groupsCount: 2, isColumnBased: true, showCustomSettings: true }}
+        columns={[]}
+        groupsCount={2}
+        isColumnBased
+        showCustomSettings
         extraExportSettings={{ show_header: true, page_break_group: 3 }}
         exportSettings={{
           exportable: true,
@@ -37,7 +40,7 @@ function open(props: Partial<ExportReportPopupProps> = {}) {
         }}
         onApplyExtraSettings={async () => ({ show_header: false })}
         onRunPreExport={async () => JOB}
-        {...{ onDeliverCompleted }}
+        onDeliverCompleted={onDeliverCompleted}
         {...props}
       />
     ),
@@ -79,7 +82,10 @@ test('the file is of the type that is chosen last, however late the links come',
   // The view has fewer groups than when its page break was chosen.
   const asked = requests.map(readQuery).at(-1);
   expect(asked).toEqual({
-    ...{ export_type: 'Xlsx', show_header: '1', use_unicode: '0', page_break_group: '0' },
+    export_type: 'Xlsx',
+    show_header: '1',
+    use_unicode: '0',
+    page_break_group: '0',
   });
 });
 
@@ -145,7 +151,10 @@ test('the folder and its token are only in the request for the drive', async () 
   await fileType().selectOptions('PDF');
   await vi.waitFor(() => expect(requests).toHaveLength(4));
   expect(requests.map((request) => readQuery(request).drive_folder_id)).toEqual([
-    ...[undefined, 'a&b', undefined, undefined],
+    undefined,
+    'a&b',
+    undefined,
+    undefined,
   ]);
   isRefused = false;
   await button('Export To Google Drive').click();
@@ -180,13 +189,18 @@ test('a delivery that fails says why, and is tried again as it was chosen', asyn
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   const sent = requests.findLast(({ method }) => method === 'POST');
   expect(await sent?.json()).toEqual({
-    ...{ destination_id: 4, num_copies: '2', show_header: true, page_break_group: 0 },
+    destination_id: 4,
+    num_copies: '2',
+    show_header: true,
+    page_break_group: 0,
   });
 });
 
 test('destinations stand by kind, and the first one is chosen', () => {
   const toItem = (display_name: string, type_name: string, id: number) => ({
-    ...{ id, display_name, type_name },
+    id,
+    display_name,
+    type_name,
   });
   const items = [
     toItem('a', 'email', 1),
@@ -201,7 +215,8 @@ test('destinations stand by kind, and the first one is chosen', () => {
     'email',
   ]);
   expect(DeliveryDestinationsService.transformDeliveryDestinationsToOptions([])).toEqual({
-    ...{ deliveryDestinationOptions: [], defaultDeliveryDestination: undefined },
+    deliveryDestinationOptions: [],
+    defaultDeliveryDestination: undefined,
   });
 });
 

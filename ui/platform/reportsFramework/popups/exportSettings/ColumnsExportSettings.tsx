@@ -42,7 +42,7 @@ export const ColumnsExportSettings = ({
     <div className="c-columns-export__table">
       <ColumnsTable
         {...table}
-        {...{ searchQuery }}
+        searchQuery={searchQuery}
         rowKey="name"
         isSelectableRows
         isSearched={searchQuery !== ''}

@@ -31,7 +31,7 @@ export function ColumnsExportSettingsContainer({
   return (
     <ColumnsExportSettings
       {...table}
-      {...{ columns }}
+      columns={columns}
       data={columnsTableData}
       searchQuery={appliedSearchQuery}
       onSearchQueryChange={setAppliedSearchQuery}
@@ -110,7 +110,8 @@ function PaddingInput({ ariaLabel, value, onChange }: PaddingInputProps) {
       isAllowNew
       maxlength={1}
       inputAriaLabel={ariaLabel}
-      {...{ value, options }}
+      value={value}
+      options={options}
       onChange={(padding) => {
         const text = String(padding ?? '');
         // Somebody is erasing the name.

@@ -43,7 +43,9 @@ export const ExportExtraSettingsPopup = ({
           trackingId="report-export-settings-advanced"
         >
           <AdvancedExportSettings
-            {...{ extraExportSettings, isExtraFontSizeAllowed, onChangeExtraSettings }}
+            extraExportSettings={extraExportSettings}
+            isExtraFontSizeAllowed={isExtraFontSizeAllowed}
+            onChangeExtraSettings={onChangeExtraSettings}
           />
         </Tab>
         <Tab
@@ -56,7 +58,7 @@ export const ExportExtraSettingsPopup = ({
       </TabsSet>
     </PopupWrapper.Body>
     <PopupWrapper.Footer>
-      <EditedPopupButtons {...{ popup, onApply }} />
+      <EditedPopupButtons popup={popup} onApply={onApply} />
     </PopupWrapper.Footer>
   </PopupWrapper>
 );

@@ -51,7 +51,8 @@ export function ExportExtraSettingsPopupContainer({
 
   return (
     <ExportExtraSettingsPopup
-      {...{ popup, isExtraFontSizeAllowed }}
+      popup={popup}
+      isExtraFontSizeAllowed={isExtraFontSizeAllowed}
       extraExportSettings={state.extraExportSettings}
       columnsTableData={state.columnsTableData}
       selectedRows={state.selectedRows}

@@ -34,8 +34,12 @@ interface Dash {
 
 type PlainEntries = Pick<
   ExtraExportSettings,
-  | ('portrait_mode' | 'font_size' | 'page_break_group')
-  | ('show_header' | 'column_names' | 'show_totals')
+  | 'portrait_mode'
+  | 'font_size'
+  | 'page_break_group'
+  | 'show_header'
+  | 'column_names'
+  | 'show_totals'
 >;
 interface FormValues extends Required<PlainEntries> {
   margins: Record<'top' | 'right' | 'bottom' | 'left', Margin>;

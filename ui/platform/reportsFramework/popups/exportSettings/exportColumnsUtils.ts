@@ -49,7 +49,8 @@ export const exportColumnsUtils = {
 
   columnsToTableData: (columns: readonly ReportColumn[]): ColumnExportRow[] =>
     columns.map(({ name, index, label, format }) => ({
-      ...{ name, label },
+      name,
+      label,
       ...(isDefined(index) && { index }),
       formatLabel: format?.label,
       formatPadding: format?.padding,

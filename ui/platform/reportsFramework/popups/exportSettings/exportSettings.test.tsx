@@ -13,8 +13,15 @@ setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar' },
-  ...{ isFixed: false, isVisible: true, exportable: true, format: { export: true }, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'varchar',
+  isFixed: false,
+  isVisible: true,
+  exportable: true,
+  format: { export: true },
+  ...more,
 });
 const columns = [
   column('Gross'),
@@ -34,7 +41,9 @@ function open(extraExportSettings: ExtraExportSettings = { default_dash: true })
   ViewPopupService.showPopup({
     componentElement: (
       <ExportExtraSettingsPopupContainer
-        {...{ columns, onApplyExtraSettings, onAfterApplyExtraSettings }}
+        columns={columns}
+        onApplyExtraSettings={onApplyExtraSettings}
+        onAfterApplyExtraSettings={onAfterApplyExtraSettings}
         extraExportSettings={{ ...extraExportSettings }}
       />
     ),

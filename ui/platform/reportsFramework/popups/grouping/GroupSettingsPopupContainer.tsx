@@ -35,7 +35,8 @@ export function GroupSettingsPopupContainer({
   const popup = useEditedPopup(props, describe(levels) !== describe(opened));
   return (
     <GroupSettingsPopupContent
-      {...{ levels, popup }}
+      levels={levels}
+      popup={popup}
       columnOptions={listGroupOptions(columns, levels)}
       onApply={() => popup.apply(() => onReplaceGroups(listLevelColumns(levels, columns)))}
       onGroupSelected={(value, index) =>

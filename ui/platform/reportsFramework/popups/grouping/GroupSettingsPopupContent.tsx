@@ -58,7 +58,8 @@ export function GroupSettingsPopupContent({
           {levels.map((level, index) => (
             <GroupLevelField
               key={level.key}
-              {...{ level, index }}
+              level={level}
+              index={index}
               options={columnOptions.filter(
                 ({ value }) => value === values[index] || !values.includes(value),
               )}

@@ -100,7 +100,9 @@ export function DeliverWithPayrollItemContainer({
   if (loading.data) {
     return (
       <DeliverWithPayrollItemPopup
-        {...{ ...props, title, type }}
+        {...props}
+        title={title}
+        type={type}
         isReadOnly={mode === 'VIEW'}
         opened={loading.data}
         onSave={save}
@@ -109,7 +111,8 @@ export function DeliverWithPayrollItemContainer({
   }
   return (
     <LoadingPopup
-      {...{ title, loading }}
+      title={title}
+      loading={loading}
       width="wide"
       failureTitle={localize('reports.listNotLoaded')}
       close={props.close}

@@ -53,7 +53,7 @@ export function DeliverWithPayrollPopupContainer({
         title={localize('reports.deliverWithPayroll')}
         width="small"
         failureTitle={localize('reports.payrollDeliveryNotLoaded')}
-        {...{ loading }}
+        loading={loading}
         close={props.close}
       />
     );

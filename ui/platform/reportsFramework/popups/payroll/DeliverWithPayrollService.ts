@@ -78,7 +78,10 @@ export function toPayrollBody(record: DeliverWithPayrollRecord) {
   const { enabled, report_format, copies_number, delivery_frequency, delivery_policy } = record;
   const isActive = isPolicyActive(record);
   return {
-    ...{ enabled, report_format, copies_number, delivery_frequency },
+    enabled,
+    report_format,
+    copies_number,
+    delivery_frequency,
     priority: record.priority ?? 0,
     delivery_policy: isActive ? toReference(delivery_policy) : {},
     eligible_pay_period_profiles_list: toReference(record.eligible_pay_period_profiles_list),

@@ -44,7 +44,9 @@ export function PayrollListLookup({
       ...(mode === 'CREATE' ? { id: 'CREATE_NEW_LIST_POPUP' } : { baseId: 'payroll-list' }),
       componentElement: (
         <DeliverWithPayrollItemContainer
-          {...{ type, mode, id }}
+          type={type}
+          mode={mode}
+          id={id}
           onUpdateList={async () => {
             const changed = await onUpdateList();
             if (!changed) return;
@@ -74,7 +76,9 @@ export function PayrollListLookup({
         _links?.create
           ? [
               {
-                ...{ id: 'CREATE_NEW_LIST', label: localize('actions.createNew'), primary: true },
+                id: 'CREATE_NEW_LIST',
+                label: localize('actions.createNew'),
+                primary: true,
                 onClick: () => openEditor('CREATE'),
               },
             ]
@@ -116,14 +120,19 @@ function getListTableSettings(
       },
     },
     {
-      ...{ name: 'num_items', label: localize('core.items'), isSortable: true },
+      name: 'num_items',
+      label: localize('core.items'),
+      isSortable: true,
       isTransformOnMobile: true,
     },
   ];
   if (items.some(({ _links }) => _links?.edit)) {
     columns.push({
-      ...{ name: 'actions', label: localize('core.actions'), isWidthByContent: true },
-      ...{ cellClasses: 'for-buttons', headerCellClasses: 'for-buttons' },
+      name: 'actions',
+      label: localize('core.actions'),
+      isWidthByContent: true,
+      cellClasses: 'for-buttons',
+      headerCellClasses: 'for-buttons',
       cellRender: ({ data: { id, name, _links } }) =>
         _links?.edit && (
           <ActionsPopover

@@ -151,7 +151,8 @@ export function ScheduleReportPopup({
             )}
             <ExpirationField
               value={isDelivered ? delivered : completed}
-              {...{ options, isNeverExpireAllowed }}
+              options={options}
+              isNeverExpireAllowed={isNeverExpireAllowed}
               onChange={changeExpiration}
             />
           </FormControl>

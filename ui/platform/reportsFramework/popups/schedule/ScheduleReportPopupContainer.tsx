@@ -42,7 +42,7 @@ export function ScheduleReportPopupContainer(props: ScheduleReportPopupProps) {
     <LoadingPopup
       title={localize('reports.scheduleReport')}
       failureTitle={localize('reports.scheduleNotLoaded')}
-      {...{ loading }}
+      loading={loading}
       close={props.close}
     />
   );

@@ -44,7 +44,9 @@ function buildExpirationOptions(isNeverExpireOptionVisible: boolean): Expiration
     ...(isNeverExpireOptionVisible
       ? [
           {
-            ...{ id: NEVER_EXPIRE, label: localize('reports.neverExpires'), date: null },
+            id: NEVER_EXPIRE,
+            label: localize('reports.neverExpires'),
+            date: null,
             type: EXPIRATION_TYPES.NEVER_EXPIRE,
           },
         ]

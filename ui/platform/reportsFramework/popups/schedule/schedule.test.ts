@@ -11,26 +11,32 @@ import {
 } from './scheduleRecords';
 
 const report = {
-  ...{ reportViewName: 'Overtime', exportSettings: { export_types: [] } },
-  ...{ isMyCompletedReportsSchedulable: true, isDeliveryDestinationsSchedulable: true },
+  reportViewName: 'Overtime',
+  exportSettings: { export_types: [] },
+  isMyCompletedReportsSchedulable: true,
+  isDeliveryDestinationsSchedulable: true,
 };
 const expiration = { expiration_date: '2027-06-30', expiration_type: 'EXPIRABLE' };
 const delivered: StoredSchedule = {
-  ...{
-    enabled: true,
-    days: null,
-    times: null,
-    interval: { interval: 2, start: '08:00', end: '16:00' },
-  },
+  enabled: true,
+  days: null,
+  times: null,
+  interval: { interval: 2, start: '08:00', end: '16:00' },
   days_profile: { id: 3 },
   delivery_config: {
-    ...{ destination_id: 4, file_name: 'Hours', file_extension: 'PDF', num_copies: 2 },
+    destination_id: 4,
+    file_name: 'Hours',
+    file_extension: 'PDF',
+    num_copies: 2,
     show_header: true,
   },
   ...expiration,
 };
 const completed: StoredSchedule = {
-  ...{ enabled: true, delivery_config: null, days_profile: null, days: ['MONDAY'] },
+  enabled: true,
+  delivery_config: null,
+  days_profile: null,
+  days: ['MONDAY'],
   times: ['07:00', null, null, null, '23:00'],
   ...expiration,
 };
@@ -50,7 +56,9 @@ test('a stored schedule is the same when it is saved again', () => {
 
 test('a schedule whose target is no longer offered begins anew, with the name of the view', () => {
   const { currentScheduleOption, deliveryDestinationSchedule } = readSchedule({
-    ...{ ...report, schedule: delivered, isDeliveryDestinationsSchedulable: false },
+    ...report,
+    schedule: delivered,
+    isDeliveryDestinationsSchedulable: false,
   });
   expect(currentScheduleOption).toBeUndefined();
   expect(deliveryDestinationSchedule).toEqual({ fileName: 'Overtime' });

@@ -59,8 +59,11 @@ export const createEmptyScheduleTimes = (): (string | null)[] => Array(5).fill(n
 
 type ScheduleOfReport = Pick<
   ReportApiValues,
-  | ('schedule' | 'reportViewName' | 'exportSettings')
-  | ('isMyCompletedReportsSchedulable' | 'isDeliveryDestinationsSchedulable')
+  | 'schedule'
+  | 'reportViewName'
+  | 'exportSettings'
+  | 'isMyCompletedReportsSchedulable'
+  | 'isDeliveryDestinationsSchedulable'
 >;
 
 /** The stored schedule as the popup takes it. One with a target that is no longer offered begins anew. */
@@ -151,7 +154,10 @@ export const storeMyCompletedReports = (
   { days, times }: MyCompletedReportsSchedule,
   expiration: Expiration,
 ): StoredSchedule => ({
-  ...{ delivery_config: null, days_profile: null, enabled, days },
+  delivery_config: null,
+  days_profile: null,
+  enabled,
+  days,
   times: times.map((time) => time || null),
   ...expiration,
 });

@@ -43,7 +43,9 @@ export function SharePermissionsPopup({
   const warnings = [
     localize('reports.sharePermissionsWarning'),
     ...listSharingWarnings({
-      ...{ access: sharing.access, isScheduleEnabled, isDeliverWithPayrollEnabled },
+      access: sharing.access,
+      isScheduleEnabled,
+      isDeliverWithPayrollEnabled,
     }),
   ];
   return (

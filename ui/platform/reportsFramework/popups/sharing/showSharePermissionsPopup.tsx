@@ -6,8 +6,12 @@ import { SharePermissionsPopup } from './SharePermissionsPopup';
 
 export type SharePermissionsOptions = Pick<
   ReportActionProps,
-  | ('access' | 'owner' | 'isScheduleEnabled' | 'isDeliverWithPayrollEnabled')
-  | ('onGetCurrentSettingsPersisted' | 'onSaveReportSettings')
+  | 'access'
+  | 'owner'
+  | 'isScheduleEnabled'
+  | 'isDeliverWithPayrollEnabled'
+  | 'onGetCurrentSettingsPersisted'
+  | 'onSaveReportSettings'
 >;
 
 /** Asks with whom the view is shared. What has changed on the screen is saved along. */

@@ -23,7 +23,9 @@ export function SortPopupContainer({ columns, sorting, onSortChange, ...props }:
   const popup = useEditedPopup(props, !deepEqual(chosen, opened.filter(hasColumn)));
   return (
     <SortPopupView
-      {...{ levels, options, popup }}
+      levels={levels}
+      options={options}
+      popup={popup}
       levelKeys={rows.rowKeys}
       onAddSort={() => rows.splice(levels.length, 0, {})}
       onDelete={(index) => rows.splice(index, 1)}

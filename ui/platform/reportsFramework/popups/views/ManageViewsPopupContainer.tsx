@@ -24,7 +24,9 @@ export interface ManageViewsPopupProps
   extends ShownInPopup,
     Pick<
       ReportApiHandlers,
-      | ('onOpenSavedSettingsById' | 'onMarkViewAsDeleted' | 'onSavedSettingsListUpdated')
+      | 'onOpenSavedSettingsById'
+      | 'onMarkViewAsDeleted'
+      | 'onSavedSettingsListUpdated'
       | 'onPersistReportViewAttributes'
     > {
   initialUiTypeFilter?: SettingsGroup;
@@ -156,7 +158,10 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
         <SaveViewPopupContainer
           currentSetting={() =>
             requests.loadUnconvertedSettingByReportAndId({
-              ...{ reportKey, settingsId, parameters, additionalFields },
+              reportKey,
+              settingsId,
+              parameters,
+              additionalFields,
             })
           }
           onSave={save}
@@ -172,7 +177,11 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
 
   return (
     <ManageViewsPopupContent
-      {...{ rows, reasons, sorting, isSingleChartMode, close }}
+      rows={rows}
+      reasons={reasons}
+      sorting={sorting}
+      isSingleChartMode={isSingleChartMode}
+      close={close}
       filterValue={filter}
       onReload={loadRows}
       onSort={setSorting}

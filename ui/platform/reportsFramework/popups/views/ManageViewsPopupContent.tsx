@@ -132,17 +132,20 @@ function buildColumns(
     {
       name: 'description',
       label: localize('reports.manageViewsColumnDescription'),
-      ...{ ...folded, cellClasses: 'cell-description' },
+      ...folded,
+      cellClasses: 'cell-description',
     },
     {
       name: 'ownerDisplayName',
       label: localize('reports.manageViewsColumnOwner'),
-      ...{ ...folded, cellClasses: 'cell-owner' },
+      ...folded,
+      cellClasses: 'cell-owner',
     },
     {
       name: 'created',
       label: localize('reports.manageViewsColumnCreated'),
-      ...{ ...folded, cellClasses: 'cell-created' },
+      ...folded,
+      cellClasses: 'cell-created',
       cellRender: ({ data: { created } }) =>
         formatDate(created, localizePattern(MANAGE_VIEWS_DATE_FORMAT)),
     },

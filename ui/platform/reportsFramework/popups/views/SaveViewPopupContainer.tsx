@@ -48,7 +48,8 @@ export function SaveViewPopupContainer({
   if (data) {
     return (
       <SaveViewPopupView
-        {...{ ...props, title }}
+        {...props}
+        title={title}
         notice={isGone ? localize('reports.viewGone') : notice}
         currentSetting={data}
         isCreateNew={isNew}
@@ -57,7 +58,8 @@ export function SaveViewPopupContainer({
   }
   return (
     <LoadingPopup
-      {...{ title, loading }}
+      title={title}
+      loading={loading}
       failureTitle={localize('reports.viewNotLoaded')}
       close={props.close}
     />

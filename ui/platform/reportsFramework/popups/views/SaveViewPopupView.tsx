@@ -124,7 +124,8 @@ export function SaveViewPopupView({
             </LayoutColumns>
             {!isEditNameAndDescriptionOnly && (
               <Attributes
-                {...{ state, change }}
+                state={state}
+                change={change}
                 canRunImmediately={currentSetting.report.can_run_immediately === true}
               />
             )}

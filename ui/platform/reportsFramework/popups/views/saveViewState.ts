@@ -55,14 +55,26 @@ export function buildDefaultState({ currentSetting, isCreateNew }: ViewToDescrib
   }
   const { locked = false, owner, report_height, deliver_with_payroll, schedule } = currentSetting;
   return {
-    ...{ name, description, type, locked, access, owner, settings, report_height },
-    ...{ deliver_with_payroll, schedule: schedule ?? null, isCreateNew: false },
+    name,
+    description,
+    type,
+    locked,
+    access,
+    owner,
+    settings,
+    report_height,
+    deliver_with_payroll,
+    schedule: schedule ?? null,
+    isCreateNew: false,
     default: currentSetting.default === true,
   };
 }
 
 const describeNew = (access: ReportAccessRights) => ({
-  ...{ locked: false, default: false, report_height: NEW_REPORT_HEIGHT, isCreateNew: true },
+  locked: false,
+  default: false,
+  report_height: NEW_REPORT_HEIGHT,
+  isCreateNew: true,
   access: { ...access, type: SettingsAccessType.PERSONAL, employee_selector: null },
   owner: getCurrentUserOwner(),
 });

@@ -12,8 +12,10 @@ import { SaveViewPopupContainer } from './SaveViewPopupContainer';
 export interface SaveViewOptions
   extends Pick<
     ReportActionProps,
-    | ('reportId' | 'onGetCurrentSettingsPersisted')
-    | ('onSaveReportSettings' | 'onSaveReportSettingsAndRun')
+    | 'reportId'
+    | 'onGetCurrentSettingsPersisted'
+    | 'onSaveReportSettings'
+    | 'onSaveReportSettingsAndRun'
   > {
   /** Others have changed the view, which the user hears first. */
   newerView?: NewerView;

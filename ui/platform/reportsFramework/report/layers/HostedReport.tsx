@@ -30,8 +30,13 @@ type Resolvable<Value> = Value | ((data: HostData) => Value);
 interface ResolvedProps
   extends Pick<
     ReportApiInputProps,
-    | ('initialReportGlobalFilters' | 'initialReportColumnFilters' | 'initialReportFiltersMode')
-    | ('reportDescription' | 'exportReportSettings' | 'reportTitle' | 'onBeforeExecuteReport')
+    | 'initialReportGlobalFilters'
+    | 'initialReportColumnFilters'
+    | 'initialReportFiltersMode'
+    | 'reportDescription'
+    | 'exportReportSettings'
+    | 'reportTitle'
+    | 'onBeforeExecuteReport'
   > {
   reportParameters?: ReportParameters;
   /** By the type of cell. */
@@ -42,14 +47,31 @@ interface ResolvedProps
 
 /** What the report takes as its host gives it. */
 const PASSED = [
-  ...['additionalFields', 'boundComponents', 'dirtyCheckPluginRef', 'externalStateService'],
-  ...['externalStateSuffix', 'isContentScrollingEnabled', 'isEmbeddedReportDirtyCheckEnabled'],
-  ...['isHeaderHidden', 'isIgnoreInlineFilterPersistedState', 'isIgnoreSavedStateRestore'],
-  ...['isNavigationApiEnabled', 'isPageHeaderVisible', 'isRenderMobileVersion'],
-  ...['isReportDescriptionFixed', 'isSingleChartMode', 'isSkipInitialFiltersUponDirtyCheck'],
-  ...['onChangeSelectedRows', 'onChangeSingleChartModeSettings', 'onExposeBoundComponents'],
-  ...['onReportChange', 'outerLayoutType', 'reportContextRef', 'rowSelectionSettings'],
-  ...['selectedRows', 'singleChartModeSettings'],
+  'additionalFields',
+  'boundComponents',
+  'dirtyCheckPluginRef',
+  'externalStateService',
+  'externalStateSuffix',
+  'isContentScrollingEnabled',
+  'isEmbeddedReportDirtyCheckEnabled',
+  'isHeaderHidden',
+  'isIgnoreInlineFilterPersistedState',
+  'isIgnoreSavedStateRestore',
+  'isNavigationApiEnabled',
+  'isPageHeaderVisible',
+  'isRenderMobileVersion',
+  'isReportDescriptionFixed',
+  'isSingleChartMode',
+  'isSkipInitialFiltersUponDirtyCheck',
+  'onChangeSelectedRows',
+  'onChangeSingleChartModeSettings',
+  'onExposeBoundComponents',
+  'onReportChange',
+  'outerLayoutType',
+  'reportContextRef',
+  'rowSelectionSettings',
+  'selectedRows',
+  'singleChartModeSettings',
 ] as const;
 
 interface HostProps extends ReportApiInputProps, ReportPlace {
@@ -97,7 +119,8 @@ async function resolveProps(props: EmbeddedReportProps) {
   const data = await loadHostData(props);
   const converters = resolve(props.externalDataCellConverters, data) ?? {};
   const definitions = Object.entries(converters).map(([type, registerCallback]) => ({
-    ...{ type, registerCallback },
+    type,
+    registerCallback,
   }));
   return {
     data,
@@ -190,7 +213,9 @@ export function HostedReport({ children, ...props }: EmbeddedReportProps & Hoste
   const given = {
     ...pickPassed(props),
     ...resolved.given,
-    ...{ reportURI, subId, reportContextRef },
+    reportURI,
+    subId,
+    reportContextRef,
     ...(settingsId !== undefined && { settingsId: Number(settingsId) }),
     // They may change at any time, and the next request takes the newest.
     parameters: resolve(reportParameters, resolved.data),

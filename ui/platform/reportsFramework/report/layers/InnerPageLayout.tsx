@@ -57,7 +57,11 @@ const renderButton = (
 ) => (
   <Button
     key={id}
-    {...{ reportContext, externalContextData, hasSelectedRows, metadata, trackingId }}
+    reportContext={reportContext}
+    externalContextData={externalContextData}
+    hasSelectedRows={hasSelectedRows}
+    metadata={metadata}
+    trackingId={trackingId}
     isSecondaryButton={isSecondaryButtons}
   />
 );
@@ -137,7 +141,8 @@ function ReportPageLayoutCompact({ buttons, collapsedButtons, children, ...props
     () =>
       resizeObserver?.subscribe({
         callback: (measured = 0) => setWidth(measured),
-        ...{ debounceMs: 300, isInvokeImmediately: true },
+        debounceMs: 300,
+        isInvokeImmediately: true,
       }),
     [resizeObserver],
   );

@@ -3,7 +3,10 @@ import { ScreenMetadata } from '../../../services/screenMetadata/ScreenMetadata'
 import { buildPageHeaderButtons, limitButtons, type PageHeaderButton } from './pageHeaderButtons';
 
 const button = (id: string, more: Partial<PageHeaderButton> = {}): PageHeaderButton => ({
-  ...{ id, component: () => null, isStatic: true, isIcon: false },
+  id,
+  component: () => null,
+  isStatic: true,
+  isIcon: false,
   ...more,
 });
 const listIds = (lists: ReturnType<typeof buildPageHeaderButtons>) =>
@@ -14,8 +17,10 @@ test('buttons stand where they belong, as far as the screen allows them', () => 
   const lists = buildPageHeaderButtons({
     screenData,
     buttons: [
-      ...[button('help'), button('menu', { isIcon: true, isCollapsed: true })],
-      ...[button('star', { isIcon: true }), button('hidden', { isStatic: false })],
+      button('help'),
+      button('menu', { isIcon: true, isCollapsed: true }),
+      button('star', { isIcon: true }),
+      button('hidden', { isStatic: false }),
       button('yes', { isStatic: false, metaId: 'approve' }),
     ],
   });

@@ -15,7 +15,10 @@ import { useOpenedView } from './useOpenedView';
 
 /** They are for the first opening. Afterwards the page keeps which view is open. */
 const ONE_SHOT = [
-  ...['settingsId', 'initialReportColumnFilters', 'initialReportGlobalFilters', 'showCharts'],
+  'settingsId',
+  'initialReportColumnFilters',
+  'initialReportGlobalFilters',
+  'showCharts',
 ];
 
 type PageProps = InlineReportProps & {
@@ -23,8 +26,11 @@ type PageProps = InlineReportProps & {
   reportId?: string | number;
 } & Pick<
     ReportApiInputProps,
-    | ('dirtyCheckPluginRef' | 'externalStateService' | 'externalStateSuffix')
-    | ('isIgnoreSavedStateRestore' | 'isSaveStateEnabled')
+    | 'dirtyCheckPluginRef'
+    | 'externalStateService'
+    | 'externalStateSuffix'
+    | 'isIgnoreSavedStateRestore'
+    | 'isSaveStateEnabled'
   >;
 
 type ViewInPage = ReturnType<typeof openViewInPage>;

@@ -7,8 +7,10 @@ import { useOpenedView } from './useOpenedView';
 
 /** They are for the first opening, and a reload shows the view as it is stored. */
 const ONE_SHOT = [
-  ...['initialReportColumnFilters', 'initialReportGlobalFilters'],
-  ...['showCharts', 'initialReportFiltersMode'],
+  'initialReportColumnFilters',
+  'initialReportGlobalFilters',
+  'showCharts',
+  'initialReportFiltersMode',
 ];
 
 type PageProps = PageOfReport & Pick<ReportApiInputProps, 'dirtyCheckPluginRef'>;

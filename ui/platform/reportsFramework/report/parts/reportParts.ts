@@ -21,9 +21,17 @@ export interface ReportPlace {
 type Shown = ReportPlace &
   Pick<
     ReportApiProps,
-    | ('isBlendedUxAware' | 'isChartable' | 'isDataSpinnerHidden' | 'isDisplayChart')
-    | ('isEmbeddedReport' | 'isRenderMobileVersion' | 'isSingleChartMode' | 'layoutImpl')
-    | ('loadingState' | 'summary' | 'viewMode')
+    | 'isBlendedUxAware'
+    | 'isChartable'
+    | 'isDataSpinnerHidden'
+    | 'isDisplayChart'
+    | 'isEmbeddedReport'
+    | 'isRenderMobileVersion'
+    | 'isSingleChartMode'
+    | 'layoutImpl'
+    | 'loadingState'
+    | 'summary'
+    | 'viewMode'
   >;
 
 /** What is shown of a report. */

@@ -21,7 +21,9 @@ export function useFiltersPanel({ reportKey, uniqueReportInstanceId }: ReportOfP
     await openFiltersPanel(() => {
       const state = getState();
       return {
-        ...{ reportKey, tab, filtersAppliedChecker },
+        reportKey,
+        tab,
+        filtersAppliedChecker,
         settingsId: state.settingsId,
         parameters: state.parameters,
         selectors: state.selectors,

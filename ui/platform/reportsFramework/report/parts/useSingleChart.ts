@@ -9,8 +9,12 @@ import type { ReportChartSetting } from '../../reportCharts/model/chartRecords';
 
 type ChartableReport = Pick<
   ReportApiProps,
-  | ('isSingleChartMode' | 'singleChartModeSettings' | 'onChangeSingleChartModeSettings')
-  | ('isChartable' | 'reportKey' | 'settingsId')
+  | 'isSingleChartMode'
+  | 'singleChartModeSettings'
+  | 'onChangeSingleChartModeSettings'
+  | 'isChartable'
+  | 'reportKey'
+  | 'settingsId'
 >;
 
 /** For hosts that show one chart of a report at a time, and keep themselves which. */
@@ -49,7 +53,13 @@ export function useSingleChart(report: ChartableReport) {
       const { selectors, filters, columns, fields, chartTypes, settingsId, chartSelectors } =
         getState();
       void openChartForm({
-        ...{ selectors, filters, columns, fields, chartTypes, settingsId, reportId: reportKey },
+        selectors,
+        filters,
+        columns,
+        fields,
+        chartTypes,
+        settingsId,
+        reportId: reportKey,
         // The form changes them.
         chartSelectors: structuredClone(chartSelectors ?? []),
         onCreate: showNewChart,

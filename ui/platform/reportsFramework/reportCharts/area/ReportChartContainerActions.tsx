@@ -75,18 +75,25 @@ const listActions = (props: ChartsActions): Action[] => [
   ...(props.isRecommendOffered
     ? [
         {
-          ...{ key: 'reports.recommendCharts', icon: 'icon-idea', modifier: 'm-with-tag' },
-          ...{ trackingId: IDS.RECOMMEND_CHARTS, onClick: props.onRecommend },
+          key: 'reports.recommendCharts',
+          icon: 'icon-idea',
+          modifier: 'm-with-tag',
+          trackingId: IDS.RECOMMEND_CHARTS,
+          onClick: props.onRecommend,
         },
       ]
     : []),
   {
-    ...{ key: 'reports.createChart', icon: 'icon-plus' },
-    ...{ trackingId: IDS.CREATE_CHART, onClick: props.onCreate },
+    key: 'reports.createChart',
+    icon: 'icon-plus',
+    trackingId: IDS.CREATE_CHART,
+    onClick: props.onCreate,
   },
   {
-    ...{ key: 'reports.manageCharts', icon: 'icon-edit' },
-    ...{ trackingId: IDS.MANAGE_CHARTS, onClick: props.onManage },
+    key: 'reports.manageCharts',
+    icon: 'icon-edit',
+    trackingId: IDS.MANAGE_CHARTS,
+    onClick: props.onManage,
   },
 ];
 
@@ -120,8 +127,12 @@ function ActionsMenu(props: ReportChartContainerActionsProps) {
   const toItem = ({ key, trackingId, onClick }: Omit<Action, 'icon'>): MenuItem => ({
     component: StyledButton,
     props: {
-      ...{ key, label: localize(key), trackingId, onClick },
-      ...{ disabled: !onClick, noPresetStyles: true },
+      key,
+      label: localize(key),
+      trackingId,
+      onClick,
+      disabled: !onClick,
+      noPresetStyles: true,
     },
   });
   const print = { key: 'core.print', trackingId: IDS.PRINT, onClick: props.onPrint };

@@ -17,7 +17,10 @@ async function openList() {
   vi.spyOn(service, 'getChartFields').mockResolvedValue(fakeChartFields);
   const stored = vi.spyOn(service, 'massUpdateReportChartSettings').mockResolvedValue([]);
   const props = {
-    ...{ reportId: 'HOURS', fields: [], columns: [], maxChartsPerReport: 6 },
+    reportId: 'HOURS',
+    fields: [],
+    columns: [],
+    maxChartsPerReport: 6,
     withReportAPIEvents: new ReportApiEvents(),
     onGetCurrentViewSettingsDTO: () => ({}) as never,
   };

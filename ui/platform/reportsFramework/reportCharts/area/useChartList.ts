@@ -16,7 +16,10 @@ type ChartId = ReportChartSetting['id'];
 interface ChartListProps
   extends Pick<
     ReportApiProps,
-    | ('settingsId' | 'columns' | 'maxChartsPerReport' | 'withReportAPIEvents')
+    | 'settingsId'
+    | 'columns'
+    | 'maxChartsPerReport'
+    | 'withReportAPIEvents'
     | 'onGetCurrentViewSettingsDTO'
   > {
   reportId: string;
@@ -81,7 +84,9 @@ export function useChartList(props: ChartListProps) {
 
   const store = (updatedChartSettings: Charts, removedChartSettings?: Charts) =>
     ReportChartLayoutService.massUpdateChartSettings({
-      ...{ ...getView(), updatedChartSettings, removedChartSettings },
+      ...getView(),
+      updatedChartSettings,
+      removedChartSettings,
     });
   const create = useEvent(async (created: ReportChartSetting) => {
     // After a failure it comes again, perhaps changed.
@@ -104,7 +109,9 @@ export function useChartList(props: ChartListProps) {
   };
 
   return {
-    ...{ charts, runCount, failure },
+    charts,
+    runCount,
+    failure,
     /** The newest, for what is open longer than a drawing lasts. */
     getCharts: () => list.current,
     /** Until the charts of another view have come, the former ones ask for nothing. */
@@ -165,8 +172,11 @@ export function useChartList(props: ChartListProps) {
         if (!hasFound || !isStillIn(settingsId)) return;
         show(
           await ReportChartLayoutService.updateChartSettingsWithRecommended({
-            ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
-            ...{ currentChartsSettings: list.current, recommendedChartsSettings: found },
+            reportId: view.reportId,
+            settingsId,
+            maxChartsPerReport,
+            currentChartsSettings: list.current,
+            recommendedChartsSettings: found,
           }),
         );
       });

@@ -9,7 +9,10 @@ import { shouldReloadChartData } from './shouldReloadChartData';
 afterEach(() => vi.restoreAllMocks());
 
 const CHARTS = [1, 2, 3].map((id) => ({
-  ...{ id, chart_type: 'vbar', chart_title: `Chart ${id}`, visible: true },
+  id,
+  chart_type: 'vbar',
+  chart_title: `Chart ${id}`,
+  visible: true,
   categories: [{ id: 'Team', operation: 'NONE' }],
   metrics: [{ id: 'Pay', operation: 'SUM' }],
 }));
@@ -78,7 +81,10 @@ test('a run asks for two categories, and never for the number of rows', async ()
   });
   const filters = { Team: { field_name: 'Team', operator: '=', values: ['A'], rawValues: ['A'] } };
   await service.getChartData({
-    ...{ reportId: 'HOURS', chartSetting, filters, customFilter: { enabled: false } },
+    reportId: 'HOURS',
+    chartSetting,
+    filters,
+    customFilter: { enabled: false },
     selectors: [{ name: 'Period', type: 'Date', parameters: { errors: ['x'], b: 2 } }],
   });
   const body = await requests[0]?.json();
@@ -106,7 +112,9 @@ test('a change goes without what is known only here', async () => {
   const { service, requests } = start();
   const chart: ReportChartSetting = {
     ...fakeChart({ id: 2, metrics: ['Pay'] }),
-    ...{ sizeOptions: { height: 3 }, errorMessage: 'x', report_chart_height: 5 },
+    sizeOptions: { height: 3 },
+    errorMessage: 'x',
+    report_chart_height: 5,
   };
   await service.updateReportChartSetting('HOURS', 7, chart);
   const body = await requests[0]?.json();

@@ -30,8 +30,15 @@ type Charts = readonly ReportChartSetting[];
 export interface ManageChartsProps
   extends Pick<
     ChartFormProps,
-    | ('reportId' | 'settingsId' | 'fields' | 'columns' | 'selectors' | 'chartTypes')
-    | ('chartSelectors' | 'onCreate' | 'onClone')
+    | 'reportId'
+    | 'settingsId'
+    | 'fields'
+    | 'columns'
+    | 'selectors'
+    | 'chartTypes'
+    | 'chartSelectors'
+    | 'onCreate'
+    | 'onClone'
   > {
   /** Those of the view, also after one has been made or changed from here. */
   getChartSettings: () => Charts;
@@ -85,12 +92,15 @@ export function DisplayReportChartSettingsContainer({
   const openForm = useEvent((chartSetting?: ReportChartSetting) =>
     openChartForm(
       {
-        ...{ ...view, chartSetting, isCreatedChartVisible: false },
+        ...view,
+        chartSetting,
+        isCreatedChartVisible: false,
         // The form changes them.
         chartSelectors: chartSetting
           ? prepareChartSelectors(chartSetting.selectors, view.chartSelectors)
           : structuredClone(view.chartSelectors ?? []),
-        ...{ onCreate: following(onCreate), onClone: following(onClone) },
+        onCreate: following(onCreate),
+        onClone: following(onClone),
         onUpdate: following(onEdit),
         onCancel: () => SidePanelService.close(FORM_ID),
       },
@@ -135,7 +145,10 @@ export function DisplayReportChartSettingsContainer({
     <ManageChartsPanel
       title={localize('reports.manageCharts')}
       charts={listed}
-      {...{ selectedIds, popup, isDeleting, maxChartsPerReport }}
+      selectedIds={selectedIds}
+      popup={popup}
+      isDeleting={isDeleting}
+      maxChartsPerReport={maxChartsPerReport}
       trackingIds={TRACKING_IDS}
       message={message && { ...message, onDismiss: () => setMessage(undefined) }}
       onSelect={setSelectedIds}
@@ -162,7 +175,9 @@ function toManagedChart(chart: ReportChartSetting, open: (id: ChartId) => void):
   const { id, chart_title, chart_type, system, _links } = chart;
   const isSystemDefined = isSystemDefinedChart(id);
   return {
-    ...{ id, title: chart_title, isShown: isShown(chart) },
+    id,
+    title: chart_title,
+    isShown: isShown(chart),
     icon: ALL_CHART_TYPE_CONFIGS.find((config) => config.id === chart_type)?.icon,
     isLocked: isSystemDefined || !_links?.update,
     // Of a system chart, the service says itself that it has to stay.

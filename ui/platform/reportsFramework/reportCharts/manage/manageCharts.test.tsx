@@ -16,7 +16,9 @@ import { openManageCharts } from './openManageCharts';
 
 const toChart = (id: number, more: Partial<ReportChartSetting> = {}) => ({
   ...fakeChart({ metrics: ['Hours'] }),
-  ...{ id, chart_title: `Chart ${id}`, visible: true },
+  id,
+  chart_title: `Chart ${id}`,
+  visible: true,
   _links: { update: 'u', delete: 'd' },
   ...more,
 });
@@ -56,7 +58,9 @@ beforeEach(() => {
 
 const open = () =>
   openManageCharts(() => ({
-    ...{ reportId: 'HOURS', maxChartsPerReport: 2, onUpdate },
+    reportId: 'HOURS',
+    maxChartsPerReport: 2,
+    onUpdate,
     chartTypes: [{ type: 'VBAR', categories_max: 3, metrics_max: 3 }],
     getChartSettings: () => stored,
     async onEdit([changed]) {
@@ -106,7 +110,10 @@ test('what was moved and hidden outlasts the change of a chart, and isn’t lost
   await button('Save').click();
   await vi.waitFor(() =>
     expect(listSaved()?.[0]).toEqual([
-      ...['Renamed', 'Chart 3 (hidden)', 'Chart 2 (hidden)', 'Chart 4 (hidden)'],
+      'Renamed',
+      'Chart 3 (hidden)',
+      'Chart 2 (hidden)',
+      'Chart 4 (hidden)',
     ]),
   );
 });

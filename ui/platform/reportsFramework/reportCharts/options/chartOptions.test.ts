@@ -177,6 +177,10 @@ test('a heat map goes from red to green', () => {
   const { series } = build(setting, ['Team Site People', ...rows]);
   const colors = series?.[0]?.data?.map((cell) => Object(cell).color);
   expect([0, 2, 4, 6, 8].map((place) => colors?.[place])).toEqual([
-    ...['#B51E00', '#FFC50D', '#FFC50D', '#FFC50D', '#188041'],
+    '#B51E00',
+    '#FFC50D',
+    '#FFC50D',
+    '#FFC50D',
+    '#188041',
   ]);
 });

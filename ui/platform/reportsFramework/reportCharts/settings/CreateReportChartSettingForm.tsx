@@ -78,7 +78,8 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
                 title={withAxis('reports.selectDataCategory', type.config.categoryAxisLabel)}
               >
                 <ReportChartSettingCategoryOptions
-                  {...{ type, change }}
+                  type={type}
+                  change={change}
                   rows={form.categories}
                   fields={listOptions(
                     listFieldsFor(type, chartFields.categoryOptions),
@@ -98,7 +99,8 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
                 title={withAxis('reports.selectDataMetric', type.config.metricAxisLabel)}
               >
                 <ReportChartSettingMetricOptions
-                  {...{ type, change }}
+                  type={type}
+                  change={change}
                   rows={form.metrics}
                   fields={listOptions(
                     listFieldsFor(type, chartFields.metricOptions),

@@ -50,7 +50,7 @@ export function CreateReportChartSettings(props: ChartFormOwnerProps) {
         )}
         <div inert={popup.isApplying}>
           <FormControl displayErrors onChange={setIsValid} onSubmit={save}>
-            <CreateReportChartSettingForm {...{ owner, chartFields }} />
+            <CreateReportChartSettingForm owner={owner} chartFields={chartFields} />
           </FormControl>
         </div>
       </SidePanel.Body>

@@ -19,8 +19,12 @@ export interface ChartFormProps
   extends Partial<
     Pick<
       ReportApiProps,
-      | ('selectors' | 'filters' | 'columns' | 'chartTypes')
-      | ('onApplyGlobalFilters' | 'onColumnFilterChange')
+      | 'selectors'
+      | 'filters'
+      | 'columns'
+      | 'chartTypes'
+      | 'onApplyGlobalFilters'
+      | 'onColumnFilterChange'
     >
   > {
   reportId: string;
@@ -51,7 +55,10 @@ export function CreateReportChartSettingsContainer(
   const [load] = useState(() => () => {
     const own = chartSetting?.categories.map(({ id }) => id) ?? [];
     return ReportChartSettingsService.getChartFields({
-      ...{ reportId, settingsId, columns, fields: [...new Set([...own, ...fields])] },
+      reportId,
+      settingsId,
+      columns,
+      fields: [...new Set([...own, ...fields])],
     });
   });
   const loading = useAsync(load);

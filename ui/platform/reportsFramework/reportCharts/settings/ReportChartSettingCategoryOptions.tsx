@@ -36,7 +36,8 @@ export function ReportChartSettingCategoryOptions({
         return (
           <CategorySelect
             key={index}
-            {...{ row, label }}
+            row={row}
+            label={label}
             options={listOptions(fields, rows, row)}
             onChange={(changed) => set((old) => old.with(index, changed))}
             onRemove={
@@ -73,7 +74,8 @@ function CategorySelect({ row, label, options, onChange, onRemove, onAdd }: Cate
   };
   return (
     <ChosenFieldRow
-      {...{ label, options }}
+      label={label}
+      options={options}
       name={field.id}
       value={field.id}
       onChange={(id) => choose(id, operation?.id)}

@@ -44,7 +44,8 @@ export function ReportChartSettingMetricOptions({
         return (
           <ChosenFieldRow
             key={index}
-            {...{ label, options }}
+            label={label}
+            options={options}
             name={field.id}
             value={field.id}
             onChange={(id) => {

@@ -58,7 +58,10 @@ test('no column is a category and a metric at once', () => {
 test('a new chart has both titles, and cells have names, too', () => {
   const form = startForm(types, fakeChartFields);
   const getLooks = ({ type, ...own }: ChartForm) => [
-    ...[type?.id, own.showCategoryTitle, own.showMetricTitle, own.showCategoryLabels],
+    type?.id,
+    own.showCategoryTitle,
+    own.showMetricTitle,
+    own.showCategoryLabels,
   ];
   expect(getLooks(form)).toEqual(['VBAR', true, true, false]);
   expect(getLooks(turnInto(form, 'HEATMAP'))).toEqual(['HEATMAP', true, true, true]);

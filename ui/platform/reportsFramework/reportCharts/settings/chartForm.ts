@@ -44,10 +44,16 @@ export type ChartFlag = Exclude<
 >;
 
 const EMPTY: ChartForm = {
-  ...{ categories: [], metrics: [], title: '', isTitleOwn: false },
-  ...{ showCategoryTitle: true, showMetricTitle: true },
-  ...{ showCategoryLabels: false, showDataLabels: false },
-  ...{ isStacked: false, showStackSumLabels: false },
+  categories: [],
+  metrics: [],
+  title: '',
+  isTitleOwn: false,
+  showCategoryTitle: true,
+  showMetricTitle: true,
+  showCategoryLabels: false,
+  showDataLabels: false,
+  isStacked: false,
+  showStackSumLabels: false,
 };
 
 export function startForm(types: readonly ChartTypeOption[], fields: ChartFields): ChartForm {
@@ -64,13 +70,16 @@ export function reopenForm(
   if (!type) return EMPTY;
   const fields = listFieldsFor(type, categoryOptions);
   const categories = fillUp(reopenFields(chart.categories, fields, CHART_GROUP_BYS), {
-    ...{ type, fields },
+    type,
+    fields,
   });
   const metrics = listOptions(listFieldsFor(type, metricOptions), categories);
   const form: ChartForm = {
-    ...{ type, categories },
+    type,
+    categories,
     metrics: keepFields(reopenFields(chart.metrics, metrics, CHART_AGGREGATES), metrics, {
-      ...{ most: 0, operations: CHART_AGGREGATES },
+      most: 0,
+      operations: CHART_AGGREGATES,
     }),
     title: chart.chart_title,
     isTitleOwn: !Object.values(METRIC_CHART_LABELS).includes(chart.chart_title),
@@ -100,17 +109,21 @@ export function changeType(
   const needsLabels = WITH_CATEGORY_LABELS.includes(type.id);
   const neededLabels = WITH_CATEGORY_LABELS.includes(form.type?.id ?? '');
   const kept = keepFields(form.categories.filter(isChosen), fields, {
-    ...{ most: type.maxCategories, operations: CHART_GROUP_BYS },
+    most: type.maxCategories,
+    operations: CHART_GROUP_BYS,
   });
   const categories = fillUp(kept, { type, fields });
   const metrics = listOptions(listFieldsFor(type, metricOptions), categories);
   return withTitle({
     ...form,
-    ...{ type, categories },
+    type,
+    categories,
     metrics: keepFields(form.metrics, metrics, {
-      ...{ most: type.maxMetrics, operations: CHART_AGGREGATES },
+      most: type.maxMetrics,
+      operations: CHART_AGGREGATES,
     }),
-    ...{ isStacked, showStackSumLabels: isStacked && form.showStackSumLabels },
+    isStacked,
+    showStackSumLabels: isStacked && form.showStackSumLabels,
     showCategoryLabels: needsLabels || (form.showCategoryLabels && !neededLabels),
   });
 }
@@ -166,6 +179,7 @@ export const toFormData = ({
     .filter(isChosen)
     .map(({ field, operation }) => ({ category: field, groupBy: operation })),
   metricSelections: metrics.map(({ field }) => ({
-    ...{ metric: field, aggregate: metrics[0]?.operation },
+    metric: field,
+    aggregate: metrics[0]?.operation,
   })),
 });

@@ -26,7 +26,9 @@ beforeEach(() => {
 
 const open = (more: Partial<ChartFormProps> = {}) =>
   openChartForm({
-    ...{ reportId: 'HOURS', settingsId: 7, onUpdate },
+    reportId: 'HOURS',
+    settingsId: 7,
+    onUpdate,
     chartTypes: [
       { type: 'PIE', categories_max: 1, metrics_max: 1 },
       { type: 'VBAR', categories_max: 3, metrics_max: 3 },

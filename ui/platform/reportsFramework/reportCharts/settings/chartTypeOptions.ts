@@ -20,7 +20,9 @@ export const toChartTypeOptions = (types: readonly ReportChartType[] = []) =>
     if (!config) return [];
     return [
       {
-        ...{ config, id: config.id, label: name || config.label },
+        config,
+        id: config.id,
+        label: name || config.label,
         minCategories: most.categories_min || 1,
         maxCategories: most.categories_max ?? 0,
         maxMetrics: most.metrics_max ?? 0,

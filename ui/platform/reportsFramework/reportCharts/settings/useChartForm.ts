@@ -38,7 +38,11 @@ export function useChartForm(props: ChartFormOwnerProps) {
   const store = useStore(props);
 
   return {
-    ...{ mode, types, form, popup, chartSelectors },
+    mode,
+    types,
+    form,
+    popup,
+    chartSelectors,
     isAnySelectorEmpty: isAnySelectorEmpty(chartSelectors),
     checkSelectors: employees.check,
     /** The title follows, unless somebody has written one. */
@@ -91,7 +95,8 @@ function useStore(props: ChartFormOwnerProps) {
       id === undefined
         ? await ReportChartSettingsService.createReportChartSetting(reportId, settingsId, chart)
         : await ReportChartSettingsService.updateReportChartSetting(reportId, settingsId, {
-            ...{ ...chart, id },
+            ...chart,
+            id,
           });
     return stored.current;
   };

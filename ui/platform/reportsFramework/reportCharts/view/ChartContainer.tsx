@@ -76,7 +76,11 @@ export function ChartContainer({
     : findErrors(chartSetting, chartFields, chartTypes, Boolean(data));
   return (
     <ChartWrapper
-      {...{ chartSetting, chartOptions, data, errors, chartContainerRef }}
+      chartSetting={chartSetting}
+      chartOptions={chartOptions}
+      data={data}
+      errors={errors}
+      chartContainerRef={chartContainerRef}
       classNames={isSingleChartMode ? 'reports-framework__full-height-bar' : undefined}
       isLoadingContent={isLoading}
       height={isSingleChartMode ? undefined : height}

@@ -75,5 +75,5 @@ function Outcome({
   if (!data || !hasChartData(chartSetting.chart_type, data)) {
     return <NoData message={localize('reports.noChartsToDisplay')} hasNoBorder />;
   }
-  return chartOptions && <ChartInner {...{ classNames, chartOptions }} />;
+  return chartOptions && <ChartInner classNames={classNames} chartOptions={chartOptions} />;
 }

@@ -64,7 +64,11 @@ export function ReportChartCardActions({
   ): MenuItem => ({
     component: StyledButton,
     props: {
-      ...{ key, label: localize(key), trackingId, onClick, noPresetStyles: true },
+      key,
+      label: localize(key),
+      trackingId,
+      onClick,
+      noPresetStyles: true,
       disabled: !isAllowed,
     },
   });

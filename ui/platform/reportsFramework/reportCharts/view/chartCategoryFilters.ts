@@ -31,7 +31,9 @@ export const categoriesToColumnFilters = (
     if (takesNoValue(name)) return { field_name: category.categoryId, operator };
     const values = [getFilterValue(category)];
     return {
-      ...{ field_name: category.categoryId, operator, values },
+      field_name: category.categoryId,
+      operator,
+      values,
       rawValues: values.map(String),
     };
   });

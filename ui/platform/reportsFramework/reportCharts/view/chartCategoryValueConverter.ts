@@ -43,7 +43,9 @@ export const toClickedCategory = (
 ): ClickedChartCategory => ({
   categoryId: id,
   categoryValue: categoryValueToDateFilter({
-    ...{ categoryValue, categoryOperation: operation, categoryType: data_type },
+    categoryValue,
+    categoryOperation: operation,
+    categoryType: data_type,
   }),
   categoryType: data_type,
   categoryOperation: operation,

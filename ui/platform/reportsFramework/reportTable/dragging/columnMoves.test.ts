@@ -17,8 +17,13 @@ const toColumns = (text: string) =>
     const name = word.replace('*', '');
     const [parentName, part] = name.startsWith('H') ? ['H', Number(name[1])] : [];
     return {
-      ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-      ...{ isFixed: false, isVisible: true, control: name === 'x' },
+      name,
+      label: name,
+      data_type: 'STRING',
+      server_data_type: 'string',
+      isFixed: false,
+      isVisible: true,
+      control: name === 'x',
       ...(parentName && { parentName, index: part }),
       ...(name === '+' && { format: { custom_column: {} as never } }),
       ...(word.endsWith('*') && { format: { freeze: { side: 'LEFT', order: 1 } } }),
@@ -51,7 +56,12 @@ test.each<[string, string, string, string?, string?]>([
   const selectedNames = moving.split(',');
   const [draggedName = ''] = selectedNames;
   const result = applyColumnDrop({
-    ...{ draggedName, targetName, selectedNames, fields, visibleColumns, frozenColumnsLimit: 3 },
+    draggedName,
+    targetName,
+    selectedNames,
+    fields,
+    visibleColumns,
+    frozenColumnsLimit: 3,
   });
   const formats = result?.change.selectedFieldsFormatsMap ?? {};
   const describe = (name: string) => {

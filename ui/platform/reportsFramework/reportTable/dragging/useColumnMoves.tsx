@@ -52,7 +52,9 @@ export function useColumnMoves({
   const rules = useMemo(
     () =>
       createColumnRules({
-        ...{ visibleColumns, firstSelectedName, isFreezeLimitReached: isLimitReached },
+        visibleColumns,
+        firstSelectedName,
+        isFreezeLimitReached: isLimitReached,
       }),
     [visibleColumns, isLimitReached, firstSelectedName],
   );
@@ -65,7 +67,12 @@ export function useColumnMoves({
   ) => {
     const { fields, frozenColumnsLimit } = getState();
     const result = applyColumnDrop({
-      ...{ draggedName, targetName, selectedNames, fields, visibleColumns, frozenColumnsLimit },
+      draggedName,
+      targetName,
+      selectedNames,
+      fields,
+      visibleColumns,
+      frozenColumnsLimit,
     });
     if (!result) return undefined;
     try {
@@ -128,7 +135,9 @@ export function useColumnMoves({
     ),
   );
   const moves: ColumnMoves = useStable({
-    ...{ onColumnSelect, startDrag, moveColumn },
+    onColumnSelect,
+    startDrag,
+    moveColumn,
     isColumnSelectable: rules.isColumnSelectable,
     canMoveColumn: rules.canMoveColumn,
   });

@@ -8,8 +8,13 @@ const HEADS: readonly unknown[] = ['header', 'group'];
 
 export interface GridCellProps {
   variant?:
-    | ('header' | 'inline-filter' | 'data' | 'group' | 'no-data')
-    | ('totals-label' | 'totals-value');
+    | 'header'
+    | 'inline-filter'
+    | 'data'
+    | 'group'
+    | 'no-data'
+    | 'totals-label'
+    | 'totals-value';
   isFixedLeft?: boolean;
   isFixedRight?: boolean;
   isLastFixedLeft?: boolean;
@@ -78,7 +83,10 @@ export function GridCell({
       data-frozen-edge={(isFixedLeft && look.isLastFixedLeft) || undefined}
       aria-label={ariaLabel}
       aria-sort={ariaSort}
-      {...{ colSpan, headers, style, onClick }}
+      colSpan={colSpan}
+      headers={headers}
+      style={style}
+      onClick={onClick}
     >
       {highlighterColor && (
         <span

@@ -48,7 +48,10 @@ test('a fixed cell knows its place behind boxes and groups, and no column sticks
     const columns = { visibleColumns: toColumns(kinds), hasGroups };
     const lastFixedLeftColumnIndex = findLastFixedLeftColumn(columns);
     return listColumnShapes({
-      ...{ ...columns, lastFixedLeftColumnIndex, isGroupColumnFixed: true, isCompactView: false },
+      ...columns,
+      lastFixedLeftColumnIndex,
+      isGroupColumnFixed: true,
+      isCompactView: false,
     }).map(({ frozen }) => frozen);
   };
   expect(listFrozen('P.')).toEqual(['left', undefined, 'right']);

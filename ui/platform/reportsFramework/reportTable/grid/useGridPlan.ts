@@ -12,7 +12,9 @@ export function useGridPlan(actionsColumn?: ReportColumn) {
   const { isEmbeddedReport } = useReportFrame();
   const rows = useRowPlan();
   const values = useReport(({ groupColumnWidth, groupable, sorting }) => ({
-    ...{ groupColumnWidth, groupable, sorting },
+    groupColumnWidth,
+    groupable,
+    sorting,
   }));
   const isGroupColumnFixed = reportToggles.hasFrozenFormats() || !isEmbeddedReport;
   const lastFixedLeftColumnIndex = findLastFixedLeftColumn(rows);

@@ -52,7 +52,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
           popupTitle={localize('reports.groupTotals')}
           groupsStack={listGroupsAround(getState().data, data)}
           totals={data.totals}
-          {...{ plan }}
+          plan={plan}
         />
       ),
     });
@@ -62,7 +62,8 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
     >
       {hasRowSelectionColumn && (
         <NarrowSelectionCell
-          {...{ plan, data }}
+          plan={plan}
+          data={data}
           rowDescription={describeRow(data, plan)}
           className={classNames('c-ot-group-row-select', { 'm-tiny-mode': isTinyMode })}
         />
@@ -90,7 +91,10 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
             />
           </div>
           <GroupRowLabelWrapper
-            {...{ plan, data, groupLabel, groupLabelIds }}
+            plan={plan}
+            data={data}
+            groupLabel={groupLabel}
+            groupLabelIds={groupLabelIds}
             columns={values}
             isOverflowTable
           />
@@ -98,7 +102,8 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
             rowData={data}
             onConvert={convert}
             controlColumns={columns.filter(({ control }) => control)}
-            {...{ reportContext, groupLabelIds }}
+            reportContext={reportContext}
+            groupLabelIds={groupLabelIds}
           />
           {!isEmpty(data.totals) && (
             <IconButton

@@ -36,7 +36,7 @@ export function GroupTotalsPanel({
       <SidePanel.Body>
         <div className="groups-stack-list">
           {groupsStack.map((group) => (
-            <GroupLine key={group.rowKey} {...{ plan, group }} />
+            <GroupLine key={group.rowKey} plan={plan} group={group} />
           ))}
         </div>
         {plan.visibleColumns

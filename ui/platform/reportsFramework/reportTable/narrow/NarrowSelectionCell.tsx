@@ -25,7 +25,7 @@ export function NarrowSelectionCell({
     <td className={classNames(className, 'fixed-column overflow-table-checkbox')} {...OF_CONTROLS}>
       <RowSelection
         reportRowSelectionMode={plan.reportRowSelectionMode}
-        {...{ rowDescription }}
+        rowDescription={rowDescription}
         isGroup={Boolean(data._groupInfo)}
         rowStyle={data.__rowStyle}
         rowSelectionParams={data.__rowSelectionParams}

@@ -50,13 +50,16 @@ export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowPr
           {!isEmpty && <ReportRowsSelector />}
         </td>
       )}
-      {layout.hasFoldingColumn && <FoldingCell {...{ plan, isEmpty }} />}
+      {layout.hasFoldingColumn && <FoldingCell plan={plan} isEmpty={isEmpty} />}
       {layout.shownColumns.map((column) => {
         const filter = filters[column.name];
         return (
           <OverflowTableHeaderCell
             key={column.name}
-            {...{ column, uniqueReportInstanceId, isDisabled, onSortItemChange }}
+            column={column}
+            uniqueReportInstanceId={uniqueReportInstanceId}
+            isDisabled={isDisabled}
+            onSortItemChange={onSortItemChange}
             {...getColumnSorting(sorting, column)}
             isTinyMode={layout.isTinyMode}
             isFiltered={Boolean(filter && isAppliedFilter(filter))}

@@ -48,7 +48,9 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
       >
         {hasRowSelectionColumn && (
           <NarrowSelectionCell
-            {...{ plan, data, rowDescription }}
+            plan={plan}
+            data={data}
+            rowDescription={rowDescription}
             className={getClasses('c-ot-row-cell__row-select')}
           />
         )}
@@ -88,12 +90,19 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
           >
             {index === 0 && !layout.hasFoldingColumn && mark}
             <div className="c-ot-wrap">
-              <NarrowValue {...props} {...{ column, rowDescription }} />
+              <NarrowValue {...props} column={column} rowDescription={rowDescription} />
             </div>
           </td>
         ))}
       </tr>
-      {isOpen && <ExpandableRow {...props} {...{ isSelected, isEven, rowDescription }} />}
+      {isOpen && (
+        <ExpandableRow
+          {...props}
+          isSelected={isSelected}
+          isEven={isEven}
+          rowDescription={rowDescription}
+        />
+      )}
     </>
   );
 });
@@ -108,7 +117,9 @@ interface NarrowValueProps extends MainRowProps {
 
 const NarrowValue = ({ data, column, rowDescription, plan }: NarrowValueProps) => (
   <CellValueSingle
-    {...{ data, column, rowDescription }}
+    data={data}
+    column={column}
+    rowDescription={rowDescription}
     reportContext={plan.reportContext}
     convertersFactoryInstance={plan.convert}
     isCompactView={plan.isCompactView}
@@ -147,7 +158,7 @@ function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: Expanda
             >
               <div className="c-items-list-item__label">{getColumnLabel(column)}</div>
               <div className="c-items-list-item__value">
-                <NarrowValue {...props} {...{ column, rowDescription }} />
+                <NarrowValue {...props} column={column} rowDescription={rowDescription} />
               </div>
             </li>
           ))}

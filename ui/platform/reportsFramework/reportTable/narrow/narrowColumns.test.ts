@@ -3,8 +3,13 @@ import type { ReportColumn } from '../../model/reportRecords';
 import { layOutNarrowTable } from './narrowColumns';
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  ...more,
 });
 const columns = ['A', 'B', 'C', 'D', 'E'].map((name) => column(name));
 const menus = column('menus', { label: '' });
@@ -21,7 +26,9 @@ test.each([
 ])('%s', (_, width, more, shown, folded, firstTracks) => {
   const hasMenuColumn = more.includes('menus');
   const layout = layOutNarrowTable({
-    ...{ width, hasMenuColumn, visibleColumns: hasMenuColumn ? [...columns, menus] : columns },
+    width,
+    hasMenuColumn,
+    visibleColumns: hasMenuColumn ? [...columns, menus] : columns,
     hasRowSelectionColumn: more.includes('boxes'),
     hasGroups: more.includes('groups'),
   });

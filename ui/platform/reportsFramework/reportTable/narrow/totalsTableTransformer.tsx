@@ -31,13 +31,18 @@ export const totalsTableTransformer = {
     });
     const columns: TableColumn[] = [
       {
-        ...{ name: 'name', label: localize('core.name') },
-        ...{ isHeaderOnMobile: true, isTransformOnMobile: true },
+        name: 'name',
+        label: localize('core.name'),
+        isHeaderOnMobile: true,
+        isTransformOnMobile: true,
       },
       ...totals
         .filter(({ totalsName }) => filled.has(totalsName))
         .map(({ totalsName: name, label }) => ({
-          ...{ name, label, isHeaderOnMobile: false, isTransformOnMobile: true },
+          name,
+          label,
+          isHeaderOnMobile: false,
+          isTransformOnMobile: true,
         })),
     ];
     return { rows, columns };

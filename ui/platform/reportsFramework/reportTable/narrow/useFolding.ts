@@ -16,7 +16,8 @@ export function useFolding(hasGroups: boolean) {
     wasAllClosed.current = isAllClosed;
   }, [isAllClosed, onToggleRowsExpand]);
   return {
-    ...{ isAllGroupsCollapsed, isAllRowsExpanded },
+    isAllGroupsCollapsed,
+    isAllRowsExpanded,
     onToggleAllGroups: () => onToggleGroupsExpand({ isCollapsed: !isAllGroupsCollapsed }),
     onToggleAllRows: () => onToggleRowsExpand({ isExpanded: !isAllRowsExpanded }),
   };

@@ -7,11 +7,13 @@ export function ReportRowsSelector() {
   const { reportRowSelectionMode } = useReportFrame();
   const { onSelectAllStateChange } = useReportActions();
   const { paging, selectAllState = 'none' } = useReport(({ paging, selectAllState }) => ({
-    ...{ paging, selectAllState },
+    paging,
+    selectAllState,
   }));
   return (
     <HeaderRowSelector
-      {...{ reportRowSelectionMode, selectAllState }}
+      reportRowSelectionMode={reportRowSelectionMode}
+      selectAllState={selectAllState}
       totalRows={paging?.totalRows}
       rowsOnCurrentPage={paging?.rowsOnCurrentPageCount}
       hasSelectedRows={useReport(hasSelectedRows)}

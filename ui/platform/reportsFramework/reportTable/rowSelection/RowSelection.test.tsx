@@ -30,7 +30,7 @@ test.each([
   'a box of %s is ticked and cleared, keeps the focus, and opens no row',
   async (mode, role) => {
     const onRowClick = vi.fn();
-    const screen = await render(<Row {...{ mode, onRowClick }} />);
+    const screen = await render(<Row mode={mode} onRowClick={onRowClick} />);
     const box = screen.getByRole(role, { name: 'Select Zoë' });
     await box.click();
     await expect.element(box).toBeChecked();
@@ -59,7 +59,7 @@ test('all pages are chosen from a menu, which tells how many rows that are', asy
   const onChange = vi.fn();
   const screen = await render(
     <HeaderRowSelector
-      {...{ onChange }}
+      onChange={onChange}
       reportRowSelectionMode="MULTI_SELECT_ALL_PAGES"
       selectAllState="allOnPage"
       rowsOnCurrentPage={0}

@@ -16,25 +16,30 @@ const FIGURE = {
 
 const TURNOVER_SUMMARY_COLUMNS: TableColumn[] = [
   {
-    ...{ name: 'label', isHeaderOnMobile: true, isTransformOnMobile: true },
+    name: 'label',
+    isHeaderOnMobile: true,
+    isTransformOnMobile: true,
     get label() {
       return localize('reports.metrics');
     },
   },
   {
-    ...{ name: 'count', ...FIGURE },
+    name: 'count',
+    ...FIGURE,
     get label() {
       return localize('core.count');
     },
   },
   {
-    ...{ name: 'percent', ...FIGURE },
+    name: 'percent',
+    ...FIGURE,
     get label() {
       return localize('core.percent');
     },
   },
   {
-    ...{ name: 'averageLength', ...FIGURE },
+    name: 'averageLength',
+    ...FIGURE,
     get label() {
       return localize('reports.avgLength');
     },

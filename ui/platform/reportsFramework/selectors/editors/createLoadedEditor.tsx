@@ -12,7 +12,7 @@ export function createLoadedEditor({ editor: name, chunk }: SelectorConfig) {
   function LoadingEditor(props: SelectorProps) {
     const { data, error, isLoading, refresh } = useAsync(load);
     if (data) return <ChosenEditor {...props} />;
-    return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+    return <EditorPlace isLoading={isLoading} error={error} onRetry={refresh} />;
   }
 
   function ChosenEditor(props: SelectorProps) {

@@ -3,7 +3,10 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { HeaderSearchComponent } from './HeaderSearchComponent';
 
 const create = (type: string): ReportSelector => ({
-  ...{ type, name: type, is_visible: true, parameters: { SearchText: '' } },
+  type,
+  name: type,
+  is_visible: true,
+  parameters: { SearchText: '' },
 });
 
 /** The fields, and the button that stands for them on a narrow page. */

@@ -67,7 +67,10 @@ export function HeaderSearchComponent({
 
   return (
     <HeaderSearchFields
-      {...{ selectors, onApplySelectors, quickFind, resumeSearch }}
+      selectors={selectors}
+      onApplySelectors={onApplySelectors}
+      quickFind={quickFind}
+      resumeSearch={resumeSearch}
       isEmbedded={mode === 'embedded'}
     />
   );

@@ -10,7 +10,10 @@ const onApplySelectors = vi.fn<(selectors: ReportSelector[]) => void>();
 beforeEach(() => vi.clearAllMocks());
 
 const create = (name: string, type: string, parameters: object): ReportSelector => ({
-  ...{ name, type, is_visible: true, parameters: { ...parameters } },
+  name,
+  type,
+  is_visible: true,
+  parameters: { ...parameters },
 });
 const selectors = [
   create('First', 'TextSearch', { SearchText: 'old', Other: '1' }),
@@ -22,7 +25,7 @@ const getApplied = () => onApplySelectors.mock.lastCall?.[0].map(({ parameters }
 const period = { RangeType: '1' };
 
 test('a search replaces all parameters of its type, and an emptied field shows all rows', async () => {
-  await render(<HeaderSearchComponent {...{ selectors, onApplySelectors }} />);
+  await render(<HeaderSearchComponent selectors={selectors} onApplySelectors={onApplySelectors} />);
   const field = page.getByRole('searchbox', { name: 'Quick find' });
   await expect.element(field).toHaveValue('crane');
   await userEvent.fill(field, 'lift');
@@ -39,7 +42,13 @@ test('a search replaces all parameters of its type, and an emptied field shows a
 });
 
 test('on a narrow page a button opens both, and Enter applies them', async () => {
-  await render(<HeaderSearchComponent {...{ selectors, onApplySelectors }} mode="mobile" />);
+  await render(
+    <HeaderSearchComponent
+      selectors={selectors}
+      onApplySelectors={onApplySelectors}
+      mode="mobile"
+    />,
+  );
   const open = () => userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
   const resume = page.getByRole('textbox', { name: 'Search in resumes' });
   await open();

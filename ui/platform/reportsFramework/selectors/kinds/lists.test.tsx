@@ -33,7 +33,11 @@ async function edit(type: string, parameters?: ReportSelector['parameters']) {
   const { label = type, options: own, filled }: SelectorSample = samples[type] ?? { filled: {} };
   function Panel() {
     const [selector, setSelector] = useState<ReportSelector>({
-      ...{ name: type, type, label, options: own, is_visible: true },
+      name: type,
+      type,
+      label,
+      options: own,
+      is_visible: true,
       parameters: parameters ?? filled,
     });
     return (
@@ -193,10 +197,15 @@ test('ticked hiring stages count once they are applied', async () => {
 
 test('a succession profile brings its own employees, and drops those of another one', async () => {
   const employees = (id: string, full_name: string) => ({
-    ...{ id, employees: [{ id: `${id}0`, full_name }] },
+    id,
+    employees: [{ id: `${id}0`, full_name }],
   });
   const create = (name: string, more: Partial<ReportSelector>): ReportSelector => ({
-    ...{ name, type: name, label: name, is_visible: true, parameters: {} },
+    name,
+    type: name,
+    label: name,
+    is_visible: true,
+    parameters: {},
     ...more,
   });
   const profiles = [
@@ -212,7 +221,10 @@ test('a succession profile brings its own employees, and drops those of another 
   ];
   const onEmptySelectorsCheck = vi.fn();
   await render(
-    <SuccessionPlanningChartSelector chartSelectors={records} {...{ onEmptySelectorsCheck }} />,
+    <SuccessionPlanningChartSelector
+      chartSelectors={records}
+      onEmptySelectorsCheck={onEmptySelectorsCheck}
+    />,
   );
   const parameters = () => records.map((record) => record.parameters);
   expect(parameters()).toEqual([{ selectedProfile: '1' }, {}, {}]);

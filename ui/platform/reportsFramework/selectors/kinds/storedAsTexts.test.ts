@@ -18,8 +18,12 @@ test.each(samples)('%s reads the same once a view has stored it', (type, sample)
   const read = (parameters: Record<string, unknown>) => {
     const name = String(sample.options?.name ?? type);
     const definition: ReportSelector = {
-      ...{ name, type, label: sample.label ?? type, is_visible: true },
-      ...{ options: sample.options ?? {}, parameters: {} },
+      name,
+      type,
+      label: sample.label ?? type,
+      is_visible: true,
+      options: sample.options ?? {},
+      parameters: {},
     };
     const [selector = definition] = loadedSelectors([definition], [{ name, parameters }]);
     const { label = '', options = {} } = selector;

@@ -29,7 +29,9 @@ export const ImageView = ({
         imgLink={image.src}
         navLink={image.navLink}
         ariaLabel={buttonAriaLabel}
-        {...{ trackingId, label, title }}
+        trackingId={trackingId}
+        label={label}
+        title={title}
       />
     )}
   </>

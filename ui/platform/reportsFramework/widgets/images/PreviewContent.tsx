@@ -36,7 +36,7 @@ export function PreviewContent({
     close?.();
   };
   return (
-    <PreviewPopUp {...{ title, isLoading, downloadLink }} onExit={exit}>
+    <PreviewPopUp title={title} isLoading={isLoading} downloadLink={downloadLink} onExit={exit}>
       {isLoading && <Spinner />}
       {imgLink && state !== 'failed' && (
         <ImageContainer

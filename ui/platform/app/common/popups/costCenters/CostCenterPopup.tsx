@@ -71,7 +71,10 @@ export function CostCenterPopup({
   });
   const branches = useCostCenterTree(costCenterProvider);
   const { chosen, selection, isChanged, setRows, setSelection } = useCostCenterChoice({
-    ...{ rows: selectedCCRows, ids: selectedItems, level: ccLevel, rowKeyType },
+    rows: selectedCCRows,
+    ids: selectedItems,
+    level: ccLevel,
+    rowKeyType,
   });
 
   const changeView = (view?: View) => {
@@ -112,7 +115,8 @@ export function CostCenterPopup({
   const panels: Record<View, React.ReactNode> = {
     listView: (
       <ReportBasedLookupEntry
-        {...{ reportURI, isMultiSelect }}
+        reportURI={reportURI}
+        isMultiSelect={isMultiSelect}
         reportParams={ccParams}
         reportRowSelectionSettings={{ rowKeyType }}
         externalDataCellConverters={CONVERTERS}

@@ -23,8 +23,12 @@ let requests: Request[] = [];
 
 const leaf = (id: number) => ({ id, name: `Project ${id}`, level: 2, selectable: id % 1000 > 0 });
 const branches = [1, 2].map((id) => ({
-  ...{ id, name: `Region ${id}`, display_name: `Region ${id}, all`, level: 1 },
-  ...{ selectable: true, hasChildren: true },
+  id,
+  name: `Region ${id}`,
+  display_name: `Region ${id}, all`,
+  level: 1,
+  selectable: true,
+  hasChildren: true,
 }));
 
 beforeEach(() => {

@@ -66,7 +66,8 @@ export function SupportingDocumentsPopup({
   const body = useRef<PopupBodyMethods>(null);
 
   const chosen = useChosenFiles({
-    ...{ maxNumFilesAllowed, customAcceptedExtensions },
+    maxNumFilesAllowed,
+    customAcceptedExtensions,
     defaultDocumentType: content.defaultDocumentType,
   });
   const toRequest = (entry: ChosenDocument): SupportingDocumentRequest => ({
@@ -144,7 +145,11 @@ export function SupportingDocumentsPopup({
         {loaded ? (
           <UploadedFilesContent
             {...content}
-            {...{ isReadOnly, isDocumentTypeDisplayed, isDocTypeFieldVisible, listType, isError }}
+            isReadOnly={isReadOnly}
+            isDocumentTypeDisplayed={isDocumentTypeDisplayed}
+            isDocTypeFieldVisible={isDocTypeFieldVisible}
+            listType={listType}
+            isError={isError}
             isPopupFlow
             isShowMoreEnabled={false}
             documents={listed}
@@ -195,7 +200,11 @@ export function SupportingDocumentsPopup({
         )}
       </PopupWrapper.Body>
       <DocumentsFooter
-        {...{ attachButtonLabel, saveLabel, isI9Required, buttonConfig, isDirty }}
+        attachButtonLabel={attachButtonLabel}
+        saveLabel={saveLabel}
+        isI9Required={isI9Required}
+        buttonConfig={buttonConfig}
+        isDirty={isDirty}
         isAttachDisabled={!checked.length}
         onAttach={onFileSelect && (() => onFileSelect(checked))}
         onIdentityCheck={checkIdentity}

@@ -15,7 +15,10 @@ setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
 
 const record = (id: number, display_name: string, file_date?: string): UploadedFileRecord => ({
-  ...{ id, display_name, file_date, file_size: 1 },
+  id,
+  display_name,
+  file_date,
+  file_size: 1,
   _links: { delete: `/${id}` },
 });
 
@@ -76,13 +79,18 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 test('documents of which the service says less than usual are listed with the others', async () => {
   const whole = {
     ...record(1, 'License', '2027-01-02'),
-    ...{ file_name: 'license.pdf', type: 'GENERAL', document_type: { id: 1, display_name: 'ID' } },
-    ...{ created_by: { display_name: 'Ann' }, created_at: '2027-01-02T10:00:00Z' },
+    file_name: 'license.pdf',
+    type: 'GENERAL',
+    document_type: { id: 1, display_name: 'ID' },
+    created_by: { display_name: 'Ann' },
+    created_at: '2027-01-02T10:00:00Z',
     expires_on: '2028-01-02',
   };
   const odd = Object.keys(whole).flatMap((part, index) =>
     [undefined, null].map((nothing, place) => ({
-      ...{ ...whole, id: 10 * index + place + 2, display_name: `Without ${part}` },
+      ...whole,
+      id: 10 * index + place + 2,
+      display_name: `Without ${part}`,
       [part]: nothing,
     })),
   );

@@ -74,7 +74,11 @@ export function useChosenFiles({
   };
 
   return {
-    ...{ files, customErrors, isCut, add, handlers },
+    files,
+    customErrors,
+    isCut,
+    add,
+    handlers,
     /** Leaves only those that are still to be uploaded. */
     keep(remaining: readonly ChosenDocument[]) {
       change(remaining);

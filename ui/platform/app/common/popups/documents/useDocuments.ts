@@ -108,7 +108,10 @@ export function useDocuments(source: DocumentsSource) {
   };
 
   return {
-    ...{ loaded, failure, outcome, load },
+    loaded,
+    failure,
+    outcome,
+    load,
     /** Nothing until they are there. */
     countDocuments: () => current.current?.documents.length,
     /** Tells the other lists of a change. */

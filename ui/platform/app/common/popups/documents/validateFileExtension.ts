@@ -5,8 +5,21 @@ import './texts';
 
 /** Nobody may upload these, whatever else is accepted. */
 export const BLOCKED_FILE_EXTENSIONS = [
-  ...['exe', 'bat', 'cmd', 'pl', 'com', 'ini', 'cgi', 'sh'],
-  ...['heic', 'hif', 'heif', 'apk', 'html', 'pkg', 'rpm'],
+  'exe',
+  'bat',
+  'cmd',
+  'pl',
+  'com',
+  'ini',
+  'cgi',
+  'sh',
+  'heic',
+  'hif',
+  'heif',
+  'apk',
+  'html',
+  'pkg',
+  'rpm',
 ] as const;
 
 /** Checks the end of a file's name. Without a list, all that isn't blocked is accepted. */

@@ -9,14 +9,22 @@ const write = (props: SendEmailPopupProps) => () =>
   ViewPopupService.showPopup({ componentElement: <SendEmailPopupContainer {...props} /> });
 
 const EMPLOYEES = {
-  ...{ emailEventId: 'BROADCAST_MESSAGE', isEmployee: true, isBroadcast: true },
-  ...{ isEmailTemplate: true, isTagsEnabled: true, isICalenderEnabled: true },
+  emailEventId: 'BROADCAST_MESSAGE',
+  isEmployee: true,
+  isBroadcast: true,
+  isEmailTemplate: true,
+  isTagsEnabled: true,
+  isICalenderEnabled: true,
   isShowAppointmentDateTimeFields: true,
 };
 const INTERVIEW = {
-  ...{ emailEventId: 'INTERVIEW', isSendSelectedInterviews: true, isICalenderEnabled: true },
-  ...{ fullName: 'Ioana Pătrașcu', emailIds: [{ value: 'ioana@example.com' }] },
-  ...{ accountId: 1005, interviewsId: [3] },
+  emailEventId: 'INTERVIEW',
+  isSendSelectedInterviews: true,
+  isICalenderEnabled: true,
+  fullName: 'Ioana Pătrașcu',
+  emailIds: [{ value: 'ioana@example.com' }],
+  accountId: 1005,
+  interviewsId: [3],
 };
 const row = { display: 'flex', flexWrap: 'wrap', gap: 12 } as const;
 

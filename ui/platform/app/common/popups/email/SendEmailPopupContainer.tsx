@@ -67,7 +67,9 @@ export function SendEmailPopupContainer({
     if (!message) return;
     const { draft } = message;
     const request = buildTriggerRequest(popup, {
-      ...{ draft, recipients, areAttachmentsShown },
+      draft,
+      recipients,
+      areAttachmentsShown,
       isInvitationOn: isInvitationShown && (isInvitationFixed(popup) || draft.isInvitationOn),
     });
     const isLost = await sendMessage(popup, {
@@ -122,7 +124,10 @@ export function SendEmailPopupContainer({
             <MessageSections
               {...editing}
               ref={sections}
-              {...{ popup, data, areAttachmentsShown, isInvitationShown }}
+              popup={popup}
+              data={data}
+              areAttachmentsShown={areAttachmentsShown}
+              isInvitationShown={isInvitationShown}
               channels={message.draft.channels}
               isInvitationOn={message.draft.isInvitationOn}
               isTemplateShown={message.isTemplateShown}
@@ -183,6 +188,7 @@ export function SendEmailPopupContainer({
 }
 
 const EMPLOYEE_REQUIRED = {
-  ...{ errorCode: 'EMPLOYEE_REQUIRED', parameters: [] },
+  errorCode: 'EMPLOYEE_REQUIRED',
+  parameters: [],
   fieldName: 'employee_multi_select',
 };

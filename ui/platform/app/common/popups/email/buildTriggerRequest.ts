@@ -62,7 +62,9 @@ function toInvitation({ isShowAppointmentDateTimeFields }: SendEmailPopupProps, 
   const { description, send_as_appointment, summary } = data.ical ?? {};
   const isTimed = isShowAppointmentDateTimeFields && send_as_appointment;
   return {
-    ...{ description, send_as_appointment, summary },
+    description,
+    send_as_appointment,
+    summary,
     ...(isTimed && {
       start_datetime: toServiceTime(toMoment(data.appointment_date, data.starting_time)),
       end_datetime: toServiceTime(toMoment(data.appointment_date, data.ending_time)),

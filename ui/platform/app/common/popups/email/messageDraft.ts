@@ -81,7 +81,9 @@ export function takeTemplate(
   const { ical_enabled, ical } = template;
   return {
     ...draft,
-    ...{ template, templateId, texts: {} },
+    template,
+    templateId,
+    texts: {},
     isInvitationOn:
       draft.invitation.ical_attachment_enabled ??
       (ical_enabled ? Boolean(ical?.ical_attachment_enabled) : draft.isInvitationOn),

@@ -29,7 +29,9 @@ test('another template brings its own texts, and leaves all else', () => {
   const ical = { ical_attachment_enabled: false, summary: '', description: 'Bring a helmet' };
   draft = takeTemplate(draft, 7, { ...BOTH, subject: 'Second', ical_enabled: true, ical });
   expect(readDraft(draft)).toMatchObject({
-    ...{ subject: 'Second', manual_email_ids: 'bram@example.com', appointment_date: '2027-03-05' },
+    subject: 'Second',
+    manual_email_ids: 'bram@example.com',
+    appointment_date: '2027-03-05',
     ical: { summary: 'Talk', description: 'Bring a helmet' },
   });
   expect(draft).toMatchObject({ templateId: 7, isInvitationOn: true, isTouched: true });
@@ -97,7 +99,10 @@ const build = (
     changeInvitation(draftOf({ ...BOTH, subject: 'Hello' }), { send_as_appointment: true }),
   );
   return buildTriggerRequest(popup, {
-    ...{ draft, recipients: { ids: [1, 2] }, areAttachmentsShown: true, isInvitationOn: false },
+    draft,
+    recipients: { ids: [1, 2] },
+    areAttachmentsShown: true,
+    isInvitationOn: false,
     ...message,
   });
 };
@@ -136,8 +141,12 @@ test('times are those of the clocks where the user is, also when these change', 
   const request = build(
     { isEmployee: true, isShowAppointmentDateTimeFields: true },
     {
-      ...{ sendLater: true, sendDate: '2027-03-28', sendTime: '09:00' },
-      ...{ appointment_date: '2027-10-31', starting_time: '01:30', ending_time: '12:00' },
+      sendLater: true,
+      sendDate: '2027-03-28',
+      sendTime: '09:00',
+      appointment_date: '2027-10-31',
+      starting_time: '01:30',
+      ending_time: '12:00',
     },
     { isInvitationOn: true },
   );

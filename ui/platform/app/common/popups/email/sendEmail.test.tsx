@@ -12,9 +12,15 @@ import { SendEmailPopupContainer } from './SendEmailPopupContainer';
 setUpPopupPage();
 
 const BOTH: NotificationTemplate = {
-  ...{ email_func_available: true, sms_func_available: true, email_enabled: true },
-  ...{ from_email_address: 'amelie@example.com', subject: 'News', sms_message: 'News' },
-  ...{ attachments_enabled: true, view_documents_allowed: true, max_attachment_size_mebibytes: 1 },
+  email_func_available: true,
+  sms_func_available: true,
+  email_enabled: true,
+  from_email_address: 'amelie@example.com',
+  subject: 'News',
+  sms_message: 'News',
+  attachments_enabled: true,
+  view_documents_allowed: true,
+  max_attachment_size_mebibytes: 1,
 };
 const MEBIBYTE = 1024 * 1024;
 const DOCUMENTS = [

@@ -66,7 +66,9 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
   });
 
   return {
-    ...{ message, failure, load },
+    message,
+    failure,
+    load,
     isWaiting: !message || awaited !== undefined,
     template: awaited ?? picked,
     onChange: (value: unknown, name?: string) => change((draft) => changeDraft(draft, value, name)),

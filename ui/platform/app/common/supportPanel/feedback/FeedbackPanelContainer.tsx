@@ -43,7 +43,8 @@ export function FeedbackPanelContainer({ feedbackParams: { id, page, url }, onCl
 
   return (
     <FeedbackPanelView
-      {...{ answers, isLoading }}
+      answers={answers}
+      isLoading={isLoading}
       pageName={page}
       onChange={change}
       onSubmit={submit}

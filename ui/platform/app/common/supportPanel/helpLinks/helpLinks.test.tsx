@@ -93,7 +93,10 @@ test('what changes together is searched for once, and further pages as the list 
   service.handleSearchInputChange('over');
   await service.loadMoreItems();
   expect(searches[2]).toMatchObject({
-    ...{ search_string: '', sort: 'POST_TIME', order: 'asc', offset: '7' },
+    search_string: '',
+    sort: 'POST_TIME',
+    order: 'asc',
+    offset: '7',
     categories: ['feeditem'],
   });
 });
@@ -172,7 +175,11 @@ test('a press on a result tells its place and its search', async () => {
   if (second) service.clickLink(second, 1);
   await vi.waitFor(() =>
     expect(searches.at(-1)).toEqual({
-      ...{ title: '1\nx', uri: '', position: 2, uri_hash: '', source: '' },
+      title: '1\nx',
+      uri: '',
+      position: 2,
+      uri_hash: '',
+      source: '',
       search_uid: 'search-1',
     }),
   );

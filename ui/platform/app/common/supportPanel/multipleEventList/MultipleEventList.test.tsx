@@ -38,7 +38,7 @@ const draw = (events: SupportTopic[], isHidden = false) => {
   SupportPanelService.config.next({ events, roles: [] });
   return (
     <div ref={content} style={{ height: 120, overflow: 'auto' }}>
-      <MultipleEventList {...{ events, isHidden }} tabsContentRef={content} />
+      <MultipleEventList events={events} isHidden={isHidden} tabsContentRef={content} />
     </div>
   );
 };

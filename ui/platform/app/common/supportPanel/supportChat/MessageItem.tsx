@@ -57,7 +57,7 @@ export const MessageItem = memo(function MessageItem({
   const actions = shown.replies.length > 0 && (
     <div className={classNames('c-messages-board__pills', shown.isList && 'm-column')}>
       {shown.replies.map((action, index) => (
-        <ReplyButton key={index} {...{ action, isRefreshed }} onClick={reply} />
+        <ReplyButton key={index} action={action} isRefreshed={isRefreshed} onClick={reply} />
       ))}
     </div>
   );

@@ -45,7 +45,8 @@ const toList = (entries: ChatEntry[]): MessageList =>
 const TALK = toList([
   fromUser('My pay slip for last month is missing.'),
   {
-    ...{ ...at(), type: 'AGENT_CHANGED' },
+    ...at(),
+    type: 'AGENT_CHANGED',
     data: { inboxAssignee: MARA, previousInboxAssignee: null },
   },
   fromSupport(say('Hello! I’ll look into it. Do go on working meanwhile.')),
@@ -56,9 +57,10 @@ const TALK = toList([
       actions: ['Pay', 'Time off', 'A colleague, please'].map((text) => ({ text, postback: text })),
     },
   }),
-  { ...{ ...at(), type: 'QUEUE_CHANGED' }, context: { initiator: { type: 'user' } } },
+  { ...at(), type: 'QUEUE_CHANGED', context: { initiator: { type: 'user' } } },
   {
-    ...{ ...at(), type: 'AGENT_CHANGED' },
+    ...at(),
+    type: 'AGENT_CHANGED',
     data: { inboxAssignee: TOM, previousInboxAssignee: MARA },
   },
   fromSupport(say('Hello, I’m Tom.\nIt is there now: open Pay, then Pay slips.'), {
@@ -115,9 +117,17 @@ const KINDS = toList([
 ]);
 
 const STATE: ConversationState = {
-  ...{ messages: TALK, unsent: [], agentName: 'Tom', isAgentTyping: false },
-  ...{ isRecovered: true, isOpen: true, isLoading: false, hasFailed: false },
-  ...{ hasMoreMessages: true, isLoadingMore: false, hasFailedToLoadMore: false },
+  messages: TALK,
+  unsent: [],
+  agentName: 'Tom',
+  isAgentTyping: false,
+  isRecovered: true,
+  isOpen: true,
+  isLoading: false,
+  hasFailed: false,
+  hasMoreMessages: true,
+  isLoadingMore: false,
+  hasFailedToLoadMore: false,
 };
 
 /** What is written here stays on its way. */
@@ -144,7 +154,9 @@ function Chat({ draft, ...changes }: Partial<ConversationState> & { draft?: stri
 }
 
 const toUnsent = (text: string, state: UnsentMessage['state']): UnsentMessage => ({
-  ...{ ...at(), threadId: '', state },
+  ...at(),
+  threadId: '',
+  state,
   content: toPostbackMessage({ text }),
 });
 

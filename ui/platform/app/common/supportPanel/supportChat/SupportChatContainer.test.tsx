@@ -128,7 +128,7 @@ test.each([true, false])(
       payload: { text: { content: 'Well?' }, actions: [{ text: 'Yes', postback: 'yes' }] },
     };
     const message = { ...desk.write(''), messageContent } as SupportMessage;
-    await render(<MessageItem {...{ message, isRefreshed, onSend }} />);
+    await render(<MessageItem message={message} isRefreshed={isRefreshed} onSend={onSend} />);
     await userEvent.dblClick(page.getByRole('button', { name: 'Yes' }));
     expect(onSend).toHaveBeenCalledOnce();
   },

@@ -16,7 +16,11 @@ const TOM = { nickname: 'Tom', firstName: 'Thomas' };
 
 test('agents go by their short name, where they have one', () => {
   expect([undefined, null, MARA, TOM, { surname: 'Okafor' }].map(getAgentName)).toEqual([
-    ...['', '', 'Mara Lindqvist', 'Tom', 'Okafor'],
+    '',
+    '',
+    'Mara Lindqvist',
+    'Tom',
+    'Okafor',
   ]);
 });
 
@@ -85,7 +89,10 @@ test.each([
       company: { name: 'A & B', short_name: 'ab' },
     },
     {
-      ...{ company_name: 'A & B', customer: 'Zoë', company_short_name: 'ab', pod: '' },
+      company_name: 'A & B',
+      customer: 'Zoë',
+      company_short_name: 'ab',
+      pod: '',
       customer_email_address: 'z@a.example',
     },
   ],

@@ -94,8 +94,16 @@ export const toOutgoingMessage = (
   idOnExternalPlatform: id,
   // The service wants the record, and does without what is in it.
   browserFingerprint: {
-    ...{ ip: null, location: null, country: null, applicationType: null, deviceType: null },
-    ...{ os: '', osVersion: '', browser: '', browserVersion: '', language: '' },
+    ip: null,
+    location: null,
+    country: null,
+    applicationType: null,
+    deviceType: null,
+    os: '',
+    osVersion: '',
+    browser: '',
+    browserVersion: '',
+    language: '',
   },
 });
 

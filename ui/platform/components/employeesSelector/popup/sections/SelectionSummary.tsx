@@ -55,7 +55,14 @@ export function SelectionSummary({
         if (type === 'filter') return <SelectedFilter key={type} {...shared} />;
         if (!counters[selectedEntities[type].counter]) return null;
         return (
-          <SelectedTable key={type} {...{ type, search, seenPages, onEditList }} {...shared} />
+          <SelectedTable
+            key={type}
+            type={type}
+            search={search}
+            seenPages={seenPages}
+            onEditList={onEditList}
+            {...shared}
+          />
         );
       })}
     </div>

@@ -5,8 +5,14 @@ import { Modal } from '../../../modals/Modal';
 import { SelectionDraft } from './SelectionDraft';
 
 const NOBODY: SelectorCounters = {
-  ...{ total: 0, visible: 0, visible_items: 0, visible_groups: 0, visible_profiles: 0 },
-  ...{ visible_saved_lists: 0, visible_service_accounts: 0, visible_oauth_accounts: 0 },
+  total: 0,
+  visible: 0,
+  visible_items: 0,
+  visible_groups: 0,
+  visible_profiles: 0,
+  visible_saved_lists: 0,
+  visible_service_accounts: 0,
+  visible_oauth_accounts: 0,
   advanced_filter_configured: false,
 };
 const count = (people: number, others: Partial<SelectorCounters> = {}) => ({
@@ -128,7 +134,10 @@ test('changes go out one after the other, those of a copy that is no more not at
     draft.remove('employees', [{ account_id: 3 }]),
   ];
   expect((await Promise.allSettled(tasks)).map(({ status }) => status)).toEqual([
-    ...['fulfilled', 'fulfilled', 'fulfilled', 'rejected'],
+    'fulfilled',
+    'fulfilled',
+    'fulfilled',
+    'rejected',
   ]);
   expect(listRequests()).toEqual(['PUT /11/excluded', 'PUT /11/excluded', 'POST ']);
   expect(read(draft)).toEqual([0, false, 0, 0]);

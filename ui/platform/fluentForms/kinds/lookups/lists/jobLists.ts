@@ -66,10 +66,7 @@ export const jobLists = {
       ),
       ...createOwnColumns(settings, { ein: 'ein', position: 'positionName' }),
     ],
-    highlighted: [
-      ...['job_title', 'jobCCName', 'city,stateid'],
-      ...['employeetype', 'ein', 'positionName'],
-    ],
+    highlighted: ['job_title', 'jobCCName', 'city,stateid', 'employeetype', 'ein', 'positionName'],
     keeps: ['id', 'job_title'],
   },
   'job-req-templates-lookup': {

@@ -210,8 +210,13 @@ export class AiChat {
 
   createMessage(changes: Partial<AiAgentMessage>): AiAgentMessage {
     return {
-      ...{ id: this.createId(), sender: 'agent', text: '', status: 'USER_POLLING', key: '' },
-      ...{ actions: {}, sources: [] },
+      id: this.createId(),
+      sender: 'agent',
+      text: '',
+      status: 'USER_POLLING',
+      key: '',
+      actions: {},
+      sources: [],
       ...changes,
     };
   }

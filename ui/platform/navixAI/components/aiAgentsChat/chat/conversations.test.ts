@@ -33,8 +33,13 @@ const settle = () => vi.advanceTimersByTimeAsync(0);
 
 const say = (minute: number, text = `${minute}`, changes: Partial<AiAgentMessage> = {}) =>
   ({
-    ...{ id: `2027-01-01T09:${String(minute).padStart(2, '0')}:00.000Z`, sender: 'agent', text },
-    ...{ status: 'AGENT_COMPLETED', key: `h${minute}`, actions: {}, sources: [] },
+    id: `2027-01-01T09:${String(minute).padStart(2, '0')}:00.000Z`,
+    sender: 'agent',
+    text,
+    status: 'AGENT_COMPLETED',
+    key: `h${minute}`,
+    actions: {},
+    sources: [],
     ...changes,
   }) satisfies AiAgentMessage;
 
@@ -42,7 +47,9 @@ const say = (minute: number, text = `${minute}`, changes: Partial<AiAgentMessage
 function fakeHistory(messages: AiAgentMessage[]) {
   return vi.mocked(service.getTimeline).mockImplementation(async (_url, page) => ({
     messages: messages.toReversed().slice(page * 2, page * 2 + 2),
-    ...{ currentPage: page, pageSize: 2, totalSize: messages.length },
+    currentPage: page,
+    pageSize: 2,
+    totalSize: messages.length,
     hasHistoryLoadFailed: false,
   }));
 }
@@ -229,7 +236,8 @@ const fakeUploads = (failing: string[]) =>
     failed: files
       .filter(({ name }) => failing.includes(name))
       .map((one) => ({ file: one, error: 'Broken' })),
-    ...{ successMessage: 'Uploaded', failureMessage: 'Failed' },
+    successMessage: 'Uploaded',
+    failureMessage: 'Failed',
   }));
 
 test('files go before their text, and those that fail return to the composer', async () => {
@@ -271,7 +279,8 @@ test('a message of whose files none has arrived waits with them, and takes them 
   expect(calls.at(-1)?.[0].map(({ name }) => name)).toEqual(['b.csv']);
   expect(sentTexts()).toEqual([['Sum these', '/agents/1/messages']]);
   expect(chat.messages[0]).toMatchObject({
-    ...{ status: 'AGENT_ACCEPTED', files: undefined },
+    status: 'AGENT_ACCEPTED',
+    files: undefined,
     attachments: [{ id: '7', state: 'uploaded' }, { state: 'uploaded' }],
   });
   expect(chat.unsent.getFiles('1').fileErrors).toEqual([]);

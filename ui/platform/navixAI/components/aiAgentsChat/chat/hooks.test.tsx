@@ -28,7 +28,10 @@ beforeEach(() => {
   fakeAgent(() => ({ status: 'OK', message: 'Hello' }));
   vi.mocked(service.getTimeline).mockImplementation(async () => ({
     messages: [],
-    ...{ currentPage: 0, pageSize: 20, totalSize: 0, hasHistoryLoadFailed: false },
+    currentPage: 0,
+    pageSize: 20,
+    totalSize: 0,
+    hasHistoryLoadFailed: false,
   }));
 });
 afterEach(() => {
@@ -56,7 +59,7 @@ function Content({ agent, question }: { agent: AiAgent; question?: string }) {
 const draw = (agent: AiAgent, question?: string, version = '') => (
   <MessageStoreInstanceIdProvider instanceId="hooks">
     <AiAgentEventBusProvider>
-      <Content key={agent.remoteId + version} {...{ agent, question }} />
+      <Content key={agent.remoteId + version} agent={agent} question={question} />
     </AiAgentEventBusProvider>
   </MessageStoreInstanceIdProvider>
 );

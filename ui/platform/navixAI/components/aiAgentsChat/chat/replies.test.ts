@@ -174,7 +174,9 @@ test('a reply that the service refuses can be asked for again, as it was awaited
 });
 
 const redirect = (redirect_url?: string): AiReplyRecord => ({
-  ...{ ...ids, status: 'REDIRECT', _links: { redirect_url } },
+  ...ids,
+  status: 'REDIRECT',
+  _links: { redirect_url },
 });
 test.each<[string, Record<string, AiReplyRecord>, string[], string]>([
   [
@@ -222,7 +224,8 @@ test('replies that lead round in a circle end', async () => {
 
 test('what an agent asks for is worked out once, and sent until it has arrived', async () => {
   const question: AiReplyRecord = {
-    ...{ ...ids, status: 'WAITING_CONTEXT_SYNC' },
+    ...ids,
+    status: 'WAITING_CONTEXT_SYNC',
     message: { type: 'unknown', response: {}, uuid: 'u1' },
   };
   const records = [question, question, done];
@@ -236,7 +239,8 @@ test('what an agent asks for is worked out once, and sent until it has arrived',
 });
 
 const createLongReply = (next: string): AiReplyRecord => ({
-  ...{ ...ids, status: 'OK' },
+  ...ids,
+  status: 'OK',
   message: {
     type: 'async_response',
     response: { requires_polling: true },

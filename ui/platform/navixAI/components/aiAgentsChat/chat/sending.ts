@@ -25,7 +25,9 @@ export function sendText(
   options?: SendOptions,
 ) {
   const message = chat.createMessage({
-    ...{ sender: 'user', text, status: 'USER_CREATED' },
+    sender: 'user',
+    text,
+    status: 'USER_CREATED',
     ...(hiddenContext && { hiddenContext }),
   });
   chat.messages = [...chat.messages, message];

@@ -42,7 +42,10 @@ export async function uploadDocuments(
   if (!files.length) return;
   chat.unsent.setFiles(chat.agent.remoteId, { files: [] });
   const message = chat.createMessage({
-    ...{ sender: 'user', text: messageText.trim(), status: 'USER_CREATED', files },
+    sender: 'user',
+    text: messageText.trim(),
+    status: 'USER_CREATED',
+    files,
     ...(hiddenContext && { hiddenContext }),
   });
   chat.messages = [...chat.messages, message];
@@ -121,7 +124,9 @@ export async function deliverWithFiles(
 }
 
 const describeFile = ({ name, size }: File) => ({
-  ...{ name, docType: getFileExtension(name), size: formatFileSize(size) },
+  name,
+  docType: getFileExtension(name),
+  size: formatFileSize(size),
 });
 
 /** The files that have reached the agent though we have heard nothing of it: the last that it has got. */

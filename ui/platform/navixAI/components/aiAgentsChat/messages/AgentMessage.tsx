@@ -52,7 +52,8 @@ export function AgentMessage({
       className="c-ai-agents-chat__agent-message"
       isLive={isLive}
       isBusy={!isComplete}
-      {...{ messageTimeStamp, messageDateTimeISO }}
+      messageTimeStamp={messageTimeStamp}
+      messageDateTimeISO={messageDateTimeISO}
     >
       <div id={elementId} className="c-ai-agents-chat__agent-message-content">
         {(hasFailed ? written !== '' : !isAwaited) && (

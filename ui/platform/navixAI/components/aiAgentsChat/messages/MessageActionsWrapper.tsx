@@ -22,7 +22,7 @@ export const MessageActionsWrapper = ({
   <div className="c-ai-agents-chat__message-actions">
     {children}
     <div className="c-ai-agents-chat__user-confirmations">
-      <ActionButtons {...{ message, isReadOnly, selectedAgent }} />
+      <ActionButtons message={message} isReadOnly={isReadOnly} selectedAgent={selectedAgent} />
       <Sources message={message} padding={isReadOnly} />
     </div>
   </div>

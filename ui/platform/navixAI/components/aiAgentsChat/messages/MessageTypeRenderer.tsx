@@ -99,8 +99,12 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
         <View
           Display={view.Display}
           isReadOnly={isReadOnly || isPartial}
-          {...{ message, isFullPageModeOn, selectedAgent, onClosePanel }}
-          {...{ onStateChange, displayState }}
+          message={message}
+          isFullPageModeOn={isFullPageModeOn}
+          selectedAgent={selectedAgent}
+          onClosePanel={onClosePanel}
+          onStateChange={onStateChange}
+          displayState={displayState}
         />
       </Frame>
     </ErrorBoundary>

@@ -40,7 +40,8 @@ export function UserMessage({
         'm-full-page-mode': isFullPageModeOn,
         'm-error': hasFailed,
       })}
-      {...{ messageTimeStamp, messageDateTimeISO }}
+      messageTimeStamp={messageTimeStamp}
+      messageDateTimeISO={messageDateTimeISO}
     >
       {attachments.length > 0 && <Attachments attachments={attachments} />}
       {(attachments.length === 0 || text.trim()) && (

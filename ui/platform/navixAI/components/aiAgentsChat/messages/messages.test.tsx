@@ -181,7 +181,8 @@ test('what was read of an answer stays when the rest doesn’t come, until it is
   chat.stream('k1', 'Two days ');
   await expect.element(screen.getByText('Two days')).toBeVisible();
   store.updateMessage(id, awaited.id, {
-    ...{ status: 'ERROR', text: 'It didn’t come.' },
+    status: 'ERROR',
+    text: 'It didn’t come.',
     awaited: { url: '/ui/ai/agents/response/k1', status: 'USER_POLLING', text: '' },
   });
   await redraw(false);
@@ -202,7 +203,9 @@ test('each day has its line, and files stand above their text', async () => {
     say('One', { id: '2023-03-05T10:00:00Z' }),
     say('Two', { id: '2023-03-05T11:00:00Z' }),
     say('  ', {
-      ...{ id: '2023-03-06T10:00:00Z', sender: 'user', status: 'USER_ADDED_ATTACHMENT' },
+      id: '2023-03-06T10:00:00Z',
+      sender: 'user',
+      status: 'USER_ADDED_ATTACHMENT',
       attachments: [...attachments],
     }),
   ]);

@@ -34,7 +34,13 @@ afterEach(() => {
 });
 
 const say = (id: string, status: AiAgentMessage['status'] = 'AGENT_COMPLETED'): AiAgentMessage => ({
-  ...{ id, sender: 'agent', text: id, status, key: '', actions: {}, sources: [] },
+  id,
+  sender: 'agent',
+  text: id,
+  status,
+  key: '',
+  actions: {},
+  sources: [],
 });
 
 test('each chat has a list of its own, which each write replaces', () => {

@@ -59,7 +59,13 @@ export function AiAgentsChatHeaderActions({
             ViewPopupService.showPopup({
               id: 'ai-agents',
               isInGlobalPanel: true,
-              componentElement: <AiAgentsPopover {...{ agents, selectedAgent, onAgentSelect }} />,
+              componentElement: (
+                <AiAgentsPopover
+                  agents={agents}
+                  selectedAgent={selectedAgent}
+                  onAgentSelect={onAgentSelect}
+                />
+              ),
             })
           }
         >

@@ -54,7 +54,7 @@ export const AiAgentFooterErrorMessage = ({
             {
               id: 'USER_MESSAGE_ERROR',
               type: 'error',
-              message: <Retry {...{ onRetry, onDismiss }} />,
+              message: <Retry onRetry={onRetry} onDismiss={onDismiss} />,
             },
           ]
         : []

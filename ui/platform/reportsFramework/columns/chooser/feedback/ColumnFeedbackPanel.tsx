@@ -74,7 +74,8 @@ export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedback
   const title = localize('reports.missingColumnRequest');
   return (
     <GlobalPanel
-      {...{ title, isAbovePopup }}
+      title={title}
+      isAbovePopup={isAbovePopup}
       ariaTitle={title}
       modifier={GlobalPanel.MODIFIERS.PRODUCT_FEEDBACK}
       onClose={askToClose}

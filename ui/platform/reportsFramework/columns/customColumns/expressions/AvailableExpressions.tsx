@@ -135,7 +135,9 @@ const ExpressionsList = memo(function ExpressionsList({
       {items.map((item) => (
         <ChoosableExpression
           key={item.value}
-          {...{ item, searchQuery, isLabelSearched }}
+          item={item}
+          searchQuery={searchQuery}
+          isLabelSearched={isLabelSearched}
           {...choice}
         />
       ))}
@@ -162,7 +164,8 @@ function ChoosableExpression({
   const expression = (
     <Expression
       {...item}
-      {...{ isLabelSearched, isDisabled }}
+      isLabelSearched={isLabelSearched}
+      isDisabled={isDisabled}
       query={searchQuery}
       isSelected={
         selectedExpressionText === undefined ? undefined : selectedExpressionText === paste

@@ -22,7 +22,9 @@ export const AvailableColumnsTransformer = {
     Object.values(fields)
       .filter(({ name, control, enabled }) => !isCustomColumnName(name) && !control && enabled)
       .map(({ name, label, supports_sql_runtime }) => ({
-        ...{ value: name, label: label ?? '', paste: name },
+        value: name,
+        label: label ?? '',
+        paste: name,
         advancedCustomColumnSupport: Boolean(supports_sql_runtime),
       })),
 };

@@ -17,7 +17,8 @@ export const annualisedHoursForm: SettingsFormDescription = {
   applyTrackingId: 'ebb19685-1ecc-4072-a3fe-bde789da4243',
   sections: [
     {
-      ...{ titleKey: 'reports.targetHours', count: one },
+      titleKey: 'reports.targetHours',
+      count: one,
       listRows: (settings) => [
         createRadios('TargetHoursSource', 'TargetHoursCounter', 'reports.targetHours', {
           YEARLY_CONTRACT: 'reports.yearlyContract',
@@ -42,7 +43,8 @@ export const annualisedHoursForm: SettingsFormDescription = {
         ),
     },
     {
-      ...{ titleKey: 'reports.workedHours', count: one },
+      titleKey: 'reports.workedHours',
+      count: one,
       listRows: (settings) =>
         listCounterRows(settings, {
           modeKey: 'WorkedHoursSettings_Mode',
@@ -61,14 +63,17 @@ export const annualisedHoursForm: SettingsFormDescription = {
       count: (settings) => Number(Boolean(readSetting(settings, 'PlannedHoursSource'))),
       listRows: (settings) => [
         {
-          ...{ kind: 'order', key: 'PlannedHoursOrder', tickedKey: 'PlannedHoursSource' },
+          kind: 'order',
+          key: 'PlannedHoursOrder',
+          tickedKey: 'PlannedHoursSource',
           label: localize('reports.plannedHours'),
           options: listOptions(settings, 'planned_hours_source', 'id'),
         },
       ],
     },
     {
-      ...{ titleKey: 'reports.plannedAbsences', count: one },
+      titleKey: 'reports.plannedAbsences',
+      count: one,
       listRows: (settings): SettingsRow[] => [
         createRadios('PlannedAbsenceSource', 'PlannedAbsenceList', 'reports.plannedAbsences', {
           ALL: 'reports.allTimeOffEntries',
@@ -77,7 +82,8 @@ export const annualisedHoursForm: SettingsFormDescription = {
         ...(readSetting(settings, 'PlannedAbsenceSource') === 'LIST'
           ? [
               {
-                ...{ kind: 'list' as const, key: 'PlannedAbsenceList' },
+                kind: 'list' as const,
+                key: 'PlannedAbsenceList',
                 label: localize('reports.timeOffLists'),
                 lists: readLists(settings, 'planned_absence_lists'),
               },
@@ -94,7 +100,11 @@ const createRadios = (
   labelKey: string,
   choices: Record<string, string>,
 ): FieldOf<'choice'> => ({
-  ...{ kind: 'choice', isRadios: true, key, emptiedKey, label: localize(labelKey) },
+  kind: 'choice',
+  isRadios: true,
+  key,
+  emptiedKey,
+  label: localize(labelKey),
   options: Object.entries(choices).map(([value, choiceKey]) => ({
     value,
     label: localize(choiceKey),
@@ -106,6 +116,9 @@ const createCounterChoice = (
   key: string,
   label = localize('time.counter'),
 ): FieldOf<'choice'> => ({
-  ...{ kind: 'choice', key, label, hasNone: true },
+  kind: 'choice',
+  key,
+  label,
+  hasNone: true,
   options: listOptions(settings, 'custom_counters', 'id'),
 });

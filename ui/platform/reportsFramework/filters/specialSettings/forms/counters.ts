@@ -27,13 +27,19 @@ export function listCounterRows(
   const label = localize('reports.includeCounters');
   const rows: SettingsRow[] = [
     {
-      ...{ kind: 'choice', key: modeKey, emptiedKey: idsKey, options: modes },
-      ...{ label, ariaLabel: nameByRow(label, place) },
+      kind: 'choice',
+      key: modeKey,
+      emptiedKey: idsKey,
+      options: modes,
+      label,
+      ariaLabel: nameByRow(label, place),
     },
   ];
   if (mode === CUSTOM_COUNTERS) {
     rows.push({
-      ...{ kind: 'ids', key: idsKey, separator: '|' },
+      kind: 'ids',
+      key: idsKey,
+      separator: '|',
       label: nameByRow(localize('core.counters'), place),
       options: listOptions(settings, 'custom_counters', 'id'),
     });
@@ -41,7 +47,10 @@ export function listCounterRows(
   if (mode === COUNTER_LIST) {
     const title = localize('reports.countersLists');
     rows.push({
-      ...{ kind: 'list', key: idsKey, label: title, ariaLabel: nameByRow(title, place) },
+      kind: 'list',
+      key: idsKey,
+      label: title,
+      ariaLabel: nameByRow(title, place),
       lists: readLists(settings, lists),
     });
   }

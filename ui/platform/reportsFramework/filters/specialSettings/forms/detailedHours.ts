@@ -48,7 +48,9 @@ const BLOCKS: readonly Block[] = [
       EmplTotalsTimeOff: 'time.includeTimeOff',
       EmplTotalsPerShift: 'time.withShifts',
     },
-    ...{ countersKey: 'EmplTotalsCounters', prefix: 'EmplGroupByCostCenter', hasLevels: true },
+    countersKey: 'EmplTotalsCounters',
+    prefix: 'EmplGroupByCostCenter',
+    hasLevels: true,
   },
   {
     titleKey: 'time.weeklyTotals',
@@ -67,7 +69,9 @@ const BLOCKS: readonly Block[] = [
       Percentages: 'time.printSettingsLabels.percentages',
       PageTotalsPerShift: 'time.withShifts',
     },
-    ...{ countersKey: 'PageTotalsCounters', prefix: 'PageGroupByCostCenter', hasLevels: true },
+    countersKey: 'PageTotalsCounters',
+    prefix: 'PageGroupByCostCenter',
+    hasLevels: true,
   },
 ];
 
@@ -120,7 +124,9 @@ function listCostCenterRows(settings: Settings, block: Block): SettingsRow[] {
       {
         kind: 'choice',
         key: `${key.slice(0, prefix.length)}Level${key.slice(prefix.length)}`,
-        ...{ label: level.trim(), ariaLabel: nameByRow(level, label), options },
+        label: level.trim(),
+        ariaLabel: nameByRow(level, label),
+        options,
       },
     ];
   });

@@ -4,7 +4,9 @@ import type { FieldOf } from '../settingsFields';
 /** A box for each text, by the parameter that it sets. */
 export const createFlags = (labelKeys: Record<string, string>): FieldOf<'flag'>[] =>
   Object.entries(labelKeys).map(([key, labelKey]) => ({
-    ...{ kind: 'flag', key, label: localize(labelKey) },
+    kind: 'flag',
+    key,
+    label: localize(labelKey),
   }));
 
 /** A field that repeats is named by its row, too. */

@@ -61,12 +61,18 @@ export const payStatementForm: SettingsFormDescription = {
           IncludeERTaxes: 'reports.includeERTaxes',
         }),
         {
-          ...{ kind: 'choice', key: 'DisplayTotalType', label: localize('reports.show') },
-          ...{ options: listOptions(settings, 'show_list', 'index'), fallback: '1' },
+          kind: 'choice',
+          key: 'DisplayTotalType',
+          label: localize('reports.show'),
+          options: listOptions(settings, 'show_list', 'index'),
+          fallback: '1',
         },
         {
-          ...{ kind: 'choice', key: 'ViewType', label: localize('reports.SelectDataGroupBy') },
-          ...{ options: listOptions(settings, 'group_by', 'index'), fallback: BY_ACCOUNT },
+          kind: 'choice',
+          key: 'ViewType',
+          label: localize('reports.SelectDataGroupBy'),
+          options: listOptions(settings, 'group_by', 'index'),
+          fallback: BY_ACCOUNT,
         },
         ...(['', BY_ACCOUNT].includes(readSetting(settings, 'ViewType'))
           ? []
@@ -82,11 +88,15 @@ export const payStatementForm: SettingsFormDescription = {
       listRows: (settings) => [
         ...createFlags({ RepTotalSepPage: 'reports.showReportTotalSeparate' }),
         {
-          ...{ kind: 'choice', key: 'FontSize', label: localize('reports.fontSize') },
+          kind: 'choice',
+          key: 'FontSize',
+          label: localize('reports.fontSize'),
           options: toOptions(FONT_SIZES),
         },
         {
-          ...{ kind: 'choice', key: 'SSNFormat', label: localize('reports.ssnFormatSelector') },
+          kind: 'choice',
+          key: 'SSNFormat',
+          label: localize('reports.ssnFormatSelector'),
           options: listOptions(settings, 'ssn_format', 'index'),
         },
         ...Object.entries(HEADERS).map(
@@ -109,12 +119,16 @@ function createLevelRow(
   return [
     box,
     {
-      ...{ kind: 'choice', key: getLevelKey(index), label: level.trim() },
+      kind: 'choice',
+      key: getLevelKey(index),
+      label: level.trim(),
       ariaLabel: nameByRow(level, label),
       options: [{ value: NONE, label: localize('reports.last') }, ...toOptions([1, 2, 3, 4, 5])],
     },
     {
-      ...{ kind: 'choice', key: getPriorityKey(index), label: priority },
+      kind: 'choice',
+      key: getPriorityKey(index),
+      label: priority,
       ariaLabel: nameByRow(priority, label),
       options: [{ value: NONE, label: '' }, ...toOptions([1, 2, 3])],
     },

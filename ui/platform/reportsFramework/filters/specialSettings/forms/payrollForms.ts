@@ -9,7 +9,9 @@ const ALL = '10';
 
 const listCostCenters = (settings: Settings): FieldOf<'flag'>[] =>
   readEntries(settings, 'cost_centers').map(({ index, label }) => ({
-    ...{ kind: 'flag', key: index === ALL ? 'ShowAllCC' : `ShowCC${index}`, label },
+    kind: 'flag',
+    key: index === ALL ? 'ShowAllCC' : `ShowCC${index}`,
+    label,
   }));
 
 const listFurtherFlags = (settings: Settings): FieldOf<'flag'>[] =>
@@ -22,8 +24,11 @@ const countCostCenters = (settings: Settings) =>
   );
 
 const createNumberFormat = (settings: Settings, fallback?: string): FieldOf<'choice'> => ({
-  ...{ kind: 'choice', key: 'SSNFormat', label: localize('reports.ssnFormatSelector') },
-  ...{ options: listOptions(settings, 'ssn_format', 'index'), fallback },
+  kind: 'choice',
+  key: 'SSNFormat',
+  label: localize('reports.ssnFormatSelector'),
+  options: listOptions(settings, 'ssn_format', 'index'),
+  fallback,
 });
 
 /** Rows to write into by hand, and how many of them. */
@@ -99,6 +104,9 @@ export const payrollRegisterForm: SettingsFormDescription = {
 };
 
 const createGroupChoice = (settings: Settings): FieldOf<'choice'> => ({
-  ...{ kind: 'choice', key: 'GroupBy', label: localize('reports.SelectDataGroupBy') },
-  ...{ options: listOptions(settings, 'group_by_cc', 'index'), isRequired: true },
+  kind: 'choice',
+  key: 'GroupBy',
+  label: localize('reports.SelectDataGroupBy'),
+  options: listOptions(settings, 'group_by_cc', 'index'),
+  isRequired: true,
 });

@@ -10,8 +10,11 @@ const listCostCenters = (settings: Settings): FieldOf<'costCenter'>[] =>
   readEntries(settings, 'cost_centers').map(({ index, label }) => {
     const number = Number(index) + 1;
     return {
-      ...{ kind: 'costCenter', index: Number(index), label },
-      ...{ key: `f_CostCenter${number}`, nameKey: `name_CostCenter${number}` },
+      kind: 'costCenter',
+      index: Number(index),
+      label,
+      key: `f_CostCenter${number}`,
+      nameKey: `name_CostCenter${number}`,
     };
   });
 
@@ -22,7 +25,8 @@ const listReasons = (settings: Settings): FieldOf<'flag'>[] => [
   }),
   ...readEntries(settings, 'managers').map(
     ({ index, label }): FieldOf<'flag'> => ({
-      ...{ kind: 'flag', key: `b_TerminatedByManager_${index}` },
+      kind: 'flag',
+      key: `b_TerminatedByManager_${index}`,
       label: localize('reports.terminatedBy', [label]),
     }),
   ),
@@ -60,7 +64,8 @@ export const turnoverForm: SettingsFormDescription = {
       count: ({ parameters }) => Number((readNumber(parameters.ServiceLength) ?? 0) > 0),
       listRows: () => [
         {
-          ...{ kind: 'choice', key: 'ServiceLength' },
+          kind: 'choice',
+          key: 'ServiceLength',
           label: localize('reports.serviceLengthCalcBy'),
           options: [
             { value: '1', label: localize('reports.originalHireDate') },

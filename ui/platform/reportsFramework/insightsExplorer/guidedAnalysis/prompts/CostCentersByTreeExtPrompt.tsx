@@ -27,7 +27,9 @@ export const CostCentersByTreeExtPrompt: PromptInput<CostCentersExtPrompt, Chose
   getFirstChoice: ({ settings: { options, selectors } }) => ({
     tree: String(options[0]?.value ?? ''),
     selector: String(selectors[0]?.value ?? ''),
-    ...{ level: '', costCenters: [], isExcluded: false },
+    level: '',
+    costCenters: [],
+    isExcluded: false,
   }),
   getAnswer: ({ tree, selector, level, costCenters, isExcluded }) =>
     JSON.stringify({
@@ -45,7 +47,9 @@ export const CostCentersByTreeExtPrompt: PromptInput<CostCentersExtPrompt, Chose
     return (
       <>
         <TreeSelect
-          {...{ name, tree, isError }}
+          name={name}
+          tree={tree}
+          isError={isError}
           trees={settings.options}
           onChange={(chosen) =>
             onChange((now) => ({
@@ -80,7 +84,9 @@ export const CostCentersByTreeExtPrompt: PromptInput<CostCentersExtPrompt, Chose
         {selector === BROWSE && (
           <>
             <CostCentersOfTree
-              {...{ ...choice, name, isError }}
+              {...choice}
+              name={name}
+              isError={isError}
               onChange={(costCenters) => set({ costCenters })}
             />
             <Toggle2

@@ -18,13 +18,16 @@ export const CostCentersByTreePrompt: PromptInput<CostCentersPrompt, Chosen> = {
   draw: ({ prompt: { name, settings }, choice, isError, onChange }) => (
     <>
       <TreeSelect
-        {...{ name, isError }}
+        name={name}
+        isError={isError}
         trees={settings.options}
         tree={choice.tree}
         onChange={(tree) => onChange(() => ({ tree, costCenters: [] }))}
       />
       <CostCentersOfTree
-        {...{ ...choice, name, isError }}
+        {...choice}
+        name={name}
+        isError={isError}
         onChange={(costCenters) => onChange((now) => ({ ...now, costCenters }))}
       />
     </>

@@ -8,7 +8,8 @@ export const DoubleInputPrompt: PromptInput<DoublePrompt, number | null> = {
   getAnswer: (number) => String(number ?? ''),
   draw: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
     <NumInput
-      {...{ name, label }}
+      name={name}
+      label={label}
       fraction={settings?.fraction}
       value={choice}
       required={isRequired}

@@ -13,7 +13,8 @@ export const IntegerInputPrompt: PromptInput<IntegerPrompt, string> = {
   getAnswer: (text) => (text === MINUS ? '' : text),
   draw: ({ prompt: { name, label }, choice, isError, isRequired, onChange }) => (
     <TextInput
-      {...{ name, label }}
+      name={name}
+      label={label}
       value={choice}
       required={isRequired}
       error={isError}

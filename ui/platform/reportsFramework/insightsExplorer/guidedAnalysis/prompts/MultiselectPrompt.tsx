@@ -24,7 +24,8 @@ function MultiLookup({
   return (
     <MultiSelectLookupContainer
       {...table}
-      {...{ isError, isRequired }}
+      isError={isError}
+      isRequired={isRequired}
       name={prompt.name}
       label={prompt.label}
       listOptions={records}

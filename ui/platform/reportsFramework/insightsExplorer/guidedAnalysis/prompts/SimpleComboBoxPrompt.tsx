@@ -10,7 +10,10 @@ export const SimpleComboBoxPrompt: PromptInput<ComboPrompt, string> = {
   getAnswer: (value) => value,
   draw: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
     <SimpleComboBox
-      {...{ name, label, isError, isRequired }}
+      name={name}
+      label={label}
+      isError={isError}
+      isRequired={isRequired}
       buttonAriaLabel={localize('core.expand')}
       buttonTitle={localize('core.expand')}
       options={settings.options}

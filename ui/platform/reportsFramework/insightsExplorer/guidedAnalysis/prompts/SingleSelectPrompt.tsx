@@ -31,7 +31,10 @@ function SingleLookup({
   return (
     <SingleSelectLookup
       {...suggestions}
-      {...{ tableSettings, popupTitle, isError, isRequired }}
+      tableSettings={tableSettings}
+      popupTitle={popupTitle}
+      isError={isError}
+      isRequired={isRequired}
       name={prompt.name}
       label={prompt.label}
       value={choice}

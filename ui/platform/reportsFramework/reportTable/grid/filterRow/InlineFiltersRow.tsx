@@ -45,12 +45,14 @@ export const InlineFiltersRow = memo(function InlineFiltersRow({ plan }: { plan:
       {plan.cells.map((cell) => (
         <InlineFilterCell
           key={`${cell.column.name}_filterCell`}
-          {...{ cell, gridFilters, isDisabled }}
+          cell={cell}
+          gridFilters={gridFilters}
+          isDisabled={isDisabled}
           filter={filters[cell.column.name]}
         />
       ))}
       <GridCell variant="inline-filter" isFixedRight isLastFixedRight>
-        <InlineFilterButtons {...{ gridFilters, isDisabled }} />
+        <InlineFilterButtons gridFilters={gridFilters} isDisabled={isDisabled} />
       </GridCell>
     </tr>
   );
@@ -75,7 +77,9 @@ const InlineFilterCell = memo(function InlineFilterCell({
   const selectId = `${headId}_inlineFilterSelect`;
   return (
     <GridCell
-      {...{ isFixedLeft, isLastFixedLeft, fixedPosition }}
+      isFixedLeft={isFixedLeft}
+      isLastFixedLeft={isLastFixedLeft}
+      fixedPosition={fixedPosition}
       variant="inline-filter"
       columnName={name}
       onClick={(event) => event.stopPropagation()}
@@ -85,7 +89,12 @@ const InlineFilterCell = memo(function InlineFilterCell({
           <div className="c-inline-filter-cell__content">
             <LoadedColumnFilterLabelValue
               isInline
-              {...{ name, index, parentName, filterValue, selectId, isDisabled }}
+              name={name}
+              index={index}
+              parentName={parentName}
+              filterValue={filterValue}
+              selectId={selectId}
+              isDisabled={isDisabled}
               dataType={data_type}
               serverDataType={server_data_type}
               selectedOperator={appliedOperator}

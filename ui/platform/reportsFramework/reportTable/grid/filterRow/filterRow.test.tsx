@@ -22,9 +22,16 @@ beforeEach(() => {
 const convert = new convertersFactoryBuilder().get() as ConvertersFactory;
 const operators = ['like', 'between', 'is null'].map((name) => ({ name, description: name }));
 const column = (name: string): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, sortable: true, hideable: true },
-  ...{ filterable: true, filter: { operators } },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  sortable: true,
+  hideable: true,
+  filterable: true,
+  filter: { operators },
 });
 
 async function draw() {
@@ -42,7 +49,7 @@ async function draw() {
       show(state);
       if (isRun) run();
     };
-    return <GridOfState reportId="T" {...{ convert, change }} state={shown} />;
+    return <GridOfState reportId="T" convert={convert} change={change} state={shown} />;
   }
   await render(<Grid />);
   return { getState: () => state, run };

@@ -69,7 +69,8 @@ function createGridFilters(
     edit(field: FilteredField, filterConfig: ColumnFilterChange) {
       const state = getState();
       const params = {
-        ...{ filterConfig, filtersConverted: list() },
+        filterConfig,
+        filtersConverted: list(),
         isLoadingPrevented: isLoadingPrevented(state),
       };
       change(setColumnFilter({ field, params, columns: state.columns }), false);

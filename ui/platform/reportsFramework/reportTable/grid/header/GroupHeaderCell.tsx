@@ -44,7 +44,7 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
       cellId={createCellId(uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}
     >
       <div ref={content} className="c-header-cell">
-        <AllGroupsButton {...{ isDisabled }} />
+        <AllGroupsButton isDisabled={isDisabled} />
         <span className="c-header-cell__group-label" title={label}>
           {label}
         </span>
@@ -55,7 +55,9 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
           disabled={isDisabled}
         >
           <UngroupPopoverContent
-            {...{ columns, groups, onUngroup }}
+            columns={columns}
+            groups={groups}
+            onUngroup={onUngroup}
             isGroupingAllowed={plan.groupable}
           />
         </Popover>
@@ -72,7 +74,8 @@ function AllGroupsButton({ isDisabled }: { isDisabled: boolean }) {
   const isCollapsed = useAllGroupsArrow(useReport((state) => state.data));
   return (
     <ToggleGroupVisibilityButton
-      {...{ isCollapsed, isDisabled }}
+      isCollapsed={isCollapsed}
+      isDisabled={isDisabled}
       name={localize('reports.allRows')}
       onToggleGroupVisibility={() => onToggleGroupsExpand({ isCollapsed: !isCollapsed })}
     />

@@ -55,7 +55,10 @@ export const HeaderCell = memo(function HeaderCell({
       ariaSort={sorting.appliedSorting && direction}
       selectedColumnNames={isSelected ? [name] : undefined}
       cellId={headId}
-      {...{ align, isFixedLeft, isLastFixedLeft, fixedPosition }}
+      align={align}
+      isFixedLeft={isFixedLeft}
+      isLastFixedLeft={isLastFixedLeft}
+      fixedPosition={fixedPosition}
       onClick={(event) => {
         // Its menu and its buttons stand in it, but what they do is their own.
         const isOfButton = (event.target as Element).closest('button, [role=menu]');
@@ -80,18 +83,25 @@ export const HeaderCell = memo(function HeaderCell({
         </div>
         {sortable && (
           <HeaderSortButton
-            {...{ column, isDisabled, isFiltered, ...sorting }}
+            column={column}
+            isDisabled={isDisabled}
+            isFiltered={isFiltered}
+            {...sorting}
             onSortItemChange={(change) => sortByColumn(report, change)}
           />
         )}
         {!control && (
           <>
             <ColumnActionsList
-              {...{ column, plan, moves, isDisabled, isOpen }}
+              column={column}
+              plan={plan}
+              moves={moves}
+              isDisabled={isDisabled}
+              isOpen={isOpen}
               onOpen={() => setIsOpen(true)}
               onClose={() => setIsOpen(false)}
             />
-            <HeaderResizer {...{ column }} cellRef={content} lineRef={resizerLineRef} />
+            <HeaderResizer column={column} cellRef={content} lineRef={resizerLineRef} />
           </>
         )}
       </div>

@@ -47,11 +47,17 @@ export const HeaderRow = memo(function HeaderRow({
           <ReportRowsSelector />
         </GridCell>
       )}
-      {hasGroups && <GroupHeaderCell {...{ plan, isDisabled, resizerLineRef }} />}
+      {hasGroups && (
+        <GroupHeaderCell plan={plan} isDisabled={isDisabled} resizerLineRef={resizerLineRef} />
+      )}
       {cells.map((cell) => (
         <HeaderCell
           key={`${cell.column.name}_headerCell`}
-          {...{ cell, plan, moves, isDisabled, resizerLineRef }}
+          cell={cell}
+          plan={plan}
+          moves={moves}
+          isDisabled={isDisabled}
+          resizerLineRef={resizerLineRef}
           isSelected={selectedColumnNames.includes(cell.column.name)}
         />
       ))}
@@ -65,7 +71,7 @@ export const HeaderRow = memo(function HeaderRow({
         verticalAlign="center"
         {...(hasMenu && { columnName: localize('reports.actionsColumnName') })}
       >
-        {hasMenu && <HeaderRowActionsMenu {...{ isDisabled }} />}
+        {hasMenu && <HeaderRowActionsMenu isDisabled={isDisabled} />}
       </GridCell>
     </tr>
   );

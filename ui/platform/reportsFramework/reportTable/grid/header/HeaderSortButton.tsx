@@ -71,7 +71,8 @@ export function HeaderSortButton({
         'm-active': appliedSorting || isFiltered,
       })}
       disabled={isDisabled}
-      {...{ title, ariaLabel }}
+      title={title}
+      ariaLabel={ariaLabel}
       trackingId="68b4f3d2-2a43-43ba-869b-19d1d952b62d"
       onClick={sort}
       // In some browsers, the blank would press once more when it is let go.

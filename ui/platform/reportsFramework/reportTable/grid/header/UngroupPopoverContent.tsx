@@ -61,8 +61,10 @@ export function UngroupPopoverContent({
           isHorizontalAlignment={false}
           options={[
             {
-              ...{ name: group.name, label: getGroupLabel({ group, columns }) },
-              ...{ isVisible: true, isEnabled: isGroupingAllowed },
+              name: group.name,
+              label: getGroupLabel({ group, columns }),
+              isVisible: true,
+              isEnabled: isGroupingAllowed,
             },
           ]}
           groupValue={{ [group.name]: !removed.has(group.name) }}

@@ -15,8 +15,14 @@ beforeEach(() => {
 });
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
-  ...{ isFixed: false, isVisible: true, hideable: true, ...more },
+  name,
+  label: name,
+  data_type: 'STRING',
+  server_data_type: 'string',
+  isFixed: false,
+  isVisible: true,
+  hideable: true,
+  ...more,
 });
 const pinned = { freeze: { side: 'LEFT', order: 1 } } as const;
 
@@ -43,7 +49,7 @@ async function open(
       getActions={() => actions}
       frame={{ onColumnOperationAnnounce }}
     >
-      <Menu {...{ column, moves }} />
+      <Menu column={column} moves={moves} />
     </ReportOfState>,
   );
   await page.getByRole('button', { name: `Actions for ${column.label}` }).click();
@@ -89,7 +95,9 @@ test('a column moves where it can, and not when it is alone', async () => {
   const moves = {
     isColumnSelectable: () => true,
     canMoveColumn: (_: string, direction: string) => direction === 'forward',
-    ...{ moveColumn: vi.fn(), onColumnSelect: vi.fn(), startDrag: vi.fn() },
+    moveColumn: vi.fn(),
+    onColumnSelect: vi.fn(),
+    startDrag: vi.fn(),
   };
   await open(name, { moves, columns: [name, column('Job')] });
   await expect.element(page.getByRole('menuitem', { name: 'Move column backward' })).toBeDisabled();

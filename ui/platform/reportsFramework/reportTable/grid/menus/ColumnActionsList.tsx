@@ -61,7 +61,8 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
   const renderFilter = isColumnFilterable(column)
     ? (close: () => void) => (
         <LoadedColumnFilter
-          {...{ column, close }}
+          column={column}
+          close={close}
           filter={gridFilters.find(column.name)}
           filtersAppliedChecker={gridFilters.filtersAppliedChecker}
           onApply={gridFilters.applyOne}
@@ -74,7 +75,9 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
       iconClasses="icon-field-dpd"
       ariaLabel={localize('reports.namedColumnActions', [getColumnLabel(column)])}
       disabled={isDisabled}
-      {...{ isOpen, onOpen, onClose }}
+      isOpen={isOpen}
+      onOpen={onOpen}
+      onClose={onClose}
       renderHead={renderFilter}
     >
       {useSortItems(props)}
@@ -119,7 +122,8 @@ function useSortItems({ column, plan }: ColumnActionsListProps) {
     return (
       <ReportSortButton
         key={direction}
-        {...{ direction, isSelected }}
+        direction={direction}
+        isSelected={isSelected}
         isIconsLeft
         title={isSelected ? undefined : hint}
         isMultiSortApplied={isDefined(multiSortLevel)}

@@ -52,7 +52,8 @@ export function GroupCellActionsPopover({
       isUseAriaLabelForTitle={false}
       buttonClasses="m-box"
       iconClasses="icon-field-dpd"
-      {...{ onOpen, onClose }}
+      onOpen={onOpen}
+      onClose={onClose}
     >
       <ActionsPopoverSeparator text={groupLabel} />
       {sortable &&

@@ -16,7 +16,9 @@ export function HeaderRowActionsMenu({ isDisabled }: { isDisabled: boolean }) {
   const hasCustomColumns = useReport((state) => state.isAdvancedCustomColumnEnabled);
   const chooseColumns = () =>
     getReportAction('ADD_REMOVE_COLUMNS').triggerAction({
-      ...{ ...report.getProps(), isCompactView, isColumnBased: true },
+      ...report.getProps(),
+      isCompactView,
+      isColumnBased: true,
     });
   return (
     <ActionsPopover

@@ -38,13 +38,13 @@ export function GroupCell(props: GroupCellProps) {
       isLastRowCell={look.isLastRowCell}
       isCompactView={look.isCompactView}
       isGroupingExtraCell
-      {...{ isHighlighted }}
+      isHighlighted={isHighlighted}
       {...(info && {
         cellId: createGroupCellId(plan.uniqueReportInstanceId, data),
         headers: groupHeaders,
       })}
     >
-      {info ? <GroupHead {...props} {...{ info }} /> : <span />}
+      {info ? <GroupHead {...props} info={info} /> : <span />}
     </GridCell>
   );
 }
@@ -82,19 +82,21 @@ function GroupHead({ plan, data, info, onActionsOpen, onActionsClose }: GroupHea
         name={`${groupLabel} ${value}`.trim()}
         onToggleGroupVisibility={() => onToggleGroupsExpand({ dataItem: data })}
       />
-      <GroupRowLabelWrapper {...{ plan, data, groupLabel }} columns={values} />
+      <GroupRowLabelWrapper plan={plan} data={data} groupLabel={groupLabel} columns={values} />
       <div className={classNames('c-group-cell__actions', { 'm-visible-by-default': isOpen })}>
         <ControlColumnsActionsPopover
           rowData={data}
           onConvert={convert}
           controlColumns={columns.filter(({ control }) => control)}
           buttonClasses="m-box"
-          {...{ reportContext }}
+          reportContext={reportContext}
           {...follow('isControlActionPopoverOpen')}
         />
         {column && (
           <GroupCellActionsPopover
-            {...{ column, groupLabel, plan }}
+            column={column}
+            groupLabel={groupLabel}
+            plan={plan}
             groupName={info.name}
             isSimpleGrouping={values.length <= 1}
             {...follow('isGroupCellPopoverOpen')}

@@ -60,7 +60,9 @@ export function GroupRowLabelWrapper({
   ...label
 }: GroupRowLabelWrapperProps) {
   const source = {
-    ...{ data, reportContext, isOverflowTable },
+    data,
+    reportContext,
+    isOverflowTable,
     convertersFactoryInstance: convert,
   };
   const columns = getNonPictureColumns(allColumns);
@@ -68,10 +70,10 @@ export function GroupRowLabelWrapper({
   return (
     <GroupRowLabel
       {...label}
-      {...{ isCompactView }}
+      isCompactView={isCompactView}
       isSingleColumn={columns.length === 1}
       groupPicture={renderGroupPicture({ ...source, pictureGroupColumn })}
-      groupValue={<CellValue {...source} {...{ columns, isCompactView }} />}
+      groupValue={<CellValue {...source} columns={columns} isCompactView={isCompactView} />}
     />
   );
 }

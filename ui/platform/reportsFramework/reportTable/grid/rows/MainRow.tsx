@@ -40,7 +40,11 @@ export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }
   const renderCell = (cell: CellPlan, color?: string) => (
     <MainRowCell
       key={cell.column.name}
-      {...{ data, cell, look, rowDescription, groupHeaders }}
+      data={data}
+      cell={cell}
+      look={look}
+      rowDescription={rowDescription}
+      groupHeaders={groupHeaders}
       reportContext={plan.reportContext}
       converter={convert(data[cell.column.name] as ReportCellValue)}
       highlighterColor={color}
@@ -63,20 +67,26 @@ export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }
           isFixedLeft
           isLastFixedLeft={plan.lastFixedLeftColumnIndex === undefined && !hasGroups}
           align="center"
-          {...{ isHighlighted, highlighterColor }}
+          isHighlighted={isHighlighted}
+          highlighterColor={highlighterColor}
         >
           <RowSelection
             reportRowSelectionMode={plan.reportRowSelectionMode}
             rowSelectionParams={data.__rowSelectionParams}
             isChecked={isActive}
-            {...{ isGroup, rowDescription }}
+            isGroup={isGroup}
+            rowDescription={rowDescription}
             onChange={(isChecked) => selectRow(report, data, isChecked)}
           />
         </GridCell>
       )}
       {hasGroups && (
         <GroupCell
-          {...{ plan, data, look, isHighlighted, groupHeaders }}
+          plan={plan}
+          data={data}
+          look={look}
+          isHighlighted={isHighlighted}
+          groupHeaders={groupHeaders}
           onActionsOpen={(key) => setOpenPopovers((keys) => [...keys, key])}
           onActionsClose={(key) => setOpenPopovers((keys) => keys.filter((one) => one !== key))}
         />

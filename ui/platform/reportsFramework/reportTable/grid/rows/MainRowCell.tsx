@@ -73,7 +73,11 @@ export const MainRowCell = memo(function MainRowCell({
           <GroupTotalCell columnName={column.name} dataTotals={data.totals} />
         ) : (
           <CellValueSingle
-            {...{ data, column, reportContext, rowDescription, convertersFactoryInstance }}
+            data={data}
+            column={column}
+            reportContext={reportContext}
+            rowDescription={rowDescription}
+            convertersFactoryInstance={convertersFactoryInstance}
             isCompactView={look.isCompactView}
             isOverflowTable={false}
           />

@@ -27,8 +27,11 @@ export interface CellPlan {
 interface PlannedColumns
   extends Pick<
     RowPlan,
-    | ('visibleColumns' | 'uniqueReportInstanceId' | 'hasRowSelectionColumn')
-    | ('hasGroups' | 'isCompactView')
+    | 'visibleColumns'
+    | 'uniqueReportInstanceId'
+    | 'hasRowSelectionColumn'
+    | 'hasGroups'
+    | 'isCompactView'
   > {
   actionsColumn?: ReportColumn;
   lastFixedLeftColumnIndex?: number;
@@ -47,7 +50,10 @@ export function useCellPlans(options: PlannedColumns) {
         headId: createCellId(uniqueReportInstanceId, column.name),
         isFixedLeft,
         ...getFixedCellPosition({
-          ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
+          index,
+          lastFixedLeftColumnIndex,
+          hasRowSelectionColumn,
+          hasGroups,
           isFixedLeft,
         }),
       };
@@ -82,7 +88,9 @@ function planContent(
   const isControl = isActions || Boolean(column.control);
   const width = Number(column.format?.width) || 0;
   return {
-    ...{ column, isControl, isActions },
+    column,
+    isControl,
+    isActions,
     align: columnAlignment(column),
     contentClasses: classNames('c-main-row-cell__content', {
       'm-no-padding': isControl,

@@ -20,7 +20,8 @@ export function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
     const isWhole = isWithin(first) && isWithin(second);
     onChange({
       enhanced: isWhole ? first / second : null,
-      ...{ AccrualMultiplier1: first, AccrualMultiplier2: second },
+      AccrualMultiplier1: first,
+      AccrualMultiplier2: second,
       hasErrors: !isWhole,
       errors: isWhole ? [] : [localize('reports.fractionNotWhole')],
     });

@@ -16,13 +16,17 @@ export function Accruals2Period({ label, parameters, onChange }: SelectorProps) 
 
   const changeType = (next: string) =>
     onChange({
-      ...{ Type: next, Date: day, IncludeAllPeriods },
+      Type: next,
+      Date: day,
+      IncludeAllPeriods,
       ...(next === ON_DATE && !readDay(day) ? listMissingDay() : { hasErrors: false }),
     });
   /** An emptied field leaves the day from before, as there is no report of no day. */
   const changeDay = (next: string | undefined) =>
     onChange({
-      ...{ Type, Date: next ? writeDay(next) : day, IncludeAllPeriods },
+      Type,
+      Date: next ? writeDay(next) : day,
+      IncludeAllPeriods,
       // Of half a date the field says itself what is wrong.
       ...(next === '' ? listMissingDay() : { hasErrors: !next }),
     });

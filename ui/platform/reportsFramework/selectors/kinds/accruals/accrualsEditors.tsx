@@ -23,11 +23,13 @@ export const accrualsEditors: Editors = {
   AccrualMultiplier,
   Accruals2BankCategory: createOptionsEditor('Accruals2BankCategory', {
     ...categories,
-    ...{ parameter: 'BankCategoryId', list: 'bankCategories' },
+    parameter: 'BankCategoryId',
+    list: 'bankCategories',
   }),
   Accruals2Category: createOptionsEditor('Accruals2Category', {
     ...categories,
-    ...{ parameter: 'CategoryId', list: 'categories' },
+    parameter: 'CategoryId',
+    list: 'categories',
   }),
   Accruals2Period,
 };

@@ -12,11 +12,13 @@ export const samples: SelectorSamples = {
     filled: { AccrualMultiplier1: 3, AccrualMultiplier2: 2, enhanced: 1.5 },
   },
   Accruals2BankCategory: {
-    ...{ label: 'Bank category', options: { bankCategories: categories } },
+    label: 'Bank category',
+    options: { bankCategories: categories },
     filled: { BankCategoryId: '2' },
   },
   Accruals2Category: {
-    ...{ label: 'Category', options: { categories } },
+    label: 'Category',
+    options: { categories },
     filled: { CategoryId: '1' },
   },
   Accruals2Period: {

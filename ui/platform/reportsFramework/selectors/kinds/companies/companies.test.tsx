@@ -21,7 +21,13 @@ function Editor({ type }: { type: keyof typeof companiesRows }) {
     setParameters(next);
   };
   return (
-    <Selector {...{ options, parameters }} selectorName={type} label="Which" onChange={change} />
+    <Selector
+      options={options}
+      parameters={parameters}
+      selectorName={type}
+      label="Which"
+      onChange={change}
+    />
   );
 }
 

@@ -13,7 +13,10 @@ import { type EINItem, listTicked } from './eins';
 import './texts';
 
 const EINSelect = createOptionsEditor('EINSelect', {
-  ...{ parameter: 'EIN', list: 'items', valueField: 'id', labelField: 'label' },
+  parameter: 'EIN',
+  list: 'items',
+  valueField: 'id',
+  labelField: 'label',
   allowEmpty: true,
 });
 

@@ -47,7 +47,9 @@ export function CostCenterSelector({ options, parameters, onChange }: SelectorPr
         ) : (
           <TreeSelect
             key={index}
-            {...{ index, label, value }}
+            index={index}
+            label={label}
+            value={value}
             onChange={(choice) => choose(number, choice)}
           />
         );

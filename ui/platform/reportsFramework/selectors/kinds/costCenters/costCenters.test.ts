@@ -34,7 +34,8 @@ test('a choice is stored with its name, also for a tree that had no place yet', 
   const more = writeChoice(STORED, 10, { id: 3, display_name: 'Rigger' });
   expect(more).toEqual({
     displaySettings: `${STORED.displaySettings}&CostCenter10=String=3`,
-    ...{ Name_CostCenter_2: 'Cranes', Name_CostCenter_10: 'Rigger' },
+    Name_CostCenter_2: 'Cranes',
+    Name_CostCenter_10: 'Rigger',
   });
   expect(listNameKeys(more)).toHaveLength(2);
 
@@ -42,7 +43,8 @@ test('a choice is stored with its name, also for a tree that had no place yet', 
   expect(readChoice(less, 2)).toBeUndefined();
   expect(less).not.toHaveProperty('Name_CostCenter_2');
   expect(writeChoice({}, 1, { id: '4', display_name: 'A' })).toEqual({
-    ...{ displaySettings: 'CostCenter1=String=4', Name_CostCenter_1: 'A' },
+    displaySettings: 'CostCenter1=String=4',
+    Name_CostCenter_1: 'A',
   });
   expect(clearChoices(STORED)).toEqual({
     displaySettings: 'CostCenter1=String=0&CostCenter2=String=0&CostCenter12=String=0',

@@ -34,7 +34,10 @@ function CostCenterListsSelector({ options, parameters, onChange }: SelectorProp
 }
 
 const AdditionalCostTreeSelector = createOptionsEditor('AdditionalCostTreeSelector', {
-  ...{ parameter: 'AdditionalCostTreeIndex', list: 'items', valueField: 'id', labelField: 'label' },
+  parameter: 'AdditionalCostTreeIndex',
+  list: 'items',
+  valueField: 'id',
+  labelField: 'label',
   allowEmpty: true,
 });
 

@@ -34,7 +34,10 @@ function createCountInput(name: string, kind: CountKind) {
         label={capitalize(getLabel())}
         name={countName}
         value={readNumber(count) ?? null}
-        {...{ min: 1, max: MOST_COUNTED, fraction: 0, negative: false }}
+        min={1}
+        max={MOST_COUNTED}
+        fraction={0}
+        negative={false}
         isRequired
         error={hasErrors}
         onChange={(value) =>

@@ -102,8 +102,10 @@ test('presses on the arrows add up, and the report hears of the last period only
   await expect.element(words).toHaveTextContent('03/15/2027 - 03/21/2027');
   expect(onChange).toHaveBeenCalledOnce();
   expect(last()).toMatchObject({
-    ...{ PayPeriodType: '4', PayPeriodDate: '2027-03-15' },
-    ...{ PayPeriodDateFrom: '2027-03-15', PayPeriodDateTo: '2027-03-21' },
+    PayPeriodType: '4',
+    PayPeriodDate: '2027-03-15',
+    PayPeriodDateFrom: '2027-03-15',
+    PayPeriodDateTo: '2027-03-21',
   });
   // What comes back with the report is known.
   expect(getDateRange).toHaveBeenCalledTimes(3);

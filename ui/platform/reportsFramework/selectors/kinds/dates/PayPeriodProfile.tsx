@@ -44,7 +44,7 @@ export function PayPeriodProfile(props: RangeEditorProps) {
     if (isIncomplete) onChange({ hasErrors: true });
   }, [isIncomplete, onChange]);
   if (data) return <ChosenPeriod {...props} profiles={data} />;
-  return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+  return <EditorPlace isLoading={isLoading} error={error} onRetry={refresh} />;
 }
 
 const listTypes = () => [

@@ -60,7 +60,7 @@ export function PayrollExpressionSelector(props: RangeEditorProps) {
   }, [ExpFrom, ExpTo, dates]);
   const { error, isLoading, refresh } = useAsync(load);
   if (!dates.has(ExpFrom) || !dates.has(ExpTo)) {
-    return <EditorPlace {...{ isLoading: isLoading || !error, error }} onRetry={refresh} />;
+    return <EditorPlace isLoading={isLoading || !error} error={error} onRetry={refresh} />;
   }
   return (
     <ExpressionRange

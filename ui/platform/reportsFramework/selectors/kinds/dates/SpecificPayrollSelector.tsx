@@ -86,7 +86,7 @@ interface PayrollLookupProps {
 
 function PayrollLookup({ value, hasErrors, onChange }: PayrollLookupProps) {
   const { data, error, isLoading, refresh } = useAsync(loadLookup);
-  if (!data) return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+  if (!data) return <EditorPlace isLoading={isLoading} error={error} onRetry={refresh} />;
   const { PayrollSingleSelectReportLookup } = data;
   return (
     <PayrollSingleSelectReportLookup

@@ -58,14 +58,18 @@ test.each<[string, string, object, object, string]>([
 
 test('a range needs a whole number that leaves it days', () => {
   expect(['1', 9999, '0', '', null, '-1', '1.5', 10_000].map(readCount)).toEqual([
-    ...[1, 9999],
+    1,
+    9999,
     ...Array(6).fill(undefined),
   ]);
 });
 
 test('profiles in use can be chosen, and one’s own first', () => {
   const create = (id: number, name: string, active: boolean, is_user_profile = false) => ({
-    ...{ id, name, active, is_user_profile },
+    id,
+    name,
+    active,
+    is_user_profile,
   });
   const profiles = [
     create(1, 'Weekly', true),

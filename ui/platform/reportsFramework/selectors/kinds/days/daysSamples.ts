@@ -28,8 +28,10 @@ export const samples: SelectorSamples = {
   TimeRange: {
     label: 'Time of day',
     options: {
-      ...{ ...bounds, default_date: '2027-03-15' },
-      ...{ default_from: toMilliseconds(8), default_to: toMilliseconds(17) },
+      ...bounds,
+      default_date: '2027-03-15',
+      default_from: toMilliseconds(8),
+      default_to: toMilliseconds(17),
     },
     filled: { Date: '2027-03-12', TimeFrom: toMilliseconds(9.5), TimeTo: toMilliseconds(17.5) },
   },

@@ -20,7 +20,8 @@ export function ListVerticalSubverticalSelector({ options, parameters, onChange 
         onChange={(value) =>
           onChange({
             ...parameters,
-            ...{ vertical: value, subvertical: GEOGRAPHICAL_CONSTANTS.ALL_VALUE },
+            vertical: value,
+            subvertical: GEOGRAPHICAL_CONSTANTS.ALL_VALUE,
           })
         }
       />

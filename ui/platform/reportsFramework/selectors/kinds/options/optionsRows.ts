@@ -59,7 +59,8 @@ function getDropdownWords({ label, options, parameters }: PillSource) {
   const title = label || capitalize(localize('core.vendor'));
   return {
     icon: label ? undefined : 'icon-calendar',
-    ...{ label: title, value },
+    label: title,
+    value,
     trackingId: `6dafc284-be36-4cb0-9fe4-8d50c494098f-${title}: ${value}`,
   };
 }

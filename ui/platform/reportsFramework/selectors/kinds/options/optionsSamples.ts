@@ -7,8 +7,11 @@ export const samples: SelectorSamples = {
       items: [
         { id: 'IncludeTermed', label: 'Include terminated employees' },
         {
-          ...{ id: 'ShowOnlySubtotals', label: 'Show only subtotals', blockedBy: 'ShowDetails' },
-          ...{ tooltipRequired: true, tooltipText: 'Leaves out the rows of each employee.' },
+          id: 'ShowOnlySubtotals',
+          label: 'Show only subtotals',
+          blockedBy: 'ShowDetails',
+          tooltipRequired: true,
+          tooltipText: 'Leaves out the rows of each employee.',
         },
         { id: 'ShowDetails', label: 'Show each day', type: 'TOGGLE' },
         { id: 'ShowNotes', label: 'With notes', unblockedBy: 'ShowDetails' },

@@ -23,8 +23,10 @@ const PayCategoriesLookup = createMultiLookup<PayCategory, ChosenCategory, objec
       highlightColumns: ['display_name'],
       columns: [
         {
-          ...{ name: 'display_name', label: localize('core.name') },
-          ...{ isWidthByContent: true, isSortable: true },
+          name: 'display_name',
+          label: localize('core.name'),
+          isWidthByContent: true,
+          isSortable: true,
         },
         { name: 'description', label: localize('core.description'), isSortable: true },
       ],

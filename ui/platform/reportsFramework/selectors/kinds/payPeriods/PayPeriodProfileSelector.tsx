@@ -16,7 +16,7 @@ const loadProfiles = () => PayPeriodsService.getPayPeriods();
 export function PayPeriodProfileSelector(props: SelectorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
   if (data) return <ChosenProfile {...props} profiles={data} />;
-  return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+  return <EditorPlace isLoading={isLoading} error={error} onRetry={refresh} />;
 }
 
 interface ChosenProfileProps extends SelectorProps {

@@ -56,7 +56,11 @@ export function AccountsListSelector({
         onChange={choose}
       />
       {isError && (
-        <EditorFailure {...{ isLoading, error }} onRetry={() => refresh().catch(() => {})} />
+        <EditorFailure
+          isLoading={isLoading}
+          error={error}
+          onRetry={() => refresh().catch(() => {})}
+        />
       )}
     </>
   );

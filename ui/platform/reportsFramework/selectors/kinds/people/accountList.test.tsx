@@ -13,8 +13,14 @@ import './askForPeople';
 setUpPopupPage();
 
 const counters = (total: number) => ({
-  ...{ total, visible: total, visible_items: total, visible_groups: 0, visible_profiles: 0 },
-  ...{ visible_saved_lists: 0, visible_service_accounts: 0, visible_oauth_accounts: 0 },
+  total,
+  visible: total,
+  visible_items: total,
+  visible_groups: 0,
+  visible_profiles: 0,
+  visible_saved_lists: 0,
+  visible_service_accounts: 0,
+  visible_oauth_accounts: 0,
   advanced_filter_configured: false,
 });
 
@@ -87,30 +93,34 @@ const pill = page.getByRole('listitem').getByRole('button');
 test.each([
   {
     // The view's name for them is from the day on which it was saved.
-    ...{
-      kind: 'a stored choice',
-      stored: { EmployeeListId: '12', display_name: 'Employees (13)' },
-    },
-    ...{ onPill: 'Employees (12)', inField: 'Employees (12)' },
+    kind: 'a stored choice',
+    stored: { EmployeeListId: '12', display_name: 'Employees (13)' },
+    onPill: 'Employees (12)',
+    inField: 'Employees (12)',
   },
   {
-    ...{ kind: 'one person', stored: { EmployeeListId: '1' } },
-    ...{ onPill: 'Ioana Pătrașcu', inField: 'Employees (1)' },
+    kind: 'one person',
+    stored: { EmployeeListId: '1' },
+    onPill: 'Ioana Pătrașcu',
+    inField: 'Employees (1)',
   },
   {
-    ...{ kind: 'people who have all left', stored: { EmployeeListId: '7' } },
-    ...{ onPill: 'Employees (0)', inField: 'Employees (0)' },
+    kind: 'people who have all left',
+    stored: { EmployeeListId: '7' },
+    onPill: 'Employees (0)',
+    inField: 'Employees (0)',
   },
   {
-    ...{
-      kind: 'a refused choice',
-      stored: { EmployeeListId: '99', display_name: 'Employees (3)' },
-    },
-    ...{ onPill: 'Employees (3)', inField: 'Employees (3)' },
+    kind: 'a refused choice',
+    stored: { EmployeeListId: '99', display_name: 'Employees (3)' },
+    onPill: 'Employees (3)',
+    inField: 'Employees (3)',
   },
   {
-    ...{ kind: 'a refused choice without a name', stored: { EmployeeListId: '99' } },
-    ...{ onPill: 'Selected people', inField: 'Selected people' },
+    kind: 'a refused choice without a name',
+    stored: { EmployeeListId: '99' },
+    onPill: 'Selected people',
+    inField: 'Selected people',
   },
 ])('$kind never reads as everybody', async ({ stored, onPill, inField }) => {
   await render(<Choice stored={stored} />);

@@ -67,7 +67,9 @@ const EmployeeTypesSelector = createEntitiesEditor('EmployeeTypesSelector', {
     columns: [
       { name: 'name', label: localize('reports.employeeType'), isSortable: true },
       {
-        ...{ name: 'enabled', label: localize('reports.enabled'), isSortable: true },
+        name: 'enabled',
+        label: localize('reports.enabled'),
+        isSortable: true,
         notSearchable: true,
         cellRender: ({ data }) => showEnabled(data),
       },

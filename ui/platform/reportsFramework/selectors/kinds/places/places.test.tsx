@@ -48,7 +48,8 @@ function Place({
   };
   return (
     <GeographicalSelector
-      {...{ options, parameters }}
+      options={options}
+      parameters={parameters}
       selectorName="Geographical"
       onChange={change}
     />

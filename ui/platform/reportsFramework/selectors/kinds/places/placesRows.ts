@@ -16,15 +16,19 @@ const placePill: PillRow = {
     const isAtHome = isInStates || (isAustralia(own) && isAustralia(country));
     return [
       {
-        ...{ label: localize('core.country'), value: nameOfPlace(country) },
-        ...{ icon: 'icon-location', trackingId: 'country-selector-pill' },
+        label: localize('core.country'),
+        value: nameOfPlace(country),
+        icon: 'icon-location',
+        trackingId: 'country-selector-pill',
       },
       isInStates && {
-        ...{ label: localize('core.region'), value: nameOfPlace(region) },
+        label: localize('core.region'),
+        value: nameOfPlace(region),
         trackingId: 'region-selector-pill',
       },
       isAtHome && {
-        ...{ label: localize('core.state'), value: nameOfPlace(state) },
+        label: localize('core.state'),
+        value: nameOfPlace(state),
         trackingId: 'state-selector-pill',
       },
     ].filter((words) => words !== false);

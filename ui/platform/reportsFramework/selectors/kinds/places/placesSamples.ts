@@ -23,7 +23,8 @@ export const samples: SelectorSamples = {
     label: 'States',
     options: {
       states: ['Maine', 'New Jersey', 'Oregon', 'Washington'].map((display_name, index) => ({
-        ...{ id: index + 1, display_name },
+        id: index + 1,
+        display_name,
       })),
     },
     filled: { states: '1,2' },

@@ -22,8 +22,10 @@ const getTable = (): LookupTableSettings => ({
   columns: [
     { name: 'name', label: localize('core.name'), isSortable: true },
     {
-      ...{ name: 'start_date', label: localize('core.startDate') },
-      ...{ isSortable: true, isWidthByContent: true },
+      name: 'start_date',
+      label: localize('core.startDate'),
+      isSortable: true,
+      isWidthByContent: true,
     },
     { name: 'end_date', label: localize('core.endDate'), isWidthByContent: true },
   ],

@@ -12,8 +12,10 @@ export const samples: SelectorSamples = {
     label: 'Schedules',
     options: {
       items: NAMES.map((name, index) => ({
-        ...{ id: String(index + 1), name },
-        ...{ start_date: `0${index + 1}/01/2027`, end_date: `0${index + 1}/28/2027` },
+        id: String(index + 1),
+        name,
+        start_date: `0${index + 1}/01/2027`,
+        end_date: `0${index + 1}/28/2027`,
       })),
     },
     filled: { schedule_ids: '2,3' },

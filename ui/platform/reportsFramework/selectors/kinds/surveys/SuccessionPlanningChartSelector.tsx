@@ -58,7 +58,8 @@ export function SuccessionPlanningChartSelector({
               label={accounts.label}
               options={chosen.employees}
               parameters={accounts.parameters}
-              {...{ selectorParams, onEmptySelectorsCheck }}
+              selectorParams={selectorParams}
+              onEmptySelectorsCheck={onEmptySelectorsCheck}
             />
           )}
         </Entry>

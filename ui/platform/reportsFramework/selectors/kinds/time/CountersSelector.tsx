@@ -33,7 +33,9 @@ function loadCounters() {
 const showFlag = (isOn: boolean | undefined) => localize(isOn ? 'core.yes' : 'core.no');
 
 const toRow = ({ id, name, description, type, cumulative }: Counter) => ({
-  ...{ id, name, description },
+  id,
+  name,
+  description,
   time: showFlag(type === 'TIME'),
   quantity: showFlag(type === 'QUANTITY'),
   amount: showFlag(type === 'AMOUNT'),
@@ -78,8 +80,12 @@ function warnOfMissing(rows: readonly object[], chosen: readonly string[]) {
 }
 
 const flagColumn = (name: string, label: string) => ({
-  ...{ name, label, notSearchable: true },
-  ...{ isSortable: true, isWidthByContent: true, isTransformOnMobile: true },
+  name,
+  label,
+  notSearchable: true,
+  isSortable: true,
+  isWidthByContent: true,
+  isTransformOnMobile: true,
 });
 
 /** Which counters a report has; the service may ask for those of one type only. */
@@ -98,8 +104,10 @@ export const CountersSelector = createEntitiesEditor('CountersSelector', {
     columns: [
       { name: 'name', label: localize('reports.name'), isSortable: true },
       {
-        ...{ name: 'description', label: localize('reports.manageViewsColumnDescription') },
-        ...{ isSortable: true, isTransformOnMobile: true },
+        name: 'description',
+        label: localize('reports.manageViewsColumnDescription'),
+        isSortable: true,
+        isTransformOnMobile: true,
       },
       flagColumn('time', localize('reports.customColumnTypeTime')),
       flagColumn('quantity', localize('reports.quantity')),

@@ -11,8 +11,10 @@ export const samples: SelectorSamples = {
     label: 'Exceptions',
     options: { show_filter_dropdown: true },
     filled: {
-      ...{ exceptionsToUse: '1,2', filterBehavior: '3' },
-      ...{ optionsLastDisplayed: '2', showOverridesNegative: '1' },
+      exceptionsToUse: '1,2',
+      filterBehavior: '3',
+      optionsLastDisplayed: '2',
+      showOverridesNegative: '1',
     },
   },
   TimeOffs: { label: 'Time off', options: { name: 'TimeOffs' }, filled: { timeoffs: '1,4' } },

@@ -11,14 +11,18 @@ export const samples: SelectorSamples = {
   DetailedHoursOverview: {
     label: 'Employees',
     filled: {
-      ...{ ShowIfHasData: '1', ShowMissingPunch: '1' },
-      ...{ NumberOfHoursOperator: '<=', NumberOfHours: 37.5, CheckIfTotalEntered: '1' },
+      ShowIfHasData: '1',
+      ShowMissingPunch: '1',
+      NumberOfHoursOperator: '<=',
+      NumberOfHours: 37.5,
+      CheckIfTotalEntered: '1',
     },
   },
   TimesheetWithCostCentersManagedByEE: { label: 'Timesheets', filled: { LimitTS: '1' } },
   TimePrepPayPeriodSnapShots: { label: 'Snapshot', options, filled: { Snapshot: '11' } },
   TimeEmplPrepPayResultSnapShots: {
-    ...{ label: 'Historical snapshot', options },
+    label: 'Historical snapshot',
+    options,
     filled: { HistoricalSnapshot: '12' },
   },
 };

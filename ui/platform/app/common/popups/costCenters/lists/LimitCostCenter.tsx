@@ -69,7 +69,7 @@ export function LimitCostCenter({
     }
     return (
       <CostCenterSelect
-        {...{ isReadOnly }}
+        isReadOnly={isReadOnly}
         label={ccLabel}
         name={fieldName}
         required={isRequired}

@@ -121,7 +121,10 @@ export function LimitCostCenterListControl({
   };
   const handleEdit = useEvent(({ id, name, _links }: CostCenterList) =>
     openListEditor({
-      ...{ ccIndex, listId: id, listName: name, onRefreshList: reload },
+      ccIndex,
+      listId: id,
+      listName: name,
+      onRefreshList: reload,
       canEdit: Boolean(_links?.edit),
     }),
   );
@@ -135,7 +138,8 @@ export function LimitCostCenterListControl({
   const tableSettings = useMemo(
     () =>
       buildCostCenterListTableSettings({
-        ...{ canView, canAdd },
+        canView,
+        canAdd,
         onEdit: handleEdit,
         onDelete: handleDelete,
       }),
@@ -147,7 +151,7 @@ export function LimitCostCenterListControl({
     ViewPopupService.showPopup({
       id: 'create_cost_center_list_popup',
       componentElement: (
-        <CreateCostCenterListPopup {...{ ccIndex, canEdit }} onRefreshList={reload} />
+        <CreateCostCenterListPopup ccIndex={ccIndex} canEdit={canEdit} onRefreshList={reload} />
       ),
     });
 

@@ -67,7 +67,15 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   };
 
   return {
-    ...{ name, setName, activeTab, rows, setRows, isSaving, members, limit, report },
+    name,
+    setName,
+    activeTab,
+    rows,
+    setRows,
+    isSaving,
+    members,
+    limit,
+    report,
     isRenamed: name !== savedName,
     rename: () => send([]),
     chooseTab(tab: ListType) {

@@ -37,7 +37,9 @@ export function ReportTable({
   return (
     <AdvanceTable
       {...options}
-      {...{ reportColumns, isHasCustomColumnsLabel, isHasReportColumnsFromResponse }}
+      reportColumns={reportColumns}
+      isHasCustomColumnsLabel={isHasCustomColumnsLabel}
+      isHasReportColumnsFromResponse={isHasReportColumnsFromResponse}
       isHeaderFixed
       tableSettings={{ ...tableSettings, highlightColumns }}
       filterColumnsName={reportColumns.filter((name) => !searchableColumns.includes(name))}

@@ -110,7 +110,11 @@ export function CostCenterTree({
         drawRow={({ node, isExpandable, isOpen, isSelected }) => (
           <>
             <CostCenterTreeItem
-              {...{ node, isMultiSelect, isExpandable, isOpen, isSelected }}
+              node={node}
+              isMultiSelect={isMultiSelect}
+              isExpandable={isExpandable}
+              isOpen={isOpen}
+              isSelected={isSelected}
               isDisabled={isMultiSelect && isLocked(node, selection, rules)}
               selectionType={
                 isMultiSelect && !isSameLevelRequired && isExpandable

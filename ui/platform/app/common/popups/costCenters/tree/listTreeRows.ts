@@ -21,7 +21,11 @@ export function listTreeRows(
     const { id, name } = node;
     const isOpen = openIds.has(id);
     const row = {
-      ...{ id, name, node, depth, isOpen },
+      id,
+      name,
+      node,
+      depth,
+      isOpen,
       isExpandable: isExpandable(node),
       position: index + 1,
       setSize: children.length,

@@ -116,7 +116,7 @@ export function EditDocumentPopupContainer({
       }
       renderToolbar={() => (
         <EditDocumentToolbar
-          {...{ isAddMode }}
+          isAddMode={isAddMode}
           isLoading={isAtWork}
           onClose={close}
           onSave={isReady ? save : undefined}

@@ -14,7 +14,9 @@ import '../../../../../components/styles/index.css';
 setUpPopupPage();
 
 const DOCUMENT = {
-  ...{ file_name: 'License.pdf', file_size: 4, display_name: 'License' },
+  file_name: 'License.pdf',
+  file_size: 4,
+  display_name: 'License',
   description: 'Cranes',
   document_type: { id: 3, display_name: 'Licenses' },
   attributes: { category: 'Work', has_custom_filter: true },
@@ -54,7 +56,9 @@ const open = (documentIds?: number[]) =>
     componentElement: (
       <EditDocumentPopupContainer
         fileType="GENERAL"
-        {...{ documentIds, onSuccessSave, onPopupClose }}
+        documentIds={documentIds}
+        onSuccessSave={onSuccessSave}
+        onPopupClose={onPopupClose}
       />
     ),
   });
@@ -94,8 +98,13 @@ test('a refused change keeps its words, and is asked about; then it is saved', a
     'PUT /ta/rest/v2/companies/42/ids/7',
   ]);
   expect(await readSent()).toEqual({
-    ...{ file_name: 'License.pdf', file_size: 4, type: 'GENERAL', display_name: 'Crane license' },
-    ...{ description: 'Cranes', document_type: { id: 3 }, attributes: { category: 'Work' } },
+    file_name: 'License.pdf',
+    file_size: 4,
+    type: 'GENERAL',
+    display_name: 'Crane license',
+    description: 'Cranes',
+    document_type: { id: 3 },
+    attributes: { category: 'Work' },
   });
 });
 

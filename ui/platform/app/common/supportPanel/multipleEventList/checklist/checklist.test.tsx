@@ -44,7 +44,10 @@ const describe = () => ({
       key: 'g',
       name: 'First day',
       items: Object.entries(done).map(([key, checked]) => ({
-        ...{ key, type: 'TEXT', name: key, checked },
+        key,
+        type: 'TEXT',
+        name: key,
+        checked,
         link: { url: 'team/people?tab=2', type: 'INTERNAL_LINK' },
       })),
     },

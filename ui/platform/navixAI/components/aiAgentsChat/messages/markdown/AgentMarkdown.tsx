@@ -57,7 +57,7 @@ export function AgentMarkdown({
       <IsWholeContext value={isWhole}>
         {blocks.map(({ id, language, source }) => {
           const host = hosts.get(id);
-          return host && createPortal(<LiveBlock {...{ language, source }} />, host, id);
+          return host && createPortal(<LiveBlock language={language} source={source} />, host, id);
         })}
       </IsWholeContext>
     </div>

@@ -34,7 +34,7 @@ function OneReply({ Display, text, isAnswered }: ChatProps) {
     setMessages(isAnswered ? [reply, answer] : [reply]);
   }, [text, isAnswered, setMessages]);
   const [message] = state;
-  return message ? <ExampleReply {...{ Display, text, message }} /> : null;
+  return message ? <ExampleReply Display={Display} text={text} message={message} /> : null;
 }
 
 const QUESTION = {

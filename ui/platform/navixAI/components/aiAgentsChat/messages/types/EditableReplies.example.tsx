@@ -221,8 +221,14 @@ export const AcceptedForm = () => (
     inputData={{
       action: 'ACCEPT',
       data: {
-        ...{ employee: 'Jörg Weiß', kind: 2, from: '2027-08-04', days: 1 },
-        ...{ isHalf: true, reason: 'Dentist', start: '09:30', tell: ['Ana Novak', 'Bram Visser'] },
+        employee: 'Jörg Weiß',
+        kind: 2,
+        from: '2027-08-04',
+        days: 1,
+        isHalf: true,
+        reason: 'Dentist',
+        start: '09:30',
+        tell: ['Ana Novak', 'Bram Visser'],
       },
     }}
     isReadOnly

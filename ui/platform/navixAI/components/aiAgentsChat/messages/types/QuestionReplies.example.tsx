@@ -42,15 +42,21 @@ const WEEK = {
     cancel_action: 'Not now',
     cards: [
       {
-        ...{ id: 'week', title: 'Your week', content: 'How was it?' },
+        id: 'week',
+        title: 'Your week',
+        content: 'How was it?',
         actions: ['Good', 'Fair', 'Bad'].map((label) => ({ type: 'button', label })),
       },
       {
-        ...{ id: 'load', title: 'What was hard?', content: 'Tick what applies.' },
+        id: 'load',
+        title: 'What was hard?',
+        content: 'Tick what applies.',
         actions: ['Too much to do', 'Nobody to ask'].map((label) => ({ type: 'checkbox', label })),
       },
       {
-        ...{ id: 'wish', title: 'A wish', content: 'What would make the next one better?' },
+        id: 'wish',
+        title: 'A wish',
+        content: 'What would make the next one better?',
         actions: [
           { type: 'input', label: 'Your wish', placeholder: 'Fewer meetings' },
           { type: 'button', label: 'Send', value: 'submit' },
@@ -74,7 +80,12 @@ export const AcceptedCards = () => (
 export const RejectedCards = () => <Reply text={WEEK} answer={REJECTED} />;
 
 const ask = (id: string, heading: string, question: string, fields: object[]) => ({
-  ...{ id, question_key: id, card_type: 'question', heading, question, fields },
+  id,
+  question_key: id,
+  card_type: 'question',
+  heading,
+  question,
+  fields,
 });
 const toChoices = (field_type: string, labels: readonly string[]) =>
   labels.map((label) => ({ field_type, label, value: label, group: field_type, options: [] }));
@@ -105,7 +116,9 @@ const PLAN = {
         { field_type: 'select', label: 'Contact', options: ['Ana Novak', 'Søren Åkesson'] },
       ]),
       {
-        ...{ card_type: 'content', content_type: 'summarized', heading: 'The plan' },
+        card_type: 'content',
+        content_type: 'summarized',
+        heading: 'The plan',
         desc: 'I’ll make a checklist from your answers.',
         inline_message: 'It can still be changed later.',
         fields: [{ field_type: 'button', label: 'Create checklist', value: 'submit' }],

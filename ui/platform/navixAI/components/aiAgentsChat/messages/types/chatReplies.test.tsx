@@ -43,7 +43,15 @@ const Replies = () =>
     const { text, status, id } = message;
     const Display = typeof text === 'object' && DISPLAYS[text.type as keyof typeof DISPLAYS];
     if (!Display || status === 'ERROR') return null;
-    return <ExampleReply key={id} {...{ Display, text, message }} selectedAgent={chat.agent} />;
+    return (
+      <ExampleReply
+        key={id}
+        Display={Display}
+        text={text}
+        message={message}
+        selectedAgent={chat.agent}
+      />
+    );
   });
 
 const show = (

@@ -41,7 +41,8 @@ function Calendar({ text }: { text: unknown }) {
           activeMonth={month}
           events={marks}
           highlightToday
-          {...{ periodStart, periodEnd }}
+          periodStart={periodStart}
+          periodEnd={periodEnd}
           onChange={setSelected}
           onMonthChange={setMonth}
         />

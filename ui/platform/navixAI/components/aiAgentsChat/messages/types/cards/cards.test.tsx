@@ -58,11 +58,18 @@ const getSent = () =>
   });
 
 const question = (question_key: string, fields: object[], changes = {}) => ({
-  ...{ question_key, card_type: 'question', heading: question_key, question: 'Well?', fields },
+  question_key,
+  card_type: 'question',
+  heading: question_key,
+  question: 'Well?',
+  fields,
   ...changes,
 });
 const choice = (field_type: string, label: string) => ({
-  ...{ field_type, label, value: label.toLowerCase(), options: [] },
+  field_type,
+  label,
+  value: label.toLowerCase(),
+  options: [],
 });
 
 const PLAN = {
@@ -83,7 +90,9 @@ const PLAN = {
         question('mail', [choice('checkbox', 'Write to them')]),
         question('team', [{ field_type: 'select', label: 'Team', options: ['Red', 'Blue'] }]),
         {
-          ...{ card_type: 'content', content_type: 'summarized', heading: 'Plan' },
+          card_type: 'content',
+          content_type: 'summarized',
+          heading: 'Plan',
           fields: [{ label: 'Create', value: 'submit' }],
         },
       ],
@@ -126,8 +135,12 @@ test('each question gets the answer that was chosen, and one press sends them al
   await expect.element(page.getByRole('button', { name: 'Accept' })).toBeDisabled();
   await press('Create');
   const answers = {
-    ...{ name: ' Łucja ', place: 'office', tools: { badge: true, shoes: true } },
-    ...{ shift: 'late', mentor: 'bram', mail: true },
+    name: ' Łucja ',
+    place: 'office',
+    tools: { badge: true, shoes: true },
+    shift: 'late',
+    mentor: 'bram',
+    mail: true,
   };
   await vi.waitFor(() => expect(getSent()).toEqual([answers]));
 
@@ -150,11 +163,15 @@ const WEEK = {
   response: {
     cards: [
       {
-        ...{ id: 'week', title: 'Week', content: 'How was it?' },
+        id: 'week',
+        title: 'Week',
+        content: 'How was it?',
         actions: [{ label: 'Good', value: '1' }, { label: 'Bad', value: '2' }, { label: 'next' }],
       },
       {
-        ...{ id: 'load', title: 'Load', content: 'Tick.' },
+        id: 'load',
+        title: 'Load',
+        content: 'Tick.',
         actions: [
           { type: 'checkbox', label: 'Too much' },
           { type: 'input', label: 'Wish', value: 'None' },

@@ -32,7 +32,8 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
   const table = useMemo(() => readAgentTable(response), [response]);
   const { columns, config } = table;
   const { rows, selectedRows, state, changes, pages, save } = usePaginatorTableRows({
-    ...{ ...props, table },
+    ...props,
+    table,
   });
   const deleteRow = useEvent(({ dataItem }: { dataItem: object }) =>
     changes.delete(dataItem as AgentTableRow),
@@ -105,7 +106,8 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
               pages.search({ sorting: sort && [{ name, isDescending: sort === 'desc' }] })
             }
             pagination={{
-              ...{ ...pagination, totalRows: pages.totalRows },
+              ...pagination,
+              totalRows: pages.totalRows,
               trackingId: '034d4733-63a0-4906-8d61-d805112fa5d4',
             }}
             onPaginationChange={(next) => pages.search({ pagination: next })}

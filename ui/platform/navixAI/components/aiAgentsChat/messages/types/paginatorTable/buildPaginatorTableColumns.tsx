@@ -19,7 +19,8 @@ export function buildPaginatorTableColumns(
   const columns = options.columns.map((column) => ({ ...column, isSortable: true }));
   return [
     ...buildAgentTableColumns({
-      ...{ ...options, columns },
+      ...options,
+      columns,
       // These tables hold their columns also in the side panel.
       isFullPageModeOn: true,
       listOptions: listRowOptions,

@@ -81,7 +81,10 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   await expect.element(ends().nth(2)).toHaveValue('late');
   expect(await validate(handed.state)).toBe(false);
   expect([rows.get(1)?.end, rows.get(2)?.end, rows.get(20)?.end, rows.has(24)]).toEqual([
-    ...['17:00', '', '18:00', false],
+    '17:00',
+    '',
+    '18:00',
+    false,
   ]);
   expect(saves[0]?.[0]).toEqual({ id: 1, end: '17:00' });
   await expect.element(page.getByText('Not saved: late: No time')).toBeVisible();

@@ -56,9 +56,12 @@ export function usePaginatorTableRows({
   const validate = useEvent(async () => (page ? save() : false));
   const handOver = useEvent(() =>
     onStateChange({
-      ...{ agentResponse, ...shown, deletedRows: state.deleted },
+      agentResponse,
+      ...shown,
+      deletedRows: state.deleted,
       // The next view goes on with them. Whoever accepts the table waits for the save.
-      ...{ changes, validate },
+      changes,
+      validate,
     }),
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change is handed over.

@@ -61,7 +61,9 @@ export function QuestionCardField({
     case 'input':
       return (
         <TextInput
-          {...{ label, placeholder, isReadOnly }}
+          label={label}
+          placeholder={placeholder}
+          isReadOnly={isReadOnly}
           value={text}
           labelTrackingId={toTrackingId('textinput')}
           onChange={onAnswer}
@@ -70,7 +72,8 @@ export function QuestionCardField({
     case 'select':
       return (
         <SelectUnified
-          {...{ label, isReadOnly }}
+          label={label}
+          isReadOnly={isReadOnly}
           allowEmpty
           hideEmpty
           name={action_id}
@@ -112,7 +115,8 @@ export function QuestionCardField({
     case 'radio':
       return (
         <RadioButtonGroup
-          {...{ label, isReadOnly }}
+          label={label}
+          isReadOnly={isReadOnly}
           name={groupName}
           value={text}
           onChange={(value) => onAnswer(String(value))}
@@ -129,7 +133,8 @@ export function QuestionCardField({
     case 'selectable_card':
       return (
         <SelectableCardGroup
-          {...{ label, isReadOnly }}
+          label={label}
+          isReadOnly={isReadOnly}
           isLeadingVisualCards
           mode={SINGLE}
           name={groupName}

@@ -59,7 +59,9 @@ export function normalizeQuestionCard(card: ReplyRecord, position: number): Ques
   const controls = joinFields(readRecords(card.fields).map(readField));
   const given = controls.map(readGiven).find((answer) => answer !== undefined);
   return {
-    ...{ position, id, question_key },
+    position,
+    id,
+    question_key,
     card_type: readText(card.card_type) || 'question',
     content_type: readText(card.content_type),
     heading: readText(card.heading),
@@ -93,7 +95,8 @@ function readField(field: ReplyRecord): QuestionCardControl & { group: string } 
   };
   const given = isOneChoice ? isTicked && own.value : value;
   return {
-    ...{ field_type, group },
+    field_type,
+    group,
     label: isOneChoice ? '' : label,
     placeholder: readText(field.placeholder),
     action_id: readText(field.action_id),

@@ -18,8 +18,12 @@ const REASON = {
   conditionalValue: 'true',
 };
 const DOCTOR = {
-  ...{ name: 'doctor', type: 'text', userLabel: 'Doctor', value: 'Dr. No' },
-  ...{ conditionalOn: 'reason', conditionalValue: 'ill' },
+  name: 'doctor',
+  type: 'text',
+  userLabel: 'Doctor',
+  value: 'Dr. No',
+  conditionalOn: 'reason',
+  conditionalValue: 'ill',
 };
 const KIND = {
   name: 'kind',
@@ -90,7 +94,9 @@ test('what was typed outlives other callbacks, equal replies and the view', asyn
 
 test('an answered form shows what was sent', async () => {
   const tell = {
-    ...{ name: 'tell', type: 'multiSelect', userLabel: 'Tell' },
+    name: 'tell',
+    type: 'multiSelect',
+    userLabel: 'Tell',
     fieldConfig: {
       options: [
         { id: 1, displayName: 'Ana' },

@@ -135,7 +135,8 @@ export function buildQuickFormLookupProps(config: QuickFormValues) {
       tableSettings: { columns: shown, rowKey: 'value', highlightColumns },
       searchColumns: shown.map(({ name }) => name),
     }),
-    ...{ options, listOptions: options },
+    options,
+    listOptions: options,
     placeholder: toCellText(config.placeholder) || localize('navixAI.quickForm.choose'),
     popupTitle: toCellText(config.popupTitle) || localize('navixAI.quickForm.browse'),
     tableRowValueFieldName: 'value',
@@ -181,7 +182,8 @@ function createProfileLookup(config: QuickFormValues) {
         param: isPlainObject(lookup.param) ? lookup.param : {},
       },
     },
-    ...{ listLabelFieldName, listValueFieldName },
+    listLabelFieldName,
+    listValueFieldName,
     useNewFormat: Boolean(config.useNewFormat),
   });
 }

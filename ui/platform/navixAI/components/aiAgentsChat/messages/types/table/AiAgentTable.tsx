@@ -36,7 +36,8 @@ function ShownTable({
   const agentTable = useMemo(() => readAgentTable(agentResponse.response), [agentResponse]);
   const { columns, rows, config } = agentTable;
   const table = useAgentTable({
-    ...{ agentResponse, rows },
+    agentResponse,
+    rows,
     isRejected: isReadOnly && message.inputData?.action !== 'ACCEPT',
     ...(!isReadOnly && { displayState, onStateChange }),
   });
@@ -44,7 +45,10 @@ function ShownTable({
   const shownColumns = useMemo(
     () =>
       buildAgentTableColumns({
-        ...{ columns, isFullPageModeOn, isReadOnly, config },
+        columns,
+        isFullPageModeOn,
+        isReadOnly,
+        config,
         onRowDelete: handleRowDelete,
       }),
     [columns, isFullPageModeOn, isReadOnly, config, handleRowDelete],

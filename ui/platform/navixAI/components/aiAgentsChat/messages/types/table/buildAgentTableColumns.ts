@@ -103,7 +103,8 @@ function createCells(
     case 'select':
       return createSelectRenderer({
         props: {
-          ...{ ...props, getOptions },
+          ...props,
+          getOptions,
           allowEmpty: true,
           widthSettings: INPUT_WIDTH_SETTINGS.FULL_WIDTH,
         },

@@ -68,6 +68,7 @@ function NarrowTable({ hasBoxes = true, ...first }: Partial<ReportState> & { has
   const [state, setState] = useState<ReportState>({
     ...{ ...INITIAL_REPORT_STATE, columns: COLUMNS, loadingState: ReportLoadingState.LOADED },
     __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: hasBoxes },
+    show_actions_menu: true,
     paging: { pageNumber: 1, rowsOnPage: 500, totalRows: first.data?.length ?? 0 },
     ...first,
   });

@@ -20,6 +20,8 @@ export class ForeignConverter implements Converter {
     private converter?: Converter,
   ) {}
 
+  private readonly isThere = () => this.converter !== undefined;
+
   arrive(converter: Converter) {
     this.converter = converter;
     for (const draw of this.waiting) draw();
@@ -56,7 +58,7 @@ export class ForeignConverter implements Converter {
     const content = this.converter ? (
       this.attempt(draw)
     ) : (
-      <LateCell waiting={this.waiting} draw={() => this.attempt(draw)} />
+      <LateCell waiting={this.waiting} draw={() => this.attempt(draw)} isThere={this.isThere} />
     );
     // Texts can't fail, and have no state.
     if (typeof content !== 'object' || !content) return content;
@@ -84,12 +86,20 @@ function identifyContent(value: ReportCellValue, row: ReportRowData = {}) {
   return JSON.stringify([value, content]);
 }
 
-function LateCell({ waiting, draw }: { waiting: Set<() => void>; draw: () => ReactNode }) {
+interface LateCellProps {
+  waiting: Set<() => void>;
+  isThere: () => boolean;
+  draw: () => ReactNode;
+}
+
+function LateCell({ waiting, isThere, draw }: LateCellProps) {
   const [, setIsThere] = useState(false);
   useEffect(() => {
     const redraw = () => setIsThere(true);
     waiting.add(redraw);
+    // On a busy phone it can come between the first render and this.
+    if (isThere()) redraw();
     return () => void waiting.delete(redraw);
-  }, [waiting]);
+  }, [waiting, isThere]);
   return draw();
 }

@@ -1,5 +1,5 @@
 import { Config, Event, emitter } from '@tovu/runtime';
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import type {
@@ -10,10 +10,12 @@ import type {
 import { classicHost } from '../../core/navigation/classicHost';
 import { ClassicNavigator, SpaNavigator } from '../../core/navigators/navigators';
 import type { AskRequest } from '../../runtime/events/ask';
+import { CellConverter } from './CellConverter';
 import { CellValue, CellValueSingle } from './CellValue';
 import type { ConvertersFactory } from './ConvertersFactory';
 import { getCellTooltip } from './cellContent';
 import { convertersFactoryBuilder } from './convertersFactoryBuilder';
+import { ForeignConverter } from './ForeignConverter';
 import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPopover';
 
 const reportContext = {} as ReportContext;
@@ -196,6 +198,17 @@ test('a slow module holds up its own cells only', async () => {
   expect(container.textContent).toBe('Punch');
   arrive({ default: drawing(() => ', Survey') });
   await expect.poll(() => container.textContent).toBe('Punch, Survey');
+});
+
+test('a module that comes right after the first render is in time', async () => {
+  const late = new ForeignConverter('edit-punch');
+  const punch = new (drawing(() => 'Punch')(CellConverter))();
+  function Table() {
+    useLayoutEffect(() => late.arrive(punch), []);
+    return <Cell value={cell('edit-punch')} convert={() => late} />;
+  }
+  const { container } = await render(<Table />);
+  await expect.poll(() => container.textContent).toBe('Punch');
 });
 
 test('the state of a cell stays with its person', async () => {

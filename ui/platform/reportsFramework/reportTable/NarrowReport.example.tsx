@@ -95,6 +95,7 @@ function NarrowTable({ hasBoxes = true, ...first }: Partial<ReportState> & { has
     columns: COLUMNS,
     loadingState: ReportLoadingState.LOADED,
     __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: hasBoxes },
+    show_actions_menu: true,
     paging: { pageNumber: 1, rowsOnPage: 500, totalRows: first.data?.length ?? 0 },
     ...first,
   });

@@ -1,7 +1,6 @@
 import { useReport, useReportFrame } from '../../api/useReport';
 import { useStable } from '../../api/useStable';
-import type { ReportColumn } from '../../model/reportRecords';
-import { RowSelectionMode } from '../../model/reportRecords';
+import { type ReportColumn, RowSelectionMode } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 import { useRowPlan } from '../useRowPlan';
 import { findLastFixedLeftColumn } from './fixedCells';

@@ -31,13 +31,19 @@ function loadFile(address: string) {
 async function loadScript(address: string) {
   // Those of the phone are at hand, and only some shells let a page fetch them.
   if (!address.startsWith('http')) return;
-  const isHere = await fetch(address).then(
-    async (answer) => answer.ok && Boolean(await answer.arrayBuffer()),
-    () => false,
-  );
-  if (!isHere) throw new Error(`Failed to load script: ${address}`);
+  if (!(await fetchWhole(address))) throw new Error(`Failed to load script: ${address}`);
   // It is compiled while others are on their way. Firefox would import those at once, which could fail.
   if (!navigator.userAgent.includes('Firefox/')) addLink('modulepreload', address);
+}
+
+async function fetchWhole(address: string) {
+  try {
+    const answer = await fetch(address);
+    await answer.arrayBuffer();
+    return answer.ok;
+  } catch {
+    return false;
+  }
 }
 
 function loadStyles(address: string) {

@@ -3,8 +3,6 @@ import { AppShell } from '../AppShell';
 
 /** In ms: how long a page may take to become as long as it was. */
 const PATIENCE = 5000;
-/** In ms: how long its rows may take to get their heights. Some browsers go along with one of them. */
-const SETTLING = 1000;
 const OWN_MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 
 /** Back and Forward lead to the place in the page where the user was. */
@@ -26,16 +24,12 @@ export function rememberScroll(layout: HTMLElement) {
 
 /** The page's content comes later. Who moves meanwhile is left alone. */
 function scrollOnceLongEnough(layout: HTMLElement, offset: number) {
-  let isThere = false;
   const observer = new ResizeObserver(() => {
     if (layout.scrollHeight - layout.clientHeight < offset) return;
+    stop();
     layout.scrollTop = offset;
-    if (isThere) return;
-    isThere = true;
-    clearTimeout(timer);
-    timer = setTimeout(() => stop(), SETTLING);
   });
-  let timer = setTimeout(() => stop(), PATIENCE);
+  const timer = setTimeout(() => stop(), PATIENCE);
   const stop = () => {
     observer.disconnect();
     clearTimeout(timer);

@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { compileAhead } from './tools/compileAhead.js';
 import { glyphs } from './tools/glyphs.js';
+import { importWhole } from './tools/importWhole.js';
 import { localeTexts } from './tools/localeTexts.js';
 import { pageParts } from './tools/pageParts.js';
 import { runEarly } from './tools/runEarly.js';
@@ -35,7 +36,7 @@ const siteFiles = shareFiles({
 });
 
 /** Pages that choose their language do it before any other module runs. */
-const LANGUAGE_CHOICE = /preload-helper|stores\/pageLocale\./;
+const LANGUAGE_CHOICE = /preload-helper|loaders\/importWhole\.|stores\/pageLocale\./;
 
 /** What is built, and for whom: `vite build --mode phone`. */
 const products: Record<string, Product> = {
@@ -61,7 +62,7 @@ const products: Record<string, Product> = {
     },
     files: {
       // Runs while the others are on their way; what it shares with them stands apart.
-      early: /preload-helper|ui\/start\/prefetchStart\./,
+      early: /preload-helper|loaders\/importWhole\.|ui\/start\/prefetchStart\./,
       prefetch: /sandbox\/site\/prefetch\./,
     },
     sharedFiles: siteFiles,
@@ -105,6 +106,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       react(),
       glyphs(),
+      importWhole(),
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),
@@ -120,7 +122,6 @@ export default defineConfig(({ mode }) => {
       target: 'es2022',
       manifest: true,
       reportCompressedSize: false,
-      modulePreload: { polyfill: false },
       rolldownOptions: {
         input: product.pages,
         output: { codeSplitting: splitCode(product) },

@@ -70,11 +70,11 @@ export class Faults {
 }
 
 /**
- * Ends the connection with something that is no answer. When it ends without a word, browsers send
- * the request again by themselves, a write too.
+ * Ends the connection with an answer that contradicts itself, which no browser takes for one. When it ends
+ * without a word, browsers send the request again by themselves, a write too.
  */
 function breakOff({ socket }: Request) {
-  socket.end('broken off');
+  socket.end('HTTP/1.1 200 OK\r\nContent-Length: 8\r\nContent-Length: 9\r\n\r\n');
 }
 
 function loseAnswer(request: Request, response: Response) {

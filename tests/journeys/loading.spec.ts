@@ -15,15 +15,20 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
   test(`${name} has its styles in order, and needs little before it can be used`, async ({
     page,
   }) => {
-    const sizes: Promise<number>[] = [];
+    // Parts are fetched first, and then imported from the cache.
+    const sizes = new Map<string, Promise<number>>();
     page.on('requestfinished', async (request) => {
-      const isScript = request.resourceType() === 'script' && request.frame() === page.mainFrame();
-      if (!isScript || request.url().endsWith('/sandbox/shell.js')) return;
-      sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+      const url = request.url();
+      const isScript = url.endsWith('.js') && request.frame() === page.mainFrame();
+      if (!isScript || url.endsWith('/sandbox/shell.js') || sizes.has(url)) return;
+      sizes.set(
+        url,
+        request.sizes().then(({ responseBodySize }) => responseBodySize),
+      );
     });
     await page.goto(address);
     await page.locator(ready).first().waitFor();
-    const weight = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+    const weight = (await Promise.all(sizes.values())).reduce((sum, size) => sum + size, 0);
     expect(weight).toBeGreaterThan(0);
     expect(weight / 1000).toBeLessThan(kB);
 
@@ -64,5 +69,26 @@ for (const user of [1001, 1002]) {
     expect(reads).toContain('/ta/rest/ui/time/week');
     expect(reads.filter((path, index) => reads.indexOf(path) < index)).toEqual([]);
     await request.post('/sandbox/user', { data: { id: 1001 } });
+  });
+}
+
+for (const file of ['requisition', 'shared']) {
+  test(`a page comes at the next try when a file named “${file}” was what failed`, async ({
+    page,
+    request,
+  }) => {
+    await page.goto('/ta/acme.home?demo=1');
+    await page.getByRole('heading', { level: 1 }).waitFor();
+    await page.waitForLoadState('networkidle');
+    const match = `GET /ta/client/en-US/${file}`;
+    await request.post('/sandbox/faults', { data: [{ match, drop: true, times: 1 }] });
+    const failed = page.waitForEvent('requestfailed', (failure) =>
+      failure.url().includes(`/${file}`),
+    );
+    await page.evaluate(() => {
+      location.hash = 'team/requisition';
+    });
+    await failed;
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText('Job requisition');
   });
 }

@@ -18,6 +18,7 @@ import { GlobalMessageService } from '../platform/components/messages/GlobalMess
 import { jobProgressSlot } from '../platform/components/modals/jobProgressSlot';
 import { ThemeService } from '../platform/components/theming/ThemeService';
 import { DeviceConnectionStatus } from '../platform/core/connection/DeviceConnectionStatus';
+import { focusClickedButtons } from '../platform/core/dom/focusClickedButtons';
 import { OutsideClickService } from '../platform/core/dom/OutsideClickService';
 import { stackTraceLogger } from '../platform/core/errors/stackTraceLogger';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../platform/core/events/RuntimeEvents';
@@ -58,6 +59,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   stackTraceLogger.start(DeviceConnectionStatus);
   BaseService.start();
   OutsideClickService.start();
+  focusClickedButtons();
   followOutsideLinks();
   DataMaskListener.start();
   drawThemeVariables();

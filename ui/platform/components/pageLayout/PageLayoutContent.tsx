@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useContext, useLayoutEffect, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { AutoSizer } from '../display/AutoSizer';
@@ -29,6 +29,7 @@ export function PageLayoutContent({
   const hasTabs = useContext(PageLayoutTabsContext)?.hasTabs;
   const isMobile = useIsMobileBreakpoint();
   const { box, publish } = useScrollModel(scrollModel);
+  useClipping(box);
   return (
     <div
       className={classNames('l-page-layout-content', paddings && PADDING_CLASSES[paddings])}
@@ -46,6 +47,19 @@ export function PageLayoutContent({
       </div>
     </div>
   );
+}
+
+/** Where a browser can't clip in height alone, the box scrolls only when something in it is too wide. */
+function useClipping(box: RefObject<HTMLElement | null>) {
+  useLayoutEffect(() => {
+    const element = box.current;
+    if (!element || getComputedStyle(element).overflowY === 'clip') return undefined;
+    const observer = new ResizeObserver(() => {
+      element.toggleAttribute('data-fits', element.scrollWidth <= element.clientWidth);
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [box]);
 }
 
 /** Tells the model where the box is, and follows it. */

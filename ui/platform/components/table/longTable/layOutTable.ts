@@ -100,12 +100,15 @@ export function layOutTable(
   });
   writeBoxWidth(box);
   box.style.minHeight = '';
+  box.style.removeProperty('--held-width');
 }
 
 /** For what stands below a row, and is to be read without scrolling sideways. */
 export function writeBoxWidth(box: HTMLElement) {
   box.style.setProperty('--box-width', `${box.clientWidth}px`);
   const { roomToFreeze, roomToFreezeLeft } = box.dataset;
+  const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
+  box.toggleAttribute('data-wide', box.clientWidth < tableWidth);
   box.toggleAttribute('data-crowded', box.clientWidth < Number(roomToFreeze));
   box.toggleAttribute('data-crowded-left', box.clientWidth < Number(roomToFreezeLeft));
 }
@@ -130,8 +133,10 @@ function measureWidths(
   table: HTMLTableElement,
   heads: readonly HTMLElement[],
 ): ColumnWidths[] {
-  // Whoever has scrolled down stays there while most rows are away.
-  box.style.minHeight = `${box.offsetHeight}px`;
+  // Whoever has scrolled stays there while the table is narrow and most rows are away.
+  const { offsetHeight, scrollWidth } = box;
+  box.style.minHeight = `${offsetHeight}px`;
+  box.style.setProperty('--held-width', `${scrollWidth}px`);
   for (const { style } of heads) style.minWidth = style.width = '';
   const natural = measure(box, table, heads, TEXT_LIMITS.natural);
   box.style.setProperty('--row-height', `${measureRowHeight(table)}px`);

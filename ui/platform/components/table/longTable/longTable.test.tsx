@@ -147,6 +147,21 @@ test('a table that is drawn in a folded section is measured when it opens', asyn
   expect(getHeads()[2]?.width).toBeGreaterThan(120);
 });
 
+test('a font that arrives scrolls nobody, which would close menus', async () => {
+  await render(<Sheet rows={MANY} />);
+  const box = document.querySelector('.c-table-box') as HTMLElement;
+  box.scrollLeft = box.scrollWidth;
+  await nextFrame();
+  const end = box.scrollLeft;
+  const follow = vi.fn();
+  box.addEventListener('scroll', follow);
+  document.fonts.dispatchEvent(new Event('loadingdone'));
+  await nextFrame();
+  await nextFrame();
+  expect(box.scrollLeft).toBe(end);
+  expect(follow).not.toHaveBeenCalled();
+});
+
 test('where the browser lets the head stick to the box only, the layout moves it', async () => {
   const makeSticky = vi.spyOn(stickyElements, 'makeSticky');
   await render(<Sheet rows={makeRows(3)} overflow="auto" />);

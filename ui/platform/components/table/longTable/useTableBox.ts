@@ -107,7 +107,12 @@ export function useTableBox({
     const isLetThrough = getComputedStyle(findScrollParent(table)).overflowY === 'clip';
     const isStuck = getComputedStyle(table.tHead).position === 'sticky';
     if (isLetThrough || !isStuck || isScrolledBothWays) return undefined;
-    return stickyElements.makeSticky({ element: table, subSelector: 'thead', extraHeight: -1 });
+    table.dataset.movedHead = '';
+    const release = stickyElements.makeSticky({ element: table, subSelector: 'thead' });
+    return () => {
+      delete table.dataset.movedHead;
+      release();
+    };
   }, [isScrolledBothWays]);
 
   useEffect(() => {

@@ -44,7 +44,10 @@ export class HorizontalSwipeController {
   private follow = () => {
     if (!this.element) return;
     const step = Math.round(this.element.scrollLeft / this.stepWidth);
-    if (this.target === undefined || this.target === step) this.onStep(step);
+    if (this.target !== undefined && this.target !== step) return;
+    // Not every browser tells when scrolling ends.
+    this.target = undefined;
+    this.onStep(step);
   };
 
   private release = () => {

@@ -171,7 +171,11 @@ export class EditorRun {
     const frame = editor.iframeElement;
     // Where the editor is moved in the page, its frame loads again, and is empty.
     frame?.contentWindow?.addEventListener('pagehide', () => this.flush());
-    frame?.addEventListener('load', () => this.restart(editor));
+    frame?.addEventListener('load', () => {
+      // Firefox reports the first load only now.
+      const isSame = frame.contentDocument?.body === editor.getBody();
+      if (!isSame) this.restart(editor);
+    });
   }
 
   private restart(editor: Editor) {

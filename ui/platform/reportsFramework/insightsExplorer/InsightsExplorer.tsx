@@ -106,12 +106,14 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   };
 
   const saveViewAs = () => {
-    if (!tableApi) return;
+    if (!tableApi || !data) return;
     const stored = tableApi.tableApiAdapterService.buildTableDataForSave();
     void openPart(import('./openSaveViewAs'), ({ openSaveViewAs }) =>
       openSaveViewAs({
         ...view,
+        loadedView: data.storedView,
         table: stored,
+        charts: shownCharts,
         onSaved: (savedId) => {
           leaveChanges();
           void replaceExploredView(savedId);
@@ -146,7 +148,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
       <HeaderItem key="saveViewAs">
         <StyledButton
           label={localize('reports.saveViewAs')}
-          disabled={!hasRows || !table.savedTable}
+          disabled={!hasRows || (!table.savedTable && isPivotTableEmpty)}
           trackingId={EXPLORE_TRACKING_IDS.INSIGHTS_EXPLORER.SAVE_VIEW_AS}
           onClick={saveViewAs}
         />

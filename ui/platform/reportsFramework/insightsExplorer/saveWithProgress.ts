@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { messageModals } from '../../components/modals/messageModals';
 import { progressModals } from '../../components/modals/progressModals';
 import { explainFailure } from '../../core/http/explainFailure';
+import { isViewGone } from './isViewGone';
 import './texts';
 
 interface SaveTexts {
@@ -23,8 +24,8 @@ export async function saveWithProgress(
     await saving;
   } catch (failure) {
     await shown;
-    const reasons = explainFailure(failure).join(' ');
-    messageModals.error({ title: localize('reports.notSaved'), content: reasons });
+    const reasons = isViewGone(failure) ? [localize('reports.viewGone')] : explainFailure(failure);
+    messageModals.error({ title: localize('reports.notSaved'), content: reasons.join(' ') });
     return false;
   }
   await shown;

@@ -19,6 +19,7 @@ export const texts = addTexts({
     resetChangesQuestion: 'Reset this table?',
     resetPivotTableChangesConfirmation: 'It will go back to how it was last saved.',
     saveViewAs: 'Save as',
+    viewGone: 'This view has been deleted. What you see can be saved as a new view.',
     viewReportData: 'View report data',
   },
 });

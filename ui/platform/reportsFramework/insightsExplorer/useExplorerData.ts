@@ -16,6 +16,7 @@ import { readCharts } from '../../orvantis/contract/readCharts';
 import type { MetricFormat, SavedTableView } from '../../orvantis/contract/tableRecords';
 import { ExploreDataLoader, type ExploredData } from '../../orvantis/data/ExploreDataLoader';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
+import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 
 /** Which view is explored. */
 export interface ExploredView {
@@ -29,6 +30,7 @@ export interface ExploredView {
 /** All that the explorer shows of a view. */
 export interface ExplorerData {
   reportData: ExploredData & { reportTitle?: string; templates: readonly string[] };
+  storedView: ReportSettingsResponse;
   pivotView: {
     /** Missing until one has been saved. */
     pivotTable?: SavedTableView;
@@ -105,7 +107,7 @@ async function loadExplorer(
       settings,
       { reportParameters, signal, onProgress },
     );
-    return { ...data, templates, reportTitle: title };
+    return { storedView: settings, reportData: { ...data, templates, reportTitle: title } };
   };
   const loadView = async () => {
     const view = await getExplorerView(reportKey, settingsId);
@@ -113,14 +115,14 @@ async function loadExplorer(
     if (charts.some(({ visible }) => visible)) loadChartModules();
     return { ...view, charts };
   };
-  const [reportData, view, { exportable, export_types: exportTypes }] = await Promise.all([
+  const [report, view, { exportable, export_types: exportTypes }] = await Promise.all([
     loadReport(),
     loadView(),
     getExplorerExportSettings(reportKey),
   ]);
   const { table, charts, explore, _links } = view;
   return {
-    reportData,
+    ...report,
     pivotView: {
       pivotTable: table
         ? { ...table, contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT }

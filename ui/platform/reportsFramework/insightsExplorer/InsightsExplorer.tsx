@@ -124,8 +124,8 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const updateCharts: UpdateCharts = useEvent((...change) => charts.update(...change));
   const saveChart = (chart: PivotChartRecord) =>
     saveWithProgress(charts.create(chart), {
-      progressKey: 'reports.chartSaving',
-      doneKey: 'reports.chartIsSaved',
+      progress: localize('reports.chartSaving'),
+      done: localize('reports.chartIsSaved'),
     });
 
   const actions = {

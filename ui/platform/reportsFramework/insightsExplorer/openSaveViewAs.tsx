@@ -2,13 +2,12 @@ import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { AbortableCollection } from '../../core/http/AbortableCollection';
 import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import type { SavedTableView } from '../../orvantis/contract/tableRecords';
-import { createOnce } from '../../services/createOnce';
 import { EXECUTION_RESPONSE_CONFIG } from '../../services/reports/executionResponseConfig';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import { ReportAPISettingsService } from '../model/requests/ReportAPISettingsService';
 import type { ViewConfiguration } from '../model/views/viewWrites';
-import { isOwnedByUser } from '../popups/sharing/sharing';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
+import { createViewOnce } from './createViewOnce';
 import { ExplorerCharts } from './ExplorerCharts';
 import { isViewGone } from './isViewGone';
 import type { ExploredView } from './useExplorerData';
@@ -37,10 +36,7 @@ export function openSaveViewAs({
 }: SaveAsOptions) {
   const requests = new AbortableCollection();
   const service = new ReportAPISettingsService({ abortableContext: requests });
-  const createNamed = createOnce(async () => {
-    const { savedSettings } = await service.loadAllSavedSettingsForReport(reportKey);
-    return savedSettings.filter(({ owner }) => !owner || isOwnedByUser(owner));
-  });
+  const createNamed = createViewOnce(reportKey, service);
   let isGone = false;
   /** The new view, which may still wait for its charts. */
   let createdId: number | undefined;

@@ -6,19 +6,16 @@ import { isViewGone } from './isViewGone';
 import './texts';
 
 interface SaveTexts {
-  /** Keys of what is said meanwhile, and then. */
-  progressKey: string;
-  doneKey: string;
+  /** Said meanwhile, and then. */
+  progress: string;
+  done: string;
 }
 
 /** Says how a save goes, and why it was refused. Resolves with whether it is stored. */
-export async function saveWithProgress(
-  saving: Promise<unknown>,
-  { progressKey, doneKey }: SaveTexts,
-) {
+export async function saveWithProgress(saving: Promise<unknown>, { progress, done }: SaveTexts) {
   const shown = progressModals.progressAsync({
     promise: saving,
-    progressMessage: localize(progressKey),
+    progressMessage: progress,
   });
   try {
     await saving;
@@ -29,6 +26,6 @@ export async function saveWithProgress(
     return false;
   }
   await shown;
-  messageModals.done({ content: localize(doneKey) });
+  messageModals.done({ content: done });
   return true;
 }

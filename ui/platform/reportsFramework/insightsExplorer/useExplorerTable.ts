@@ -46,8 +46,11 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
 
   const save = async (table: SavedTableView) => {
     const isSaved = await saveWithProgress(saveExplorerTable(reportKey, settingsId, table), {
-      progressKey: 'reports.pivotTableSaving',
-      doneKey: 'reports.pivotIsSaved',
+      progress: localize('reports.pivotTableSaving'),
+      done:
+        viewType === CHART
+          ? localize('reports.onlyTableIsSaved', [localize('reports.saveChart')])
+          : localize('reports.pivotIsSaved'),
     });
     if (!isSaved) return;
     setSavedTable(table);

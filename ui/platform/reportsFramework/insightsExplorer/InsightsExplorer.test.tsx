@@ -124,6 +124,13 @@ test('a refused save leaves the changes unsaved; saved ones can be lost no more'
   await expect.element(page.getByText('The table is saved.')).toBeVisible();
   await find('OK').click();
   await expect.poll(() => DirtyStateService.isDirty).toBe(false);
+
+  // A chart that is shown in its place isn't stored with it.
+  await page.getByRole('columnheader', { name: 'Sum of Days' }).getByRole('button').click();
+  await find('Charts').click();
+  await page.getByText('Vertical bar', { exact: true }).click();
+  await find('Save table').click();
+  await expect.element(page.getByText(/keep the chart, choose “Save chart”/)).toBeVisible();
 });
 
 test('a view that others have deleted can be saved as a new one, with its table and charts', async () => {

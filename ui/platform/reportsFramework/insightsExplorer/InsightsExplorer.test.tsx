@@ -97,6 +97,23 @@ test('a view without rows says why there are none', async () => {
   await expect.element(page.getByText('Nobody was away.')).toBeVisible();
 });
 
+test('what can’t be read of a view takes nothing else along', async () => {
+  const { 'settings/7': read } = createAnswers();
+  const { report, ...view } = read() as { report: object };
+  await open({
+    'export-settings': () => ({ exportable: true, export_types: [null, { type: 'CSV' }] }),
+    'explorer-view': () => ({
+      table: { slice: { ...TABLE.slice, rows: [null, ...TABLE.slice.rows] }, formats: [null] },
+      charts: [null],
+      explore: { header: { title: { value: 'Who was away?' }, subtitle: null } },
+      _links: { edit_insight_explorer: '/' },
+    }),
+    'settings/7': () => ({ ...view, report: { ...report, templates: null } }),
+  });
+  await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
+  await expect.element(page.getByRole('heading', { name: 'Who was away?' })).toBeVisible();
+});
+
 test('it is told when not all rows have come', async () => {
   User.set({ locale: { group_separator: '.', decimal_separator: ',' } });
   const { execution } = createAnswers();

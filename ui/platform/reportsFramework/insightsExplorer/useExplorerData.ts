@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { loadChartModules } from '../../charts/ChartInner';
+import { readRecords } from '../../core/collections/readRecords';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import type {
@@ -15,6 +16,7 @@ import {
 import { readCharts } from '../../orvantis/contract/readCharts';
 import type { MetricFormat, SavedTableView } from '../../orvantis/contract/tableRecords';
 import { ExploreDataLoader, type ExploredData } from '../../orvantis/data/ExploreDataLoader';
+import { readSlice } from '../../orvantis/engine/storedSlice';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 
@@ -101,13 +103,16 @@ async function loadExplorer(
       additionalFields,
     );
     signal.throwIfAborted();
-    const { title, templates = [] } = settings.report;
+    const { title, templates } = settings.report;
     const data = await ExploreDataLoader.loadAndTransformDataForReportBySettings(
       reportKey,
       settings,
       { reportParameters, signal, onProgress },
     );
-    return { storedView: settings, reportData: { ...data, templates, reportTitle: title } };
+    return {
+      storedView: settings,
+      reportData: { ...data, templates: templates ?? [], reportTitle: title },
+    };
   };
   const loadView = async () => {
     const view = await getExplorerView(reportKey, settingsId);
@@ -125,13 +130,17 @@ async function loadExplorer(
     ...report,
     pivotView: {
       pivotTable: table
-        ? { ...table, contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT }
+        ? {
+            ...table,
+            slice: readSlice(table.slice),
+            contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT,
+          }
         : undefined,
       pivotChartSettings: charts,
       isReadOnly: !_links?.edit_insight_explorer,
       header: explore?.header,
-      formats: table?.formats?.filter((format) => format !== null) ?? [],
+      formats: readRecords(table?.formats),
     },
-    exportSettings: { exportable, exportTypes },
+    exportSettings: { exportable, exportTypes: readRecords(exportTypes) },
   };
 }

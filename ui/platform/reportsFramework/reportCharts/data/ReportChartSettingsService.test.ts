@@ -62,6 +62,28 @@ test('a chart that cannot be read keeps its place', async () => {
   ]);
 });
 
+test('what is no chart takes no others along, and what is no list is a failure', async () => {
+  const { service } = start();
+  const [first, second] = CHARTS;
+  const answers: unknown[] = [[first, null, {}, second], {}];
+  fakeService(() => Response.json(answers.shift()));
+  expect(await service.getChartSettings('HOURS', 7)).toEqual([first, second]);
+  await expect(service.getChartSettings('HOURS', 7)).rejects.toThrow('no list');
+  fakeService(() => Response.json({}));
+  await expect(service.getChartFields(view)).rejects.toThrow('no columns');
+});
+
+test('a chart whose column has no name says what to do', async () => {
+  const { service, requests } = start();
+  const chartSetting = fakeChart({ metrics: ['Pay'] });
+  const [metric] = chartSetting.metrics;
+  Object.assign(metric ?? {}, { id: undefined });
+  await expect(service.getChartData({ reportId: 'HOURS', chartSetting })).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('Edit the chart') }],
+  });
+  expect(requests).toHaveLength(0);
+});
+
 test('refused columns are asked for anew', async () => {
   let isRefused = true;
   const { service } = start((path) => path.endsWith('fields') && isRefused);

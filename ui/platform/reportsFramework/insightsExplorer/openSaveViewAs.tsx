@@ -9,7 +9,7 @@ import type { ViewConfiguration } from '../model/views/viewWrites';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
 import { createViewOnce } from './createViewOnce';
 import { ExplorerCharts } from './ExplorerCharts';
-import { isViewGone } from './isViewGone';
+import { isMissingView } from './isMissingView';
 import type { ExploredView } from './useExplorerData';
 
 interface SaveAsOptions extends ExploredView {
@@ -47,7 +47,7 @@ export function openSaveViewAs({
     try {
       return await service.loadUnconvertedSettingByReportAndId(request);
     } catch (failure) {
-      if (!isViewGone(failure)) throw failure;
+      if (!isMissingView(failure)) throw failure;
       isGone = true;
       return loadedView;
     }
@@ -63,7 +63,7 @@ export function openSaveViewAs({
     try {
       return await createFrom(settingsId);
     } catch (failure) {
-      if (!isViewGone(failure)) throw failure;
+      if (!isMissingView(failure)) throw failure;
       isGone = true;
       return createFrom();
     }

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { messageModals } from '../../components/modals/messageModals';
 import { progressModals } from '../../components/modals/progressModals';
 import { explainFailure } from '../../core/http/explainFailure';
-import { isViewGone } from './isViewGone';
+import { isMissingView } from './isMissingView';
 import './texts';
 
 interface SaveTexts {
@@ -21,7 +21,9 @@ export async function saveWithProgress(saving: Promise<unknown>, { progress, don
     await saving;
   } catch (failure) {
     await shown;
-    const reasons = isViewGone(failure) ? [localize('reports.viewGone')] : explainFailure(failure);
+    const reasons = isMissingView(failure)
+      ? [localize('reports.viewGone')]
+      : explainFailure(failure);
     messageModals.error({ title: localize('reports.notSaved'), content: reasons.join(' ') });
     return false;
   }

@@ -17,7 +17,7 @@ const CHARTS = [1, 2, 3].map((id) => ({
   metrics: [{ id: 'Pay', operation: 'SUM' }],
 }));
 const FIELDS = {
-  category_fields: [{ id: 'Team', label: 'Team', data_type: 'STRING' }],
+  category_fields: [null, { id: 'Team', label: 'Team', data_type: 'STRING' }],
   metric_fields: [{ id: 'Pay', label: 'Pay', data_type: 'MONEY' }],
 };
 const toColumn = (format: object) => ({ name: 'Pay', format }) as unknown as ReportColumn;

@@ -56,6 +56,28 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await expect(department).toHaveAttribute('aria-expanded', 'true');
 });
 
+test('a changed report that is saved on the way to the explorer is explored as the new view', async ({
+  page,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#reports/library/time_off');
+  await page.getByRole('columnheader', { name: 'Kind' }).getByRole('button').nth(1).click();
+  await page.getByText('Remove', { exact: true }).click();
+  const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'));
+  const leaveAndSave = async () => {
+    await button(page, 'Insights Explorer').click();
+    await dialog.getByRole('button', { name: 'Save', exact: true }).click();
+    await page.getByRole('textbox', { name: 'Name' }).fill('On the way');
+  };
+  await leaveAndSave();
+  await dialog.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await expect(dialog).toHaveCount(0);
+  await expect(page).not.toHaveURL(/explore/);
+  await leaveAndSave();
+  await dialog.getByRole('button', { name: 'Save', exact: true }).click();
+  await waitForTable(page);
+  await expect(page).toHaveURL(/exploreSettingsId=\d+/);
+});
+
 test('a table saved as a new view opens there, and leads to the data of that view', async ({
   page,
 }) => {

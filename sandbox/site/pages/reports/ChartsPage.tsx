@@ -96,6 +96,7 @@ function PrintableChart({ id, title, type: stored, chart }: ReportChart) {
     <div ref={card}>
       <ChartCard
         title={title}
+        headingLevel={2}
         renderActions={() => (
           <>
             {type && <TypeMenu title={title} type={type} onChoose={choose} />}

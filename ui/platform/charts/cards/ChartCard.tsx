@@ -5,6 +5,8 @@ import { CardLayout } from './CardLayout';
 
 interface ChartCardProps {
   title?: string;
+  /** 2 where no heading stands between the card and the title of its page. */
+  headingLevel?: 2 | 3;
   onTitleClick?: () => void;
   renderTitleRightElement?: () => ReactNode;
   renderActions?: () => ReactNode;
@@ -19,6 +21,7 @@ interface ChartCardProps {
 /** A chart under its title, which is printed with it. */
 export const ChartCard = ({
   title,
+  headingLevel = 3,
   onTitleClick,
   renderTitleRightElement,
   renderActions,
@@ -27,27 +30,34 @@ export const ChartCard = ({
   children,
   isSingleChartMode,
   className,
-}: ChartCardProps) => (
-  <CardLayout
-    cardTitle={
-      <h3 className="c-chart-card__title" title={title} data-chart-title="">
-        <div className="c-chart-card__title-text">
-          <Title title={title} onTitleClick={onTitleClick} isSingleChartMode={isSingleChartMode} />
-        </div>
-        {renderTitleRightElement && (
-          <div className="c-chart-card__title-right-elem">{renderTitleRightElement()}</div>
-        )}
-      </h3>
-    }
-    tag={renderTag?.()}
-    actions={renderActions?.()}
-    filters={renderFilters?.()}
-    className={className}
-    isSingleChartMode={isSingleChartMode}
-  >
-    {children}
-  </CardLayout>
-);
+}: ChartCardProps) => {
+  const Heading = `h${headingLevel}` as const;
+  return (
+    <CardLayout
+      cardTitle={
+        <Heading className="c-chart-card__title" title={title} data-chart-title="">
+          <div className="c-chart-card__title-text">
+            <Title
+              title={title}
+              onTitleClick={onTitleClick}
+              isSingleChartMode={isSingleChartMode}
+            />
+          </div>
+          {renderTitleRightElement && (
+            <div className="c-chart-card__title-right-elem">{renderTitleRightElement()}</div>
+          )}
+        </Heading>
+      }
+      tag={renderTag?.()}
+      actions={renderActions?.()}
+      filters={renderFilters?.()}
+      className={className}
+      isSingleChartMode={isSingleChartMode}
+    >
+      {children}
+    </CardLayout>
+  );
+};
 
 function Title({
   title,

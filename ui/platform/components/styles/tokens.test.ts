@@ -45,3 +45,22 @@ test('surfaces, inks and lines come from the tokens', () => {
   expect(Object.keys(sheets).length).toBeGreaterThan(50);
   expect(found).toEqual([]);
 });
+
+test('each variable that a style sheet reads is set somewhere', () => {
+  const sources = import.meta.glob<string>(
+    ['/ui/**/*.{css,ts,tsx}', '!/ui/**/*.{test,example}.{ts,tsx}'],
+    { query: '?raw', import: 'default', eager: true },
+  );
+  // Glyphs get their drawings as the client is built.
+  const names = new Set(['--glyph']);
+  for (const source of Object.values(sources)) {
+    for (const [name] of source.matchAll(/(?<!var\(\s*)--[a-z][\w-]*/g)) names.add(name);
+  }
+  const found = Object.entries(sources).flatMap(([path, source]) =>
+    [...source.matchAll(/var\(\s*(--[\w-]+)\s*\)/g)].flatMap(([, name = '']) =>
+      names.has(name) ? [] : `${path} ${name}`,
+    ),
+  );
+  expect(names.size).toBeGreaterThan(100);
+  expect(found).toEqual([]);
+});

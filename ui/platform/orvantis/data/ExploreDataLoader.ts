@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { readRecords } from '../../core/collections/readRecords';
 import { ReportExecutionError } from '../../services/reports/ReportExecutionError';
 import type { ReportExecutionResponse } from '../../services/reports/reportExecutionRecords';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
@@ -50,15 +51,21 @@ export const ExploreDataLoader = {
     options: ExploreLoadOptions = {},
   ): Promise<ExploredData> {
     const { onProgress, signal } = options;
-    const metaFields = buildFieldMapping(settings.report.columns);
+    const metaFields = buildFieldMapping(readRecords(settings.report.columns));
     let data: PivotData | undefined;
+    let receivedRows = 0;
     let totalRows = 0;
     for await (const page of runReport(reportKey, buildExecutionRequest(settings), options)) {
       signal?.throwIfAborted();
       if (page.messages) throw new ReportExecutionError(page.messages);
+      // An answer without rows still tells of its columns.
+      if (!page.header && !page.body) throw new Error('The service has answered without the rows.');
       data ??= createPivotData(metaFields, page.header?.columns);
-      data.addPage(page.body?.rows ?? []);
-      totalRows = Math.max(data.rowCount, page.meta?.total_rows ?? 0);
+      const rows = page.body?.rows ?? [];
+      data.addPage(readRecords(rows).filter(({ values }) => Array.isArray(values)));
+      // Those that can't be read are missing in the sums.
+      receivedRows += rows.length;
+      totalRows = Math.max(receivedRows, page.meta?.total_rows ?? 0);
       if (page.meta) onProgress?.(data.rowCount, totalRows);
     }
     return { data: data ?? createPivotData(metaFields), metaFields, totalRows };

@@ -109,6 +109,23 @@ test('without pages all rows are asked for, and it is told when more are missing
   expect(asked?.page.size).toBeGreaterThan(1_000_000);
 });
 
+test('odd columns and rows take no others along, and an answer without rows isn’t an empty report', async () => {
+  const header = { columns: [null, { name: 'Name' }] };
+  fakeService(() =>
+    Response.json({ header, body: { rows: [null, { values: ['x', 'Ann'] }, {}] } }),
+  );
+  const columns = [null, createColumn('Name', 'string')] as ServerColumn[];
+  const settings = { ...SETTINGS, report: { id: 'PEOPLE', columns } };
+  const { data, totalRows } = await ExploreDataLoader.loadAndTransformDataForReportBySettings(
+    'PEOPLE',
+    settings,
+  );
+  expect(data.getColumn('Name')?.members).toEqual(['Ann']);
+  expect([data.rowCount, totalRows]).toEqual([1, 3]);
+  fakeService(() => Response.json({}));
+  await expect(load({})).rejects.toThrow('without the rows');
+});
+
 test('a report that fails gives its reasons; one that nobody waits for is asked no more', async () => {
   fakeService(() => Response.json({ messages: [{ text: 'Choose a period.' }] }));
   await expect(load({ useChunking: true })).rejects.toMatchObject({

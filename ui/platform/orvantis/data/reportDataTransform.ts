@@ -83,9 +83,13 @@ function toFieldEntry(column: ServerColumn): PivotFieldEntry | undefined {
 }
 
 /** Takes the pages of a run whose rows have their values in the order of these columns. */
-export function createPivotData(mapping: PivotFieldMapping, columns: readonly Column[] = []) {
+export function createPivotData(
+  mapping: PivotFieldMapping,
+  columns?: readonly (Column | null)[] | null,
+) {
   const positions = new Map<string, number>();
-  columns.forEach((column, position) => {
+  columns?.forEach((column, position) => {
+    if (!column) return;
     const uniqueName = getUniqueName(column);
     if (!positions.has(uniqueName)) positions.set(uniqueName, position);
   });

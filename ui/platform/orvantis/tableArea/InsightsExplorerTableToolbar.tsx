@@ -113,7 +113,7 @@ export function InsightsExplorerTableToolbar({
         />
         <StyledButton
           primary
-          label={localize('actions.save')}
+          label={localize(chartType ? 'reports.saveTable' : 'actions.save')}
           disabled={isReadOnly || !isContentDirty}
           trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.SAVE}
           onClick={onSavePivotTable}

@@ -26,5 +26,6 @@ export const texts = addTexts({
     grid: 'Table',
     pivotPopups: { editFields: { title: 'Edit fields' } },
     saveChart: 'Save chart',
+    saveTable: 'Save table',
   },
 });

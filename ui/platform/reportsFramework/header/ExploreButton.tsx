@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../components/buttons/IconButton';
 import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import { openExplorerOfView } from '../insightsExplorer/openExplorerOfView';
 import './texts';
@@ -28,7 +29,8 @@ export function ExploreButton({
   modifiers,
   ...report
 }: ExploreButtonProps) {
-  const openExplorer = () => openExplorerOfView(reportKey, settingsId);
+  // What was changed may have been saved as another view by then.
+  const openExplorer = useEvent(() => openExplorerOfView(reportKey, settingsId));
   const leaveChanges = async () => {
     try {
       await report.onReset({ isReturnPromise: true, isLoadDataRequired: false });

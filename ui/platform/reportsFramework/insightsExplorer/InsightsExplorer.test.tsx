@@ -55,7 +55,8 @@ const createAnswers = () => ({
 });
 
 async function open(answers: Record<string, () => unknown> = {}) {
-  const all = { ...createAnswers(), ...answers };
+  // Of several parts in an address, the first counts.
+  const all = { ...answers, ...createAnswers(), ...answers };
   const requests = fakeService(({ url }) => {
     const answer = Object.entries(all).find(([part]) => url.includes(part))?.[1]() ?? {};
     return answer instanceof Response || answer instanceof Promise ? answer : Response.json(answer);
@@ -96,6 +97,23 @@ test('a view without rows says why there are none', async () => {
   await expect.element(page.getByText('Nobody was away.')).toBeVisible();
 });
 
+test('what can’t be read of a view takes nothing else along', async () => {
+  const { 'settings/7': read } = createAnswers();
+  const { report, ...view } = read() as { report: object };
+  await open({
+    'export-settings': () => ({ exportable: true, export_types: [null, { type: 'CSV' }] }),
+    'explorer-view': () => ({
+      table: { slice: { ...TABLE.slice, rows: [null, ...TABLE.slice.rows] }, formats: [null] },
+      charts: [null],
+      explore: { header: { title: { value: 'Who was away?' }, subtitle: null } },
+      _links: { edit_insight_explorer: '/' },
+    }),
+    'settings/7': () => ({ ...view, report: { ...report, templates: null } }),
+  });
+  await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
+  await expect.element(page.getByRole('heading', { name: 'Who was away?' })).toBeVisible();
+});
+
 test('it is told when not all rows have come', async () => {
   User.set({ locale: { group_separator: '.', decimal_separator: ',' } });
   const { execution } = createAnswers();
@@ -123,6 +141,69 @@ test('a refused save leaves the changes unsaved; saved ones can be lost no more'
   await expect.element(page.getByText('The table is saved.')).toBeVisible();
   await find('OK').click();
   await expect.poll(() => DirtyStateService.isDirty).toBe(false);
+
+  // A chart that is shown in its place isn't stored with it.
+  await page.getByRole('columnheader', { name: 'Sum of Days' }).getByRole('button').click();
+  await find('Charts').click();
+  await page.getByText('Vertical bar', { exact: true }).click();
+  await find('Save table').click();
+  await expect.element(page.getByText(/keep the chart, choose “Save chart”/)).toBeVisible();
+});
+
+test('a view that others have deleted can be saved as a new one, with its table and charts', async () => {
+  const gone = () =>
+    Response.json({ errors: [{ message: 'The view 7 doesn’t exist.' }] }, { status: 404 });
+  const createChart = (id: number, name: string) => ({
+    id,
+    name,
+    chart: { type: 'bar' },
+    slice: {},
+    visible: false,
+  });
+  const charts = [createChart(4, 'Days'), createChart(5, 'Teams')];
+  const { all, requests } = await open({
+    'explorer-view/charts': () => [createChart(9, 'Of the standard view')],
+    'explorer-view': () => ({ table: TABLE, charts, _links: { edit_insight_explorer: '/' } }),
+  });
+  await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
+
+  const { 'settings/7': read } = createAnswers();
+  Object.assign(all, {
+    'settings/7': gone,
+    'explorer-view/charts': () =>
+      requests.at(-1)?.method === 'POST'
+        ? Response.json({}, { status: 201, headers: { location: '/charts/12' } })
+        : [createChart(9, 'Of the standard view')],
+    '/settings': () => ({ ...(read() as object), id: 8 }),
+  });
+  await find('Save as').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Mine');
+  await page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+
+  const sent = await Promise.all(
+    requests
+      .filter(({ method, url }) => method === 'POST' && /settings/.test(url))
+      .map(async (request) => [
+        new URL(request.url).pathname.split('TIME_OFF')[1],
+        await request.json(),
+      ]),
+  );
+  const newCharts = '/settings/8/insight-explorer-view/charts';
+  expect(sent).toMatchObject([
+    [
+      '/settings',
+      {
+        name: 'Mine',
+        original_settings_id: -1,
+        settings: { fields: ['Team', 'Days'] },
+        insight_explorer_config: { slice: { measures: TABLE.slice.measures } },
+      },
+    ],
+    [`${newCharts}/actions/delete`, { chartIds: [9] }],
+    [newCharts, { name: 'Days' }],
+    [newCharts, { name: 'Teams' }],
+  ]);
 });
 
 test('a question asks about changes that were made beside its panel', async () => {

@@ -106,12 +106,14 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   };
 
   const saveViewAs = () => {
-    if (!tableApi) return;
+    if (!tableApi || !data) return;
     const stored = tableApi.tableApiAdapterService.buildTableDataForSave();
     void openPart(import('./openSaveViewAs'), ({ openSaveViewAs }) =>
       openSaveViewAs({
         ...view,
+        loadedView: data.storedView,
         table: stored,
+        charts: shownCharts,
         onSaved: (savedId) => {
           leaveChanges();
           void replaceExploredView(savedId);
@@ -122,8 +124,8 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const updateCharts: UpdateCharts = useEvent((...change) => charts.update(...change));
   const saveChart = (chart: PivotChartRecord) =>
     saveWithProgress(charts.create(chart), {
-      progressKey: 'reports.chartSaving',
-      doneKey: 'reports.chartIsSaved',
+      progress: localize('reports.chartSaving'),
+      done: localize('reports.chartIsSaved'),
     });
 
   const actions = {
@@ -146,7 +148,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
       <HeaderItem key="saveViewAs">
         <StyledButton
           label={localize('reports.saveViewAs')}
-          disabled={!hasRows || !table.savedTable}
+          disabled={!hasRows || (!table.savedTable && isPivotTableEmpty)}
           trackingId={EXPLORE_TRACKING_IDS.INSIGHTS_EXPLORER.SAVE_VIEW_AS}
           onClick={saveViewAs}
         />

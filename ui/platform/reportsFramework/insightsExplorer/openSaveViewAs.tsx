@@ -1,16 +1,24 @@
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { AbortableCollection } from '../../core/http/AbortableCollection';
+import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import type { SavedTableView } from '../../orvantis/contract/tableRecords';
-import { createOnce } from '../../services/createOnce';
 import { EXECUTION_RESPONSE_CONFIG } from '../../services/reports/executionResponseConfig';
+import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import { ReportAPISettingsService } from '../model/requests/ReportAPISettingsService';
-import { isOwnedByUser } from '../popups/sharing/sharing';
+import type { ViewConfiguration } from '../model/views/viewWrites';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
+import { createViewOnce } from './createViewOnce';
+import { ExplorerCharts } from './ExplorerCharts';
+import { isMissingView } from './isMissingView';
 import type { ExploredView } from './useExplorerData';
 
 interface SaveAsOptions extends ExploredView {
+  /** The view as the page has loaded it. It stands in for one that was deleted meanwhile. */
+  loadedView: ReportSettingsResponse;
   /** As it is on the page. */
   table: SavedTableView;
+  /** As they are on the page. */
+  charts: readonly PivotChartRecord[];
   /** Called with the new view once the popup has closed. */
   onSaved: (settingsId: number) => void;
 }
@@ -21,16 +29,45 @@ export function openSaveViewAs({
   settingsId,
   reportParameters: parameters,
   additionalFields,
+  loadedView,
   table,
+  charts,
   onSaved,
 }: SaveAsOptions) {
   const requests = new AbortableCollection();
   const service = new ReportAPISettingsService({ abortableContext: requests });
-  const create = createOnce(async () => {
-    const { savedSettings } = await service.loadAllSavedSettingsForReport(reportKey);
-    return savedSettings.filter(({ owner }) => !owner || isOwnedByUser(owner));
-  });
+  const createNamed = createViewOnce(reportKey, service);
+  let isGone = false;
+  /** The new view, which may still wait for its charts. */
+  let createdId: number | undefined;
   let savedId: number | undefined;
+
+  const readView = async () => {
+    const request = { reportKey, settingsId, parameters, additionalFields };
+    try {
+      return await service.loadUnconvertedSettingByReportAndId(request);
+    } catch (failure) {
+      if (!isMissingView(failure)) throw failure;
+      isGone = true;
+      return loadedView;
+    }
+  };
+  const create = async (view: ViewConfiguration) => {
+    const createFrom = (originalId?: number) =>
+      service.createRawSetting(
+        reportKey,
+        { ...view, settingsId: originalId },
+        EXECUTION_RESPONSE_CONFIG,
+      );
+    if (isGone) return createFrom();
+    try {
+      return await createFrom(settingsId);
+    } catch (failure) {
+      if (!isMissingView(failure)) throw failure;
+      isGone = true;
+      return createFrom();
+    }
+  };
   ViewPopupService.showPopup({
     baseId: 'exploreReport-actionSave',
     onAfterClose: () => {
@@ -41,28 +78,31 @@ export function openSaveViewAs({
       <SaveViewPopupContainer
         isCreateNew
         isEditNameAndDescriptionOnly
-        currentSetting={() =>
-          service.loadUnconvertedSettingByReportAndId({
-            reportKey,
-            settingsId,
-            parameters,
-            additionalFields,
-          })
-        }
+        currentSetting={readView}
         onSave={(view) =>
-          create(view.name, async (madeId) => {
-            const configuration = { ...view, settingsId, insightExplorerConfig: table };
+          createNamed(view.name, async (lostId) => {
+            const madeId = createdId ?? lostId;
+            const settingsConfig = { ...view, insightExplorerConfig: table };
             const saved = await (madeId === undefined
-              ? service.createRawSetting(reportKey, configuration, EXECUTION_RESPONSE_CONFIG)
+              ? create(settingsConfig)
               : service.updateSettingsAttributes({
                   reportKey,
                   settingsId: Number(madeId),
-                  settingsConfig: configuration,
+                  settingsConfig,
                 }));
+            createdId = saved.id;
+            if (isGone) await replaceCharts(new ExplorerCharts(reportKey, saved.id), charts);
             savedId = saved.id;
           })
         }
       />
     ),
   });
+}
+
+/** What was made of no other view begins with the charts of the report's own one. */
+async function replaceCharts(made: ExplorerCharts, charts: readonly PivotChartRecord[]) {
+  const others = await made.reload();
+  if (others.length) await made.remove(others.flatMap(({ id }) => id ?? []));
+  for (const chart of charts) await made.create(chart);
 }

@@ -11,6 +11,7 @@ export const texts = addTexts({
       'Only {loaded} of {total} rows were loaded, so the totals are incomplete. Filter the report, and open it in Insights Explorer again.',
     notLoaded: 'Insights Explorer couldn’t be opened',
     notSaved: 'Your changes aren’t saved',
+    onlyTableIsSaved: 'The table is saved. To keep the chart, choose “{0}” in its menu.',
     pivotContainerErrorMessage: 'This view has no data to explore.',
     pivotIsSaved: 'The table is saved.',
     pivotTableSaving: 'The table is being saved.',
@@ -18,7 +19,9 @@ export const texts = addTexts({
     reset: 'Reset',
     resetChangesQuestion: 'Reset this table?',
     resetPivotTableChangesConfirmation: 'It will go back to how it was last saved.',
+    saveChart: 'Save chart',
     saveViewAs: 'Save as',
+    viewGone: 'This view has been deleted. What you see can be saved as a new view.',
     viewReportData: 'View report data',
   },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { loadChartModules } from '../../charts/ChartInner';
+import { readRecords } from '../../core/collections/readRecords';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import type {
@@ -15,7 +16,9 @@ import {
 import { readCharts } from '../../orvantis/contract/readCharts';
 import type { MetricFormat, SavedTableView } from '../../orvantis/contract/tableRecords';
 import { ExploreDataLoader, type ExploredData } from '../../orvantis/data/ExploreDataLoader';
+import { readSlice } from '../../orvantis/engine/storedSlice';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
+import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 
 /** Which view is explored. */
 export interface ExploredView {
@@ -29,6 +32,7 @@ export interface ExploredView {
 /** All that the explorer shows of a view. */
 export interface ExplorerData {
   reportData: ExploredData & { reportTitle?: string; templates: readonly string[] };
+  storedView: ReportSettingsResponse;
   pivotView: {
     /** Missing until one has been saved. */
     pivotTable?: SavedTableView;
@@ -99,13 +103,16 @@ async function loadExplorer(
       additionalFields,
     );
     signal.throwIfAborted();
-    const { title, templates = [] } = settings.report;
+    const { title, templates } = settings.report;
     const data = await ExploreDataLoader.loadAndTransformDataForReportBySettings(
       reportKey,
       settings,
       { reportParameters, signal, onProgress },
     );
-    return { ...data, templates, reportTitle: title };
+    return {
+      storedView: settings,
+      reportData: { ...data, templates: templates ?? [], reportTitle: title },
+    };
   };
   const loadView = async () => {
     const view = await getExplorerView(reportKey, settingsId);
@@ -113,23 +120,27 @@ async function loadExplorer(
     if (charts.some(({ visible }) => visible)) loadChartModules();
     return { ...view, charts };
   };
-  const [reportData, view, { exportable, export_types: exportTypes }] = await Promise.all([
+  const [report, view, { exportable, export_types: exportTypes }] = await Promise.all([
     loadReport(),
     loadView(),
     getExplorerExportSettings(reportKey),
   ]);
   const { table, charts, explore, _links } = view;
   return {
-    reportData,
+    ...report,
     pivotView: {
       pivotTable: table
-        ? { ...table, contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT }
+        ? {
+            ...table,
+            slice: readSlice(table.slice),
+            contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT,
+          }
         : undefined,
       pivotChartSettings: charts,
       isReadOnly: !_links?.edit_insight_explorer,
       header: explore?.header,
-      formats: table?.formats?.filter((format) => format !== null) ?? [],
+      formats: readRecords(table?.formats),
     },
-    exportSettings: { exportable, exportTypes },
+    exportSettings: { exportable, exportTypes: readRecords(exportTypes) },
   };
 }

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useEffect, useMemo, useState } from 'react';
 import { MODAL_TYPE } from '../../components/modals/modalTypes';
 import { showModal } from '../../components/modals/showModal';
+import { readRecords } from '../../core/collections/readRecords';
 import { useDirtyState } from '../../core/unsavedChanges/useDirtyState';
 import { saveExplorerTable } from '../../orvantis/contract/InsightExplorerApi';
 import type { SavedTableView } from '../../orvantis/contract/tableRecords';
@@ -21,10 +22,7 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
   const [isReadOnly, setIsReadOnly] = useState(false);
   /** To which it can go back. */
   const [savedTable, setSavedTable] = useState<SavedTableView>();
-  const savedFormats = useMemo(
-    () => savedTable?.formats?.filter((format) => format !== null) ?? [],
-    [savedTable],
-  );
+  const savedFormats = useMemo(() => readRecords(savedTable?.formats), [savedTable]);
   const [isContentDirty, setIsContentDirty] = useState(false);
   const [isPivotTableEmpty, setIsPivotTableEmpty] = useState(true);
   const [viewType, setViewType] = useState<ExploreViewType>(GRID);
@@ -46,8 +44,11 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
 
   const save = async (table: SavedTableView) => {
     const isSaved = await saveWithProgress(saveExplorerTable(reportKey, settingsId, table), {
-      progressKey: 'reports.pivotTableSaving',
-      doneKey: 'reports.pivotIsSaved',
+      progress: localize('reports.pivotTableSaving'),
+      done:
+        viewType === CHART
+          ? localize('reports.onlyTableIsSaved', [localize('reports.saveChart')])
+          : localize('reports.pivotIsSaved'),
     });
     if (!isSaved) return;
     setSavedTable(table);

@@ -9,9 +9,9 @@ export interface ReportDialogs {
   /** The view takes too long to wait for. Whether it shall be made in the background. */
   offerBackgroundRun(): Promise<boolean>;
   /** Others have changed the view that was about to be saved. */
-  openSave(newerView: NewerView): void;
+  openSave(newerView: NewerView, onSaved?: () => void): void;
   /** Asks for the name of a new view. */
-  openSaveAs(): void;
+  openSaveAs(onSaved?: () => void): void;
   /** Asks whether changes are to be saved or dropped. */
   askBeforeLeaving(question: {
     content?: ReactNode;

@@ -96,17 +96,19 @@ function useReportOwner(props: ReportApiInputProps) {
       createReportDialogs({
         getProps: () => made.store.props,
         reportsFrameworkRef,
-        openSave: (newerView) =>
+        openSave: (newerView, onSaved) =>
           getReportAction('SAVE').triggerAction({
             ...made.store.props,
             ...made.handlers,
             newerView,
+            onSaved,
             reportId: made.store.props.reportKey,
           }),
-        openSaveAs: () =>
+        openSaveAs: (onSaved) =>
           getReportAction('SAVE_AS').triggerAction({
             ...made.store.props,
             ...made.handlers,
+            onSaved,
             reportId: made.store.props.reportKey,
           }),
       }),

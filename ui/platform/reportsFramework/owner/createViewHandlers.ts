@@ -21,6 +21,8 @@ import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
 import { afterSave, layStoredView } from './stateChanges';
 
+type SaveBeforeLeave = Parameters<PositiveDirtyAction>[0] & { onSaved?: () => void };
+
 /** What people do with saved views, and what leaves the report: files, paper, the way to other pages. */
 export function createViewHandlers(
   store: ReportStore,
@@ -95,7 +97,8 @@ export function createViewHandlers(
     return saving;
   };
 
-  const saveBeforeLeave: PositiveDirtyAction = ({ onContinue, onStay }) =>
+  /** `onSaved` goes on where a popup has to save the view, for which one stays. */
+  const saveBeforeLeave = ({ onContinue, onStay, onSaved }: SaveBeforeLeave) =>
     triggerSaveReportBeforeLeave({
       isImplicitSaveAllowed: isImplicitSaveAllowed(store.state),
       async onTriggerImplicitSave() {
@@ -103,8 +106,8 @@ export function createViewHandlers(
           await save({ settingsState: { name: store.state.settingsName ?? '' } });
         } catch (error) {
           onStay();
-          if (error instanceof NewerView) dialogs.openSave(error);
-          else if (store.state.isViewDeleted) dialogs.openSaveAs();
+          if (error instanceof NewerView) dialogs.openSave(error, onSaved);
+          else if (store.state.isViewDeleted) dialogs.openSaveAs(onSaved);
           else store.showFailure(error);
           return;
         }
@@ -112,7 +115,7 @@ export function createViewHandlers(
       },
       async onTriggerExplicitSave() {
         onStay();
-        dialogs.openSaveAs();
+        dialogs.openSaveAs(onSaved);
       },
     });
 
@@ -222,7 +225,8 @@ export function createViewHandlers(
         content,
         onCancel,
         onContinue: onProceed,
-        onAction: () => void saveBeforeLeave({ onContinue: onProceed, onStay: onCancel }),
+        onAction: () =>
+          void saveBeforeLeave({ onContinue: onProceed, onStay: onCancel, onSaved: onProceed }),
       });
     },
 

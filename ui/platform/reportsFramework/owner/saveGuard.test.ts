@@ -63,7 +63,7 @@ test('who leaves the page with changes that would replace others’ is asked fir
   Object.assign(service.stored ?? {}, { modified: 'tuesday', description: 'Theirs' });
   const [onContinue, onStay] = [vi.fn(), vi.fn()];
   await report.saveBeforeLeave({ onContinue, onStay });
-  expect(report.dialogs.openSave).toHaveBeenCalledWith(expect.objectContaining(CHANGED));
+  expect(report.dialogs.openSave.mock.lastCall?.[0]).toMatchObject(CHANGED);
   expect(onStay).toHaveBeenCalledOnce();
   expect(onContinue).not.toHaveBeenCalled();
 });

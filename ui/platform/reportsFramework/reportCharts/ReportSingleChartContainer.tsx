@@ -92,6 +92,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
     <ChartCard
       className="c-report-single-chart"
       title={chart.chart_title}
+      headingLevel={2}
       renderTitleRightElement={
         isSystemDefined ? () => <SystemDefinedChartTooltip onSaveCopy={openForm} /> : undefined
       }

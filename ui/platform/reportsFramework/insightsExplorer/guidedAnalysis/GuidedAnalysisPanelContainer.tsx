@@ -7,12 +7,10 @@ import { explainFailure } from '../../../core/http/explainFailure';
 import { useEvent, useObservableValue } from '../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import { Router } from '../../../core/router/Router';
-import {
-  generateReportView,
-  getReportTemplates,
-} from '../../../orvantis/contract/InsightExplorerApi';
+import { getReportTemplates } from '../../../orvantis/contract/InsightExplorerApi';
 import type { ReportApiProps } from '../../api/ReportApiProps';
 import { openExplorerOfView } from '../openExplorerOfView';
+import { createAnswerView } from './createAnswerView';
 import { GuidedAnalysisPanelView } from './GuidedAnalysisPanelView';
 import type { PromptError } from './PromptValidator';
 import type { SubmitQuestion } from './QuestionForm';
@@ -73,7 +71,9 @@ export function GuidedAnalysisPanelContainer({
     setFailure([]);
     if (found.length) return;
     try {
-      const id = await askOnPage({ reportKey, name }, generateReportView(reportKey, name, answers));
+      const { title = name } = data?.templates?.find((template) => template.name === name) ?? {};
+      const view = createAnswerView({ reportKey, name, title }, answers);
+      const id = await askOnPage({ reportKey, name }, view);
       if (id !== undefined) showView(id);
     } catch (reason) {
       const reasons = explainFailure(reason);

@@ -35,9 +35,10 @@ export function HeaderOfAnswers({ title, subtitle, info }: ExploreHeader) {
 }
 
 /** The sentence may have markup. Its parameters are texts, such as names. */
-const fillSubtitle = ({ value = '', parameters = {} }: ExploreHeader['subtitle'] = {}) =>
-  value.replace(/\{([^{}]+)\}/g, (place, name: string) =>
-    Object.hasOwn(parameters, name)
+const fillSubtitle = (subtitle: ExploreHeader['subtitle']) =>
+  (subtitle?.value ?? '').replace(/\{([^{}]+)\}/g, (place, name: string) => {
+    const parameters = subtitle?.parameters ?? {};
+    return Object.hasOwn(parameters, name)
       ? `<span class="c-header-of-answers__parameter">${escapeText(parameters[name])}</span>`
-      : place,
-  );
+      : place;
+  });

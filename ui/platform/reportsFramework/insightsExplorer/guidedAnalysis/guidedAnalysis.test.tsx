@@ -40,13 +40,19 @@ const PROMPTS: PromptRecord[] = [
 ];
 
 let isServiceDown = false;
+/** What answers a question, in place of a new view. */
+let answerQuestion: (() => Response | Promise<Response>) | undefined;
 let requests: Request[] = [];
+let views: { id: number; name: string }[] = [];
 beforeEach(() => {
   open.mockClear();
   isServiceDown = false;
-  requests = fakeService(({ method }) => {
+  answerQuestion = undefined;
+  views = [{ id: 3, name: 'Who costs most?' }];
+  requests = fakeService(({ method, url }) => {
     if (isServiceDown) return new Response('', { status: 500 });
-    if (method !== 'GET') return Response.json(12);
+    if (method !== 'GET') return answerQuestion?.() ?? Response.json(12);
+    if (url.endsWith('/settings')) return Response.json({ saved_settings: views });
     return Response.json({
       templates: [{ name: 'pay', title: 'Who costs most?', input_parameters: PROMPTS }],
     });
@@ -136,6 +142,27 @@ test('a failure says why and offers another try, with all answers kept', async (
   await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
 });
 
+test('a question whose answer was lost makes no second view, but for other answers', async () => {
+  await show();
+  await toggle();
+  await field('Change').fill('3');
+  await field('Floor').fill('1');
+  answerQuestion = () => {
+    views = [...views, { id: 20 + views.length, name: 'Who costs most?' }];
+    return new Response('', { status: 502 });
+  };
+  await ask();
+  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+  await field('Floor').fill('2');
+  await ask();
+  await vi.waitFor(() => expect(views).toHaveLength(3));
+  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+  await ask();
+  await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
+  expect(listSent()).toHaveLength(2);
+  expect(open.mock.contexts).toMatchObject([{ spa: { params: { exploreSettingsId: 22 } } }]);
+});
+
 test('the view on the screen is drawn anew when the answer is the same one', async () => {
   Router.navigate('report?exploreSettingsId=12');
   await vi.waitFor(() => expect(Router.getRef()).toBe('report'));
@@ -157,7 +184,7 @@ test('who has left the page stays where they are when the view is there', async 
   await field('Change').fill('3');
   await field('Floor').fill('1');
   const answer = Promise.withResolvers<Response>();
-  vi.mocked(fetch).mockReturnValueOnce(answer.promise);
+  answerQuestion = () => answer.promise;
   await ask();
   Router.navigate('somewhere/else');
   await vi.waitFor(() => expect(Router.getRef()).toBe('somewhere/else'));
@@ -172,7 +199,7 @@ test('a question goes on while another panel has the place, and a failure is tol
   await field('Change').fill('3');
   await field('Floor').fill('1');
   const answer = Promise.withResolvers<Response>();
-  vi.mocked(fetch).mockReturnValueOnce(answer.promise);
+  answerQuestion = () => answer.promise;
   await ask();
   await panel.unmount();
   const next = await show();

@@ -19,11 +19,13 @@ export interface SaveViewOptions
   > {
   /** Others have changed the view, which the user hears first. */
   newerView?: NewerView;
+  /** Called once the popup has closed over a saved view. */
+  onSaved?: () => void;
 }
 
 /** Asks for a view's name and who may use it, and saves it, or a copy. */
 export function showSaveViewPopup(
-  { reportId, newerView, ...report }: SaveViewOptions,
+  { reportId, newerView, onSaved, ...report }: SaveViewOptions,
   isCreateNew: boolean,
 ) {
   const requests = new ReportViewRequests({ abortableContext: new AbortableCollection() });
@@ -43,6 +45,9 @@ export function showSaveViewPopup(
   };
   ViewPopupService.showPopup({
     baseId: 'reportsFramework-actionSave',
+    onAfterClose: ({ data }) => {
+      if (data?.isClosedAfterSaveIsTriggered) onSaved?.();
+    },
     componentElement: (
       <SaveViewPopupContainer
         isWarnWhenLocked

@@ -17,7 +17,7 @@ const CHARTS = [1, 2, 3].map((id) => ({
   metrics: [{ id: 'Pay', operation: 'SUM' }],
 }));
 const FIELDS = {
-  category_fields: [{ id: 'Team', label: 'Team', data_type: 'STRING' }],
+  category_fields: [null, { id: 'Team', label: 'Team', data_type: 'STRING' }],
   metric_fields: [{ id: 'Pay', label: 'Pay', data_type: 'MONEY' }],
 };
 const toColumn = (format: object) => ({ name: 'Pay', format }) as unknown as ReportColumn;
@@ -60,6 +60,28 @@ test('a chart that cannot be read keeps its place', async () => {
     [2, true],
     [3, false],
   ]);
+});
+
+test('what is no chart takes no others along, and what is no list is a failure', async () => {
+  const { service } = start();
+  const [first, second] = CHARTS;
+  const answers: unknown[] = [[first, null, {}, second], {}];
+  fakeService(() => Response.json(answers.shift()));
+  expect(await service.getChartSettings('HOURS', 7)).toEqual([first, second]);
+  await expect(service.getChartSettings('HOURS', 7)).rejects.toThrow('no list');
+  fakeService(() => Response.json({}));
+  await expect(service.getChartFields(view)).rejects.toThrow('no columns');
+});
+
+test('a chart whose column has no name says what to do', async () => {
+  const { service, requests } = start();
+  const chartSetting = fakeChart({ metrics: ['Pay'] });
+  const [metric] = chartSetting.metrics;
+  Object.assign(metric ?? {}, { id: undefined });
+  await expect(service.getChartData({ reportId: 'HOURS', chartSetting })).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('Edit the chart') }],
+  });
+  expect(requests).toHaveLength(0);
 });
 
 test('refused columns are asked for anew', async () => {

@@ -1,4 +1,8 @@
+import { localize } from '@tovu/i18n';
 import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
+import { readRecords } from '../../../core/collections/readRecords';
+import { Complaint } from '../../../core/http/Complaint';
+import { isDefined } from '../../../runtime/objects/objectUtils';
 import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import { LimitedCache } from '../../../services/reports/LimitedCache';
 import { getReportPath, getViewPath } from '../../../services/reports/reportAddresses';
@@ -74,12 +78,14 @@ export class ReportChartSettingsServiceClass extends DataService {
   async getChartSettings(reportId: string, settingsId: Id = SYSTEM_DEFAULT_VIEW_ID) {
     demand(reportId, 'reportId is required to get chart settings');
     demand(settingsId, 'reportSettingsId is required to get chart settings');
-    return this.read<ReportChartSetting[]>(
+    const charts = await this.read<(ReportChartSetting | null)[]>(
       getChartsPath(reportId, settingsId),
       undefined,
       undefined,
       EXPLAINED_IN_PLACE,
     );
+    if (!Array.isArray(charts)) throw new Error('the answer of a view’s charts is no list');
+    return readRecords(charts).filter(({ id }) => isDefined(id));
   }
 
   async getChartSettingDetailById({
@@ -178,7 +184,16 @@ export class ReportChartSettingsServiceClass extends DataService {
     const key = JSON.stringify([reportId, settingsId, [...fields].sort(), looks]);
     const load = async () => {
       const path = `${getViewPath(reportId, settingsId)}/chart/fields`;
-      const answer = await this.post<FieldsAnswer>(path, { fields, formats }, undefined, WRITE);
+      const answer = await this.post<FieldsAnswer | null>(
+        path,
+        { fields, formats },
+        undefined,
+        WRITE,
+      );
+      // Without any column, each chart would count as one whose columns are gone.
+      if (!answer || !('category_fields' in answer || 'metric_fields' in answer)) {
+        throw new Error('the answer has no columns for charts');
+      }
       return ChartSettingTransformer.transformChartFields({
         categories: answer.category_fields,
         metrics: answer.metric_fields,
@@ -193,11 +208,14 @@ export class ReportChartSettingsServiceClass extends DataService {
     demand(id, 'reportId is required to get chart data');
     const request = toExecutionRequest(inputs);
     if (!request.chart_fields.length) throw new Error('chart_fields cannot be empty');
+    if (request.chart_fields.some(({ name }) => !name)) {
+      throw new Complaint(localize('reports.chartColumnMissing'));
+    }
     const path = `${getReportPath(id)}/chart/execution`;
     const rows: unknown = await this.post(path, request, undefined, WRITE);
     // Something on the way may answer in the service's place.
     if (!Array.isArray(rows)) throw new Error('the answer of a chart is no list of rows');
-    return rows.filter((row): row is ChartDataRow => Boolean(row) && typeof row === 'object');
+    return readRecords<ChartDataRow>(rows);
   }
 
   async getRecommendedChartsSettings(

@@ -11,6 +11,7 @@ export const texts = addTexts({
   },
   core: { no: 'No', yes: 'Yes' },
   reports: {
+    chartColumnMissing: 'A column of this chart is missing. Edit the chart to choose another one.',
     groupBy_date: 'Date',
     groupBy_month: 'Month',
     groupBy_year: 'Year',

@@ -85,6 +85,15 @@ test('a changed chart keeps what the form doesn’t show, and an unchanged one i
   expect(changed).toMatchObject({ ...kept, chart_title: 'Renamed', chart_type: 'VBAR' });
 });
 
+test('of three metrics, the second one goes alone', async () => {
+  await open({ chartSetting: fakeChart({ id: 4, metrics: ['Hours', 'Extra', 'People'] }) });
+  await button('Remove Extra hours').click();
+  await button('Save').click();
+  await vi.waitFor(() => expect(onUpdate).toHaveBeenCalledOnce());
+  const [changed] = onUpdate.mock.lastCall?.[0] ?? [];
+  expect(changed?.metrics.map(({ id }) => id)).toEqual(['Hours', 'People']);
+});
+
 test('a chart of the report itself is copied, unless its host keeps it', async () => {
   const onClone = vi.fn(async () => {});
   const chartSetting = fakeChart({ id: -3, metrics: ['Hours'] });

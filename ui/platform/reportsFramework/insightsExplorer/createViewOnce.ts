@@ -1,0 +1,13 @@
+import { createOnce } from '../../services/createOnce';
+import type { ReportViewRequests } from '../../services/reports/ReportViewRequests';
+import { isOwnedByUser } from '../popups/sharing/sharing';
+
+/** Makes one view of a report, and never a second one, though answers may get lost. */
+export const createViewOnce = (
+  reportKey: string,
+  requests: Pick<ReportViewRequests, 'loadAllSavedSettingsForReport'>,
+) =>
+  createOnce(async () => {
+    const { savedSettings } = await requests.loadAllSavedSettingsForReport(reportKey);
+    return savedSettings.filter(({ owner }) => !owner || isOwnedByUser(owner));
+  });

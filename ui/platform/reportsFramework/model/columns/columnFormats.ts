@@ -17,9 +17,12 @@ export const FORMAT_ATTRIBUTES = [
 ] as const;
 export type FormatAttribute = (typeof FORMAT_ATTRIBUTES)[number];
 
+/** What somebody changes of a column's look. Stored formats may have any key, but only these are kept. */
+export type ColumnFormatChange = Partial<Pick<ReportColumnFormat, FormatAttribute>>;
+
 interface FormatChange {
   existingFormat?: ReportColumnFormat | null;
-  newFormat: ReportColumnFormat;
+  newFormat: ColumnFormatChange;
   /** Only these change. */
   formatAttrs?: readonly FormatAttribute[];
 }

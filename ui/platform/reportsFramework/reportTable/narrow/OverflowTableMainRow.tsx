@@ -57,7 +57,10 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
           />
         )}
         {hasDataRowOverflow && (
-          <td className={getClasses('c-ot-row-cell__row-expand-row expand')}>
+          <td
+            className={getClasses('c-ot-row-cell__row-expand-row expand')}
+            {...(isLabel && OF_CONTROLS)}
+          >
             {mark}
             <IconButton
               iconName={isOpen ? 'icon-show' : 'icon-link-arrow'}

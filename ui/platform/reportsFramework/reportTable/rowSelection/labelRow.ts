@@ -11,10 +11,15 @@ export const isLabelOfButton = (
   !_groupInfo &&
   Boolean(__rowSelectionParams?.isRowSelectionEnabled);
 
+const BUTTON = 'input[type="radio"]';
+
 /** Does what a browser does for a label. Whoever marks a text in the row wants to copy it. */
 export function pressButtonOfRow(event: MouseEvent<HTMLElement>) {
   if (!isForRow(event) || getSelection()?.isCollapsed === false) return;
-  const button = event.currentTarget.querySelector<HTMLInputElement>('input[type="radio"]');
+  // A finger has just missed another control.
+  const controls = (event.target as Element).closest('[data-of-controls]');
+  if (controls && !controls.querySelector(BUTTON)) return;
+  const button = event.currentTarget.querySelector<HTMLInputElement>(BUTTON);
   button?.focus({ preventScroll: true });
   button?.click();
 }

@@ -105,6 +105,17 @@ test('the names of totals stay in sight, though no column is pinned', async () =
   expect(getLeft(name)).toBeGreaterThanOrEqual(getLeft(box));
 });
 
+test('whoever types a search hears that there are no rows', async () => {
+  const { screen, change } = await draw(rows);
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const field = document.body.appendChild(document.createElement('input'));
+  field.focus();
+  change((state) => ({ ...state, data: [], totals: [] }));
+  const getHeard = () => document.querySelector('[aria-live="polite"]')?.textContent;
+  await expect.poll(getHeard).toBe('Nothing to show');
+  field.remove();
+});
+
 test('totals of columns that aren’t there are left out with their names', async () => {
   const { screen } = await draw({ ...rows, columns: columns.slice(0, 4) });
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();

@@ -47,6 +47,7 @@ test('a report at its own address asks for its view once', async ({ page }) => {
   await page.goto('/ta/acme.home?demo=1#reports/library/people');
   await expect(table(page).getByRole('row').nth(2)).toBeVisible();
   expect(views.filter((url) => !url.endsWith('/fields'))).toHaveLength(1);
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('People');
 });
 
 test('two columns hidden at once are gone for good once the view is saved', async ({ page }) => {

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type {
-  ReportColumnFormat,
   ReportCustomFilter,
   ReportExecutionSettings,
   ReportSchedule,
@@ -10,7 +9,7 @@ import type {
   ReportViewAttributes,
 } from '../../services/reports/reportViewRecords';
 import type { FieldsChange } from '../model/changes/columnChanges';
-import type { FormatAttribute } from '../model/columns/columnFormats';
+import type { ColumnFormatChange, FormatAttribute } from '../model/columns/columnFormats';
 import type { AvailableFields } from '../model/columns/selectedColumns';
 import type { FilterMap } from '../model/filters/reportFilterUtils';
 import type { ReportState } from '../model/ReportState';
@@ -55,7 +54,7 @@ export interface ExtraSettingsChange {
   extraExportSettings: Record<string, unknown>;
   columnsSettingsUpdates?: readonly {
     column: Pick<ReportColumn, 'name' | 'parentName'>;
-    newFormat: ReportColumnFormat;
+    newFormat: ColumnFormatChange;
     formatAttrs?: readonly FormatAttribute[];
   }[];
 }
@@ -93,7 +92,7 @@ export interface ReportApiHandlers {
   onColumnWidthChange(column: Pick<ReportColumn, 'name' | 'parentName'>, width?: number): void;
   onColumnSettingsChange(
     column: Pick<ReportColumn, 'name' | 'parentName'>,
-    newFormat: ReportColumnFormat,
+    newFormat: ColumnFormatChange,
     formatAttrs?: readonly FormatAttribute[],
     extraSettings?: ReportColumn['column_settings'],
   ): void;

@@ -112,6 +112,26 @@ test.each<[string, ReportCellValue, string, string?]>([
   expect(getCellTooltip({ cell: value, convertersFactoryInstance: convert })).toBe(tooltip);
 });
 
+test.each([
+  // what the link says, what tells the row from others, the name of the link
+  ['Zoë', 'Zoë', 'Zoë'],
+  ['Zoë Ek', 'Zoë Ek, 2026-12-28', 'Zoë Ek, 2026-12-28'],
+  ['Edit', 'Edith', 'Edit Edith'],
+  ['Edit', undefined, 'Edit'],
+])('the link "%s" of the row "%s" is called "%s"', async (label, rowDescription, name) => {
+  const value = link({ label, 'spa-href': 'edit' });
+  const { container } = await render(
+    <CellValueSingle
+      data={{ cell: value }}
+      column={{ name: 'cell' }}
+      rowDescription={rowDescription}
+      reportContext={reportContext}
+      convertersFactoryInstance={builtIn()}
+    />,
+  );
+  expect(container.querySelector('a')).toHaveAccessibleName(name);
+});
+
 test('values of one cell stand apart by commas, buttons by blanks', async () => {
   const edit = link({ label: 'Edit', 'spa-href': 'edit' });
   const { container } = await render(

@@ -72,6 +72,8 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       title={
         <ReportTitle
           title={props.title}
+          // Only reports with pages of their own lead to their neighbours.
+          isOfPage={props.isDisplayViewSubViewSwitcher}
           isVisible={isShowReportTitle}
           isDisplayTimeStamp={props.displayTimeStamp}
         />

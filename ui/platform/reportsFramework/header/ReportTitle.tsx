@@ -4,23 +4,28 @@ import { reportTimestamp } from '../model/companyClock';
 
 interface ReportTitleProps {
   title?: string;
+  /** The report is all that its page shows. */
+  isOfPage?: boolean;
   isVisible?: boolean;
   /** Adds when the report was made. */
   isDisplayTimeStamp?: boolean;
 }
 
-export const ReportTitle = ({
+export function ReportTitle({
   title,
+  isOfPage = false,
   isVisible = true,
   isDisplayTimeStamp = false,
-}: ReportTitleProps) =>
-  isVisible &&
-  title && (
-    <h3 className="c-report-title">
+}: ReportTitleProps) {
+  const Heading = isOfPage ? 'h1' : 'h3';
+  if (!isVisible || !title) return null;
+  return (
+    <Heading className="c-report-title">
       {title}
       {isDisplayTimeStamp && <span className="report-time-stamp"> - {reportTimestamp()}</span>}
-    </h3>
+    </Heading>
   );
+}
 
 interface ReportBackButtonProps {
   isVisible?: boolean;

@@ -176,7 +176,7 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
           rowSelectionSettings,
         });
         const prevState = { ...state, selectedRows, selectAllState };
-        return selectDataRows({ prevState, rowSelectionSettings });
+        return selectDataRows({ prevState, rowSelectionSettings, isRecalculateSelectAll: true });
       });
     },
     onToggleGroupsExpand(change) {

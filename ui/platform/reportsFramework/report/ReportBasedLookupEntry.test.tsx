@@ -106,6 +106,20 @@ test('rows stay chosen from page to page, until the owner lets them go', async (
   expect(onChangeSelectedRows).toHaveBeenCalledTimes(calls);
 });
 
+test.each([1280, 360])(
+  '%i px wide, a press on a row chooses it where one can be',
+  async (width) => {
+    await page.viewport(width, 800);
+    fakeLookupReport({ rows: PEOPLE });
+    await render(<Owner isMultiSelect={false} />);
+    await userEvent.click(page.getByText('Carl', { exact: true }));
+    const button = page.getByRole('radio', { name: 'Carl' });
+    await expect.element(button).toBeChecked();
+    await expect.element(button).toHaveFocus();
+    expect(onChangeSelectedRows).toHaveBeenLastCalledWith([{ value: 12, name: 'Carl' }]);
+  },
+);
+
 test('all rows are no list, and are ticked on every page', async () => {
   const { requests } = fakeLookupReport({ rows: PEOPLE });
   const context = createRef<ReportContext>();

@@ -11,6 +11,7 @@ import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
 import { ReportRunButton } from './grid/ReportRunButton';
+import { hasTotalsIn } from './grid/rows/GroupTotalCell';
 import { useGridRows } from './grid/rows/useGridRows';
 import { GroupRow } from './narrow/GroupRow';
 import { getOverflowTableClasses } from './narrow/getOverflowTableClasses';
@@ -19,6 +20,7 @@ import { OverflowTableMainRow } from './narrow/OverflowTableMainRow';
 import { TotalsRow } from './narrow/TotalsRow';
 import { useNarrowPlan } from './narrow/useNarrowPlan';
 import { WithOverflowTableContainer } from './narrow/WithOverflowTableContainer';
+import { useFirstRows } from './useFirstRows';
 import { useLoadingArea } from './useLoadingArea';
 import { useTableState } from './useTableState';
 import '../../components/table/longTable/tableBox.css';
@@ -57,6 +59,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
     const head = top.current?.querySelector('thead');
     if (head && isStuck(head, top.current)) top.current?.scrollIntoView();
   };
+  useFirstRows(leadToTop);
   const hasNoDataArea = reportToggles.isModern() || isRunFailed;
   const hasData = data.length > 0 || totals.length > 0;
   const isNoData = !hasData && !isLoading && hasRows;
@@ -83,10 +86,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
             <OverflowTableHeaderRow
               plan={plan}
               isEmpty={data.length === 0}
-              onSortItemChange={useEvent((change) => {
-                sortByColumn(report, change);
-                leadToTop();
-              })}
+              onSortItemChange={useEvent((change) => sortByColumn(report, change))}
             />
           </thead>
           {sections.map((section) => (
@@ -111,7 +111,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
               })}
             </tbody>
           ))}
-          {hasRows && totals.length > 0 && (
+          {hasRows && totals.some((row) => hasTotalsIn(visibleColumns, row)) && (
             <tfoot>
               <TotalsRow totals={totals} visibleColumns={visibleColumns} />
             </tfoot>

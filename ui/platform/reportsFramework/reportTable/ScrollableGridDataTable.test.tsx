@@ -105,6 +105,38 @@ test('the names of totals stay in sight, though no column is pinned', async () =
   expect(getLeft(name)).toBeGreaterThanOrEqual(getLeft(box));
 });
 
+test('whoever types a search hears that there are no rows', async () => {
+  const { screen, change } = await draw(rows);
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const field = document.body.appendChild(document.createElement('input'));
+  field.focus();
+  change((state) => ({ ...state, data: [], totals: [] }));
+  const getHeard = () => document.querySelector('[aria-live="polite"]')?.textContent;
+  await expect.poll(getHeard).toBe('Nothing to show');
+  field.remove();
+});
+
+test('totals of columns that aren’t there are left out with their names', async () => {
+  const { screen } = await draw({ ...rows, columns: columns.slice(0, 4) });
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  await expect.element(screen.getByText('Total', { exact: true })).not.toBeInTheDocument();
+});
+
+test.each<[string, (state: ReportState) => ReportState]>([
+  ['sorts', (state) => ({ ...state, sorting: [{ name: 'Team', isDescending: true }] })],
+  ['filters', (state) => ({ ...state, filters: { Team: { field_name: 'Team', values: ['P'] } } })],
+])('whoever %s sees the first rows, and whoever ticks one stays there', async (_, ask) => {
+  const { screen, change } = await draw(rows);
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const box = document.querySelector('.c-table-box') as HTMLElement;
+  box.scrollTo(0, 900);
+  await screen.getByRole('checkbox', { name: 'Select Person 30' }).click();
+  await expect.element(screen.getByRole('checkbox', { name: 'Select Person 30' })).toBeChecked();
+  expect(box.scrollTop).toBeGreaterThan(500);
+  change(ask);
+  await expect.poll(() => box.scrollTop).toBe(0);
+});
+
 test('a tick keeps the rows as they are, another page draws them anew', async () => {
   const { screen, change } = await draw(rows);
   const find = (name: string) => screen.getByText(name, { exact: true }).element().closest('tr');

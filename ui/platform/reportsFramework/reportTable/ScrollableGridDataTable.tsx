@@ -23,6 +23,7 @@ import { GridSection } from './grid/rows/GridSection';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useGridRows } from './grid/rows/useGridRows';
 import { type GridPlan, useGridPlan } from './grid/useGridPlan';
+import { useFirstRows } from './useFirstRows';
 import { useLoadingArea } from './useLoadingArea';
 import { useRowMenus } from './useRowMenus';
 import { useTableState } from './useTableState';
@@ -63,6 +64,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     hasFilterRow,
   });
   const shapes = useMemo(() => listColumnShapes(shape), [shape]);
+  const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
+  useFirstRows(leadToTop);
   const { sections, page, getKey } = useGridRows({ ...plan, data });
   // Pages of few rows take the same form, so that widths and fixed columns need one way only.
   const box = useTableBox({
@@ -179,7 +182,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             pagingSettings={paging}
             onPaginationChange={(page) => {
               actions.onPaginationChange(page);
-              dataTableScrollableRef.current?.scrollTo({ top: 0 });
+              leadToTop();
             }}
           />
           <ReportRunButton />

@@ -51,6 +51,8 @@ export interface SelectorRow {
   pill?: PillRow;
   /** How many values filter; without it always one. `true` is one, too. */
   counter?(parameters: SelectorParameters): number | boolean;
+  /** Nothing is chosen, so the filters button leaves it out, though it counts for all others. */
+  isUnset?(parameters: SelectorParameters): boolean;
   /** From low to high; then those without, then negative ones. */
   sort?: number;
   selectorParamsGetter?(selector: ReportSelector): SelectorParameters;

@@ -99,12 +99,16 @@ const getSortedVisibleSelectors = (selectors: Selectors) =>
 const hasEditor = (selector: ReportSelector) =>
   isDrawnByTable(selector.type) && selectorsMap.has(selector.type);
 
+const isUnset = ({ type, parameters }: ReportSelector) =>
+  selectorsMap.get(type)?.isUnset?.(parameters ?? {}) ?? false;
+
 /** For the filters button. What only shows or hides another one filters nothing by itself. */
 function countEnabledSelectors(selectors: Selectors) {
   const shown = getSelectorsForRenderingOnUI(selectors);
   const controllers = new Set(shown.map(getVisibilitySelectorName));
   return shown
     .filter((selector) => hasEditor(selector) && !controllers.has(selector.name))
+    .filter((selector) => !isUnset(selector))
     .reduce((sum, selector) => sum + count(selector), 0);
 }
 

@@ -5,8 +5,6 @@ export const texts = addTexts({
   core: {
     apply: 'Apply',
     browse: 'Browse...',
-    disable: 'Disable',
-    enable: 'Enable',
     moveDown: 'Move down',
     moveUp: 'Move up',
   },

@@ -28,8 +28,6 @@ export interface SearchInputProps extends SuggestionsOptions {
   onSearch: (text: string) => void;
   /** The clear button, or Escape, has emptied the field. */
   onClear?: () => void;
-  /** @deprecated `onClear` is called for Escape as well. */
-  onEscape?: () => void;
   /** The focus has left the empty field. */
   onBlur?: (event: FocusEvent) => void;
   searchInputRef?: Ref<HTMLInputElement>;
@@ -49,7 +47,6 @@ export function SearchInput({
   onChange,
   onSearch,
   onClear,
-  onEscape: _onEscape,
   onBlur,
   searchInputRef,
   isSuggestionsFullWidth = false,

@@ -115,13 +115,17 @@ test('the arrows go round the suggestions, and one is chosen once', async () => 
   }
 });
 
+const isNoAnnouncement = (element: Element) => !element.ariaLive;
+
 test('without results the list says so; without a list there is nothing to open', async () => {
   const screen = await render(<RealTimeSearchInput suggestions={[]} />);
   await userEvent.click(page.getByRole('combobox', { name: 'No results found' }));
   await expect.element(page.getByText('No results found')).toBeVisible();
   await screen.rerender(<RealTimeSearchInput />);
   await userEvent.click(page.getByRole('searchbox', { name: 'Search' }));
-  await expect.element(page.getByText('No results found')).not.toBeInTheDocument();
+  // What was read aloud stays in its own place.
+  const isLeft = () => page.getByText('No results found').elements().some(isNoAnnouncement);
+  await expect.poll(isLeft).toBe(false);
 });
 
 test('a field that searches on request can be emptied and left', async () => {

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import type { ReportColumnFormat } from '../../../services/reports/reportViewRecords';
 import { ColumnAlignment } from '../../model/columns/columnAlignment';
 import type { FormatAttribute } from '../../model/columns/columnFormats';
 import { COLUMN_MAX_WIDTH, COLUMN_MIN_WIDTH } from '../../model/reportConstants';
@@ -8,21 +7,18 @@ import './texts';
 
 export const COLUMN_WIDTHS = [COLUMN_MIN_WIDTH, COLUMN_MAX_WIDTH];
 
-/** What people set for a column. */
-export interface ColumnValues extends ReportColumnFormat {
-  /** In px; null for the width that the table gives it. */
-  width: number | null;
-  label: string;
-  alignment: string;
-  format_string: string;
-}
-
-export const COLUMN_VALUES: readonly FormatAttribute[] = [
+export const COLUMN_VALUES = [
   'width',
   'alignment',
   'label',
   'format_string',
-];
+] as const satisfies readonly FormatAttribute[];
+
+/** What people set for a column. */
+export type ColumnValues = {
+  /** The width is in px; null for the one that the table gives it. */
+  [Name in (typeof COLUMN_VALUES)[number]]: Name extends 'width' ? number | null : string;
+};
 
 export const readColumnValues = ({ format }: Pick<ReportColumn, 'format'>): ColumnValues => ({
   width: Number(format?.width) || null,

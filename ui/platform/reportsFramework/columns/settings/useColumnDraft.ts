@@ -32,7 +32,7 @@ export function useColumnDraft(column?: ReportColumn) {
     ...draft,
     update: (changes: Partial<ColumnDraft>) => update(() => changes),
     changeValues: (changes: Partial<ColumnValues>) =>
-      update(({ values }) => ({ values: { ...values, ...changes } as ColumnValues })),
+      update(({ values }) => ({ values: { ...values, ...changes } })),
     changeExtra: (changes: ExtraSettings) =>
       update(({ extraChanges }) => ({ extraChanges: { ...extraChanges, ...changes } })),
   };

@@ -4,7 +4,6 @@ import type {
   ReportContext,
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
-import { unique } from '../../../core/collections/listUtils';
 import { isSafeAddress } from '../../../core/dom/safeAddress';
 import { CellConverter } from '../CellConverter';
 import { LinkConverterClassicRef } from './LinkConverterClassicRef';
@@ -12,6 +11,13 @@ import { LinkConverterSpaRef } from './LinkConverterSpaRef';
 import { canNavigate, navigateByCellProperties, readLinkCell } from './linkCell';
 
 export const LINK_TRACKING_IDS = { BTN_HYBRID: 'a814e39c-958e-4948-8ee6-72ec272fdc73' };
+
+/** The words of a link with those that tell its row from others, none of them twice. */
+function nameInRow(words: string, row?: ReportRowData) {
+  const description = typeof row?.rowDescription === 'string' ? row.rowDescription : '';
+  const isTold = ` ${description.replaceAll(',', ' ')} `.includes(` ${words} `);
+  return isTold ? description : `${words} ${description}`.trim();
+}
 
 /** Leads to a page of the client, or else to one of the classic host. */
 export class LinkConverter extends CellConverter {
@@ -28,7 +34,7 @@ export class LinkConverter extends CellConverter {
     if (!link) return undefined;
     if (link.route) {
       const tooltip = link.icon?.tooltip || link.tooltip || link.label;
-      const name = tooltip && unique([tooltip, row?.rowDescription]).filter(Boolean).join(' ');
+      const name = tooltip && nameInRow(tooltip, row);
       return <LinkConverterSpaRef link={link} tooltip={tooltip} ariaLabel={name} />;
     }
     if (link.onclick || isSafeAddress(link.href)) return <LinkConverterClassicRef link={link} />;

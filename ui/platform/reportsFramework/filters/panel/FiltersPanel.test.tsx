@@ -6,6 +6,7 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { FilterTab } from '../../api/ReportActionsApi';
 import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
 import type { ReportColumn } from '../../model/reportRecords';
+import { AvailableFieldsService } from '../../model/requests/AvailableFieldsService';
 import { ReportSelectorsService } from '../../model/requests/ReportSelectorsService';
 import type { FiltersPanelProps } from './filtersPanelProps';
 import { openFiltersPanel } from './openFiltersPanel';
@@ -75,6 +76,23 @@ test('what nobody has touched goes back as it came, and a report without a custo
     .toHaveAttribute('aria-selected', 'true');
   await button('Apply').click();
   expect(onApply.mock.lastCall?.[0]).not.toHaveProperty('custom_filter');
+});
+
+test('the first custom filter of a report is switched on', async () => {
+  const isEmpty = { name: 'is null', description: 'is empty', label: 'is empty' };
+  const team = { name: 'Team', label: 'Team', custom_filterable: true, filterable: true };
+  vi.spyOn(AvailableFieldsService, 'loadAvailableFieldsWithCache').mockResolvedValue({
+    fields: { Team: { ...team, data_type: 'char', filter: { operators: [isEmpty] } } },
+    templateFields: null,
+  });
+  await open({ customFilter: {}, tab: FilterTab.CUSTOM_FILTER });
+  await button('Add custom filter').click();
+  await page.getByRole('combobox', { name: 'Choose' }).fill('Team');
+  await userEvent.keyboard('{Enter}');
+  await page.getByRole('combobox', { name: 'Comparison' }).selectOptions('is null');
+  await page.getByRole('dialog', { name: 'Custom filter' }).getByText('Apply').click();
+  await panel.getByText('Apply').click();
+  expect(onApply.mock.lastCall?.[0].custom_filter).toMatchObject({ enabled: true });
 });
 
 test('a filter that can’t be read bars Apply, and all changes apply together', async () => {

@@ -62,6 +62,18 @@ function Head({
   );
 }
 
+test('a switch in a pill is called like its filter, on and off', async () => {
+  const items = [{ id: 'Open', label: 'Only what waits', type: 'TOGGLE' }];
+  const open = { name: 'Open', type: 'CheckedOptions', is_visible: true, options: { items } };
+  await render(
+    <Head selectors={[{ ...open, parameters: { Open: '1' } }]} filters={{}} onApply={vi.fn()} />,
+  );
+  const toggle = page.getByRole('checkbox', { name: 'Only what waits', exact: true });
+  await expect.element(toggle).toBeChecked();
+  toggle.element().dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  await expect.element(toggle).not.toBeChecked();
+});
+
 test('each cross takes its own filter away, and leaves the focus at hand', async () => {
   const onApply = vi.fn();
   const selectors = [chooseStates('Home', 'TX,NY'), chooseStates('Work', 'CA')];

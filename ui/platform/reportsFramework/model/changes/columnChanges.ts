@@ -1,7 +1,10 @@
 import { areArraysEqualByValue } from '../../../core/collections/listUtils';
 import { isDefined } from '../../../runtime/objects/objectUtils';
-import type { ReportColumnFormat } from '../../../services/reports/reportViewRecords';
-import { type FormatAttribute, updateColumnFormat } from '../columns/columnFormats';
+import {
+  type ColumnFormatChange,
+  type FormatAttribute,
+  updateColumnFormat,
+} from '../columns/columnFormats';
 import {
   type FieldFormats,
   freezeColumns,
@@ -132,7 +135,7 @@ export function groupBy(state: ReportState, columns: readonly ReportColumn[]): R
 export function updateColumnSettings(
   state: ReportState,
   { name, parentName }: Pick<ReportColumn, 'name' | 'parentName'>,
-  newFormat: ReportColumnFormat,
+  newFormat: ColumnFormatChange,
   formatAttrs?: readonly FormatAttribute[],
   extraSettings?: ReportColumn['column_settings'],
 ): ReportState {

@@ -17,9 +17,12 @@ export const FORMAT_ATTRIBUTES = [
 ] as const;
 export type FormatAttribute = (typeof FORMAT_ATTRIBUTES)[number];
 
+/** What somebody changes of a column's look. Stored formats may have any key, but only these are kept. */
+export type ColumnFormatChange = Partial<Pick<ReportColumnFormat, FormatAttribute>>;
+
 interface FormatChange {
   existingFormat?: ReportColumnFormat | null;
-  newFormat: ReportColumnFormat;
+  newFormat: ColumnFormatChange;
   /** Only these change. */
   formatAttrs?: readonly FormatAttribute[];
 }
@@ -52,10 +55,12 @@ export function areEqualFormats(a?: ReportColumnFormat | null, b?: ReportColumnF
   if (!a || !b || isEmpty(a) || isEmpty(b)) return isEmpty(a) && isEmpty(b);
   return FORMAT_ATTRIBUTES.every((name) => {
     if (SIZES.includes(name)) return true;
-    if (name === 'custom_column' || name === 'freeze') return toText(a[name]) === toText(b[name]);
+    // Pinned columns stand in the order of the fields. The service counts them in another way.
+    if (name === 'freeze') return a.freeze?.side === b.freeze?.side;
+    if (name === 'custom_column') return toText(a[name]) === toText(b[name]);
     return a[name] === b[name];
   });
 }
 
-const toText = (value: ReportColumnFormat['custom_column' | 'freeze']) =>
-  JSON.stringify({ ...value, do_sum: Boolean(value && 'do_sum' in value && value.do_sum) });
+const toText = (value: ReportColumnFormat['custom_column']) =>
+  JSON.stringify({ ...value, do_sum: Boolean(value?.do_sum) });

@@ -6,6 +6,7 @@ import type { ReportDataRow, RowSelectionKey, RowSelectionSettings } from '../re
 import { ReportRowSelection } from './ReportRowSelection';
 import {
   addOrRemoveSelectedRows,
+  adjustSelectAllState,
   changeSelectAllState,
   clearSelection,
   collectSelectableKeyValuesForARow,
@@ -113,6 +114,26 @@ test.each<[string, RowSelectionSettings, 'none' | 'allOnPage' | 'allOnReport', n
     data: [row(0, key(1)), row(1, key(2)), row(2, key(1)), row(3)],
   });
   expect(keys.map((one) => Number((one as { value: unknown }).value))).toEqual(expected);
+});
+
+test.each([
+  // chosen before, keys of the page, shown afterwards
+  ['none', [], 'none'],
+  ['allOnPage', [], 'none'],
+  ['allOnPage', [1, 2], 'allOnPage'],
+  ['allOnPage', [1, 3], 'none'],
+  // Pages may have nobody who can be chosen.
+  ['allOnReport', [], 'allOnReport'],
+  ['allOnReport', [1, 3], 'none'],
+] as const)('with %s, the box above rows %j shows %s', (selectAllState, keys, expected) => {
+  const data = [row(0), ...keys.map((value, place) => row(place + 1, key(value)))];
+  const shown = adjustSelectAllState({
+    data,
+    selectAllState,
+    selectedRows: [key(1), key(2)],
+    rowSelectionSettings: BY_KEY,
+  });
+  expect(shown).toBe(expected);
 });
 
 test('where one row can be chosen, it takes the place of the other', () => {

@@ -121,7 +121,7 @@ interface ShownSelection extends WithSettings {
   selectedRows: Keys;
 }
 
-/** What the box of all rows shows. */
+/** What the box of all rows shows. All pages stay chosen over a page on which nothing can be. */
 export function adjustSelectAllState({
   data,
   selectAllState,
@@ -129,9 +129,10 @@ export function adjustSelectAllState({
   rowSelectionSettings,
 }: ShownSelection): SelectAllState {
   const index = indexKeys(selectedRows, rowSelectionSettings);
-  const isAll = listKeys(data).every((key) => index.has(identify(key, rowSelectionSettings)));
-  if (!isAll) return SelectAllState.none;
-  return selectAllState === SelectAllState.allOnReport ? selectAllState : SelectAllState.allOnPage;
+  const keys = listKeys(data);
+  const isAll = keys.every((key) => index.has(identify(key, rowSelectionSettings)));
+  if (isAll && selectAllState === SelectAllState.allOnReport) return selectAllState;
+  return isAll && keys.length ? SelectAllState.allOnPage : SelectAllState.none;
 }
 
 interface RowsToMark extends WithSettings {

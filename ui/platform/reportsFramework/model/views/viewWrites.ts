@@ -46,8 +46,10 @@ export const settingsForSavingSettingsStateAttributes = ({
   ...(access && { access: getSharing(access) }),
 });
 
-/** With whom the view is shared. The rest of the record are the user's own rights. */
-const getSharing = ({ type, employee_selector }: ReportAccessRights) => ({
+/** With whom a view is shared. The rest of the record are the user's own rights. */
+export type SharedWith = Pick<ReportAccessRights, 'type' | 'employee_selector'>;
+
+const getSharing = ({ type, employee_selector }: SharedWith) => ({
   type,
   employee_selector,
 });

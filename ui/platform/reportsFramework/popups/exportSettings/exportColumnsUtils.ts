@@ -1,6 +1,5 @@
 import { isDefined } from '../../../runtime/objects/objectUtils';
-import type { ReportColumnFormat } from '../../../services/reports/reportViewRecords';
-import type { FormatAttribute } from '../../model/columns/columnFormats';
+import type { ColumnFormatChange, FormatAttribute } from '../../model/columns/columnFormats';
 import { flattenRepeatableColumns } from '../../model/columns/repeatableColumnsUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 
@@ -19,7 +18,7 @@ export interface ColumnExportRow {
 
 export interface ColumnFormatUpdate {
   column: ReportColumn;
-  newFormat: ReportColumnFormat;
+  newFormat: ColumnFormatChange;
   formatAttrs: readonly FormatAttribute[];
 }
 
@@ -82,7 +81,7 @@ export const exportColumnsUtils = {
     formatLabel,
     formatPadding,
     charactersLimit,
-  }: ColumnExportRow): ReportColumnFormat => ({
+  }: ColumnExportRow): ColumnFormatChange => ({
     label: formatLabel,
     padding: formatPadding,
     char_limit: charactersLimit ?? undefined,

@@ -8,6 +8,7 @@ import { classNames } from '../../../core/dom/domUtils';
 import { capitalize } from '../../../core/text/stringUtils';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type { EmployeeSelection } from '../../../services/selectorLists/selectorTypes';
+import type { SharedWith } from '../../model/views/viewWrites';
 import {
   canChangeSharing,
   getCurrentUserOwner,
@@ -39,9 +40,10 @@ export function SharingOptions({
   const isDefault = state === SHARING_STATES.COMPANY_GLOBAL_DEFAULT;
   const isForAll = isDefault || state === SHARING_STATES.COMPANY_GLOBAL;
   const defaultLabel = capitalize(localize('reports.default'));
+  const change = (changes: SharedWith, newOwner = owner) =>
+    onChange({ access: { ...access, ...changes }, owner: newOwner });
   // Whoever shares a view makes it their own.
-  const setType = (type: SettingsAccessType) =>
-    onChange({ access: { ...access, type }, owner: getCurrentUserOwner() });
+  const setType = (type: SettingsAccessType) => change({ type }, getCurrentUserOwner());
 
   return (
     <div className="c-sharing-options">
@@ -75,7 +77,7 @@ export function SharingOptions({
                 selection={access.employee_selector}
                 isExpandFilterBeforeApply
                 onChange={(employee_selector: EmployeeSelection | null) =>
-                  onChange({ access: { ...access, employee_selector }, owner })
+                  change({ employee_selector })
                 }
               />
             </div>

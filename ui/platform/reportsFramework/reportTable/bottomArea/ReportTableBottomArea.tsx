@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useEffect } from 'react';
+import { type Ref, useEffect, useRef } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
+import { useEmptyAnswer } from '../../../components/display/useEmptyAnswer';
 import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
 import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
@@ -79,14 +80,18 @@ const TryAgain = ({ onClick }: { onClick: () => void }) => (
   </div>
 );
 
-const NoRows = () => (
-  <div className="c-scrollable-grid-data-table__no-data">
-    <IllustrativeIcon iconName={IllustrativeIcon.NAMES.SPREAD_SHEET} modifiers="m-gray" />
-    <div className="c-scrollable-grid-data-table__no-data-title">
-      {localize('reports.noDataArea.primaryMsg')}
+function NoRows() {
+  const title = useRef<HTMLDivElement>(null);
+  useEmptyAnswer(title);
+  return (
+    <div className="c-scrollable-grid-data-table__no-data">
+      <IllustrativeIcon iconName={IllustrativeIcon.NAMES.SPREAD_SHEET} modifiers="m-gray" />
+      <div ref={title} className="c-scrollable-grid-data-table__no-data-title">
+        {localize('reports.noDataArea.primaryMsg')}
+      </div>
+      <div className="c-scrollable-grid-data-table__no-data-description">
+        {localize('reports.noDataArea.secondaryMsg')}
+      </div>
     </div>
-    <div className="c-scrollable-grid-data-table__no-data-description">
-      {localize('reports.noDataArea.secondaryMsg')}
-    </div>
-  </div>
-);
+  );
+}

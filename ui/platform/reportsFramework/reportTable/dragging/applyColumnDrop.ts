@@ -4,8 +4,10 @@ import type { FieldsChange } from '../../model/changes/columnChanges';
 import { freezeColumns, isFrozenLeft, unfreezeColumns } from '../../model/columns/columnFreeze';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn } from '../../model/reportRecords';
-import { canBePinned, getParentField, isPinned } from './columnRules';
+import { canBePinned, getParentField, isCustom, isPinned } from './columnRules';
 import './texts';
+
+type Columns = readonly ReportColumn[];
 
 interface ColumnDrop {
   draggedName: string;
@@ -14,7 +16,7 @@ interface ColumnDrop {
   selectedNames: readonly string[];
   /** The fields of the view in their order. */
   fields: readonly string[];
-  visibleColumns: readonly ReportColumn[];
+  visibleColumns: Columns;
   /** Without one, any number can be pinned. */
   frozenColumnsLimit?: number | null;
 }
@@ -37,7 +39,7 @@ export function applyColumnDrop(drop: ColumnDrop): DropResult | undefined {
   const pins = isPinned(target)
     ? pin({ moving, visibleColumns, fields, frozenColumnsLimit })
     : unpin({ moving, visibleColumns, fields });
-  const { moved, formats, isPartial } = pins;
+  const { moved, formats, left } = pins;
   if (moved.length === 0) return undefined;
 
   const [from, to] = [getParentField(dragged), getParentField(target)];
@@ -49,14 +51,21 @@ export function applyColumnDrop(drop: ColumnDrop): DropResult | undefined {
   const labels = moved.map((name) => getColumnLabel(find(name))).join(', ');
   return {
     change: { selectedFieldsNames, selectedFieldsFormatsMap: formats },
-    message: isPartial ? describePins(labels, frozenColumnsLimit) : undefined,
+    message: left.length
+      ? describePins(labels, listColumns(left, visibleColumns), frozenColumnsLimit)
+      : undefined,
   };
 }
 
-const describePins = (labels: string, limit?: number | null) =>
-  isDefined(limit)
-    ? localize('reports.columnsPinnedPartially', [labels, limit])
+/** Says what was pinned, and why the columns that are left weren't. */
+function describePins(labels: string, left: Columns, limit?: number | null) {
+  if (isDefined(limit) && left.some(canBePinned)) {
+    return localize('reports.columnsPinnedPartially', [labels, limit]);
+  }
+  return left.some(isCustom)
+    ? localize('reports.customColumnsNotPinned', [labels])
     : localize('reports.onlySomePinned', [labels]);
+}
 
 const getField = (column?: ReportColumn) => column && getParentField(column);
 
@@ -71,10 +80,11 @@ function pin({ moving, visibleColumns, fields, frozenColumnsLimit }: MovingField
   const room = (frozenColumnsLimit ?? Infinity) - visibleColumns.filter(isFrozenLeft).length;
   const pinned = able.filter((column) => !isFrozenLeft(column)).slice(0, Math.max(0, room));
   const moved = able.filter((column) => isPinned(column) || pinned.includes(column));
+  const names = moved.map(({ name }) => name);
   return {
-    moved: moved.map(({ name }) => name),
+    moved: names,
     formats: pickFormats(pinned, freezeColumns(pinned, visibleColumns, fields)),
-    isPartial: moved.length < moving.length,
+    left: moving.filter((name) => !names.includes(name)),
   };
 }
 
@@ -83,16 +93,16 @@ function unpin({ moving, visibleColumns, fields }: MovingFields) {
   return {
     moved: moving,
     formats: pickFormats(freed, unfreezeColumns(freed, visibleColumns, fields)),
-    isPartial: false,
+    left: [],
   };
 }
 
-const listColumns = (names: readonly string[], columns: readonly ReportColumn[]) =>
+const listColumns = (names: readonly string[], columns: Columns) =>
   names.flatMap((name) => columns.find((column) => column.name === name) ?? []);
 
 /** Only of those that change, as the format of a custom column has it loaded anew. */
 function pickFormats(
-  columns: readonly ReportColumn[],
+  columns: Columns,
   { fieldsFormatsMap }: ReturnType<typeof freezeColumns>,
 ): FieldsChange['selectedFieldsFormatsMap'] {
   if (columns.length === 0) return undefined;

@@ -46,7 +46,8 @@ test.each<[string, string, string, string?, string?]>([
   ['A* B* C D', 'C,D', 'A', 'C* A B D', 'Only C could be pinned. You can pin up to 3 columns.'],
   ['A* B* C* D', 'D', 'A', undefined],
   ['A* B* C* D', 'C', 'A', 'C A B D'],
-  ['A* B +', 'B,+', 'A', 'B* A +', 'Only B could be pinned. You can pin up to 3 columns.'],
+  ['A* B +', 'B,+', 'A', 'B* A +', 'Only B could be pinned. Custom columns can’t be pinned.'],
+  ['A* B H0 H1', 'B,H0', 'A', 'B* A H', 'Only B could be pinned.'],
   ['A* B +', '+', 'A', undefined],
   // And out of them
   ['A* B* C D', 'A', 'C', 'B C A- D'],

@@ -13,8 +13,12 @@ export const isPinned = (column: ReportColumn) => isColumnFixedLeft(column, fals
 /** In the list of fields, all parts of a column that repeats are one. */
 export const getParentField = ({ parentName, name }: ReportColumn) => parentName ?? name;
 
-export const canBePinned = ({ name, format, parentName, repeatable }: ReportColumn) =>
-  !parentName && !repeatable && !format?.custom_column && !isCustomColumnName(name);
+/** Somebody has made it for this view. */
+export const isCustom = ({ name, format }: ReportColumn) =>
+  Boolean(format?.custom_column) || isCustomColumnName(name);
+
+export const canBePinned = (column: ReportColumn) =>
+  !column.parentName && !column.repeatable && !isCustom(column);
 
 interface TableColumns {
   visibleColumns: readonly ReportColumn[];

@@ -13,6 +13,7 @@ import type { ReportColumn, ReportDataRow } from '../../model/reportRecords';
 import { REPORT_SIZE_CLASSES } from '../../model/reportSizes';
 import { createCellId } from '../grid/gridIds';
 import { describeRow } from '../grid/rows/describeRow';
+import { isLabelOfButton, pressButtonOfRow } from '../rowSelection/labelRow';
 import { renderRowStyleMark } from '../rowSelection/renderRowStyleMark';
 import { getFoldingProps, OF_CONTROLS } from './getFoldingProps';
 import { NarrowSelectionCell } from './NarrowSelectionCell';
@@ -36,6 +37,7 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
   const rowDescription = describeRow(data, plan);
   const isSelected = Boolean(data.__rowSelectionParams?.isSelected);
   const isOpen = hasDataRowOverflow && data._rowInfo?.isExpanded === true;
+  const isLabel = isLabelOfButton(plan.reportRowSelectionMode, data);
   const isEven = !hasGroups && data.rowKey % 2 === 0;
   const getClasses = (own: string) =>
     classNames('c-ot-row-cell', own, { 'm-tiny-mode': isTinyMode, 'm-selected-row': isSelected });
@@ -44,7 +46,7 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
     <>
       <tr
         className={classNames('c-ot-row-default', { open: isOpen, 'row-even': isEven })}
-        {...getFoldingProps(toggle)}
+        {...(isLabel ? { onClick: pressButtonOfRow } : getFoldingProps(toggle))}
       >
         {hasRowSelectionColumn && (
           <NarrowSelectionCell
@@ -55,7 +57,10 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
           />
         )}
         {hasDataRowOverflow && (
-          <td className={getClasses('c-ot-row-cell__row-expand-row expand')}>
+          <td
+            className={getClasses('c-ot-row-cell__row-expand-row expand')}
+            {...(isLabel && OF_CONTROLS)}
+          >
             {mark}
             <IconButton
               iconName={isOpen ? 'icon-show' : 'icon-link-arrow'}

@@ -90,7 +90,6 @@ function SearchField({
       ariaLabel={title}
       onSearch={(text) => onSearch(text, selectorType)}
       onClear={showAll}
-      onEscape={showAll}
     />
   );
 }

@@ -36,7 +36,7 @@ export function PillContent({
       {toggle && (
         <Toggle2
           size="small"
-          title={localize(toggle.isOn ? 'core.disable' : 'core.enable')}
+          title={words.map(joinPillWords).join(', ')}
           checked={toggle.isOn}
           disabled={isDisabled}
           onChange={(isOn) => onChange(toggle.turn(isOn))}

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { COLON } from '../../../../core/text/punctuation';
-import type { ReportGroupTotal } from '../../../model/reportRecords';
+import type { ReportColumn, ReportGroupTotal, ReportTotalsRow } from '../../../model/reportRecords';
 import { ImageView } from '../../../widgets/images/ImageView';
 
 interface GroupTotalCellProps {
@@ -34,6 +34,10 @@ export const TotalValue = ({
   isTotalImage,
 }: Pick<ReportGroupTotal, 'value' | 'isTotalImage'>) =>
   isTotalImage ? <ImageView src={toText(value)} /> : <span>{toText(value)}</span>;
+
+/** Columns that are hidden, or that head groups, take their totals along. */
+export const hasTotalsIn = (columns: readonly ReportColumn[], { data }: ReportTotalsRow) =>
+  columns.some(({ name }) => toText(data?.[name]?.value));
 
 export const toText = (value: unknown) =>
   ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : '';

@@ -4,6 +4,7 @@ import { classNames } from '../../../../core/dom/domUtils';
 import { useOwnedReport } from '../../../api/useReport';
 import { useStable } from '../../../api/useStable';
 import type { ReportDataRow } from '../../../model/reportRecords';
+import { isLabelOfButton, pressButtonOfRow } from '../../rowSelection/labelRow';
 import { RowSelection } from '../../rowSelection/RowSelection';
 import { selectRow } from '../../rowSelection/selectRow';
 import { GridCell } from '../GridCell';
@@ -32,6 +33,7 @@ export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }
 
   const isGroup = Boolean(data._groupInfo);
   const isHighlighted = openPopovers.length > 0;
+  const isLabel = isLabelOfButton(plan.reportRowSelectionMode, data);
   const rowDescription = describeRow(data, plan);
   const highlighterColor = getHighlighterColor(data);
   const groupHeaders = hasGroups
@@ -56,7 +58,9 @@ export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }
         'm-group': isGroup,
         'm-active': isActive,
         'm-even': isInEvenRow,
+        'm-label': isLabel,
       })}
+      onClick={isLabel ? pressButtonOfRow : undefined}
     >
       {hasRowSelectionColumn && (
         <GridCell

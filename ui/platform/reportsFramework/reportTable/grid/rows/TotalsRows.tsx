@@ -4,7 +4,7 @@ import type { ReportTotalsRow } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
 import { GridCell } from '../GridCell';
 import type { GridPlan } from '../useGridPlan';
-import { TotalValue } from './GroupTotalCell';
+import { hasTotalsIn, TotalValue } from './GroupTotalCell';
 
 interface TotalsRowsProps
   extends Pick<
@@ -16,7 +16,8 @@ interface TotalsRowsProps
 
 /** What the columns sum up to, below its name. */
 export const TotalsRows = memo(function TotalsRows(props: TotalsRowsProps) {
-  if (!props.totals.data) return null;
+  const columns = props.cells.map(({ column }) => column);
+  if (!hasTotalsIn(columns, props.totals)) return null;
   return (
     <>
       <LabelRow {...props} />

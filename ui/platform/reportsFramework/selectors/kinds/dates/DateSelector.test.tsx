@@ -10,7 +10,10 @@ import {
   PayPeriodsService,
 } from '../../../../services/reports/PayPeriodsService';
 import type { ReportSelector } from '../../../../services/reports/reportViewRecords';
+import { FiltersAppliedChecker } from '../../../model/filters/FiltersAppliedChecker';
+import { INITIAL_REPORT_STATE } from '../../../model/ReportState';
 import { loadedSelectors } from '../../../model/selectors/selectorsTransform';
+import { ReportOfState } from '../../../reportTable/ReportOfState.example';
 import { loadEditors } from '../../editors/editorChunks';
 import { SelectorEditor } from '../../editors/SelectorEditor';
 import type { EditedParameters } from '../../SelectorProps';
@@ -113,6 +116,29 @@ test('presses on the arrows add up, and the report hears of the last period only
   await userEvent.click(next);
   answers[2]?.();
   await expect.element(next).toBeDisabled();
+});
+
+test('who opens the filters while another period is on its way finds that one there', async () => {
+  const filtersAppliedChecker = new FiltersAppliedChecker();
+  await render(
+    <ReportOfState state={INITIAL_REPORT_STATE} frame={{ filtersAppliedChecker }}>
+      <Both first={load(STORED)} isPill />
+    </ReportOfState>,
+  );
+  await expect.element(next).toBeEnabled();
+  let answer = () => {};
+  getDateRange.mockImplementation(
+    (_, choice) =>
+      new Promise((resolve) => {
+        answer = () => resolve(findWeek(choice));
+      }),
+  );
+  await userEvent.click(next);
+  const opened = filtersAppliedChecker
+    .waitUntilAllFiltersApplied()
+    .then(() => last()?.PayPeriodDate);
+  answer();
+  expect(await opened).toBe('2027-03-08');
 });
 
 test('where there is no further pay period, the arrow is off and the report stays', async () => {

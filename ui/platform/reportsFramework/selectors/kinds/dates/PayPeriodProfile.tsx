@@ -135,7 +135,6 @@ function ChosenPeriod({
           )}
         </p>
         <InlineCalendar
-          today={today}
           highlightToday
           value={shownDay}
           activeMonth={shownDay}

@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
+import { use, useEffect } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { Icon } from '../../../../components/icons/Icon';
 import { fdate } from '../../../../core/dates/userDates';
 import { classNames } from '../../../../core/dom/domUtils';
+import { ReportFrameContext } from '../../../api/useReport';
 import { PAY_PERIOD_TYPE } from '../../../model/selectors/dateSelectorConstants';
 import { readText } from '../../parameterValues';
 import { PillButton } from '../../pills/PillParts';
@@ -15,6 +17,7 @@ const FAILURES = { NO_PERIOD: 'reports.invalidPayPeriod', FAILED: 'reports.dates
 
 /** The pay period that a report shows, between two arrows that lead to others. */
 export function PayPeriodProfilePill({
+  selectorName,
   label,
   parameters,
   isDisabled,
@@ -22,7 +25,7 @@ export function PayPeriodProfilePill({
   onShowFiltersPanel,
 }: PillProps) {
   const profile = readText(parameters.PayPeriodProfile);
-  const { period, isLoading, failure, canStep, step, arrows } = usePayPeriod(
+  const { period, isLoading, isStepping, failure, canStep, step, arrows } = usePayPeriod(
     { profile, type: parameters.PayPeriodType, date: parameters.PayPeriodDate },
     {
       onStep: ({ start, end }) =>
@@ -35,6 +38,13 @@ export function PayPeriodProfilePill({
         }),
     },
   );
+  const checker = use(ReportFrameContext)?.filtersAppliedChecker;
+  // The filters open with the period that was asked for last.
+  useEffect(() => {
+    if (!isStepping) return undefined;
+    checker?.setHasUnappliedChanges(selectorName, true);
+    return () => checker?.setHasUnappliedChanges(selectorName, false);
+  }, [checker, selectorName, isStepping]);
   if (!profile) return null;
 
   const renderArrow = (by: 1 | -1) => (

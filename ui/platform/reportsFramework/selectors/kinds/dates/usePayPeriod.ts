@@ -148,6 +148,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     /** What stands there while another one loads is the last one. */
     period,
     isLoading,
+    /** Somebody waits for another period. */
+    isStepping,
     failure,
     retry: ask,
     /** Around the arrows. At the last period the other one has the focus, since this one is off. */

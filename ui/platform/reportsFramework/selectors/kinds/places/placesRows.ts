@@ -50,6 +50,7 @@ export const placesRows = {
   },
   Position: {
     editor: 'PositionsListSelector',
+    isUnset: ({ Position }) => !readText(Position),
     pill: choicePill({
       findLabel({ options, parameters }) {
         const id = readText(parameters.Position);

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, type Mock, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
@@ -11,6 +11,7 @@ import {
   readSchedule,
   ScheduleReportPopupContainer,
 } from './schedule/ScheduleReportPopupContainer';
+import type { StoredSchedule } from './schedule/scheduleRecords';
 
 setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
@@ -106,17 +107,13 @@ test('an e-mail to nobody isn’t stored', async () => {
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
-test('at the limit of schedules, one can be prepared but not switched on', async () => {
-  fakeService((request) =>
-    Response.json(request.url.endsWith('limit') ? { limit_exceeded: true } : { items: [] }),
-  );
-  const onSaveScheduleSettings = vi.fn().mockRejectedValueOnce({ errors: [{ message: 'Busy' }] });
+function openSchedule(onSaveScheduleSettings: Mock, schedule: StoredSchedule | null = null) {
   ViewPopupService.showPopup({
     componentElement: (
       <ScheduleReportPopupContainer
         reportId="PEOPLE"
         {...readSchedule({
-          schedule: null,
+          schedule,
           reportViewName: 'Mine',
           exportSettings: { export_types: [] },
           isMyCompletedReportsSchedulable: true,
@@ -126,6 +123,30 @@ test('at the limit of schedules, one can be prepared but not switched on', async
       />
     ),
   });
+}
+
+test.each([
+  ['a first schedule runs', null, true],
+  ['one that was off stays off, and says so', { enabled: false }, false],
+])('%s', async (_, stored, isOn) => {
+  fakeService(() => Response.json({ limit_exceeded: false }));
+  const onSaveScheduleSettings = vi.fn();
+  openSchedule(onSaveScheduleSettings, stored && { ...stored, delivery_config: null });
+  await page.getByTitle('Monday').first().click();
+  await page.getByRole('textbox', { name: /^Time #1/ }).fill('07:00');
+  await button('Save').click();
+  await vi.waitFor(() => expect(onSaveScheduleSettings).toHaveBeenCalledOnce());
+  expect(onSaveScheduleSettings.mock.lastCall?.[0]).toMatchObject({ enabled: isOn });
+  if (isOn) await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  else await expect.element(page.getByText(/this view won’t run by itself/)).toBeVisible();
+});
+
+test('at the limit of schedules, one can be prepared but not switched on', async () => {
+  fakeService((request) =>
+    Response.json(request.url.endsWith('limit') ? { limit_exceeded: true } : { items: [] }),
+  );
+  const onSaveScheduleSettings = vi.fn().mockRejectedValueOnce({ errors: [{ message: 'Busy' }] });
+  openSchedule(onSaveScheduleSettings);
   await expect.element(page.getByText(/as many schedules as are allowed/)).toBeVisible();
   await expect.element(page.getByLabelText('Run this view on a schedule')).toBeDisabled();
   // What was there while it loaded had the focus.
@@ -138,7 +159,7 @@ test('at the limit of schedules, one can be prepared but not switched on', async
   // A refusal takes no entry with it.
   await expect.element(page.getByText('Busy')).toBeVisible();
   await button('Save').click();
-  await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
+  await expect.element(page.getByText(/this view won’t run by itself/)).toBeVisible();
   expect(onSaveScheduleSettings.mock.lastCall?.[0]).toMatchObject({
     enabled: false,
     days: ['MONDAY'],

@@ -5,6 +5,7 @@ import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { fakeService } from '../../core/http/fakeService';
 import { EmailSchedulePopupContainer } from './emailSchedules/EmailSchedulePopupContainer';
 import type { EmailConfig } from './emailSchedules/emailConfigs';
+import { ManageEmailSchedulesPopupContainer } from './emailSchedules/ManageEmailSchedulesPopupContainer';
 import { DeliverWithPayrollItemContainer } from './payroll/DeliverWithPayrollItemContainer';
 import { DeliverWithPayrollPopupContainer } from './payroll/DeliverWithPayrollPopupContainer';
 import {
@@ -60,6 +61,29 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
   expect(schedules.map(({ id, name }) => ({ id, name }))).toEqual([{ id: 70, name: 'Mondays' }]);
   expect(requests.every(({ url }) => !url.includes('a/b'))).toBe(true);
+});
+
+test('an answer without the schedule isn’t a success', async () => {
+  fakeService(({ method }) => Response.json(method === 'GET' ? { email_configs: [] } : {}));
+  openEmailSchedule();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
+  await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
+  await button('Save').click();
+  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+});
+
+test.each([
+  ['its e-mail schedules', ManageEmailSchedulesPopupContainer],
+  ['its delivery with payroll', DeliverWithPayrollPopupContainer],
+])('the report hears that a view may be gone from %s', async (_, Popup) => {
+  fakeService(() => Response.json({ errors: [{ message: 'No view 7.' }] }, { status: 404 }));
+  const onReadView = vi.fn(async () => {});
+  const props = { ...VIEW, onReadView, onActiveEmailConfigChange: vi.fn() };
+  ViewPopupService.showPopup({
+    componentElement: <Popup {...props} onSetIsDeliverWithPayrollEnabled={vi.fn()} />,
+  });
+  await expect.element(page.getByText('No view 7.')).toBeVisible();
+  expect(onReadView).toHaveBeenCalledOnce();
 });
 
 test('whoever gives up after a lost answer finds the schedule in the list', async () => {
@@ -189,6 +213,7 @@ test('a delivery policy that is no longer active is told of, and goes with the n
       <DeliverWithPayrollPopupContainer
         {...VIEW}
         onSetIsDeliverWithPayrollEnabled={onSetIsDeliverWithPayrollEnabled}
+        onReadView={async () => {}}
       />
     ),
   });

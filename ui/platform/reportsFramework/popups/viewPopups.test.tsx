@@ -147,8 +147,10 @@ test.each([
 
 test('a deleted view gives way to the user’s default, whatever became of the answer', async () => {
   let views = VIEWS;
+  let isGatewayDown = true;
   const requests = fakeService(({ method }) => {
     if (method === 'GET') return Response.json({ saved_settings: views });
+    if (isGatewayDown) return new Response('<html>Not here</html>', { status: 404 });
     views = VIEWS.filter(({ id }) => id !== 7);
     return Response.error();
   });
@@ -167,9 +169,17 @@ test('a deleted view gives way to the user’s default, whatever became of the a
   // The one that is marked already sends nothing.
   await page.getByRole('radio', { name: /Äpfel/ }).click();
   expect(requests).toHaveLength(1);
-  await button('Actions for Own').click();
-  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
-  await button('Delete').click();
+  const deleteOwn = async () => {
+    await button('Actions for Own').click();
+    await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+    await button('Delete').click();
+  };
+  await deleteOwn();
+  // A web page on the way deletes nothing.
+  await expect.element(page.getByText(/^Something went wrong/)).toBeVisible();
+  expect(report.onMarkViewAsDeleted).not.toHaveBeenCalled();
+  isGatewayDown = false;
+  await deleteOwn();
   await expect.element(button('Own')).not.toBeInTheDocument();
   expect(report.onMarkViewAsDeleted).toHaveBeenCalledOnce();
   await button('Close').last().click();

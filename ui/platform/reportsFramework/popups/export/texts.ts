@@ -39,6 +39,6 @@ export const texts = addTexts({
     numberOfCopies: 'No. Copies',
     pageBreak: 'Page Break',
     useUnicode: 'Use Unicode',
-    withoutUnicode: 'Without Unicode, letters such as “é” or “Ł” may be lost.',
+    withoutUnicode: 'Without Unicode, some letters may be lost, such as “é” or “ł”.',
   },
 });

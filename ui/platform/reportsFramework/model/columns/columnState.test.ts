@@ -50,7 +50,9 @@ test.each<[ReportColumnFormat | undefined, ReportColumnFormat | undefined, boole
     { custom_column: { data_type: 'char', do_sum: false } },
     true,
   ],
-  [{ ...left(1) }, { ...left(2) }, false],
+  // The service counts pins from 0.
+  [left(0), left(1), true],
+  [left(1), {}, false],
 ])('%j and %j look the same: %s', (a, b, expected) => {
   expect(areEqualFormats(a, b)).toBe(expected);
 });

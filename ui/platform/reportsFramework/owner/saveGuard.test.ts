@@ -91,7 +91,7 @@ test('a deleted view can’t be scheduled, and nothing else is in its place', as
     await expect(report.onSaveScheduleSettings({ enabled: true })).rejects.toThrow(
       'Save it as a new view',
     );
-    expect(report.state).toMatchObject({ settingsId: -1, schedule: null });
+    expect(report.state).toMatchObject({ settingsId: -1, name: '', schedule: null });
   }
   expect(report.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
 });

@@ -52,12 +52,10 @@ export function areEqualFormats(a?: ReportColumnFormat | null, b?: ReportColumnF
   if (!a || !b || isEmpty(a) || isEmpty(b)) return isEmpty(a) && isEmpty(b);
   return FORMAT_ATTRIBUTES.every((name) => {
     if (SIZES.includes(name)) return true;
-    if (name === 'custom_column') return toText(a[name]) === toText(b[name]);
-    // Which pin comes first is told by the order of the columns.
-    if (name === 'freeze') return a.freeze?.side === b.freeze?.side;
+    if (name === 'custom_column' || name === 'freeze') return toText(a[name]) === toText(b[name]);
     return a[name] === b[name];
   });
 }
 
-const toText = (column: ReportColumnFormat['custom_column']) =>
-  JSON.stringify({ ...column, do_sum: Boolean(column?.do_sum) });
+const toText = (value: ReportColumnFormat['custom_column' | 'freeze']) =>
+  JSON.stringify({ ...value, do_sum: Boolean(value && 'do_sum' in value && value.do_sum) });

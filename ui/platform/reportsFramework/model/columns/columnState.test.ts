@@ -50,9 +50,7 @@ test.each<[ReportColumnFormat | undefined, ReportColumnFormat | undefined, boole
     { custom_column: { data_type: 'char', do_sum: false } },
     true,
   ],
-  // The service counts pins from 0.
-  [left(0), left(1), true],
-  [left(1), {}, false],
+  [{ ...left(1) }, { ...left(2) }, false],
 ])('%j and %j look the same: %s', (a, b, expected) => {
   expect(areEqualFormats(a, b)).toBe(expected);
 });

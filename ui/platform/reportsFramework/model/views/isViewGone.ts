@@ -1,8 +1,9 @@
 import { isRefusal } from '../../../core/http/isRefusal';
 import type { RawServerError } from '../../../core/http/serverMessages';
-import { isObject } from '../../../runtime/objects/objectUtils';
 
 const isNotFound = (failure: unknown) => Object(failure).status === 404;
+
+const isExplained = ({ errors = [] }: Partial<RawServerError>) => errors.length > 0;
 
 /**
  * Whether a request for a view has failed because the view is deleted: the service itself says so, or its
@@ -13,7 +14,7 @@ export async function isViewGone(
   settingsId: number,
   loadViews: () => Promise<readonly { id: number }[]>,
 ) {
-  if (isNotFound(failure) && isObject((failure as RawServerError).response)) return true;
+  if (isNotFound(failure) && isExplained(Object(failure))) return true;
   if (isRefusal(failure) && !isNotFound(failure)) return false;
   return (await loadViews()).every(({ id }) => id !== settingsId);
 }

@@ -145,6 +145,28 @@ test.each([
   expect(rows.map(({ id }) => id)).toEqual(ids);
 });
 
+test('an odd view takes no other out of the list', async () => {
+  const odd = [null, { id: 3, name: 'Bare' }, { id: 4, name: 'Nobody’s', owner: null }];
+  fakeService(() => Response.json({ saved_settings: [...odd, ...VIEWS] }));
+  const nothing = async () => {};
+  ViewPopupService.showPopup({
+    componentElement: (
+      <ManageViewsPopupContainer
+        reportKey="42"
+        currentSettingsId={7}
+        onOpenSavedSettingsById={nothing}
+        onRun={nothing}
+        onMarkViewAsDeleted={nothing}
+        onSavedSettingsListUpdated={nothing}
+        onPersistReportViewAttributes={nothing}
+      />
+    ),
+  });
+  for (const shown of ['Bare', 'Nobody’s', 'Own']) {
+    await expect.element(button(shown)).toBeVisible();
+  }
+});
+
 test('a deleted view gives way to the user’s default, whatever became of the answer', async () => {
   let views = VIEWS;
   let isGatewayDown = true;

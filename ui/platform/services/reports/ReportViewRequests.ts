@@ -53,7 +53,11 @@ export class ReportViewRequests extends DataService {
     // Nobody may take views for deleted because an answer is broken.
     if (saved_settings === undefined)
       throw new Error('The service has answered without the views.');
-    return { savedSettings: readRecords(saved_settings) };
+    const savedSettings = readRecords(saved_settings).map((view) => ({
+      ...view,
+      access: view.access ?? {},
+    }));
+    return { savedSettings };
   }
 
   async createView(reportKey: string, view: object, options: RequestOptions = EXPLAINED_IN_PLACE) {

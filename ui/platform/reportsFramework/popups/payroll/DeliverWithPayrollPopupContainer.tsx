@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
 import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
+import { readRecords } from '../../../core/collections/readRecords';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import { lookForView } from '../../model/views/isViewGone';
@@ -26,7 +27,7 @@ interface DeliverWithPayrollProps extends EditedPopupProps {
 async function loadLists(type: PayrollListType): Promise<NamedLists> {
   const { path } = PAYROLL_LISTS[type];
   const lists = await DeliverWithPayrollService.getAvailableItems<Partial<NamedLists>>(path);
-  return { ...lists, items: lists.items ?? [] };
+  return { ...lists, items: readRecords(lists.items) };
 }
 
 /** Sets whether a view comes along with payrolls, and with which. */
@@ -50,7 +51,10 @@ export function DeliverWithPayrollPopupContainer({
       loadLists('PAY_PERIOD_PROFILES_LIST'),
     ]);
     return {
-      opened: { ...opened, available_delivery_policies: opened.available_delivery_policies ?? [] },
+      opened: {
+        ...opened,
+        available_delivery_policies: readRecords(opened.available_delivery_policies),
+      },
       openedLists: {
         PAYROLL_TYPES_LIST: payrollTypes,
         PAY_PERIOD_PROFILES_LIST: payPeriodProfiles,

@@ -51,8 +51,9 @@ export class ReportViewRequests extends DataService {
       EXPLAINED_IN_PLACE,
     );
     // Nobody may take views for deleted because an answer is broken.
-    if (saved_settings === undefined)
+    if (saved_settings === undefined) {
       throw new Error('The service has answered without the views.');
+    }
     const savedSettings = readRecords(saved_settings).map((view) => ({
       ...view,
       access: view.access ?? {},

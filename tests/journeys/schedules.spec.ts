@@ -57,7 +57,6 @@ test('a schedule is stored at once, and nothing else of the view with it', async
 
   await act(/^Schedule report/);
   const popup = page.getByRole('dialog');
-  await popup.getByText('Run this view on a schedule').click();
   await popup.getByTitle('Monday').first().click();
   await popup.getByLabel(/^Time #1/).fill('07:00');
   await popup.getByRole('button', { name: 'Save', exact: true }).click();
@@ -89,7 +88,6 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
   await page.getByRole('menuitem', { name: 'Move column backward' }).click();
   await expect(heads.nth(2)).toHaveText('Job');
   await act(/^Schedule report/);
-  await popup.getByText('Run this view on a schedule').click();
   await popup.getByTitle('Monday').first().click();
   await popup.getByLabel(/^Time #1/).fill('07:00');
   await popup.getByRole('button', { name: 'Save', exact: true }).click();

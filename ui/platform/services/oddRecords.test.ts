@@ -6,6 +6,7 @@ import { getAgents, getTimeline } from './aiAgents/AiAgentsService';
 import { AnnouncementsTransformer } from './announcements/AnnouncementsTransformer';
 import { PayCategoryService, TimeOffService } from './lookups/timeLookups';
 import { QuickLinksConverter } from './quickLinks/QuickLinksConverter';
+import { ReportHubService } from './reports/ReportHubService';
 import { TypeFormatsService } from './reports/TypeFormatsService';
 import { ContentChecklistMapper } from './supportPanel/ContentChecklistMapper';
 import { HelpLinksMapper } from './supportPanel/HelpLinksMapper';
@@ -62,12 +63,17 @@ test.each(lists)(
 test('a row that is none is left out of lists that are loaded', async () => {
   fakeService(({ url }) => {
     const rows = [null, record];
+    if (url.endsWith('/by-category')) {
+      return Response.json({ categories: [null, { ...record, reports: rows }] });
+    }
     return Response.json(url.includes('/agents/list') ? rows : { items: rows });
   });
   const account = { accountId: 7, startDate: '2027-03-01' };
   expect(await PayCategoryService.getPayCategories(account)).toHaveLength(1);
   expect(await TimeOffService.getTimeOffs({ accountId: 7 })).toHaveLength(1);
   expect((await TypeFormatsService.loadWithoutCache({})).items).toHaveLength(1);
+  const { categories } = await ReportHubService.loadCategories();
+  expect(categories.flatMap(({ reports }) => reports)).toEqual([record]);
   expect(await getAgents()).toHaveLength(1);
   expect((await getTimeline('/a', 0)).messages).toEqual([]);
 });

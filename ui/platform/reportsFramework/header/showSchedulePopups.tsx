@@ -13,7 +13,7 @@ const show = (report: Report<never>, name: string, componentElement: ReactElemen
   ViewPopupService.showPopup({ id: `${report.uniqueReportInstanceId}_${name}`, componentElement });
 
 export const showManageEmailSchedules = (
-  report: Report<'emailSettings' | 'onActiveEmailConfigChange'>,
+  report: Report<'emailSettings' | 'onActiveEmailConfigChange' | 'onGetCurrentSettingsPersisted'>,
 ) =>
   openPart(
     import('../popups/emailSchedules/ManageEmailSchedulesPopupContainer'),
@@ -26,6 +26,7 @@ export const showManageEmailSchedules = (
           settingsId={report.settingsId}
           emailSettings={report.emailSettings}
           onActiveEmailConfigChange={report.onActiveEmailConfigChange}
+          onReadView={report.onGetCurrentSettingsPersisted}
         />,
       ),
   );

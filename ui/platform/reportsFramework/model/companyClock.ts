@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import { companyNow, companyToday } from '../../core/dates/companyNow';
 import { getUserTimePattern } from '../../core/dates/dateFormatUtils';
 import { formatPattern } from '../../core/dates/datePatterns';
+import { getUserTimeZone } from '../../core/dates/dateValues';
 import { localizePattern } from '../../core/dates/localizePattern';
 import { getLocation } from '../../core/dates/userDates';
 
@@ -13,8 +14,9 @@ export function reportTimestamp() {
   return `${formatPattern(getStampTime(), `${day}, ${getUserTimePattern()}`)} (${getLocation()})`;
 }
 
+/** Clocks may have changed since the sign-in, so its offset only counts for a zone that no browser knows. */
 function getStampTime() {
-  const offset = User.timezone?.current_offset;
-  if (typeof offset !== 'number') return companyNow();
+  const { name, current_offset: offset } = User.timezone ?? {};
+  if (getUserTimeZone() === name || typeof offset !== 'number') return companyNow();
   return Temporal.Now.instant().add({ milliseconds: offset }).toZonedDateTimeISO('UTC');
 }

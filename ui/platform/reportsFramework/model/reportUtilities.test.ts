@@ -67,8 +67,13 @@ test('one open row is enough only with the arrow of all rows turned', () => {
   expect(areAllGroupsCollapsed(rows.slice(1, 3))).toBe(true);
 });
 
-test('reports are dated by the company’s clock', () => {
-  expect(reportTimestamp()).toBe('Wednesday, March 11 2026, 03:05 am (Auckland)');
+test.each([
+  // Clocks there have changed since the sign-in.
+  ['Pacific/Auckland', 12, 'Wednesday, March 11 2026, 03:05 am (Auckland)'],
+  ['Site/North_Pier', 5.5, 'Tuesday, March 10 2026, 07:35 pm (North Pier)'],
+])('reports are dated by the company’s clock: %s', (name, hours, expected) => {
+  Object.assign(User, { timezone: { name, current_offset: hours * 3_600_000 } });
+  expect(reportTimestamp()).toBe(expected);
 });
 
 test.each([

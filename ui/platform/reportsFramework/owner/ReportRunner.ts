@@ -44,6 +44,8 @@ export class ReportRunner {
   /** The newest view or run that is on its way. */
   private work?: Promise<void>;
   private hasAnswered = false;
+  /** The page whose rows didn't come, though the service has nothing against it. */
+  private lostPage?: number;
   private preparation?: Promise<ReportParameters | undefined>;
   /** Until a view is shown: the one with which the report began, and what the page has kept of it. */
   private first?: { settingsId: number; savedState?: SavedReportState };
@@ -184,6 +186,18 @@ export class ReportRunner {
     return this.whenSettled();
   }
 
+  /** Runs the view again. After a failure, the report is on its first page, and people on another one. */
+  runAgain() {
+    const { lostPage: pageNumber } = this;
+    if (this.store.state.isRunFailed && pageNumber) {
+      this.store.apply((state) => ({
+        ...state,
+        paging: state.paging && { ...state.paging, pageNumber },
+      }));
+    }
+    return this.run();
+  }
+
   /** Nothing is on its way any more. */
   async whenSettled() {
     let seen: Promise<void> | undefined;
@@ -237,6 +251,7 @@ export class ReportRunner {
     } catch (error) {
       if (this.isGone) return;
       const reason = readRefusal(error);
+      this.lostPage = Object(reason).messages ? undefined : store.state.paging?.pageNumber;
       store.apply((prevState) =>
         getReportStateAfterBadLoadData({ ...getOutcome(prevState), error: reason }),
       );

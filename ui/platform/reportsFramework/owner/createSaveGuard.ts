@@ -5,8 +5,10 @@ import type {
   ReportSaveRequest,
   ReportSettingsResponse,
   ReportViewAttributes,
+  SavedReportSetting,
 } from '../../services/reports/reportViewRecords';
 import type { ReportState } from '../model/ReportState';
+import { isViewGone } from '../model/views/isViewGone';
 import { hasOtherWork, holdsSave, NewerView } from '../model/views/newerView';
 import { toDeletedView } from '../model/views/savedViews';
 import { settingsForSaving } from '../model/views/viewWrites';
@@ -17,17 +19,21 @@ import './texts';
 export function createSaveGuard(
   store: ReportStore,
   readStored: () => Promise<ReportSettingsResponse>,
+  loadViews: () => Promise<readonly SavedReportSetting[]>,
 ) {
   /** The save of the view with this id may have arrived. */
   let unanswered: { id: number; request: ReportSaveRequest } | undefined;
 
   /** The view as the service has it. One that was deleted stays on the screen, as no stored one. */
   async function read() {
-    const { id } = store.state;
+    const { id, settingsId } = store.state;
     try {
       return await readStored();
     } catch (error) {
-      if (Object(error).status !== 404 || store.state.id !== id) throw error;
+      const isGone =
+        Object(error).status === 404 &&
+        (await isViewGone(error, settingsId, loadViews).catch(() => false));
+      if (!isGone || store.state.id !== id) throw error;
       store.apply(toDeletedView);
       return undefined;
     }

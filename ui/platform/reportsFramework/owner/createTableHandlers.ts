@@ -39,7 +39,7 @@ const CONTENT_ATTRIBUTES: readonly FormatAttribute[] = [
 /** What people do to the rows in sight, and to how they are shown. */
 export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
   const run = async () => {
-    if (store.state.loadingState !== ReportLoadingState.BACKGROUND_EXPORT) await runner.run();
+    if (store.state.loadingState !== ReportLoadingState.BACKGROUND_EXPORT) await runner.runAgain();
   };
   const warn = (message: string) =>
     store.apply((prevState) => addInlineMessage({ prevState, message, messageType: 'warning' }));

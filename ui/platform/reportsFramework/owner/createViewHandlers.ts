@@ -1,4 +1,6 @@
+import { localize } from '@tovu/i18n';
 import { createTaskQueue } from '../../core/async/createTaskQueue';
+import { Complaint } from '../../core/http/Complaint';
 import type { PositiveDirtyAction } from '../../core/unsavedChanges/DirtyStatePlugin';
 import type { ReportApiHandlers, ViewSave } from '../api/ReportApiHandlers';
 import { hasChanges, isDirtyOrFilterChanged, reset } from '../model/changes/changeTracking';
@@ -11,6 +13,7 @@ import { ReportLoadingState, type ReportState } from '../model/ReportState';
 import type { SavedReport } from '../model/requests/ReportAPISettingsService';
 import { ReportExportService } from '../model/requests/ReportExportService';
 import { isImplicitSaveAllowed, triggerSaveReportBeforeLeave } from '../model/saveBeforeLeave';
+import { lookForView } from '../model/views/isViewGone';
 import { normalizedScheduleDays } from '../model/views/loadedSettings';
 import { NewerView } from '../model/views/newerView';
 import { toDeletedView } from '../model/views/savedViews';
@@ -20,6 +23,7 @@ import type { ReportDialogs } from './ReportDialogs';
 import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
 import { afterSave, layStoredView } from './stateChanges';
+import './texts';
 
 type SaveBeforeLeave = Parameters<PositiveDirtyAction>[0] & { onSaved?: () => void };
 
@@ -32,17 +36,24 @@ export function createViewHandlers(
   const { facade, events } = runner;
   /** The next write begins with what the last one has stored. */
   const write = createTaskQueue();
-  const guard = createSaveGuard(store, () => {
-    const { reportKey, additionalFields } = store.props;
-    const { state: reportState } = store;
-    const { parameters } = reportState;
-    return facade.getCurrentSettingsPersisted({
-      reportKey,
-      parameters,
-      additionalFields,
-      reportState,
-    });
-  });
+  const guard = createSaveGuard(
+    store,
+    () => {
+      const { reportKey, additionalFields } = store.props;
+      const { state: reportState } = store;
+      const { parameters } = reportState;
+      return facade.getCurrentSettingsPersisted({
+        reportKey,
+        parameters,
+        additionalFields,
+        reportState,
+      });
+    },
+    async () => {
+      const { reportKey } = store.props;
+      return (await facade.settings.loadAllSavedSettingsForReport(reportKey)).savedSettings;
+    },
+  );
 
   async function saveNow({
     settingsState,
@@ -121,7 +132,10 @@ export function createViewHandlers(
 
   const writeAttributes: typeof facade.settings.updateSettingsAttributes = (request) =>
     write(async () => {
-      const view = await facade.settings.updateSettingsAttributes(request);
+      const view = await facade.settings.updateSettingsAttributes(request).catch(async (error) => {
+        if (request.settingsId === store.state.settingsId) await lookForView(error, guard.read);
+        throw error;
+      });
       store.apply((state) => layStoredView(state, view));
       return view;
     });
@@ -174,10 +188,17 @@ export function createViewHandlers(
       store.apply(toDeletedView);
     },
     async onSaveScheduleSettings(schedule) {
-      const { settingsId } = store.state;
+      const { settingsId, isViewDeleted } = store.state;
       const { reportKey } = store.props;
       const settingsConfig = { schedule };
-      const view = await writeAttributes({ reportKey, settingsId, settingsConfig });
+      const explain = (cause?: unknown) =>
+        new Complaint(localize('reports.deletedViewCantRun'), { cause });
+      if (isViewDeleted) throw explain();
+      const view = await writeAttributes({ reportKey, settingsId, settingsConfig }).catch(
+        (error) => {
+          throw store.state.isViewDeleted ? explain(error) : error;
+        },
+      );
       store.apply((state) =>
         state.id === view.id
           ? { ...state, schedule: normalizedScheduleDays(view.schedule) }
@@ -194,8 +215,12 @@ export function createViewHandlers(
       );
       return store.state.extra_settings ?? {};
     },
-    onActiveEmailConfigChange: (isActiveEmailConfig) =>
-      store.apply((state) => ({ ...state, isActiveEmailConfig })),
+    onActiveEmailConfigChange: (isActive) =>
+      store.apply((state) => ({
+        ...state,
+        // What was sent of a deleted view is no longer sent.
+        isActiveEmailConfig: isActive && !state.isViewDeleted,
+      })),
     onSetIsDeliverWithPayrollEnabled: (enabled) =>
       store.apply((state) => ({
         ...state,

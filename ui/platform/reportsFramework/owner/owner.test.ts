@@ -159,6 +159,22 @@ test('a view that is opened once more is as it was stored, unless somebody stays
   expect((await report.getRun(3)).sent.fields).toContain('Hours');
 });
 
+test('another try brings the page whose rows got lost', async () => {
+  let isDown = false;
+  const report = await openRunReport({}, ({ url }) =>
+    url.endsWith('/execution') && isDown ? {} : undefined,
+  );
+  isDown = true;
+  report.onPaginationChange({ pageNumber: 3, rowsOnPage: 20 });
+  await report.settle();
+  expect(report.state).toMatchObject({ isRunFailed: true, data: [] });
+  isDown = false;
+  report.onRunReport();
+  (await report.getRun(2)).succeed();
+  await report.settle();
+  expect(report.state).toMatchObject({ isRunFailed: false, paging: { pageNumber: 3 } });
+});
+
 test('while a view waits for its button, changes wait with it', async () => {
   const report = await openReport({}, ({ method, url }) =>
     method === 'GET' && url.includes('/settings/7')

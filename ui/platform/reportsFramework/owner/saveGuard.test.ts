@@ -68,6 +68,34 @@ test('who leaves the page with changes that would replace others’ is asked fir
   expect(onContinue).not.toHaveBeenCalled();
 });
 
+test('a view is deleted only if its service says so, or no longer lists it', async () => {
+  let [isGatewayDown, isListed] = [false, true];
+  const report = await openRunReport({}, ({ url }) => {
+    if (url.endsWith('/settings') && isListed) return { saved_settings: [{ id: 7 }] };
+    const isLost = isGatewayDown && url.includes('/settings/7');
+    return isLost && new Response('<html>Not here</html>', { status: 404 });
+  });
+  isGatewayDown = true;
+  const save = () => report.onSaveReportSettings({ settingsState: { name: 'Mine' } });
+  await expect(save()).rejects.toMatchObject({ status: 404 });
+  expect(report.state.settingsId).toBe(7);
+  isListed = false;
+  await expect(save()).rejects.toThrow('This view has been deleted.');
+  expect(report.state.settingsId).toBe(-1);
+});
+
+test('a deleted view can’t be scheduled, and nothing else is in its place', async () => {
+  const { service, report } = await openSharedReport();
+  service.stored = undefined;
+  for (let press = 0; press < 2; press++) {
+    await expect(report.onSaveScheduleSettings({ enabled: true })).rejects.toThrow(
+      'Save it as a new view',
+    );
+    expect(report.state).toMatchObject({ settingsId: -1, name: '', schedule: null });
+  }
+  expect(report.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
+});
+
 test('a view that was deleted stays on the screen, and becomes a new one', async () => {
   const { service, report, save } = await openSharedReport();
   service.stored = undefined;

@@ -4,6 +4,7 @@ export const texts = addTexts({
   actions: { tryAgain: 'Try again' },
   core: { difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.' },
   reports: {
+    deletedViewCantRun: 'This view has been deleted. Save it as a new view before you schedule it.',
     noMorePinnedColumns: 'No more columns can be pinned. Unpin one first.',
     makeInBackground: 'Run in background',
     makeInBackgroundQuestion:

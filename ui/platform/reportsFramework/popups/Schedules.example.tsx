@@ -50,6 +50,7 @@ export function Popups() {
               {...VIEW}
               emailSettings={{ emailable: true, format_types: FILES }}
               onActiveEmailConfigChange={nothing}
+              onReadView={async () => {}}
             />,
           )
         }
@@ -61,6 +62,7 @@ export function Popups() {
             <DeliverWithPayrollPopupContainer
               {...VIEW}
               onSetIsDeliverWithPayrollEnabled={nothing}
+              onReadView={async () => {}}
             />,
           )
         }

@@ -1,16 +1,18 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, type Mock, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { fakeService } from '../../core/http/fakeService';
 import { EmailSchedulePopupContainer } from './emailSchedules/EmailSchedulePopupContainer';
 import type { EmailConfig } from './emailSchedules/emailConfigs';
+import { ManageEmailSchedulesPopupContainer } from './emailSchedules/ManageEmailSchedulesPopupContainer';
 import { DeliverWithPayrollItemContainer } from './payroll/DeliverWithPayrollItemContainer';
 import { DeliverWithPayrollPopupContainer } from './payroll/DeliverWithPayrollPopupContainer';
 import {
   readSchedule,
   ScheduleReportPopupContainer,
 } from './schedule/ScheduleReportPopupContainer';
+import type { StoredSchedule } from './schedule/scheduleRecords';
 
 setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
@@ -61,6 +63,29 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   expect(requests.every(({ url }) => !url.includes('a/b'))).toBe(true);
 });
 
+test('an answer without the schedule isn’t a success', async () => {
+  fakeService(({ method }) => Response.json(method === 'GET' ? { email_configs: [] } : {}));
+  openEmailSchedule();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
+  await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
+  await button('Save').click();
+  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+});
+
+test.each([
+  ['its e-mail schedules', ManageEmailSchedulesPopupContainer],
+  ['its delivery with payroll', DeliverWithPayrollPopupContainer],
+])('the report hears that a view may be gone from %s', async (_, Popup) => {
+  fakeService(() => Response.json({ errors: [{ message: 'No view 7.' }] }, { status: 404 }));
+  const onReadView = vi.fn(async () => {});
+  const props = { ...VIEW, onReadView, onActiveEmailConfigChange: vi.fn() };
+  ViewPopupService.showPopup({
+    componentElement: <Popup {...props} onSetIsDeliverWithPayrollEnabled={vi.fn()} />,
+  });
+  await expect.element(page.getByText('No view 7.')).toBeVisible();
+  expect(onReadView).toHaveBeenCalledOnce();
+});
+
 test('whoever gives up after a lost answer finds the schedule in the list', async () => {
   fakeService((request) =>
     request.method === 'GET' ? Response.json({ email_configs: [] }) : Response.error(),
@@ -106,17 +131,13 @@ test('an e-mail to nobody isn’t stored', async () => {
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
-test('at the limit of schedules, one can be prepared but not switched on', async () => {
-  fakeService((request) =>
-    Response.json(request.url.endsWith('limit') ? { limit_exceeded: true } : { items: [] }),
-  );
-  const onSaveScheduleSettings = vi.fn().mockRejectedValueOnce({ errors: [{ message: 'Busy' }] });
+function openSchedule(onSaveScheduleSettings: Mock, schedule: StoredSchedule | null = null) {
   ViewPopupService.showPopup({
     componentElement: (
       <ScheduleReportPopupContainer
         reportId="PEOPLE"
         {...readSchedule({
-          schedule: null,
+          schedule,
           reportViewName: 'Mine',
           exportSettings: { export_types: [] },
           isMyCompletedReportsSchedulable: true,
@@ -126,6 +147,30 @@ test('at the limit of schedules, one can be prepared but not switched on', async
       />
     ),
   });
+}
+
+test.each([
+  ['a first schedule runs', null, true],
+  ['one that was off stays off, and says so', { enabled: false }, false],
+])('%s', async (_, stored, isOn) => {
+  fakeService(() => Response.json({ limit_exceeded: false }));
+  const onSaveScheduleSettings = vi.fn();
+  openSchedule(onSaveScheduleSettings, stored && { ...stored, delivery_config: null });
+  await page.getByTitle('Monday').first().click();
+  await page.getByRole('textbox', { name: /^Time #1/ }).fill('07:00');
+  await button('Save').click();
+  await vi.waitFor(() => expect(onSaveScheduleSettings).toHaveBeenCalledOnce());
+  expect(onSaveScheduleSettings.mock.lastCall?.[0]).toMatchObject({ enabled: isOn });
+  if (isOn) await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  else await expect.element(page.getByText(/this view won’t run by itself/)).toBeVisible();
+});
+
+test('at the limit of schedules, one can be prepared but not switched on', async () => {
+  fakeService((request) =>
+    Response.json(request.url.endsWith('limit') ? { limit_exceeded: true } : { items: [] }),
+  );
+  const onSaveScheduleSettings = vi.fn().mockRejectedValueOnce({ errors: [{ message: 'Busy' }] });
+  openSchedule(onSaveScheduleSettings);
   await expect.element(page.getByText(/as many schedules as are allowed/)).toBeVisible();
   await expect.element(page.getByLabelText('Run this view on a schedule')).toBeDisabled();
   // What was there while it loaded had the focus.
@@ -138,7 +183,7 @@ test('at the limit of schedules, one can be prepared but not switched on', async
   // A refusal takes no entry with it.
   await expect.element(page.getByText('Busy')).toBeVisible();
   await button('Save').click();
-  await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
+  await expect.element(page.getByText(/this view won’t run by itself/)).toBeVisible();
   expect(onSaveScheduleSettings.mock.lastCall?.[0]).toMatchObject({
     enabled: false,
     days: ['MONDAY'],
@@ -168,6 +213,7 @@ test('a delivery policy that is no longer active is told of, and goes with the n
       <DeliverWithPayrollPopupContainer
         {...VIEW}
         onSetIsDeliverWithPayrollEnabled={onSetIsDeliverWithPayrollEnabled}
+        onReadView={async () => {}}
       />
     ),
   });

@@ -145,10 +145,34 @@ test.each([
   expect(rows.map(({ id }) => id)).toEqual(ids);
 });
 
+test('an odd view takes no other out of the list', async () => {
+  const odd = [null, { id: 3, name: 'Bare' }, { id: 4, name: 'Nobody’s', owner: null }];
+  fakeService(() => Response.json({ saved_settings: [...odd, ...VIEWS] }));
+  const nothing = async () => {};
+  ViewPopupService.showPopup({
+    componentElement: (
+      <ManageViewsPopupContainer
+        reportKey="42"
+        currentSettingsId={7}
+        onOpenSavedSettingsById={nothing}
+        onRun={nothing}
+        onMarkViewAsDeleted={nothing}
+        onSavedSettingsListUpdated={nothing}
+        onPersistReportViewAttributes={nothing}
+      />
+    ),
+  });
+  for (const shown of ['Bare', 'Nobody’s', 'Own']) {
+    await expect.element(button(shown)).toBeVisible();
+  }
+});
+
 test('a deleted view gives way to the user’s default, whatever became of the answer', async () => {
   let views = VIEWS;
+  let isGatewayDown = true;
   const requests = fakeService(({ method }) => {
     if (method === 'GET') return Response.json({ saved_settings: views });
+    if (isGatewayDown) return new Response('<html>Not here</html>', { status: 404 });
     views = VIEWS.filter(({ id }) => id !== 7);
     return Response.error();
   });
@@ -167,9 +191,17 @@ test('a deleted view gives way to the user’s default, whatever became of the a
   // The one that is marked already sends nothing.
   await page.getByRole('radio', { name: /Äpfel/ }).click();
   expect(requests).toHaveLength(1);
-  await button('Actions for Own').click();
-  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
-  await button('Delete').click();
+  const deleteOwn = async () => {
+    await button('Actions for Own').click();
+    await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+    await button('Delete').click();
+  };
+  await deleteOwn();
+  // A web page on the way deletes nothing.
+  await expect.element(page.getByText(/^Something went wrong/)).toBeVisible();
+  expect(report.onMarkViewAsDeleted).not.toHaveBeenCalled();
+  isGatewayDown = false;
+  await deleteOwn();
   await expect.element(button('Own')).not.toBeInTheDocument();
   expect(report.onMarkViewAsDeleted).toHaveBeenCalledOnce();
   await button('Close').last().click();

@@ -1,7 +1,9 @@
+import { Event, emitter } from '@tovu/runtime';
 import { createRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import type { AskRequest } from '../../runtime/events/ask';
 import type { ReportContext } from '../api/ReportContext';
 import { createViewOf, fakeReportService } from '../owner/fakeReport';
 import { EmbeddedPageReport } from './EmbeddedPageReport';
@@ -44,6 +46,25 @@ test('a page that fails says why, can be tried again, and leaves a lookup’s ch
   (await getRun(3)).succeed();
   await expect.element(page.getByRole('checkbox', { name: 'Row 2' })).toBeChecked();
   expect(onChangeSelectedRows.mock.calls).toEqual([[[{ name: 'Row 2', value: 12 }]]]);
+});
+
+test('a report with a layout of its own can be tried again, too', async () => {
+  const Board = ({ data }: { data: { title?: string } }) => <p>{data.title}</p>;
+  emitter.on(Event.LoadExtReportLayout, ({ resolve }: AskRequest) => resolve({ default: Board }));
+  const view = createViewOf(7);
+  const report = { ...view.report, column_based: false, layout_impl: 'BOARD' };
+  let isDown = true;
+  fakeReportService(({ url }) => {
+    if (!url.endsWith('/execution')) return url.includes('/settings/7') && { ...view, report };
+    return isDown ? new Response('', { status: 500 }) : { title: 'Who is in' };
+  });
+  await render(<InlineReport reportURI="/hours" settingsId={7} />);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect.element(tryAgain).toBeVisible();
+  isDown = false;
+  await userEvent.click(tryAgain);
+  await expect.element(page.getByText('Who is in')).toBeVisible();
+  await expect.element(tryAgain).not.toBeInTheDocument();
 });
 
 test('rows are loaded once a host that shows one chart wants them', async () => {

@@ -65,8 +65,8 @@ test.each(['Cancel', 'Escape'])('%s ends a print that never comes', async (answe
   expect(requests).toHaveLength(asked);
 });
 
-test('a print that fails says so', async () => {
-  fakeJob('failed');
+test.each(['failed', ''])('a print that fails says so: "%s"', async (status) => {
+  fakeJob(status);
   await print();
   await expect.element(page.getByText('Difficulty retrieving data.')).toBeVisible();
   expect(ChartPrintService.printChartsByReportRef).not.toHaveBeenCalled();

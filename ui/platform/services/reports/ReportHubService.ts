@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { LimitedCache } from './LimitedCache';
 
@@ -9,17 +10,24 @@ export interface HubCategoryRecord {
 }
 
 class ReportHubServiceClass extends DataService {
-  private readonly cache = new LimitedCache<{ categories?: HubCategoryRecord[] }>();
+  private readonly cache = new LimitedCache<{ categories: HubCategoryRecord[] }>();
 
   loadCategories() {
-    return this.cache.loadWithCache('report-library-by-categories', () =>
-      this.read<{ categories?: HubCategoryRecord[] }>(
+    return this.cache.loadWithCache('report-library-by-categories', async () => {
+      const { categories } = await this.read<{ categories?: HubCategoryRecord[] }>(
         '/ui/reports/hub/by-category',
         undefined,
         undefined,
         EXPLAINED_IN_PLACE,
-      ),
-    );
+      );
+      if (!categories) throw new Error('The service has answered without the library.');
+      return {
+        categories: readRecords(categories).map(({ reports, ...category }) => ({
+          ...category,
+          reports: readRecords(reports),
+        })),
+      };
+    });
   }
 }
 

@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import type { AbortableCollection } from '../../core/http/AbortableCollection';
 import type { RequestOptions } from '../../core/http/requestTypes';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
@@ -49,7 +50,15 @@ export class ReportViewRequests extends DataService {
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    return { savedSettings: saved_settings ?? [] };
+    // Nobody may take views for deleted because an answer is broken.
+    if (saved_settings === undefined) {
+      throw new Error('The service has answered without the views.');
+    }
+    const savedSettings = readRecords(saved_settings).map((view) => ({
+      ...view,
+      access: view.access ?? {},
+    }));
+    return { savedSettings };
   }
 
   async createView(reportKey: string, view: object, options: RequestOptions = EXPLAINED_IN_PLACE) {

@@ -38,7 +38,7 @@ const loadPayrollPopup = () => import('../../popups/payroll/DeliverWithPayrollPo
 let payrollPart: Awaited<ReturnType<typeof loadPayrollPopup>> | undefined;
 
 type PayrollProps = ActionProps<
-  'reportId' | 'settingsId' | 'onSetIsDeliverWithPayrollEnabled',
+  'reportId' | 'settingsId' | 'onGetCurrentSettingsPersisted' | 'onSetIsDeliverWithPayrollEnabled',
   'currentSettingsLinks' | 'extensions' | 'access' | 'owner' | 'isDeliverWithPayrollEnabled'
 >;
 
@@ -60,13 +60,14 @@ export const deliverWithPayrollAction = createAction<PayrollProps>({
   buildPortal(props, { isOpened, onClose }) {
     if (!payrollPart || !isPayrollOffered(props)) return undefined;
     const { DeliverWithPayrollPopupContainer } = payrollPart;
-    const { reportId, settingsId, onSetIsDeliverWithPayrollEnabled } = props;
+    const { reportId, settingsId } = props;
     return (
       <PopupPortal id="deliver-with-payroll-popup" isOpened={isOpened} onClose={onClose}>
         <DeliverWithPayrollPopupContainer
           reportId={reportId}
           settingsId={settingsId}
-          onSetIsDeliverWithPayrollEnabled={onSetIsDeliverWithPayrollEnabled}
+          onSetIsDeliverWithPayrollEnabled={props.onSetIsDeliverWithPayrollEnabled}
+          onReadView={props.onGetCurrentSettingsPersisted}
         />
       </PopupPortal>
     );

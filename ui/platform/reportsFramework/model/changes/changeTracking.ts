@@ -67,10 +67,23 @@ export function hasChanges(state: ReportState) {
   return isModified;
 }
 
-export const isDirty = (state: ReportState) => hasChangesOf(state, DIRTY_KEYS);
+/** Whether people are asked before they leave the view. */
+export const isDirty = (state: ReportState) => hasChangesOf(withoutSearch(state), DIRTY_KEYS);
 
 export const isDirtyOrFilterChanged = (state: ReportState) =>
-  hasChangesOf(state, [...DIRTY_KEYS, 'filters']);
+  hasChangesOf(withoutSearch(state), [...DIRTY_KEYS, 'filters']);
+
+/** Looking somebody up is no work that could get lost, though a view that is saved keeps it. */
+function withoutSearch(state: ReportState): ReportState {
+  const { selectors: before } = state.initialValues;
+  if (!before || before === state.selectors) return state;
+  const omit = (selectors: Selectors) => selectors.filter(({ type }) => type !== 'TextSearch');
+  return {
+    ...state,
+    selectors: omit(state.selectors),
+    initialValues: { ...state.initialValues, selectors: omit(before) },
+  };
+}
 
 const hasChangesOf = (state: ReportState, keys: readonly ChangeKey[]) =>
   state.isViewDeleted === true ||

@@ -180,5 +180,5 @@ test('a report that failed says why, and one that can’t be read is no empty on
   const response = { header: HEADER, body: { rows: [row('Ann', '1', 'too much')] } };
   expect(loadedData({ response, allColumns: [] })).toBeUndefined();
   expect(log).toHaveBeenCalledWith('ReportDataTransform', expect.any(Error));
-  expect(loadedData({ response: [] as object, allColumns: [] })).toBeUndefined();
+  for (const odd of [[], {}]) expect(loadedData({ response: odd, allColumns: [] })).toBeUndefined();
 });

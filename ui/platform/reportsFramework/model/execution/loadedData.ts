@@ -28,9 +28,10 @@ export type ReportExecutionResult = ReturnType<typeof readAnswer>;
 
 /** One page of rows as the table has it. Nothing, if the answer can't be read. */
 export function loadedData(answer: Answer): ReportExecutionResult | undefined {
-  const { messages } = answer.response;
+  const { messages, header, body } = answer.response;
   if (messages) throw new ReportExecutionError(messages);
-  if (Array.isArray(answer.response)) return undefined;
+  // An answer without rows still tells of its columns.
+  if (!header && !body) return undefined;
   try {
     return readAnswer(answer);
   } catch (error) {

@@ -17,8 +17,8 @@ export interface ExportJob {
 }
 
 interface ExportJobStatus {
-  /** "done" or "failed"; anything else is under way. */
-  status: string;
+  /** "done" or "failed"; any other is under way. */
+  status?: string;
   assets?: Record<string, unknown>[];
 }
 
@@ -57,7 +57,8 @@ class ReportExportServiceClass extends DataService {
     while (!isAborted()) {
       const job = await this.read<ExportJobStatus>(url, undefined, undefined, EXPLAINED_IN_PLACE);
       if (job.status === 'done') return { ...job.assets?.[0], jobUrl: url, jobId: id };
-      if (job.status === 'failed') throw localize('core.difficultyRetrievingData');
+      // Without a state, nobody knows that it will ever be done.
+      if (!job.status || job.status === 'failed') throw localize('core.difficultyRetrievingData');
       await new Promise((resolve) => setTimeout(resolve, EXPORT_POLL_INTERVAL_MS));
     }
     return never();

@@ -1,3 +1,4 @@
+import { isDefined } from '../../../runtime/objects/objectUtils';
 import type {
   FilterEntry,
   OrderEntry,
@@ -14,8 +15,23 @@ import { loadedSelectors } from '../selectors/selectorsTransform';
 /** The only report that tells when its rows were read. */
 const TIMED_REPORT = 'REPORT_TIME_DOT_BOARD';
 
+/** A row that is none, in one of its lists, keeps no view from opening. */
+const omitNoRows = <Part extends object>(part: Part): Part => ({
+  ...part,
+  ...Object.fromEntries(
+    Object.entries(part).flatMap(([key, list]) =>
+      Array.isArray(list) ? [[key, list.filter(isDefined)]] : [],
+    ),
+  ),
+});
+
 /** What the service sends of a view and its report, as the state has it. */
-export function loadedSettings(reportKey: string, view: ReportSettingsResponse) {
+export function loadedSettings(reportKey: string, answer: ReportSettingsResponse) {
+  const view = {
+    ...answer,
+    settings: omitNoRows(answer.settings),
+    report: omitNoRows(answer.report),
+  };
   const { settings, report, access, deliver_with_payroll } = view;
   const isSchedulable = Boolean(report.schedulable);
   const isDeliverable = Boolean(report.deliverable);

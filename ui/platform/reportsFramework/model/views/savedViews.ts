@@ -71,7 +71,7 @@ function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
 
 /** The view has been deleted. What is on the screen goes on as a changed system view. */
 export function toDeletedView(state: ReportState): ReportState {
-  const { storedView, settingsId } = state;
+  const { storedView, settingsId, savedSettings } = state;
   const system = {
     access: { ...state.access, type: SettingsAccessType.SYSTEM, employee_selector: null },
     owner: undefined,
@@ -85,6 +85,7 @@ export function toDeletedView(state: ReportState): ReportState {
     ...system,
     id,
     settingsId: id,
+    name: savedSettings?.find((view) => view.id === id)?.name ?? '',
     currentSettingsLinks: links,
     isViewDeleted: true,
     deliverWithPayrollSettings: undefined,
@@ -97,7 +98,7 @@ export function toDeletedView(state: ReportState): ReportState {
       default: false,
       deliver_with_payroll: undefined,
     },
-    savedSettings: state.savedSettings?.filter((view) => view.id !== settingsId),
+    savedSettings: savedSettings?.filter((view) => view.id !== settingsId),
   };
 }
 

@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { emptyEachPart } from '../../../runtime/objects/emptyEachPart';
 import type { ReportViewSettings } from '../../../services/reports/reportViewRecords';
 import { loadDataHandle } from '../changes/answers';
 import { loadedData as readRows } from '../execution/loadedData';
@@ -19,6 +20,13 @@ const send = <Body>(body: Body): Body => JSON.parse(JSON.stringify(body));
 const save = (state: ReportState) => send(settingsForSaving(state, ATTRIBUTES));
 const setToggles = (...toggles: string[]) =>
   vi.spyOn(User, 'isToggleEnabled').mockImplementation((name) => toggles.includes(name));
+
+test('what is missing in a view keeps it neither from opening nor from being saved', () => {
+  for (const { path, record } of emptyEachPart(createView())) {
+    // Without these, there is no view.
+    if (!/^(settings|report) /.test(path)) expect(() => save(loadView(record)), path).not.toThrow();
+  }
+});
 
 test('a view that nobody has changed is saved as it was stored', () => {
   const { settings, report: _report, _links, id: _id, owner: _owner, ...view } = createView();

@@ -1,3 +1,4 @@
+import { readRecords } from '../../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import { ScreenMetadataService } from '../../../services/screenMetadata/ScreenMetadataService';
 import type { EmailConfig, EmailConfigsResponse } from './emailConfigs';
@@ -23,7 +24,9 @@ class EmailConfigsServiceClass extends DataService {
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    return { ...answer, email_configs: answer.email_configs ?? [] };
+    const { email_configs } = answer;
+    if (!email_configs) throw new Error('The service has answered without the schedules.');
+    return { ...answer, email_configs: readRecords(email_configs) };
   }
 
   getEmailConfig(view: ScheduledView, id: number) {
@@ -31,8 +34,12 @@ class EmailConfigsServiceClass extends DataService {
     return this.read<EmailConfig>(path, undefined, undefined, EXPLAINED_IN_PLACE);
   }
 
-  addEmailConfig(view: ScheduledView, config: EmailConfig) {
-    return this.post(getPath(view), config, undefined, EXPLAINED_IN_PLACE);
+  async addEmailConfig(view: ScheduledView, config: EmailConfig) {
+    const options = { ...EXPLAINED_IN_PLACE, fullResponse: false };
+    const added = await this.post<EmailConfig | null>(getPath(view), config, undefined, options);
+    // Without its record, nobody can tell that it is stored.
+    if (added?.id === undefined) throw new Error('The service has answered without the schedule.');
+    return added;
   }
 
   updateEmailConfig(view: ScheduledView, config: EmailConfig) {

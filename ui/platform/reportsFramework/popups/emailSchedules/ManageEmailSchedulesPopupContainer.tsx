@@ -7,6 +7,7 @@ import { explainFailure } from '../../../core/http/explainFailure';
 import { isRefusal } from '../../../core/http/isRefusal';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import type { ReportEmailSettings } from '../../../services/reports/reportViewRecords';
+import { lookForView } from '../../model/views/isViewGone';
 import { EmailConfigsService, type ScheduledView } from './EmailConfigsService';
 import {
   EMAIL_SCHEDULE_POPUP_MODES,
@@ -20,6 +21,8 @@ interface ManageEmailSchedulesProps extends ShownInPopup, ScheduledView {
   emailSettings?: ReportEmailSettings;
   /** Hears, as the popup closes, whether the view is sent to anybody. */
   onActiveEmailConfigChange: (isActive: boolean) => void;
+  /** Lets the report notice that the view is gone. */
+  onReadView: () => Promise<unknown>;
   ref?: Ref<{ componentClose(): void }>;
 }
 
@@ -29,6 +32,7 @@ export function ManageEmailSchedulesPopupContainer({
   settingsId,
   emailSettings,
   onActiveEmailConfigChange,
+  onReadView,
   close,
   ref,
 }: ManageEmailSchedulesProps) {
@@ -43,6 +47,10 @@ export function ManageEmailSchedulesPopupContainer({
   }));
 
   const load = async () => setAnswer(await EmailConfigsService.fetchEmailConfigs(view));
+  const showFailure = (error: unknown) => {
+    void lookForView(error, onReadView);
+    setReasons(explainFailure(error));
+  };
   /** Shows that the service is at work, and why that failed. */
   const run = async (task: () => Promise<unknown>) => {
     const stopProgress = Modal.progress({
@@ -53,14 +61,14 @@ export function ManageEmailSchedulesPopupContainer({
     try {
       await task();
     } catch (error) {
-      setReasons(explainFailure(error));
+      showFailure(error);
     } finally {
       stopProgress();
     }
   };
   const loadFirst = async () => {
     setReasons([]);
-    await load().catch((error) => setReasons(explainFailure(error)));
+    await load().catch(showFailure);
   };
   useEffectOnce(() => void loadFirst());
 

@@ -24,7 +24,9 @@ export function RecipientsSection({ config, onChange }: SectionProps) {
     label: localize(key),
   }));
   return (
-    <SimpleGroup title={localize('reports.recipients')}>
+    <SimpleGroup
+      title={<span className="e-required-heading">{localize('reports.recipients')}</span>}
+    >
       <LayoutColumns layout={1} isForm noPadding noMaxWidth>
         <CheckBox
           name="me"

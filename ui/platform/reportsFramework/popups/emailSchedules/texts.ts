@@ -95,6 +95,6 @@ export const texts = addTexts({
     sendToMe: 'Send to me',
     specificDate: 'On a specific date',
     viewEmailedReportWith: 'Show rows according to',
-    weekdays: 'Weekdays',
+    weekdays: 'Days of the week',
   },
 });

@@ -1,4 +1,5 @@
 import { sortByProperty } from '../../../core/collections/listUtils';
+import { readRecords } from '../../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import type { Without } from '../../../services/reports/reportViewRecords';
 
@@ -30,7 +31,7 @@ class DeliveryDestinationsServiceClass extends DataService {
   /** One group for each kind, and the destination that is chosen at first. */
   transformDeliveryDestinationsToOptions(items?: readonly DeliveryDestination[] | null) {
     const groups = new Map<string, DeliveryDestinationGroup['options']>();
-    for (const { type_name, ...destination } of items ?? []) {
+    for (const { type_name, ...destination } of readRecords(items)) {
       groups.set(type_name, [...(groups.get(type_name) ?? []), destination]);
     }
     const deliveryDestinationOptions: DeliveryDestinationGroup[] = [...groups.keys()]

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { RadioButton } from '../../../components/selection/RadioButton';
@@ -11,6 +12,7 @@ import {
   EXPORT_TYPE_RADIO_VALUES,
   EXPORT_TYPES,
   type ExportOrDeliver,
+  isTextFile,
   NUMBER_OF_COPIES_OPTIONS,
 } from './exportConstants';
 import './ExportSettings.css';
@@ -46,6 +48,8 @@ export function ExportSettings({
   onChange,
   ...props
 }: ExportSettingsProps) {
+  const isFile =
+    !props.isDeliverToEnabled || props.exportTypeRadio === EXPORT_TYPE_RADIO_VALUES.EXPORT;
   return (
     <div className="c-export-settings">
       <ContextBaseInputFullWidth>
@@ -65,6 +69,13 @@ export function ExportSettings({
           checked={useUnicode}
           onChange={onChange}
         />
+        {isFile && !useUnicode && isTextFile(props.selectedExportType) && (
+          <InlineMessages>
+            <InlineMessages.StaticInfo>
+              {localize('reports.withoutUnicode')}
+            </InlineMessages.StaticInfo>
+          </InlineMessages>
+        )}
       </div>
     </div>
   );

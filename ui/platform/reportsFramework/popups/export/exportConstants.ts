@@ -16,6 +16,9 @@ export const EXPORT_TYPES = {
   DRIVE_SHEET: 'GoogleSheets',
 } as const;
 
+/** Files of plain text hold only the letters of one code page, unless they are written in Unicode. */
+export const isTextFile = (type = '') => /^(csv|txt)/i.test(type);
+
 /** No page break, or one before each group of a level; the outermost level is 1. */
 export const buildPageBreakOptions = (groupsCount: number) => [
   { label: localize('reports.noPageBreak'), value: 0 },

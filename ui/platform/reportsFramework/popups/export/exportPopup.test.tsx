@@ -89,6 +89,18 @@ test('the file is of the type that is chosen last, however late the links come',
   });
 });
 
+test('a file that can lose letters says so', async () => {
+  holdLinks();
+  open();
+  const warning = page.getByText(/may be lost/);
+  await expect.element(warning).toBeVisible();
+  await fileType().selectOptions('Xlsx');
+  await expect.element(warning).not.toBeInTheDocument();
+  await fileType().selectOptions('CSV');
+  await page.getByRole('checkbox', { name: 'Use Unicode' }).click();
+  await expect.element(warning).not.toBeInTheDocument();
+});
+
 test('a link that doesn’t come can be asked for again', async () => {
   const { answers } = holdLinks();
   open();

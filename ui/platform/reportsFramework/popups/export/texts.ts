@@ -39,5 +39,6 @@ export const texts = addTexts({
     numberOfCopies: 'No. Copies',
     pageBreak: 'Page Break',
     useUnicode: 'Use Unicode',
+    withoutUnicode: 'Without Unicode, some letters may be lost, such as “é” or “ł”.',
   },
 });

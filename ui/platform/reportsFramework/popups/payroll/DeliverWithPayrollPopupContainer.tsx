@@ -1,7 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
+import { readRecords } from '../../../core/collections/readRecords';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import { lookForView } from '../../model/views/isViewGone';
 import { LoadingPopup } from '../LoadingPopup';
 import { DeliverWithPayrollPopup } from './DeliverWithPayrollPopup';
 import {
@@ -17,35 +20,47 @@ interface DeliverWithPayrollProps extends EditedPopupProps {
   settingsId: number;
   /** Hears what was saved. */
   onSetIsDeliverWithPayrollEnabled: (isEnabled: boolean) => void;
+  /** Lets the report notice that the view is gone. */
+  onReadView: () => Promise<unknown>;
 }
 
 async function loadLists(type: PayrollListType): Promise<NamedLists> {
   const { path } = PAYROLL_LISTS[type];
   const lists = await DeliverWithPayrollService.getAvailableItems<Partial<NamedLists>>(path);
-  return { ...lists, items: lists.items ?? [] };
+  return { ...lists, items: readRecords(lists.items) };
 }
 
 /** Sets whether a view comes along with payrolls, and with which. */
 export function DeliverWithPayrollPopupContainer({
   reportId,
-  settingsId,
+  settingsId: openId,
   onSetIsDeliverWithPayrollEnabled,
+  onReadView,
   ...props
 }: DeliverWithPayrollProps) {
+  // The report goes on with another id once its view is gone.
+  const [settingsId] = useState(openId);
+  const notice = useEvent(async (error: unknown): Promise<never> => {
+    await lookForView(error, onReadView);
+    throw error;
+  });
   const load = useCallback(async () => {
     const [opened, payrollTypes, payPeriodProfiles] = await Promise.all([
-      DeliverWithPayrollService.getDeliverWithPayrollConfig(reportId, settingsId),
+      DeliverWithPayrollService.getDeliverWithPayrollConfig(reportId, settingsId).catch(notice),
       loadLists('PAYROLL_TYPES_LIST'),
       loadLists('PAY_PERIOD_PROFILES_LIST'),
     ]);
     return {
-      opened: { ...opened, available_delivery_policies: opened.available_delivery_policies ?? [] },
+      opened: {
+        ...opened,
+        available_delivery_policies: readRecords(opened.available_delivery_policies),
+      },
       openedLists: {
         PAYROLL_TYPES_LIST: payrollTypes,
         PAY_PERIOD_PROFILES_LIST: payPeriodProfiles,
       },
     };
-  }, [reportId, settingsId]);
+  }, [reportId, settingsId, notice]);
   const loading = useAsync(load);
   if (!loading.data) {
     return (
@@ -65,7 +80,9 @@ export function DeliverWithPayrollPopupContainer({
       onLoadLists={loadLists}
       onSave={async (record) => {
         const body = toPayrollBody(record);
-        await DeliverWithPayrollService.updateDeliverWithPayroll(reportId, settingsId, body);
+        await DeliverWithPayrollService.updateDeliverWithPayroll(reportId, settingsId, body).catch(
+          notice,
+        );
         onSetIsDeliverWithPayrollEnabled(record.enabled);
       }}
     />

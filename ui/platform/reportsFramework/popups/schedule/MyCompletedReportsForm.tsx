@@ -20,7 +20,7 @@ export const MyCompletedReportsForm = ({
   onChange,
 }: MyCompletedReportsFormProps) => (
   <>
-    <div className="c-schedule-report-popup__schedule-form-field">
+    <div className="c-schedule-report-popup__schedule-form-field e-required-days">
       <WeekControl
         name="days"
         label={localize('reports.days')}

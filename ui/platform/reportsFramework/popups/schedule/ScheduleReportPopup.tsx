@@ -5,6 +5,7 @@ import {
   type FormControlHandle,
 } from '../../../components/formControls/control/FormControl';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { messageModals } from '../../../components/modals/messageModals';
 import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
 import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
@@ -57,7 +58,8 @@ export function ScheduleReportPopup({
   ...props
 }: ScheduleReportPopupProps & LoadedProps) {
   const [opened] = useState(() => ({
-    isEnabled: isScheduleEnabled,
+    // Whoever fills in their first schedule expects it to run.
+    isEnabled: isScheduleEnabled ?? !isLimitExceeded,
     target: currentScheduleOption ?? getFirstTarget(myCompletedReportsConfig.isAvailable),
     completed: openMyCompletedReports(myCompletedReportsSchedule),
     delivered: openDeliveryDestination(deliveryDestinationSchedule, {
@@ -93,9 +95,15 @@ export function ScheduleReportPopup({
     if (popup.isApplying) return;
     setIsSubmitted(true);
     form.current?.validate(({ valid }) => {
-      if (valid) popup.apply(() => onSaveScheduleSettings(toRecord()));
+      if (valid) popup.apply(store);
       else form.current?.focus(true);
     });
+  };
+  const store = async () => {
+    await onSaveScheduleSettings(toRecord());
+    // Whoever has just switched it off knows.
+    if (isEnabled || opened.isEnabled) return;
+    messageModals.done({ content: localize('reports.scheduleSavedOff') });
   };
 
   return (

@@ -66,7 +66,10 @@ type ScheduleOfReport = Pick<
   | 'isDeliveryDestinationsSchedulable'
 >;
 
-/** The stored schedule as the popup takes it. One with a target that is no longer offered begins anew. */
+/**
+ * The stored schedule as the popup takes it. One with a target that is no longer offered begins anew.
+ * Only a view that has none leaves open whether it is on.
+ */
 export function readSchedule({ reportViewName: fileName = '', ...report }: ScheduleOfReport) {
   const schedule = report.schedule as StoredSchedule | null | undefined;
   const config = schedule?.delivery_config;
@@ -108,7 +111,7 @@ export function readSchedule({ reportViewName: fileName = '', ...report }: Sched
   }
   return {
     currentScheduleOption,
-    isScheduleEnabled: schedule?.enabled === true,
+    isScheduleEnabled: schedule ? schedule.enabled === true : undefined,
     myCompletedReportsSchedule,
     myCompletedReportsConfig: { isAvailable: report.isMyCompletedReportsSchedulable },
     deliveryDestinationSchedule,

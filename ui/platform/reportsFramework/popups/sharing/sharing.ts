@@ -33,8 +33,8 @@ export function getSharingState({ access: { type }, owner }: Sharing) {
     : SHARING_STATES.SHARED_TO_CURRENT_USER;
 }
 
-export const isOwnedByUser = (owner?: ReportOwner) =>
-  owner !== undefined && String(owner.account_id) === String(User.account_id);
+export const isOwnedByUser = (owner?: ReportOwner | null) =>
+  Boolean(owner) && String(owner?.account_id) === String(User.account_id);
 
 export const getCurrentUserOwner = (): ReportOwner => ({ account_id: Number(User.account_id) });
 

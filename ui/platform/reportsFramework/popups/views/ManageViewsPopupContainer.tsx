@@ -5,7 +5,6 @@ import { questionModals } from '../../../components/modals/questionModals';
 import { type ShownInPopup, ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { AbortableCollection } from '../../../core/http/AbortableCollection';
 import { explainFailure } from '../../../core/http/explainFailure';
-import { isRefusal } from '../../../core/http/isRefusal';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import { withAbortableContext } from '../../../core/react/withAbortableContext';
 import type { ReportParameters } from '../../../services/reports/reportParamsCodec';
@@ -14,6 +13,7 @@ import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportSortItem } from '../../model/reportRecords';
 import { ReportAPISettingsService } from '../../model/requests/ReportAPISettingsService';
 import type { SettingsGroup } from '../../model/savedSettingRights';
+import { isViewGone } from '../../model/views/isViewGone';
 import { ManageViewsPopupContent } from './ManageViewsPopupContent';
 import { findViewToOpen, listViewRows, type ManageViewsRow } from './manageViews';
 import { SaveViewPopupContainer } from './SaveViewPopupContainer';
@@ -130,10 +130,7 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
     try {
       await requests.deleteSettings(reportKey, id);
     } catch (error) {
-      const isGone =
-        Object(error).status === 404 ||
-        (!isRefusal(error) && (await load()).every((view) => view.id !== id));
-      if (!isGone) throw error;
+      if (!(await isViewGone(error, id, load))) throw error;
     }
     if (id === currentSettingsId) report.onMarkViewAsDeleted();
   };

@@ -1,12 +1,15 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
 import { type ComponentType, lazy, memo, Suspense, useEffect, useState } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { classNames } from '../../../core/dom/domUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
+import { useReport } from '../../api/useReport';
+import { ReportLoadingState } from '../../model/ReportState';
 import { LayoutResizeSource } from './LayoutResizeSource';
 import '../../owner/texts';
 
@@ -43,6 +46,9 @@ export const LayoutImpl = memo(function LayoutImpl({
 }: LayoutImplProps) {
   const [source, setSource] = useState<LayoutResizeSource>();
   const [tries, setTries] = useState(0);
+  const hasNoData = useReport(
+    ({ isRunFailed, loadingState }) => isRunFailed && loadingState === ReportLoadingState.LOADED,
+  );
   useEffect(() => {
     if (!reportResizeObserver) return undefined;
     const created = new LayoutResizeSource(reportResizeObserver);
@@ -61,6 +67,11 @@ export const LayoutImpl = memo(function LayoutImpl({
         'm-embedded-report': props.isEmbeddedReport,
       })}
     >
+      {hasNoData && (
+        <div className="c-report-area-layout-impl__no-data">
+          <StyledButton label={localize('actions.tryAgain')} onClick={() => props.onRunReport()} />
+        </div>
+      )}
       <ErrorBoundary
         key={tries}
         renderError={() => (

@@ -4,10 +4,11 @@ import type { RequestOptions } from '../../core/http/requestTypes';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { capitalize } from '../../core/text/stringUtils';
 import { ViewPopupService } from '../popups/ViewPopupService';
+import { createNoteAdder } from './createNoteAdder';
 import { hasActionLink, LINK_ACTION_IDS, LinksActionExecutor } from './linkActions';
 import { NotesButton } from './NotesButton';
 import { NotesPopup } from './NotesPopup';
-import { type NotesListResponse, NotesService } from './NotesService';
+import { type NoteRecord, type NotesListResponse, NotesService } from './NotesService';
 import type { NotesProps as SlotProps } from './notesSlot';
 import './texts';
 
@@ -33,6 +34,7 @@ const TOLD_IN_POPUP: RequestOptions = {
   isReturnErrors: true,
   canShowOfflineModal: false,
 };
+const TOLD_IN_DIALOG: RequestOptions = { isRequired: true, canShowOfflineModal: true };
 
 /** The button for a record's notes. Without a link to them there is none. */
 export function Notes({
@@ -64,8 +66,19 @@ export function Notes({
     if (notesCount.current !== undefined) notesCount.current += change;
   };
 
-  const openPopup = () =>
-    ViewPopupService.showPopup({
+  const openPopup = () => {
+    let known: readonly NoteRecord[] = [];
+    const getNotes = async (options: RequestOptions) => {
+      const answer = await LinksActionExecutor.execAction<NotesListResponse | null>({
+        linksModel,
+        actionId: GET_NOTES,
+        options,
+      });
+      notesCount.current = answer?.notes?.length;
+      return answer;
+    };
+    const addNote = createNoteAdder();
+    return ViewPopupService.showPopup({
       id: POPUP_ID,
       componentElement: (
         <NotesPopup
@@ -73,12 +86,8 @@ export function Notes({
           isReadOnly={isNotesReadOnly}
           isAddingAllowed={isAddingAllowed}
           onGetNotes={async () => {
-            const answer = await LinksActionExecutor.execAction<NotesListResponse>({
-              linksModel,
-              actionId: GET_NOTES,
-              options: TOLD_IN_POPUP,
-            });
-            notesCount.current = answer?.notes?.length;
+            const answer = await getNotes(TOLD_IN_POPUP);
+            known = answer?.notes ?? [];
             return answer;
           }}
           onNoteDelete={async (link) => {
@@ -86,15 +95,20 @@ export function Notes({
             changeCount(-1);
           }}
           onNoteSave={async (text, addLink) => {
-            const saveByLink = () =>
+            const write = () =>
               isAddingAllowed
-                ? LinksActionExecutor.execAction({
+                ? LinksActionExecutor.execAction<Partial<NoteRecord> | null>({
                     linksModel,
                     actionId: CREATE_NOTES,
                     payload: { text },
+                    options: { fullResponse: false },
                   })
                 : NotesService.saveNote(text, addLink);
-            await (onNoteSave?.(text) ?? saveByLink());
+            const read = async () => (await getNotes(TOLD_IN_DIALOG))?.notes ?? [];
+            const saving = onNoteSave?.(text);
+            if (saving) await saving;
+            // Who had to read the list for it has counted it.
+            else if (!(await addNote(text, { known, read, write }))) return;
             changeCount(1);
           }}
           onUpdateCounter={updateCounter}
@@ -102,6 +116,7 @@ export function Notes({
         />
       ),
     });
+  };
 
   if (CustomIcon) {
     return <CustomIcon title={title} count={count} icon="icon-note" onClick={openPopup} />;

@@ -24,7 +24,9 @@ class NotesServiceClass extends BaseService {
   }
 
   saveNote(text: string, link: string) {
-    return this.post(link, { text });
+    return this.post<Partial<NoteRecord> | null>(link, { text }, undefined, {
+      fullResponse: false,
+    });
   }
 
   removeNote(link: string) {

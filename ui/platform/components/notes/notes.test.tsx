@@ -4,6 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../core/http/fakeService';
+import { messagePort } from '../../core/http/messagePort';
 import { setUpPopupPage } from '../popups/fakePage';
 import { Notes } from './Notes';
 import type { LinksModel } from './notesSlot';
@@ -55,6 +56,37 @@ test('a note that can’t be saved stays, and nobody loses it by closing', async
   await save.click();
   await expect.element(field).not.toBeInTheDocument();
   expect(await requests.at(-1)?.json()).toEqual({ text: 'Ask Ann <first>' });
+  expect(model.current._counters).toEqual({ notes: 2 });
+});
+
+test.each([
+  { fault: 'lost after the note was added', isAdded: true, answer: () => Response.error() },
+  { fault: 'lost before it', isAdded: false, answer: () => Response.error() },
+  { fault: 'an odd one', isAdded: false, answer: () => Response.json({}) },
+])('when the answer is $fault, the note stays, and is there once in the end', async (row) => {
+  const told = vi.fn();
+  vi.spyOn(messagePort, 'error').mockImplementation(told);
+  vi.spyOn(messagePort, 'warning').mockImplementation(told);
+  const notes = [note(1)];
+  let isDown = true;
+  fakeService(async (request) => {
+    if (request.method === 'GET') return Response.json({ notes });
+    const { text } = await request.json();
+    if (!isDown || row.isAdded) notes.push({ ...note(notes.length + 1), text });
+    return isDown ? row.answer() : Response.json({ id: notes.length }, { status: 201 });
+  });
+  const model = await renderNotes();
+  await open();
+  const field = dialog.getByLabelText('New note');
+  await userEvent.fill(field, 'Ask Ann');
+  await save.click();
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+  await expect.element(field).toHaveValue('Ask Ann');
+
+  isDown = false;
+  await save.click();
+  await expect.element(field).not.toBeInTheDocument();
+  expect(notes.map(({ text }) => text)).toEqual(['Note 1', 'Ask Ann']);
   expect(model.current._counters).toEqual({ notes: 2 });
 });
 

@@ -133,6 +133,15 @@ test('a document whose new content is refused stays', async () => {
   expect(readLog()).toEqual([`PUT ${IDS}/5`]);
 });
 
+test('where the answer to a change says nothing, the document itself tells whether it is saved', async () => {
+  let stored = { id: 5, display_name: 'License', description: 'Old' };
+  fakeService(({ method }) => Response.json(method === 'PUT' ? {} : stored));
+  const change = { ...request, description: 'New', isFileHasChanged: false, isReturnErrors: true };
+  await expect(DocumentUploadService.updateFile(change, 5)).rejects.toHaveProperty('errors');
+  stored = { ...stored, description: 'New' };
+  expect(await DocumentUploadService.updateFile(change, 5)).toBeUndefined();
+});
+
 test('documents are listed and deleted by id or by link', async () => {
   const { getUploadedDocuments, deleteFileById } = DocumentUploadService;
   await getUploadedDocuments('7&8', 'ListA');

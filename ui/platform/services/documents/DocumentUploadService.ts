@@ -60,7 +60,9 @@ class DocumentUploadServiceClass extends DataService {
   /** Resolves with nothing when only what is said about the document changes. */
   async updateFile(request: DocumentUploadRequest, id: Id) {
     const { file, isReturnErrors, isFileHasChanged = true } = request;
-    await this.updateDocumentMetadata(toMetadata(request), id, isReturnErrors);
+    const metadata = toMetadata(request);
+    const answer = await this.updateDocumentMetadata(metadata, id, isReturnErrors);
+    if (!hasContent(answer)) await this.checkUpdate(metadata, id, isReturnErrors);
     if (!isFileHasChanged) return undefined;
     const record = await this.getUploadDocumentMetadata(
       getDocumentsPath(id),
@@ -109,6 +111,22 @@ class DocumentUploadServiceClass extends DataService {
     return this.put(getDocumentsPath(id), metadata, undefined, getOptions(isReturnErrors));
   }
 
+  /** For an answer that says nothing: whether the document has what was sent. */
+  private async checkUpdate(metadata: Metadata, id: Id, isReturnErrors?: boolean) {
+    const stored: object = await this.getUploadDocumentMetadata(
+      getDocumentsPath(id),
+      undefined,
+      isReturnErrors,
+    );
+    const isSaved = ['display_name', 'description'].every((name) => {
+      const [sent, kept] = [metadata[name], Reflect.get(stored, name)];
+      return !sent || kept === undefined || String(kept).trim() === String(sent).trim();
+    });
+    if (!isSaved) {
+      await this.documentOperationErrorHandler(createFailure({ status: 500 }), isReturnErrors);
+    }
+  }
+
   getUploadDocumentMetadata(address: string, headers?: HeaderRecord, isReturnErrors?: boolean) {
     return this.read<UploadedFileRecord>(address, undefined, headers, getOptions(isReturnErrors));
   }
@@ -146,6 +164,8 @@ class DocumentUploadServiceClass extends DataService {
     }
   }
 }
+
+const hasContent = (answer: unknown) => Object.keys(Object(answer)).length > 0;
 
 function getDocumentsPath(id?: Id) {
   const path = `/v2/companies/${User.company?.id}/ids`;

@@ -96,10 +96,9 @@ export const HelpLinksMapper = {
         content: content?.join('\n'),
         metadata:
           metadata &&
-          readRecords(metadata).map(({ key, value }) => ({
-            title: key,
-            content: value?.join('\n'),
-          })),
+          readRecords(metadata)
+            .map(({ key, value }) => ({ title: key, content: value?.join('\n') }))
+            .filter(({ title, content }) => title && content),
         sourceName: source_name,
         objName: obj_name,
         uriHash: uri_hash,

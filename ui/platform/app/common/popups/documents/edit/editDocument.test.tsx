@@ -90,7 +90,7 @@ test('a refused change keeps its words, and is asked about; then it is saved', a
   expect(onPopupClose).not.toHaveBeenCalled();
 
   requests.length = 0;
-  save = () => Response.json({});
+  save = () => Response.json(DOCUMENT);
   await press('Save');
   await vi.waitFor(() => expect(onPopupClose).toHaveBeenCalledOnce());
   expect(onSuccessSave).toHaveBeenCalledOnce();

@@ -27,6 +27,7 @@ beforeEach(() => {
     const fault = faults[method === 'PUT' ? 'PUT' : 'GET'].shift();
     if (fault === 'refused') return new Response('', { status: 500 });
     if (method === 'PUT') {
+      if (fault === 'ignored') return Response.json(null);
       const id = url.split('/').at(-2) ?? '';
       saves.push(id);
       done[id] = !done[id];
@@ -96,6 +97,20 @@ test.each([
     expect(done.badge).toBe(!row.shown);
   },
 );
+
+test('a tick that the service didn’t keep is taken back with a word', async () => {
+  await start();
+  await badge.click();
+  await settle();
+  expect(messagePort.error).not.toHaveBeenCalled();
+  faults.PUT = ['ignored'];
+  await badge.click();
+  await settle();
+  await expect.element(badge).toBeChecked();
+  expect(messagePort.error).toHaveBeenCalledExactlyOnceWith({
+    content: expect.stringContaining('went wrong'),
+  });
+});
 
 test('while nobody knows what the service has, a press asks it first', async () => {
   await start();

@@ -1,7 +1,10 @@
+import { localize } from '@tovu/i18n';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { createTaskQueue } from '../../../../../core/async/createTaskQueue';
 import { LEGACY_PAGE_EVENTS, LegacyPageEvents } from '../../../../../core/events/LegacyPageEvents';
+import { messagePort } from '../../../../../core/http/messagePort';
 import type { RequestOptions } from '../../../../../core/http/requestTypes';
+import '../../../../../core/http/texts';
 import { useLazyRef } from '../../../../../core/react/hooks/commonHooks';
 import { EXPLAINED_IN_PLACE } from '../../../../../services/DataService';
 import type {
@@ -66,6 +69,11 @@ export function useChecklist(address: string, eventId: Id) {
       await load(EXPLAINED_IN_PLACE).catch(console.error);
       // The same steps may be shown elsewhere.
       LegacyPageEvents.publish(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED);
+    }
+    // An odd answer can pass for a success, so the list that came after it decides.
+    const stored = findItem(known.current, id);
+    if (stored && stored.isCompleted !== isDone) {
+      messagePort.error({ content: localize('core.serverError') });
     }
   };
 

@@ -323,7 +323,7 @@ test('who has typed something when the session ends can still copy it', async ({
 
   // Another page can't load any more, and doesn't wait for ever.
   await choose(page, 'Home');
-  await dialog(page).getByRole('button', { name: 'OK' }).click();
+  await dialog(page).getByRole('button', { name: 'Discard' }).click();
   await dialog(page).getByRole('button', { name: 'Not now' }).click();
   const notices = page.getByRole('main').getByRole('alert');
   await expect(notices).toContainText(Array(3).fill('You’re signed out'));

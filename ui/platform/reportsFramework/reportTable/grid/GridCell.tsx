@@ -3,6 +3,7 @@ import { spanColumns } from '../../../components/table/longTable/cellProps';
 import { classNames } from '../../../core/dom/domUtils';
 import { isDefined } from '../../../runtime/objects/objectUtils';
 import { reportToggles } from '../../model/reportToggles';
+import { OF_CONTROLS } from '../narrow/getFoldingProps';
 
 const HEADS: readonly unknown[] = ['header', 'group'];
 
@@ -87,6 +88,7 @@ export function GridCell({
       headers={headers}
       style={style}
       onClick={onClick}
+      {...(look.isActions && OF_CONTROLS)}
     >
       {highlighterColor && (
         <span

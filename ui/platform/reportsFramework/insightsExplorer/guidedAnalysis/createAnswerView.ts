@@ -1,7 +1,10 @@
+import { localize } from '@tovu/i18n';
 import { AbortableCollection } from '../../../core/http/AbortableCollection';
+import { Complaint } from '../../../core/http/Complaint';
 import { generateReportView } from '../../../orvantis/contract/InsightExplorerApi';
 import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
 import { createViewOnce } from '../createViewOnce';
+import './texts';
 
 interface AskedQuestion {
   reportKey: string;
@@ -32,12 +35,17 @@ export async function createAnswerView(
   const last = attempts.get(key);
   const attempt = last?.answers === sent ? last : startAttempt(reportKey, sent);
   attempts.set(key, attempt);
-  const id = await attempt.create(
-    title,
-    async (madeId) => madeId ?? (await generateReportView(reportKey, name, answers)),
-  );
-  attempts.delete(key);
-  return Number(id);
+  try {
+    const id = await attempt.create(
+      title,
+      async (madeId) => madeId ?? (await generateReportView(reportKey, name, answers)),
+    );
+    attempts.delete(key);
+    return Number(id);
+  } catch (error) {
+    if (!(error instanceof Complaint)) throw error;
+    throw new Complaint(localize('reports.guidedAnalysis.answerLost'), { cause: error });
+  }
 }
 
 function startAttempt(reportKey: string, answers: string): Attempt {

@@ -152,11 +152,11 @@ test('a question whose answer was lost makes no second view, but for other answe
     return new Response('', { status: 502 });
   };
   await ask();
-  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+  await expect.element(page.getByText(/safely ask again/)).toBeVisible();
   await field('Floor').fill('2');
   await ask();
   await vi.waitFor(() => expect(views).toHaveLength(3));
-  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+  await expect.element(page.getByText(/safely ask again/)).toBeVisible();
   await ask();
   await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
   expect(listSent()).toHaveLength(2);

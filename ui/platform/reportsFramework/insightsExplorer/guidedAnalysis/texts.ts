@@ -21,6 +21,8 @@ export const texts = addTexts({
   reports: {
     costCenters: 'Cost centers',
     guidedAnalysis: {
+      answerLost:
+        'The service didn’t answer. You can safely ask again: there won’t be a second view.',
       browseAndSelectCounters: 'Choose counters',
       browseAndSelectManagers: 'Choose managers',
       featureName: 'Guided analysis',

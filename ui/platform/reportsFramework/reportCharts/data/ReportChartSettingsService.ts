@@ -26,6 +26,7 @@ import type {
   ReportChartSetting,
 } from '../model/chartRecords';
 import { hideSystemChartsWhenAmountExceedsLimit } from '../model/hideSystemCharts';
+import '../model/texts';
 
 type Id = number | string;
 

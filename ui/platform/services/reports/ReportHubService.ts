@@ -12,14 +12,17 @@ class ReportHubServiceClass extends DataService {
   private readonly cache = new LimitedCache<{ categories?: HubCategoryRecord[] }>();
 
   loadCategories() {
-    return this.cache.loadWithCache('report-library-by-categories', () =>
-      this.read<{ categories?: HubCategoryRecord[] }>(
+    return this.cache.loadWithCache('report-library-by-categories', async () => {
+      const answer = await this.read<{ categories?: HubCategoryRecord[] }>(
         '/ui/reports/hub/by-category',
         undefined,
         undefined,
         EXPLAINED_IN_PLACE,
-      ),
-    );
+      );
+      // An answer without the list doesn't say that there are no reports.
+      if (!answer.categories) throw new Error('The library has not come.');
+      return answer;
+    });
   }
 }
 

@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { LimitedCache } from './LimitedCache';
 
@@ -21,9 +22,16 @@ class ReportHubServiceClass extends DataService {
       );
       // An answer without the list doesn't say that there are no reports.
       if (!answer.categories) throw new Error('The library has not come.');
-      return answer;
+      return { categories: readRecords(answer.categories).filter(hasLabel).map(readReports) };
     });
   }
 }
+
+const hasLabel = ({ label }: { label?: string }) => Boolean(label);
+
+const readReports = ({ reports, ...category }: HubCategoryRecord): HubCategoryRecord => ({
+  ...category,
+  reports: reports && readRecords(reports).filter((report) => report.show_url && hasLabel(report)),
+});
 
 export const ReportHubService = new ReportHubServiceClass();

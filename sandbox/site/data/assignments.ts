@@ -4,7 +4,7 @@ import { holds } from './holds';
 import type { Sample } from './isLike';
 import type { Person } from './people';
 import { saveChanges } from './saveChanges';
-import { read } from './siteService';
+import { read, readList } from './siteService';
 
 export interface Assignment {
   id: string;
@@ -37,7 +37,7 @@ const ASSIGNMENT: Sample<Assignment> = {
 const PATH = '/ui/assignments';
 
 export const loadAssignments = () =>
-  read<{ assignments: Assignment[] }>(PATH, { assignments: [ASSIGNMENT] });
+  readList<{ assignments: Assignment[] }>(PATH, { assignments: [ASSIGNMENT] });
 
 const loadAssignment = (id: string) =>
   read<Assignment>(`${PATH}/${encodeURIComponent(id)}`, ASSIGNMENT);

@@ -1,5 +1,5 @@
 import type { ChartOptions } from '../../../ui/platform/charts/ChartOptions';
-import { read, siteService } from './siteService';
+import { readList, siteService } from './siteService';
 
 /** What a chart can be drawn as, by the names that the service has for it. */
 export const DRAWN_AS = { VBAR: 'column', HBAR: 'bar', LINE: 'line' } as const;
@@ -14,7 +14,7 @@ export interface ReportChart {
 }
 
 export const loadCharts = () =>
-  read<{ charts: ReportChart[] }>('/ui/reports/charts', {
+  readList<{ charts: ReportChart[] }>('/ui/reports/charts', {
     charts: [{ id: '', title: '', chart: {} }],
   });
 

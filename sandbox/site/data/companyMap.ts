@@ -1,5 +1,5 @@
 import type { SummaryCardLink } from '../../../ui/platform/components/hub/articleSlot';
-import { read } from './siteService';
+import { readList } from './siteService';
 
 /** Something by which the company's people can be listed. */
 interface Named {
@@ -23,12 +23,14 @@ const NAMED = { id: 0, display_name: '' };
 /** What the company consists of, and what the survey recommends to read about it. */
 export async function loadCompanyMap(): Promise<CompanyMap> {
   const [jobs, employers, articles] = await Promise.all([
-    read<{ items: Named[] }>('/ui/lookup/cost-center/jobs', { items: [NAMED] }, BY_NAME),
-    read<{ eins: Named[] }>('/ui/lookup/eins', { eins: [NAMED] }, BY_NAME),
+    readList<{ items: Named[] }>('/ui/lookup/cost-center/jobs', { items: [NAMED] }, BY_NAME),
+    readList<{ eins: Named[] }>('/ui/lookup/eins', { eins: [NAMED] }, BY_NAME),
     // The settings don't depend on the survey.
-    read<{ articles: Article[] }>('/ui/gptw-articles', { articles: [{ label: '' }] }).catch(() => ({
-      articles: [],
-    })),
+    readList<{ articles: Article[] }>('/ui/gptw-articles', { articles: [{ label: '' }] }).catch(
+      () => ({
+        articles: [],
+      }),
+    ),
   ]);
   return { jobs: jobs.items, employers: employers.eins, articles: articles.articles };
 }

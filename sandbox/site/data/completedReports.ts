@@ -1,5 +1,5 @@
 import { isLike, type Sample } from './isLike';
-import { read } from './siteService';
+import { readList } from './siteService';
 
 export interface CompletedReport {
   id: number;
@@ -26,7 +26,7 @@ const FILES: Sample<ReportFile[]> = [{ label: '', download: '' }];
 
 /** A report whose files can't be read takes none of the others away. */
 export async function loadCompletedReports(): Promise<CompletedReports> {
-  const { reports } = await read<CompletedReports>('/ui/reports/completed', SAMPLE);
+  const { reports } = await readList<CompletedReports>('/ui/reports/completed', SAMPLE);
   return {
     reports: reports.map(({ files, ...report }) => ({
       ...report,

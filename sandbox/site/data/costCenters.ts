@@ -1,4 +1,4 @@
-import { read } from './siteService';
+import { readList } from './siteService';
 
 export interface CostCenter {
   id: number;
@@ -20,7 +20,7 @@ export async function findCostCenters(
   index: number,
   { q = '', list, page = 1, size = 25 }: CostCenterQuery,
 ) {
-  const answer = await read<{ cost_centers: CostCenter[]; _total_count: number }>(
+  const answer = await readList<{ cost_centers: CostCenter[]; _total_count: number }>(
     '/ui/lookup/cost-center/search',
     { cost_centers: [{}], _total_count: 0 },
     { index, q: encodeURIComponent(q), sort: 'display_name', page, size, ...(list && { list }) },

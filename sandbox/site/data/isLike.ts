@@ -1,3 +1,5 @@
+import { isObject } from '../../../ui/platform/runtime/objects/objectUtils';
+
 /** What must be in an answer before a page can draw it. Null stands for anything that is there. */
 export type Sample<Data> =
   | null
@@ -23,4 +25,21 @@ export function isLike<Data>(answer: unknown, sample: Sample<Data>): answer is D
   return Object.entries(sample).every(([name, part]) =>
     isLike((answer as Record<string, unknown>)[name], part),
   );
+}
+
+/**
+ * The answer without those entries of its lists that aren't like the sample's. A list of which nothing
+ * would be left stays as it came.
+ */
+export function leaveOddOut(answer: unknown, sample: unknown): unknown {
+  if (Array.isArray(sample) && Array.isArray(answer)) {
+    const kept = answer
+      .map((own) => leaveOddOut(own, sample[0]))
+      .filter((own) => sample.every((entry) => isLike(own, entry)));
+    return kept.length > 0 ? kept : answer;
+  }
+  if (!isObject(answer) || !isObject(sample)) return answer;
+  const parts = Object.entries(sample).filter(([name]) => name in answer);
+  const kept = parts.map(([name, part]) => [name, leaveOddOut(Reflect.get(answer, name), part)]);
+  return { ...answer, ...Object.fromEntries(kept) };
 }

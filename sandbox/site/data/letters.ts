@@ -1,6 +1,6 @@
 import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { quietService, read, readList, TOLD_IN_FORM } from './siteService';
 
 /** To everybody in the company. */
 export interface Letter {
@@ -16,7 +16,7 @@ export interface Letter {
 const PATH = '/ui/letters';
 const LETTER: Sample<Letter> = { id: 0, title: '', text: '', author: '', changed_at: '' };
 
-export const loadLetters = () => read<{ letters: Letter[] }>(PATH, { letters: [LETTER] });
+export const loadLetters = () => readList<{ letters: Letter[] }>(PATH, { letters: [LETTER] });
 
 export const loadLetter = (id: number) => read<Letter>(`${PATH}/${id}`, LETTER);
 

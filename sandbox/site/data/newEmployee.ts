@@ -1,6 +1,6 @@
 import { holds } from './holds';
 import type { Person } from './people';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { quietService, readList, TOLD_IN_FORM } from './siteService';
 
 export interface NewEmployee {
   first_name: string;
@@ -31,8 +31,8 @@ const CHOICE = { id: 0, display_name: '' };
 
 export async function loadWorkChoices(): Promise<WorkChoices> {
   const [{ eins }, { items }] = await Promise.all([
-    read<{ eins: Choice[] }>('/ui/lookup/eins', { eins: [CHOICE] }),
-    read<{ items: Choice[] }>('/ui/lookup/cost-center/jobs', { items: [CHOICE] }),
+    readList<{ eins: Choice[] }>('/ui/lookup/eins', { eins: [CHOICE] }),
+    readList<{ items: Choice[] }>('/ui/lookup/cost-center/jobs', { items: [CHOICE] }),
   ]);
   return { employers: eins, jobs: items };
 }
@@ -60,7 +60,7 @@ export function addEmployee(entries: NewEmployee) {
 }
 
 async function findByEmail(email: string) {
-  const { employees } = await read<{ employees: AddedEmployee[] }>(
+  const { employees } = await readList<{ employees: AddedEmployee[] }>(
     '/ui/lookup/employees',
     { employees: [NOBODY] },
     { email: encodeURIComponent(email.trim()) },

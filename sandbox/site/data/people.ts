@@ -2,7 +2,7 @@ import type { LinksModel } from '../../../ui/platform/components/notes/notesSlot
 import { QueryKeySet } from '../../../ui/platform/core/navigation/keySets/QueryKeySet';
 import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
-import { read } from './siteService';
+import { read, readList } from './siteService';
 
 /** The address of the page about a person, without the id. */
 export const PERSON_PAGE = 'manage/myEmployees/employeeInformation/profile';
@@ -53,7 +53,7 @@ const FOUND: Sample<FoundPeople> = {
 };
 
 export async function findPeople({ q, sort, page, rows, job, ein }: PeopleQuery) {
-  const { employees, _total_count, keys_ref } = await read<FoundPeople>(
+  const { employees, _total_count, keys_ref } = await readList<FoundPeople>(
     '/ui/lookup/employees',
     FOUND,
     { q: encodeURIComponent(q), sort, page, size: rows, ...(job && { job }), ...(ein && { ein }) },

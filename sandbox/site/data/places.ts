@@ -1,4 +1,4 @@
-import { read } from './siteService';
+import { readList } from './siteService';
 
 /** The companies and employers that the signed-in person can work for. */
 export interface Places {
@@ -8,8 +8,8 @@ export interface Places {
 
 export async function loadPlaces(): Promise<Places> {
   const [{ companies }, { eins }] = await Promise.all([
-    read<Pick<Places, 'companies'>>('/ui/lookup/companies', { companies: [{}] }),
-    read<Pick<Places, 'eins'>>('/ui/lookup/eins', { eins: [{}] }),
+    readList<Pick<Places, 'companies'>>('/ui/lookup/companies', { companies: [{}] }),
+    readList<Pick<Places, 'eins'>>('/ui/lookup/eins', { eins: [{}] }),
   ]);
   return { companies, eins };
 }

@@ -9,7 +9,7 @@ import { cancelJob, startJob } from './jobs';
 import { addEmployee } from './newEmployee';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadProfile, saveProfile } from './profile';
-import { approveHours } from './teamHours';
+import { approveHours, loadTeamHours } from './teamHours';
 import { approveTimeOff, requestTimeOff, saveClock, saveWorkDay, withdrawTimeOff } from './time';
 import { finishTodo, loadTodo } from './todo';
 
@@ -189,4 +189,17 @@ test.each<[string, () => Promise<unknown>, ...unknown[]]>([
     fakeService(() => Response.json(answer));
     await expect(load()).rejects.toThrow();
   }
+});
+
+test('a record that can’t be drawn takes no other of its list along', async () => {
+  const [sound] = hours(true).employers;
+  const answer = {
+    ...hours(true),
+    employers: [sound, {}, { rows: [null, ...(sound?.rows ?? [])] }],
+  };
+  fakeService(() => Response.json(answer));
+  expect(await loadTeamHours()).toEqual({ ...answer, employers: [sound, sound] });
+  // A list of nothing else is no empty list.
+  fakeService(() => Response.json({ ...answer, employers: [{}] }));
+  await expect(loadTeamHours()).rejects.toThrow();
 });

@@ -13,7 +13,7 @@ import {
   ServerErrorHandler,
 } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
-import { isLike, type Sample } from './isLike';
+import { isLike, leaveOddOut, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
 import './texts';
@@ -90,8 +90,25 @@ export async function read<Data>(
   sample: NoInfer<Sample<Data>>,
   query?: Query,
 ): Promise<Data> {
-  const options = { ...TOLD_IN_FORM, isRequired: true };
-  const data = await quietService.get(path, query, undefined, options);
+  return check(await ask(path, query), sample, path);
+}
+
+/**
+ * The same for lists that a page only shows: a record that can't be drawn is left out, so that it takes
+ * no other along. What is saved whole again needs all records, and `read`.
+ */
+export async function readList<Data>(
+  path: string,
+  sample: NoInfer<Sample<Data>>,
+  query?: Query,
+): Promise<Data> {
+  return check(leaveOddOut(await ask(path, query), sample), sample, path);
+}
+
+const ask = (path: string, query?: Query) =>
+  quietService.get(path, query, undefined, { ...TOLD_IN_FORM, isRequired: true });
+
+function check<Data>(data: unknown, sample: Sample<Data>, path: string) {
   if (isLike<Data>(data, sample)) return data;
   throw new Error(`What came from ${path} can't be shown.`);
 }

@@ -1,5 +1,5 @@
 import type { Sample } from './isLike';
-import { read, siteService } from './siteService';
+import { readList, siteService } from './siteService';
 
 /** What a person has worked in one job. */
 export interface TeamRow {
@@ -28,7 +28,7 @@ export interface TeamHours {
 
 const HOURS: Sample<TeamHours> = { from: '', to: '', employers: [{ rows: [{ minutes: {} }] }] };
 
-export const loadTeamHours = () => read<TeamHours>('/ui/time/team', HOURS);
+export const loadTeamHours = () => readList<TeamHours>('/ui/time/team', HOURS);
 
 export const approveHours = (rows: readonly unknown[]) =>
   siteService.confirm<TeamHours>(siteService.post('/ui/time/team/approvals', { rows }), {

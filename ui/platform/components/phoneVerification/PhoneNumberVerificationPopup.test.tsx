@@ -117,12 +117,12 @@ test('who stays has not closed it', async () => {
   await userEvent.keyboard('1');
   await press('Cancel');
   const question = page.getByRole('alertdialog');
-  await question.getByRole('button', { name: 'Cancel' }).click();
+  await question.getByRole('button', { name: 'Keep editing' }).click();
   await expect.element(question).not.toBeInTheDocument();
   expect(owner.onClose).not.toHaveBeenCalled();
   expect(readBoxes()).toBe('1_____');
   await press('Cancel');
-  await question.getByRole('button', { name: 'OK' }).click();
+  await question.getByRole('button', { name: 'Discard' }).click();
   await vi.waitFor(() => expect(listPopups()).toEqual([]));
   expect(owner.onClose).toHaveBeenCalledOnce();
 });

@@ -4,6 +4,7 @@ import {
   createExplorerChart,
   executeExplorerReportInPages,
   generateReportView,
+  getExplorerExportSettings,
   getExplorerReportSettings,
   getExplorerView,
   saveExplorerTable,
@@ -95,4 +96,10 @@ test('settings are asked for without a query if there is nothing to tell', async
   const [plain, full] = requests.map(({ url }) => new URL(url).searchParams);
   expect([plain?.has('parameters'), plain?.has('additional_fields')]).toEqual([false, false]);
   expect(full?.get('additional_fields')).toBe('Team,Pay');
+});
+
+test('an odd kind of file takes no other along', async () => {
+  const pdf = { type: 'PDF', display_name: 'PDF' };
+  answerPages({ exportable: true, export_types: [null, pdf] });
+  expect((await getExplorerExportSettings(KEY)).export_types).toEqual([pdf]);
 });

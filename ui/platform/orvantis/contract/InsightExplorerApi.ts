@@ -1,3 +1,4 @@
+import { readRecords } from '../../core/collections/readRecords';
 import type { FullResponse } from '../../core/http/requestTypes';
 import { DataService, EXPLAINED_IN_PLACE } from '../../services/DataService';
 import { getReportPath, getViewPath } from '../../services/reports/reportAddresses';
@@ -99,8 +100,11 @@ export const updateExplorerChartsView = (
   viewSettings: ChartsViewSettings,
 ) => post(`${getExplorerPath(reportKey, settingsId)}/charts/actions/view-update`, viewSettings);
 
-export const getExplorerExportSettings = (reportKey: string) =>
-  read<ExplorerExportSettings>(`${getReportPath(reportKey)}/insight-explorer-export-settings`);
+export async function getExplorerExportSettings(reportKey: string) {
+  const path = `${getReportPath(reportKey)}/insight-explorer-export-settings`;
+  const settings = await read<ExplorerExportSettings>(path);
+  return { ...settings, export_types: readRecords(settings.export_types) };
+}
 
 export const getExplorerReportSettings = (
   reportKey: string,

@@ -5,11 +5,11 @@ import type { SavedTableView } from '../../orvantis/contract/tableRecords';
 import { EXECUTION_RESPONSE_CONFIG } from '../../services/reports/executionResponseConfig';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import { ReportAPISettingsService } from '../model/requests/ReportAPISettingsService';
+import { isMissingView } from '../model/views/isViewGone';
 import type { ViewConfiguration } from '../model/views/viewWrites';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
 import { createViewOnce } from './createViewOnce';
 import { ExplorerCharts } from './ExplorerCharts';
-import { isMissingView } from './isMissingView';
 import type { ExploredView } from './useExplorerData';
 
 interface SaveAsOptions extends ExploredView {

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { messageModals } from '../../components/modals/messageModals';
 import { progressModals } from '../../components/modals/progressModals';
 import { explainFailure } from '../../core/http/explainFailure';
-import { isMissingView } from './isMissingView';
+import { isMissingView } from '../model/views/isViewGone';
 import './texts';
 
 interface SaveTexts {

@@ -137,7 +137,9 @@ test('where the answer to a change says nothing, the document itself tells wheth
   let stored = { id: 5, display_name: 'License', description: 'Old' };
   fakeService(({ method }) => Response.json(method === 'PUT' ? {} : stored));
   const change = { ...request, description: 'New', isFileHasChanged: false, isReturnErrors: true };
-  await expect(DocumentUploadService.updateFile(change, 5)).rejects.toHaveProperty('errors');
+  await expect(DocumentUploadService.updateFile(change, 5)).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('Something went wrong') }],
+  });
   stored = { ...stored, description: 'New' };
   expect(await DocumentUploadService.updateFile(change, 5)).toBeUndefined();
 });

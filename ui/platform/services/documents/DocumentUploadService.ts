@@ -10,6 +10,7 @@ import {
   sendRequest,
 } from '../../core/http/transport';
 import { isObject } from '../../runtime/objects/objectUtils';
+import '../../core/http/texts';
 import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import type {
   DocumentUploadRequest,
@@ -123,7 +124,9 @@ class DocumentUploadServiceClass extends DataService {
       return !sent || kept === undefined || String(kept).trim() === String(sent).trim();
     });
     if (!isSaved) {
-      await this.documentOperationErrorHandler(createFailure({ status: 500 }), isReturnErrors);
+      const responseJSON = { message: localize('core.serverError') };
+      const failure = { ...createFailure({ status: 500 }), responseJSON };
+      await this.documentOperationErrorHandler(failure, isReturnErrors);
     }
   }
 

@@ -14,21 +14,24 @@ class ReportHubServiceClass extends DataService {
 
   loadCategories() {
     return this.cache.loadWithCache('report-library-by-categories', async () => {
-      const { categories } = await this.read<{ categories?: HubCategoryRecord[] }>(
+      const answer = await this.read<{ categories?: HubCategoryRecord[] }>(
         '/ui/reports/hub/by-category',
         undefined,
         undefined,
         EXPLAINED_IN_PLACE,
       );
-      if (!categories) throw new Error('The service has answered without the library.');
-      return {
-        categories: readRecords(categories).map(({ reports, ...category }) => ({
-          ...category,
-          reports: readRecords(reports),
-        })),
-      };
+      // An answer without the list doesn't say that there are no reports.
+      if (!answer.categories) throw new Error('The library has not come.');
+      return { categories: readRecords(answer.categories).filter(hasLabel).map(readReports) };
     });
   }
 }
+
+const hasLabel = ({ label }: { label?: string }) => Boolean(label);
+
+const readReports = ({ reports, ...category }: HubCategoryRecord): HubCategoryRecord => ({
+  ...category,
+  reports: reports && readRecords(reports).filter((report) => report.show_url && hasLabel(report)),
+});
 
 export const ReportHubService = new ReportHubServiceClass();

@@ -1,3 +1,5 @@
+import { readRecords } from '../../core/collections/readRecords';
+
 /** What the service has decided on one control of a screen. */
 export interface ScreenControlRecord {
   id: string;
@@ -39,7 +41,7 @@ export class ScreenMetadata {
   constructor(private readonly controls: readonly ScreenControlRecord[]) {}
 
   static fromResponse(answer?: { items?: readonly ScreenControlRecord[] | null } | null) {
-    return new ScreenMetadata(answer?.items ?? []);
+    return new ScreenMetadata(readRecords(answer?.items));
   }
 
   get(controlId: string) {

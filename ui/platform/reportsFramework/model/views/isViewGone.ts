@@ -3,18 +3,25 @@ import type { RawServerError } from '../../../core/http/serverMessages';
 
 const isNotFound = (failure: unknown) => Object(failure).status === 404;
 
-const isExplained = ({ errors = [] }: Partial<RawServerError>) => errors.length > 0;
+/**
+ * Whether the service itself says that a view is there no longer. A web page with a 404 comes from a gateway,
+ * which knows nothing of views.
+ */
+export function isMissingView(failure: unknown) {
+  const { errors = [] }: Partial<RawServerError> = Object(failure);
+  return isNotFound(failure) && errors.length > 0;
+}
 
 /**
  * Whether a request for a view has failed because the view is deleted: the service itself says so, or its
- * list no longer has the view. A web page with a 404 comes from a gateway, which knows nothing of views.
+ * list no longer has the view.
  */
 export async function isViewGone(
   failure: unknown,
   settingsId: number,
   loadViews: () => Promise<readonly { id: number }[]>,
 ) {
-  if (isNotFound(failure) && isExplained(Object(failure))) return true;
+  if (isMissingView(failure)) return true;
   if (isRefusal(failure) && !isNotFound(failure)) return false;
   return (await loadViews()).every(({ id }) => id !== settingsId);
 }

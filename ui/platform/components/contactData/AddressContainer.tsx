@@ -84,8 +84,8 @@ export function AddressContainer({
     const own = isCodeList(errors) ? { [key]: { errorCodes: errors, fieldLabel } } : {};
     reportTextErrors({ ...others, ...own });
   });
-  // The fields of another country begin anew, without the text that was typed into the former ones.
   const forgetTextErrors = useEvent(() => reportTextErrors({}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies(country): its fields begin without typed text.
   useEffect(() => forgetTextErrors(), [country, forgetTextErrors]);
 
   const { states, cities } = useZipSearch({

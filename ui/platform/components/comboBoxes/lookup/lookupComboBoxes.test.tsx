@@ -180,7 +180,13 @@ test('in a form, a name that was typed fast is chosen once it is found, unless t
   expect(onChange).not.toHaveBeenCalled();
 
   await leaveWith('ann');
+  await screen.rerender(<Single {...props} options={[]} />);
   await expect.element(field).toHaveAccessibleDescription('Person needs an entry from the list.');
+  // After a failure, it is enough to come back.
+  onInputChange.mockClear();
+  await userEvent.click(field);
+  await userEvent.keyboard('{Tab}');
+  expect(onInputChange.mock.calls).toEqual([['ann']]);
   await screen.rerender(<Single {...props} options={toOptions('Ann', 'Joanna')} />);
   await expect.element(field).toHaveValue('Ann');
   expect(onChange.mock.calls).toEqual([['A', 'who', ANN[0]]]);

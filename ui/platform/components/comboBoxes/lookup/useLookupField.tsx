@@ -142,7 +142,11 @@ export function useLookupField(
   const isWhole = isAnswer && isComplete(options, totalOptions);
   const named = typed?.text && isWhole ? findNamedOption(props, typed.text) : undefined;
   const leave = () => {
-    if (isUnknown) return closeList();
+    if (isUnknown) {
+      closeList();
+      // The last answer may have been lost.
+      return search(typed.text);
+    }
     if (!typed?.text || typed.text === chosenText) return end();
     end();
     if (named && (isListOpened || !found.isOld)) return pick(named);

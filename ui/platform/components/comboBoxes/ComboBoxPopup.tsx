@@ -122,9 +122,11 @@ export function ComboBoxPopup({
               value={text}
               onFocus={({ target }) => target.select()}
               onChange={({ target }) => search(target.value)}
-              onKeyDown={({ key, nativeEvent }) => {
-                // The keyboard's own "Done".
-                if (key === 'Enter' && !nativeEvent.isComposing) complete();
+              onKeyDown={(event) => {
+                if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
+                // The field behind the popup gets the focus back, and would submit its form.
+                event.preventDefault();
+                complete();
               }}
             />
             {isLoading && <Spinner size={1} />}

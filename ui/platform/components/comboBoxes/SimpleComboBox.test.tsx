@@ -328,3 +328,18 @@ test('on phones a popup takes the place of the list, and reports with its tick a
   expect(onChange).toHaveBeenLastCalledWith(4, undefined);
   await expect.element(field).toHaveValue('New York');
 });
+
+test('on phones, Enter enters the text, and doesn’t submit the form behind the popup', async () => {
+  pretendDevice({ mobile: true });
+  const onSubmit = vi.fn();
+  await render(
+    <FormControl onSubmit={onSubmit}>
+      <Owner />
+    </FormControl>,
+  );
+  await field.click();
+  await page.getByRole('dialog').getByRole('textbox', { name: 'City' }).fill('den haag');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(field).toHaveValue('Den Haag');
+  expect(onSubmit).not.toHaveBeenCalled();
+});

@@ -172,6 +172,10 @@ test('in a form, what a country needs is missed, and a zip code alone leaves not
     .toHaveAccessibleDescription('State needs an entry from the list.');
   await vi.waitFor(() => expect(isValid()).toBe(false));
   expect(wrong()).toEqual(['state']);
+  // The text goes with the country, or it would look as if it were saved.
+  await userEvent.selectOptions(field('Country'), 'DEU');
+  await expect.element(field('Federal state')).toHaveValue('');
+  expect(wrong()).toEqual(['address_line_1', 'zip', 'city']);
 
   await screen.rerender(draw(null));
   await expect.element(field('Country')).toHaveValue('USA');

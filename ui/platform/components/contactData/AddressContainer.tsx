@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useEditedRecord } from '../../core/react/hooks/useEditedRecord';
 import { AddressService } from '../../services/address/AddressService';
@@ -70,7 +70,6 @@ export function AddressContainer({
     const fields = AddressService.getAddressFieldSettings(next);
     const empty = Object.fromEntries(fields.map(({ key }) => [key, '']));
     report('country', () => ({ ...empty, country: next }));
-    reportTextErrors({});
   });
 
   const textErrors = useRef<FieldErrorsMap>({});
@@ -85,6 +84,9 @@ export function AddressContainer({
     const own = isCodeList(errors) ? { [key]: { errorCodes: errors, fieldLabel } } : {};
     reportTextErrors({ ...others, ...own });
   });
+  const forgetTextErrors = useEvent(() => reportTextErrors({}));
+  // biome-ignore lint/correctness/useExhaustiveDependencies(country): its fields begin without typed text.
+  useEffect(() => forgetTextErrors(), [country, forgetTextErrors]);
 
   const { states, cities } = useZipSearch({
     address,

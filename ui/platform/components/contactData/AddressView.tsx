@@ -75,7 +75,7 @@ export function AddressView({
         .filter(({ control }) => control !== 'select')
         .map((field) => (
           <AddressField
-            key={field.key}
+            key={`${country} ${field.key}`}
             field={field}
             value={address[field.key] ?? ''}
             options={getOptions(field)}

@@ -166,6 +166,34 @@ test('a form that can hold an unknown name keeps it, and Escape brings the choic
   expect(onInternalErrorsChange.mock.lastCall?.[0]).toBe(null);
 });
 
+test('in a form, a name that was typed fast is chosen once it is found, unless the field has changed', async () => {
+  const props = { onInternalErrorsChange: vi.fn() };
+  const screen = await render(<Single {...props} />);
+  const leaveWith = async (text: string) => {
+    await userEvent.fill(field, text);
+    await userEvent.keyboard('{Tab}');
+    await expect.poll(() => onInputChange.mock.lastCall).toEqual([text]);
+  };
+  await leaveWith('bea');
+  await userEvent.fill(field, 'beat');
+  await screen.rerender(<Single {...props} options={toOptions('Bea')} />);
+  expect(onChange).not.toHaveBeenCalled();
+
+  await leaveWith('ann');
+  await screen.rerender(<Single {...props} options={[]} />);
+  await expect.element(field).toHaveAccessibleDescription('Person needs an entry from the list.');
+  // After a failure, it is enough to come back.
+  onInputChange.mockClear();
+  await userEvent.click(field);
+  await userEvent.keyboard('{Tab}');
+  expect(onInputChange.mock.calls).toEqual([['ann']]);
+  await screen.rerender(<Single {...props} options={toOptions('Ann', 'Joanna')} />);
+  await expect.element(field).toHaveValue('Ann');
+  expect(onChange.mock.calls).toEqual([['A', 'who', ANN[0]]]);
+  expect(props.onInternalErrorsChange.mock.lastCall?.[0]).toBe(null);
+  expect(page.getByRole('listbox').elements()).toEqual([]);
+});
+
 test('a value keeps its name while other lists come, and gets it when its record comes late', async () => {
   const screen = await render(<Single value="A" />);
   await expect.element(field).toHaveValue('');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 import { Device } from '../../../core/shell/Device';
@@ -139,20 +139,33 @@ export function useLookupField(
     end();
     if (typed?.former && !hasValue) pick(typed.former);
   };
+  const isWhole = isAnswer && isComplete(options, totalOptions);
+  const named = typed?.text && isWhole ? findNamedOption(props, typed.text) : undefined;
   const leave = () => {
-    if (isUnknown) return closeList();
+    if (isUnknown) {
+      closeList();
+      // The last answer may have been lost.
+      return search(typed.text);
+    }
     if (!typed?.text || typed.text === chosenText) return end();
-    const isThere = isAnswer && (isListOpened || !found.isOld);
-    const isWhole = isThere && isComplete(options, totalOptions);
-    const named = isWhole ? findNamedOption(props, typed.text) : undefined;
     end();
-    if (named) return pick(named);
+    if (named && (isListOpened || !found.isOld)) return pick(named);
     if (!props.onInternalErrorsChange) return hasValue ? clear() : undefined;
+    if (searched !== typed.text) search(typed.text);
     // Several that were chosen can't be brought back one by one. They stay, and the form can't be saved.
     const isCleared = hasValue && typed.former !== undefined;
     setTyped({ ...typed, unknownBeside: isCleared ? '' : chosenText });
     return isCleared ? clear() : undefined;
   };
+  // Who types fast has left the field before its text is found. Until then the text counts as unknown.
+  const isNamedLate = isUnknown && !isListOpened && named !== undefined;
+  const pickNamed = useEvent(() => {
+    end();
+    if (named) pick(named);
+  });
+  useEffect(() => {
+    if (isNamedLate) pickNamed();
+  }, [isNamedLate, pickNamed]);
 
   const text = typed?.text ?? chosenText;
   const list = buildLookupOptions(fitting, {

@@ -48,9 +48,10 @@ export class CurrencyMask implements Mask {
   edit(change: TextChange): EditedText | null {
     const { text, inserted } = change;
     const { start, end } = inserted ? change : reachDigit(change);
-    const piece = closeGroups(inserted);
+    const before = toPlainNotation(text.slice(0, start));
+    const piece = this.beginFraction(closeGroups(inserted), before);
     if ([...piece].some(isGroupSeparator)) return null;
-    const left = toPlainNotation(text.slice(0, start)) + toPlainNotation(piece);
+    const left = before + toPlainNotation(piece);
     const right = toPlainNotation(text.slice(end));
     const number = left + right;
     if (!isTypedNumber(number)) return null;
@@ -72,6 +73,12 @@ export class CurrencyMask implements Mask {
   /** Writes a number in groups, with all the decimals that it has or with a fixed count of them. */
   toGroupedString(value: number | string, isFixed = false, decimals = this.fraction) {
     return isFixed ? fnum(Number(value), true, decimals) : formatNumber(value);
+  }
+
+  /** Nothing groups digits before there are any: a sign there is the point, whatever it is later. */
+  private beginFraction(piece: string, before: string) {
+    if (before && before !== '-') return piece;
+    return piece.replace(/^(-?)[.,](?!\d{3})/, (_match, minus) => minus + this.separator);
   }
 
   private fits(number: string, isInFraction: boolean) {

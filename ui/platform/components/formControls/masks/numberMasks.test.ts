@@ -38,6 +38,8 @@ describe('money', () => {
     ['|1,234', '-', '-|1,234'],
     ['|', '-', '-|', { min: 0 }],
     ['-|', '5', null, { min: 0 }],
+    ['-|', '.', null, { min: 0 }],
+    ['-|', '0', null, { min: 0 }],
     ['|', '-5', '-5|', { min: 0 }],
     ['|', '-', '-|', { min: 1 }],
     ['12.|', '5', null, { decimalLength: 0 }],
@@ -85,8 +87,14 @@ describe('money', () => {
     const mask = new CurrencyMask();
     expect(typeText(mask, '1234,5')).toBe('1.234,5|');
     expect(
-      ['1234.50', '1,234.50', '1.234,50', '.'].map((text) => typeInto(mask, '|', text)),
+      ['1234.50', '1,234.50', '1.234,50', '.234'].map((text) => typeInto(mask, '|', text)),
     ).toEqual([null, null, '1.234,50|', null]);
+    // No digits are there yet that a point could group.
+    expect(['.5', '-.5', '1.5'].map((keys) => typeText(mask, keys))).toEqual([
+      '0,5|',
+      '-0,5|',
+      '15|',
+    ]);
     expect(mask.complete('1.234,5')).toBe('1.234,50');
     setNotation('fr');
     // The keys beside a French keyboard's digits have a point.

@@ -20,14 +20,16 @@ export interface NumberRange {
 
 /** Whether a number lies in its range, or may still grow into it while more digits follow. */
 export function canReachRange(plain: string, { min, max }: NumberRange, isInFraction: boolean) {
-  const value = Number.parseFloat(plain) || 0;
   if (isLoneSign(plain)) return true;
+  // "-0." has the value 0, but who types it means less.
+  if (min >= 0 && plain.startsWith('-')) return false;
+  const value = Number.parseFloat(plain) || 0;
   if (value >= min && value <= max) return true;
   if (isInFraction) {
     const bound = toPlainText(value < min ? min : max);
     return bound.startsWith(plain.replace(/^(-?)\./, '$10.'));
   }
-  if (min > 0) return value <= max && !plain.startsWith('-');
+  if (min > 0) return value <= max;
   return max < 0 && value >= min;
 }
 

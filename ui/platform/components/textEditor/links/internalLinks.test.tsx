@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import hugerte from 'hugerte';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
 import { whenWritable } from '../whenWritable';
@@ -128,6 +128,21 @@ test.each([
   editor.undoManager.undo();
   expect(editor.getContent()).toBe(before);
 });
+
+test.each(['<em>here</em>', '<a href="#old">here</a>'])(
+  'who types on after %s became a link to a website writes behind it',
+  async (markup) => {
+    const { editor, element } = await open(`<p>See ${markup}</p>`, 'em, a');
+    editor.focus();
+    editor.selection.select(element.firstChild as Node);
+    editor.execCommand('mceLink');
+    await userEvent.keyboard('{Control>}a{/Control}https://example.com');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect.poll(() => editor.getContent()).toContain('https://example.com');
+    await userEvent.keyboard(' now');
+    expect(editor.getContent()).toMatch(/^<p>See <a [^>]*>.*here.*<\/a> now<\/p>$/);
+  },
+);
 
 test('the menu offers what there is, and what the user may', async () => {
   await open('<p>x</p>', 'p');

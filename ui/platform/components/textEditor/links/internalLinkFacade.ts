@@ -87,9 +87,9 @@ function writeLink(editor: Editor, markup: string) {
     } else {
       editor.execCommand('mceReplaceContent', false, markup);
     }
+    const written = findLink(editor, selection.getEnd());
+    if (written) writeOnBehind(editor, written);
   });
-  const written = findLink(editor, selection.getEnd());
-  if (written) writeOnBehind(editor, written);
 }
 
 /** The editor's own insertion would leave spaces beside the link at which no line breaks. */

@@ -127,6 +127,9 @@ test.each([
   expect(editor.getContent()).toBe(written);
   editor.undoManager.undo();
   expect(editor.getContent()).toBe(before);
+  editor.undoManager.redo();
+  await userEvent.keyboard(' now');
+  expect(editor.getBody().textContent).toMatch(/(<hours>|Topics)\uFEFF? now$/);
 });
 
 test.each(['<em>here</em>', '<a href="#old">here</a>'])(
@@ -140,7 +143,13 @@ test.each(['<em>here</em>', '<a href="#old">here</a>'])(
     await page.getByRole('button', { name: 'Save' }).click();
     await expect.poll(() => editor.getContent()).toContain('https://example.com');
     await userEvent.keyboard(' now');
-    expect(editor.getContent()).toMatch(/^<p>See <a [^>]*>.*here.*<\/a> now<\/p>$/);
+    const expected = /^<p>See <a [^>]*>.*here.*<\/a> now<\/p>$/;
+    expect(editor.getContent()).toMatch(expected);
+    editor.undoManager.undo();
+    editor.undoManager.undo();
+    editor.undoManager.redo();
+    await userEvent.keyboard(' now');
+    expect(editor.getContent()).toMatch(expected);
   },
 );
 

@@ -14,10 +14,13 @@ export function leaveLinksOfDialog(editor: Editor) {
   editor.on('BeforeExecCommand', ({ command }) => {
     if (!/^mce(Focus|InsertLink)$/.test(command)) isExpected = false;
   });
-  editor.on('change', () => {
+  editor.on('change', ({ level }) => {
     if (!isExpected) return;
     isExpected = false;
     const link = editor.dom.getParent(editor.selection.getNode(), 'a');
-    if (link && !editor.selection.isCollapsed()) writeOnBehind(editor, link);
+    if (!link || editor.selection.isCollapsed()) return;
+    writeOnBehind(editor, link);
+    // Redo brings the caret back to where it is now.
+    level.bookmark = editor.selection.getBookmark(2, true);
   });
 }

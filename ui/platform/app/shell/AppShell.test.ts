@@ -269,6 +269,18 @@ test('a view that cannot be drawn leaves its reason, and the next page comes as 
   expect(feature.textContent).toBe('c');
 });
 
+test('a view of which a part did not arrive offers another try, without the address', async () => {
+  const load = vi
+    .fn(() => feature.replaceChildren('b'))
+    .mockRejectedValueOnce(new TypeError('Failed to fetch dynamically imported module: /b.js'));
+  answer = () => ({ load, unload() {} });
+  await shell.render(toRoute('a/b'));
+  await expect.element(page.getByText('This page couldn’t be loaded')).toBeVisible();
+  expect(feature.textContent).not.toContain('b.js');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await vi.waitFor(() => expect(feature.textContent).toBe('b'));
+});
+
 test('a missing view rejects, which leads to the first screen', async () => {
   const missing = { key: 'VIEW_NOT_FOUND' };
   answer = () => Promise.reject(missing);

@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { getErrorMessage } from '../../runtime/loaders/isLoadFailure';
+import { getErrorMessage, isLoadFailure } from '../../runtime/loaders/isLoadFailure';
+import { LoadFailure } from '../messages/LoadFailure';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { type Drawing, drawDiagram } from './drawDiagram';
 import './DiagramView.css';
@@ -23,8 +24,10 @@ export function DiagramView({ text }: DiagramViewProps) {
   const isFirst = useRef(true);
   const [drawing, setDrawing] = useState<Drawing>();
   const [error, setError] = useState('');
+  const [isMissing, setIsMissing] = useState(false);
 
   useEffect(() => {
+    if (isMissing) return undefined;
     let isCurrent = true;
     let timer: ReturnType<typeof setTimeout>;
     const draw = async () => {
@@ -35,7 +38,13 @@ export function DiagramView({ text }: DiagramViewProps) {
         setError('');
       } catch (failure) {
         if (!isCurrent) return;
-        timer = setTimeout(() => setError(`Diagram error: ${getErrorMessage(failure)}`), PATIENCE);
+        // The text can be right: what draws it did not arrive.
+        if (isLoadFailure(failure)) setIsMissing(true);
+        else
+          timer = setTimeout(
+            () => setError(`Diagram error: ${getErrorMessage(failure)}`),
+            PATIENCE,
+          );
       }
     };
     // Most texts are whole from the beginning.
@@ -45,7 +54,7 @@ export function DiagramView({ text }: DiagramViewProps) {
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [text]);
+  }, [text, isMissing]);
 
   useLayoutEffect(() => {
     if (!place.current) return;
@@ -57,16 +66,22 @@ export function DiagramView({ text }: DiagramViewProps) {
     '--diagram-width': `${drawing?.width ?? 0}px`,
   };
   return (
-    // biome-ignore lint/a11y/useSemanticElements: it is the renderer's own kind of block.
-    <pre
-      ref={place}
-      className={classNames('mermaid', error && 'm-failed')}
-      role="figure"
-      aria-label={localize('core.diagram')}
-      aria-busy={!drawing && !error}
-      tabIndex={useScrollerTabIndex(place)}
-      style={style}
-    />
+    <>
+      {isMissing && (
+        <LoadFailure text="core.diagramNotLoaded" onTryAgain={() => setIsMissing(false)} />
+      )}
+      {/* biome-ignore lint/a11y/useSemanticElements: it is the renderer's own kind of block. */}
+      <pre
+        ref={place}
+        className={classNames('mermaid', error && 'm-failed')}
+        role="figure"
+        aria-label={localize('core.diagram')}
+        aria-busy={!drawing && !error}
+        tabIndex={useScrollerTabIndex(place)}
+        style={style}
+        hidden={isMissing}
+      />
+    </>
   );
 }
 

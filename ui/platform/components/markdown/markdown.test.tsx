@@ -1,7 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { DiagramView } from './DiagramView';
 import { Markdown } from './Markdown';
+
+vi.mock('../../runtime/loaders/loadPart', { spy: true });
 
 // It is large, and a busy machine takes its time to load it.
 beforeAll(() => import('mermaid'));
@@ -86,6 +90,21 @@ test('half a diagram is no error yet; a wrong one is, until it is mended', async
   await vi.waitFor(() => expect(getText(container)).toMatch(/^Diagram error: No diagram type/));
   await rerender(<DiagramView text={FLOW} />);
   await vi.waitFor(() => expect(getText(container)).toBe('RequestManager'));
+});
+
+test('a diagram whose code did not arrive says so in plain words, and comes with another try', async () => {
+  const address = 'http://localhost/diagrams.js';
+  vi.mocked(loadPart).mockRejectedValueOnce(
+    new TypeError(`Failed to fetch dynamically imported module: ${address}`),
+  );
+  const { container } = await render(<DiagramView text={FLOW} />);
+  await expect
+    .element(page.getByRole('alert'))
+    .toHaveTextContent('The diagram couldn’t be loaded.');
+  expect(container.textContent).not.toContain(address);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await vi.waitFor(() => expect(getText(container)).toBe('RequestManager'));
+  expect(page.getByRole('alert').elements()).toHaveLength(0);
 });
 
 test('a diagram fetches no outside picture, and two have their own ids', async () => {

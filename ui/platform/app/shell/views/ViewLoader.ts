@@ -74,7 +74,7 @@ export class ViewLoader {
     for (const element of document.querySelectorAll('.context')) element.className = place;
     this.shown = { view, route };
     const load = async () => view.load();
-    load().catch((error) => this.handleBrokenView(error, view));
+    load().catch((error) => this.handleBrokenView(error, view, route));
   }
 
   /** Rejects when the user stays. Who asks meanwhile gets the same answer. */
@@ -163,10 +163,18 @@ export class ViewLoader {
     this.missing.add(viewPath);
   }
 
-  private handleBrokenView(error: Partial<Error> | undefined, view: LoadableView) {
+  private handleBrokenView(
+    error: Partial<Error> | undefined,
+    view: LoadableView,
+    route: RouteInfo,
+  ) {
     console.error(error);
     if (this.shown?.view !== view) return;
     this.shown = undefined;
+    if (isLoadFailure(error?.message)) {
+      offerRetry(localize('core.pageNotLoaded')).then(() => this.loadView(view, route));
+      return;
+    }
     showError(error);
     if (!isUnspecified(error)) return;
     stackTraceLogger.log({

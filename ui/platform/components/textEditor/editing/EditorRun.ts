@@ -7,6 +7,7 @@ import { initializeInsertSpeechToText } from '../dictation/initializeInsertSpeec
 import { initializeInsertImages } from '../images/initializeInsertImages';
 import { initializeInsertMedia } from '../insertMedia/initializeInsertMedia';
 import { internalLinkFacade, isClickableElement } from '../links/internalLinkFacade';
+import { leaveLinksOfDialog } from '../links/leaveLinksOfDialog';
 import { processUnsafeLinks } from '../links/processUnsafeLinks';
 import type { TextEditorProps } from '../TextEditorProps';
 import { buildEditorInitOptions } from './buildEditorInitOptions';
@@ -145,6 +146,7 @@ export class EditorRun {
   private watch(editor: Editor) {
     editor.on('input change undo redo', () => this.reportSoon());
     editor.on('focusout blur', () => this.flush());
+    leaveLinksOfDialog(editor);
 
     // Links come in many ways, and not all of them have a command.
     const checkLinks = () => {

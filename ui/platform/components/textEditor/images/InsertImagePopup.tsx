@@ -94,8 +94,9 @@ export function InsertImagePopup({
     if (!image?.src || (!size && source === 'SOURCE')) {
       return setMessages([{ severity: 'error', text: findFault() }]);
     }
-    onSave({ ...image, alt: display.alt, ...buildSize(display, size) });
+    // First, since the focus goes back to the button, and from there into the text.
     close?.();
+    onSave({ ...image, alt: display.alt, ...buildSize(display, size) });
   });
 
   const findSize = async () => (image?.src ? loadImageSize(image.src) : undefined);

@@ -45,6 +45,8 @@ test('an image from an address is checked, sized and described', async () => {
   await page.getByRole('textbox', { name: 'Description' }).fill('"A" & <b>');
   await save();
   await vi.waitFor(() => expect(editor.getContent()).not.toBe(''));
+  await userEvent.keyboard('Below');
+  expect(editor.getBody().textContent).toBe('Below');
   const image = editor.getBody().querySelector('img');
   expect(image?.alt).toBe('"A" & <b>');
   expect(image?.getAttribute('width')).toBe('100%');
@@ -102,6 +104,8 @@ test('an image that is edited keeps its place beside the words', async () => {
   await vi.waitFor(() => expect(editor.getContent()).toContain('alt="A crane"'));
   expect(editor.getContent()).toContain('style="float: right;"');
   expect(editor.getContent()).toContain('title="t"');
+  await userEvent.keyboard('y');
+  expect(editor.getBody().textContent).toBe('x y');
   expect(editor.getBody().querySelectorAll('img')).toHaveLength(1);
 });
 

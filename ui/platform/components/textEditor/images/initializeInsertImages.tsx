@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { Editor } from 'hugerte';
 import { ViewPopupService } from '../../popups/ViewPopupService';
 import { followSelection } from '../editing/followSelection';
+import { writeOnBehind } from '../links/writeOnBehind';
 import type { TextEditorProps } from '../TextEditorProps';
 import { toMarkup } from '../toMarkup';
 import { InsertImagePopup } from './InsertImagePopup';
@@ -48,6 +49,7 @@ export function initializeInsertImages(
     selected.removeAttribute('id');
     if (!image.id) selected.removeAttribute('data-id');
     change(selected, attributes);
+    writeOnBehind(editor, selected);
   };
 
   const remove = (id?: string | number) => {

@@ -35,8 +35,9 @@ export function InsertMediaPopupContainer({
   };
   const save = () => {
     if (!embed) return;
-    (data ? onReplace : onSave)({ ...embed, isVideoAllScreens });
+    // First, since the focus goes back to the button, and from there into the text.
     close?.();
+    (data ? onReplace : onSave)({ ...embed, isVideoAllScreens });
   };
 
   return (

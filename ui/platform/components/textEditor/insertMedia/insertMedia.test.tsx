@@ -68,7 +68,6 @@ test('what is written after a video stands below it', async () => {
   await page.getByRole('button', { name: 'Insert video' }).click();
   await page.getByRole('textbox', { name: 'Video address' }).fill('https://youtu.be/first');
   await page.getByRole('button', { name: 'Save' }).click();
-  editor.focus();
   await userEvent.keyboard('Bye');
   expect(editor.getContent()).toMatch(/^<p>x<\/p>\n<div class="c-video.*<\/div>\n<p>Bye<\/p>$/);
 });

@@ -4,6 +4,7 @@ import { NAV_ITEM_ID, PANEL_TAB_LABEL } from '../reading/letterLinks';
 import { toMarkup } from '../toMarkup';
 import { type InternalLinkValues, linkPopups, type PanelLinkValues } from './linkPopups';
 import { isPanelLinkAllowed, type PanelTab } from './panelLinks';
+import { writeOnBehind } from './writeOnBehind';
 import '../texts';
 
 const NAV_ITEM_NAME = 'data-internal-link';
@@ -72,29 +73,33 @@ export function getPopupData(editor: Editor): InternalLinkValues & PanelLinkValu
 
 /** Puts a link in place of the selected one, or of the selected words. */
 function writeLink(editor: Editor, markup: string) {
-  const { selection } = editor;
-  const node = selection.getNode();
-  const link = findLink(editor, node);
-  if (link) {
-    replaceLink(editor, link, markup);
-  } else if (isDecoratedText(node) && selection.getContent({ format: 'text' }) === node.innerHTML) {
-    selection.setContent(markup);
-  } else {
-    editor.execCommand('mceReplaceContent', false, markup);
-  }
-  selection.select(selection.getEnd());
+  const { selection, undoManager } = editor;
+  undoManager.transact(() => {
+    const node = selection.getNode();
+    const link = findLink(editor, node);
+    if (link) {
+      replaceLink(editor, link, markup);
+    } else if (
+      isDecoratedText(node) &&
+      selection.getContent({ format: 'text' }) === node.innerHTML
+    ) {
+      selection.setContent(markup);
+    } else {
+      editor.execCommand('mceReplaceContent', false, markup);
+    }
+    const written = findLink(editor, selection.getEnd());
+    if (written) writeOnBehind(editor, written);
+  });
 }
 
 /** The editor's own insertion would leave spaces beside the link at which no line breaks. */
 function replaceLink(editor: Editor, link: Element, markup: string) {
   const next = editor.dom.createFragment(markup).firstElementChild;
   if (!next) return;
-  editor.undoManager.transact(() => {
-    // Words that stay the same keep their looks.
-    if (next.textContent === readText(link)) next.replaceChildren(...link.childNodes);
-    link.replaceWith(next);
-    editor.selection.select(next);
-  });
+  // Words that stay the same keep their looks.
+  if (next.textContent === readText(link)) next.replaceChildren(...link.childNodes);
+  link.replaceWith(next);
+  editor.selection.select(next);
 }
 
 /** The editor's menu of links: to pages of the client, to the support panel, and to elsewhere. */

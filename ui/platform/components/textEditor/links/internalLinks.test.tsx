@@ -1,6 +1,7 @@
 import { User } from '@tovu/runtime';
 import hugerte from 'hugerte';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
 import { whenWritable } from '../whenWritable';
@@ -105,6 +106,52 @@ test('a link that leads elsewhere with the same words keeps their looks', async 
     /^<p><button [^>]*"My Topics"><em>My<\/em> &lt;hours&gt;<\/button><\/p>$/,
   );
 });
+
+test.each([
+  ['a new link', 0, '<p>Go to <em>x</em></p>', '<em><a>My &lt;hours&gt;</a> now</em>'],
+  ['a new button', 2, '<p>Go to <em>x</em></p>', '<em><button>Topics</button> now</em>'],
+  ['a changed link', 0, `<p>Go to ${TOPICS_BUTTON}</p>`, '<a>My &lt;hours&gt;</a> now'],
+  ['a changed button', 2, `<p>Go to ${HOURS_LINK}</p>`, '<button>Topics</button> now'],
+])('who types on after %s writes behind it', async (_, item, value, expected) => {
+  const { editor, element } = await open(value, 'em, a, button');
+  const before = editor.getContent();
+  editor.selection.select(element.firstChild as Node);
+  // The popup had it.
+  (document.activeElement as HTMLElement).blur();
+  listItems()[item]?.onAction();
+  const written = editor.getContent();
+  await userEvent.keyboard(' now');
+  const text = editor.getContent().replace(/<(a|button) [^>]*>/g, '<$1>');
+  expect(text).toBe(`<p>Go to ${expected}</p>`);
+  editor.undoManager.undo();
+  expect(editor.getContent()).toBe(written);
+  editor.undoManager.undo();
+  expect(editor.getContent()).toBe(before);
+  editor.undoManager.redo();
+  await userEvent.keyboard(' now');
+  expect(editor.getBody().textContent).toMatch(/(<hours>|Topics)\uFEFF? now$/);
+});
+
+test.each(['<em>here</em>', '<a href="#old">here</a>'])(
+  'who types on after %s became a link to a website writes behind it',
+  async (markup) => {
+    const { editor, element } = await open(`<p>See ${markup}</p>`, 'em, a');
+    editor.focus();
+    editor.selection.select(element.firstChild as Node);
+    editor.execCommand('mceLink');
+    await userEvent.keyboard('{Control>}a{/Control}https://example.com');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect.poll(() => editor.getContent()).toContain('https://example.com');
+    await userEvent.keyboard(' now');
+    const expected = /^<p>See <a [^>]*>.*here.*<\/a> now<\/p>$/;
+    expect(editor.getContent()).toMatch(expected);
+    editor.undoManager.undo();
+    editor.undoManager.undo();
+    editor.undoManager.redo();
+    await userEvent.keyboard(' now');
+    expect(editor.getContent()).toMatch(expected);
+  },
+);
 
 test('the menu offers what there is, and what the user may', async () => {
   await open('<p>x</p>', 'p');

@@ -69,5 +69,7 @@ test('a link in a letter is changed where it stands', async () => {
     expect(editor.getBody().textContent?.trim()).toBe('See my hours, or ask.Bye'),
   );
   expect(editor.getBody().querySelectorAll('a[href="#HOURS"]')).toHaveLength(1);
+  await userEvent.keyboard(' here');
+  expect(editor.getContent()).toContain('>my hours</a> here, or ask.');
   linkPopups.showInternalLinkPopup = undefined;
 });

@@ -52,6 +52,7 @@ const createAnswers = () => ({
     settings: { fields: ['Team', 'Days'] },
     report: { id: 'TIME_OFF', title: 'Time off', columns },
   }),
+  '/settings': (): unknown => ({ saved_settings: [] }),
 });
 
 async function open(answers: Record<string, () => unknown> = {}) {
@@ -174,7 +175,7 @@ test('a view that others have deleted can be saved as a new one, with its table 
       requests.at(-1)?.method === 'POST'
         ? Response.json({}, { status: 201, headers: { location: '/charts/12' } })
         : [createChart(9, 'Of the standard view')],
-    '/settings': () => ({ ...(read() as object), id: 8 }),
+    '/settings': () => ({ ...(read() as object), id: 8, saved_settings: [] }),
   });
   await find('Save as').click();
   await page.getByRole('textbox', { name: 'Name' }).fill('Mine');

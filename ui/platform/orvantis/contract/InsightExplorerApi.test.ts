@@ -64,6 +64,15 @@ test('a new chart has the id that the service gives', async () => {
   await expect(createExplorerChart(KEY, 2, chart)).rejects.toThrow();
 });
 
+test('a new chart whose answer got lost is looked up, so that another try makes no second one', async () => {
+  const wanted = { ...chart, name: 'Hours', orderIndex: 3 };
+  let stored = [{ ...wanted, id: 8, orderIndex: 2 }];
+  fakeService(({ method }) => (method === 'POST' ? Response.error() : Response.json(stored)));
+  await expect(createExplorerChart(KEY, 2, wanted)).rejects.toHaveProperty('errors');
+  stored = [...stored, { ...wanted, id: 9 }];
+  expect(await createExplorerChart(KEY, 2, wanted)).toBe(9);
+});
+
 test('a refused save is a failure, an empty answer isn’t', async () => {
   let status = 200;
   fakeService(() => new Response('', { status }));

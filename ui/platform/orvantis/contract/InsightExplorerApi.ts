@@ -1,4 +1,5 @@
 import { readRecords } from '../../core/collections/readRecords';
+import { isUnanswered } from '../../core/http/isUnanswered';
 import type { FullResponse } from '../../core/http/requestTypes';
 import { DataService, EXPLAINED_IN_PLACE } from '../../services/DataService';
 import { getReportPath, getViewPath } from '../../services/reports/reportAddresses';
@@ -64,13 +65,23 @@ export async function createExplorerChart(
   { id: _, ...chart }: PivotChartRecord,
 ) {
   const path = `${getExplorerPath(reportKey, settingsId)}/charts`;
-  const { headers } = await service.post<FullResponse>(path, chart, undefined, {
-    ...EXPLAINED_IN_PLACE,
-    fullResponse: true,
-  });
-  const id = /\/(\d+)$/.exec(headers.location ?? '')?.[1];
-  if (!id) throw new Error('The service has answered without the new chart.');
-  return Number(id);
+  const options = { ...EXPLAINED_IN_PLACE, fullResponse: true };
+  try {
+    const { headers } = await service.post<FullResponse>(path, chart, undefined, options);
+    const id = /\/(\d+)$/.exec(headers.location ?? '')?.[1];
+    if (id) return Number(id);
+  } catch (failure) {
+    if (!isUnanswered(failure)) throw failure;
+    // It may have been made all the same, and another try would make a second one.
+    const charts = await getExplorerCharts(reportKey, settingsId).catch(() => []);
+    const { name, orderIndex } = chart;
+    const made = readRecords(charts).find(
+      (other) => other.name === name && other.orderIndex === orderIndex,
+    );
+    if (!made?.id) throw failure;
+    return made.id;
+  }
+  throw new Error('The service has answered without the new chart.');
 }
 
 export const getExplorerCharts = (reportKey: string, settingsId: number | string) =>

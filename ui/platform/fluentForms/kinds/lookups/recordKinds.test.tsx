@@ -96,6 +96,17 @@ test('who has chosen no cost center gets none', async () => {
   await expect.element(field).toHaveValue('');
 });
 
+test('a choice of cost centers that was emptied stays empty', async () => {
+  const selectedCostCenters = [{ id: 1, name: 'North' }];
+  const settings = { allCostCenters: selectedCostCenters, selectedCostCenters };
+  const kind = 'multi-select-cost-center-lookup';
+  const { unmount } = await renderKind(renderers, kind, { settings });
+  await expect.element(field).toHaveValue('North');
+  await unmount();
+  await renderKind(renderers, kind, { settings, value: [] });
+  await expect.element(field).toHaveValue('');
+});
+
 test('saved lists of cost centers are those of the owner', async () => {
   answer = { list: [{ id: 3, name: 'Harbor' }] };
   const settings = { type: 'LIST', index: 2, ownerId: 9 };

@@ -61,10 +61,11 @@ test.each(lists)(
 );
 
 test('a row that is none is left out of lists that are loaded', async () => {
+  const report = { label: 'Hours', show_url: '/hours' };
   fakeService(({ url }) => {
     const rows = [null, record];
     if (url.endsWith('/by-category')) {
-      return Response.json({ categories: [null, { ...record, reports: rows }] });
+      return Response.json({ categories: [null, { label: 'Time', reports: [null, report] }] });
     }
     return Response.json(url.includes('/agents/list') ? rows : { items: rows });
   });
@@ -73,7 +74,7 @@ test('a row that is none is left out of lists that are loaded', async () => {
   expect(await TimeOffService.getTimeOffs({ accountId: 7 })).toHaveLength(1);
   expect((await TypeFormatsService.loadWithoutCache({})).items).toHaveLength(1);
   const { categories } = await ReportHubService.loadCategories();
-  expect(categories.flatMap(({ reports }) => reports)).toEqual([record]);
+  expect(categories.flatMap(({ reports }) => reports)).toEqual([report]);
   expect(await getAgents()).toHaveLength(1);
   expect((await getTimeline('/a', 0)).messages).toEqual([]);
 });

@@ -156,8 +156,9 @@ test('opening it loads little, and nothing for forms, tables or charts', async (
   await page.waitForLoadState('networkidle');
   const sizes: Promise<number>[] = [];
   page.on('requestfinished', (request) => {
-    if (request.resourceType() !== 'script') return;
-    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+    if (!new URL(request.url()).pathname.endsWith('.js')) return;
+    // A script is fetched before it runs, and then comes out of the cache, whose sizes are none.
+    sizes.push(request.sizes().then(({ responseBodySize }) => Math.max(0, responseBodySize)));
   });
   await button.click();
   await expect(panel(page).getByText('Ask me about hours')).toBeVisible();

@@ -33,6 +33,8 @@ for (const place of PAGES) {
     const problems: string[] = [];
     for (const size of [{ width: 1280, height: 900 }, PHONE]) {
       await page.setViewportSize(size);
+      // The head of a report follows its new width a moment later.
+      await page.waitForTimeout(400);
       await page.waitForLoadState('networkidle');
       await expect(page.locator('[data-loading-indicator]')).toHaveCount(0);
       const barriers = await findBarriers(page, ':root');

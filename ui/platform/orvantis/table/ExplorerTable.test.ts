@@ -1,6 +1,7 @@
 import { User } from '@tovu/runtime';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
+import { emptyEachPart } from '../../runtime/objects/emptyEachPart';
 import { PIVOT_EVENTS } from '../contract/TableApi';
 import type { PivotSlice, SavedTableView } from '../contract/tableRecords';
 import { TOTAL_PLACE } from '../engine/axis';
@@ -166,23 +167,12 @@ test('null in a stored table is nothing', () => {
   expect(table.getAllConditions()).toEqual([]);
 });
 
-/** The record again and again, each time with another of its parts replaced by something else. */
-function* replaceEachPart<Value>(record: Value, other: unknown): Generator<Value> {
-  if (typeof record !== 'object' || record === null) return;
-  const replacePart = (key: string, part: unknown) =>
-    (Array.isArray(record) ? record.with(Number(key), part) : { ...record, [key]: part }) as Value;
-  for (const [key, part] of Object.entries(record)) {
-    yield replacePart(key, other);
-    for (const changed of replaceEachPart(part, other)) yield replacePart(key, changed);
-  }
-}
-
 test.each([null, {}, []])('a stored table with %j anywhere in it opens all the same', (odd) => {
   const { formats: _, ...view } = TEST_TABLE_VIEW;
   const filter = { exclude: ['department.[Sales]'] };
   const rows = [{ uniqueName: 'Department', filter }, { uniqueName: 'Employee' }];
   const slice = { ...view.slice, rows };
-  for (const tableViewData of replaceEachPart({ ...view, slice }, odd)) {
+  for (const { record: tableViewData } of emptyEachPart({ ...view, slice }, [odd])) {
     const drawing = createTestTable({ tableViewData }).getDrawing();
     for (const metric of drawing?.metrics ?? []) {
       drawing?.getCell(metric, TOTAL_PLACE, TOTAL_PLACE);

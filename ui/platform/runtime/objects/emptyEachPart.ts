@@ -6,9 +6,12 @@ interface Emptied<T> {
 
 /**
  * For tests of what reads the service's answers: copies of a record, in each of which one part of it is
- * null, or missing.
+ * null, or missing, or whatever else is given.
  */
-export function emptyEachPart<T>(record: T): Emptied<T>[] {
+export function emptyEachPart<T>(
+  record: T,
+  others: readonly unknown[] = [null, undefined],
+): Emptied<T>[] {
   if (typeof record !== 'object' || record === null) return [];
   return Object.entries(record).flatMap(([key, part]) => {
     const put = (value: unknown): T => {
@@ -16,13 +19,15 @@ export function emptyEachPart<T>(record: T): Emptied<T>[] {
       Reflect.set(copy, key, value);
       return copy;
     };
-    const inner = emptyEachPart(part).map(({ path, record: value }) => ({
+    const inner = emptyEachPart(part, others).map(({ path, record: value }) => ({
       path: `${key}.${path}`,
       record: put(value),
     }));
     return [
-      { path: `${key} (null)`, record: put(null) },
-      { path: `${key} (missing)`, record: put(undefined) },
+      ...others.map((other) => ({
+        path: `${key} (${other === undefined ? 'missing' : JSON.stringify(other)})`,
+        record: put(other),
+      })),
       ...inner,
     ];
   });

@@ -7,8 +7,8 @@ import type { ReportSettingsResponse } from '../../services/reports/reportViewRe
 import { ReportAPISettingsService } from '../model/requests/ReportAPISettingsService';
 import { isMissingView } from '../model/views/isViewGone';
 import type { ViewConfiguration } from '../model/views/viewWrites';
+import { createViewOnce } from '../popups/views/createViewOnce';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
-import { createViewOnce } from './createViewOnce';
 import { ExplorerCharts } from './ExplorerCharts';
 import type { ExploredView } from './useExplorerData';
 

@@ -3,7 +3,7 @@ import { AbortableCollection } from '../../../core/http/AbortableCollection';
 import { Complaint } from '../../../core/http/Complaint';
 import { generateReportView } from '../../../orvantis/contract/InsightExplorerApi';
 import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
-import { createViewOnce } from '../createViewOnce';
+import { createViewOnce } from '../../popups/views/createViewOnce';
 import './texts';
 
 interface AskedQuestion {

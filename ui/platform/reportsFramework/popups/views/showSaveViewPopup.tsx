@@ -1,12 +1,11 @@
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { AbortableCollection } from '../../../core/http/AbortableCollection';
-import { createOnce } from '../../../services/createOnce';
 import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ViewToStore } from '../../api/ReportApiHandlers';
 import type { NewerView } from '../../model/views/newerView';
-import { isOwnedByUser } from '../sharing/sharing';
 import { createOverwrite } from './createOverwrite';
+import { createViewOnce } from './createViewOnce';
 import { SaveViewPopupContainer } from './SaveViewPopupContainer';
 
 export interface SaveViewOptions
@@ -29,11 +28,7 @@ export function showSaveViewPopup(
   isCreateNew: boolean,
 ) {
   const requests = new ReportViewRequests({ abortableContext: new AbortableCollection() });
-  const startCreation = () =>
-    createOnce(async () => {
-      const { savedSettings } = await requests.loadAllSavedSettingsForReport(reportId);
-      return savedSettings.filter(({ owner }) => !owner || isOwnedByUser(owner));
-    });
+  const startCreation = () => createViewOnce(reportId, requests);
   let create = isCreateNew ? startCreation() : undefined;
   const overwrite = createOverwrite(newerView);
 

@@ -1,6 +1,6 @@
-import { createOnce } from '../../services/createOnce';
-import type { ReportViewRequests } from '../../services/reports/ReportViewRequests';
-import { isOwnedByUser } from '../popups/sharing/sharing';
+import { createOnce } from '../../../services/createOnce';
+import type { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
+import { isOwnedByUser } from '../sharing/sharing';
 
 /** Makes one view of a report, and never a second one, though answers may get lost. */
 export const createViewOnce = (

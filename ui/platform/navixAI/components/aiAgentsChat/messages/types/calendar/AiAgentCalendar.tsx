@@ -8,8 +8,8 @@ import { classNames } from '../../../../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../../../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../../../../../core/react/hooks/useFollowedValue';
 import { COLON } from '../../../../../../core/text/punctuation';
-import type { MessageDisplayProps } from '../../messageTypes';
-import { isCalendarPayload, readCalendar } from './readCalendar';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
+import { findCalendarGap, isCalendarPayload, readCalendar } from './readCalendar';
 import './AiAgentCalendar.css';
 import './texts';
 
@@ -18,6 +18,11 @@ export function AiAgentCalendar({ message: { text } }: MessageDisplayProps) {
   if (!isCalendarPayload(text)) return localize('navixAI.errors.invalidCalendarResponse');
   return <Calendar text={text} />;
 }
+
+export const calendarReply: MessageView = {
+  Display: AiAgentCalendar,
+  findGap: findCalendarGap,
+};
 
 function Calendar({ text }: { text: unknown }) {
   const { name, events, marks, initialDate, periodStart, periodEnd, dateFormat } = useMemo(

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
+import { findTableGap } from '../table/findTableGap';
 import { TableContent } from './TableContent';
 import './texts';
 
@@ -22,3 +23,8 @@ export function AiAgentPaginatorTable({
     />
   );
 }
+
+export const paginatorTableReply: MessageView = {
+  Display: AiAgentPaginatorTable,
+  findGap: findTableGap,
+};

@@ -1,8 +1,10 @@
 import { Markdown } from '../../../../../../components/markdown/Markdown';
 import { FluentForm } from '../../../../../../fluentForms/form/FluentForm';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { toCellText } from '../table/agentTable';
+import { enrichQuickFormPayload } from './enrichQuickFormPayload';
+import { findFormGap } from './findFormGap';
 import { ClosePanelContext } from './QuickFormNavLink';
 import { getFormContent } from './quickFormFields';
 import { useAiAgentQuickForm } from './useAiAgentQuickForm';
@@ -29,3 +31,9 @@ export function AiAgentQuickForm(props: MessageDisplayProps) {
     </ClosePanelContext>
   );
 }
+
+export const quickFormReply: MessageView = {
+  Display: AiAgentQuickForm,
+  enrichPayload: enrichQuickFormPayload,
+  findGap: findFormGap,
+};

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { ListPageButton, type ListPageButtonProps } from './ListPageButton';
 import {
   type ListPageMessages,
@@ -17,19 +17,19 @@ interface OutcomeOptions {
 
 interface ActionRequest {
   request?: PromiseLike<unknown>;
-  reportContext?: ReportContext;
+  reportContext?: BasicReportContext;
   processingModal?: ProcessingDialogOptions;
   success?: OutcomeOptions;
   error?: OutcomeOptions;
 }
 
 interface Outcome extends OutcomeOptions {
-  reportContext?: ReportContext;
+  reportContext?: BasicReportContext;
   response?: unknown;
 }
 
 interface Shown {
-  reportContext?: ReportContext;
+  reportContext?: BasicReportContext;
   messages?: ListPageMessages;
 }
 
@@ -113,10 +113,10 @@ export const ListPageActionHelper = {
     else reportContext?.showError(localize('core.serverErrorMessage'));
   },
 
-  getSelection: (reportContext: ReportContext) =>
+  getSelection: (reportContext: BasicReportContext) =>
     reportContext.getRowSelection().getSelectedRowsKeySet(),
 
-  clearSelection(reportContext: ReportContext) {
+  clearSelection(reportContext: BasicReportContext) {
     reportContext.clearSelection();
   },
 };

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { distinctErrors } from '../../core/text/validators';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FormMessage, FormNode } from '../../forms/pageModel';
 import { listUnfinishedInput } from '../../forms/unfinishedInput';
 import { FluentFormMessages } from './FluentFormMessages';

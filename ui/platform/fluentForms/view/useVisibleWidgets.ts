@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { createModelByType } from '../../forms/models';
+import { createModelByType } from '../../forms/FormModel';
 import type { FormNode, PageModelNode } from '../../forms/pageModel';
 import type { AnyWidgetNode } from './useFluentFormWidgets';
 

@@ -1,7 +1,7 @@
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type {
+  BasicReportContext,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { isSafeAddress } from '../../../core/dom/safeAddress';
@@ -29,7 +29,7 @@ export class LinkConverter extends CellConverter {
     return this.getTextualData(value);
   }
 
-  override getData(value: ReportCellValue, _context?: ReportContext, row?: ReportRowData) {
+  override getData(value: ReportCellValue, _context?: BasicReportContext, row?: ReportRowData) {
     const link = readLinkCell(value);
     if (!link) return undefined;
     if (link.route) {

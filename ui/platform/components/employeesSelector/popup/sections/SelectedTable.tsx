@@ -18,7 +18,7 @@ import {
 } from '../../../table/usePagedSearch';
 import { TableWithSearchHighlighting } from '../../../table/withSearchHighlighting';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
-import { ExpandButton } from './ExpandButton';
+import { ListAsEmployeesButton } from './ListAsEmployeesButton';
 import {
   listShownColumns,
   readCell,
@@ -129,7 +129,7 @@ export function SelectedTable({
     <section className="c-section-selected-item" ref={useFocusAfterWork<HTMLElement>(isLoading)}>
       <header className="c-section-selected-accounts-table__header">
         <h3 className="c-section-selected__title">{localize(title)}</h3>
-        {expandedAs && <ExpandButton type={expandedAs} draft={draft} />}
+        {expandedAs && <ListAsEmployeesButton type={expandedAs} draft={draft} />}
       </header>
       <SearchedTableFrame
         search={search}

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../../../../../core/react/hooks/useSameWhileEqual';
 import { useFluentForm } from '../../../../../../fluentForms/saving/useFluentForm';
-import { FormModel } from '../../../../../../forms/models';
+import { FormModel } from '../../../../../../forms/FormModel';
 import type { FormNode } from '../../../../../../forms/pageModel';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type { MessageDisplayProps } from '../../messageTypes';

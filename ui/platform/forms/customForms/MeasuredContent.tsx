@@ -11,7 +11,7 @@ interface PreviewContentProps {
 }
 
 /** Content that is a page by itself, and as large as it needs to be. */
-export function PreviewContent({ onMeasure, onWait, children }: PreviewContentProps) {
+export function MeasuredContent({ onMeasure, onWait, children }: PreviewContentProps) {
   const root = useRef<HTMLDivElement>(null);
   const measure = useEvent(() => {
     const { offsetWidth: width = 0, offsetHeight: height = 0 } = root.current ?? {};

@@ -29,7 +29,7 @@ function getReport() {
 }
 
 /** The rows of a report, to choose from. What went wrong can be tried again. */
-export function ReportBasedLookupEntry(props: ReportBasedLookupEntryProps) {
+export function LookupReportOnDemand(props: ReportBasedLookupEntryProps) {
   const [tries, setTries] = useState(0);
   return (
     <ErrorBoundary

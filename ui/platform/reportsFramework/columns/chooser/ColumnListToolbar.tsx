@@ -4,7 +4,7 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react';
  * What can be done with a list. A press may disable the very button that has the focus; another one takes it
  * over then, or else the list.
  */
-export function Toolbar({ children }: { children: ReactNode }) {
+export function ColumnListToolbar({ children }: { children: ReactNode }) {
   const toolbar = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const { activeElement } = document;

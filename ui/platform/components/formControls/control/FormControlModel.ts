@@ -12,7 +12,7 @@ interface FormListener {
 }
 
 /** Follows the fields of one form, and tells the page whether it holds unsaved changes. */
-export class FormModel {
+export class FormControlModel {
   private readonly items = new Set<FormItem>();
   private valid = true;
   private errors: FormError[] = [];

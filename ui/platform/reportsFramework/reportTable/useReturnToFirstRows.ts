@@ -5,7 +5,7 @@ import { useReport } from '../api/useReport';
 import type { ReportState } from '../model/ReportState';
 
 /** Whoever sorts, groups or filters a report wants to see the first rows of what comes. */
-export function useFirstRows(onShow: () => void) {
+export function useReturnToFirstRows(onShow: () => void) {
   const show = useEvent(onShow);
   const asked = useReport(({ sorting, groups, filters, custom_filter, selectors }) => ({
     sorting,

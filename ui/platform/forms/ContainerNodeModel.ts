@@ -27,7 +27,7 @@ const isFieldOrAction = ({ type }: PageModelNode) => type === 'field' || type ==
 let messageCount = 0;
 
 /** The base of all that holds fields: it does with a whole tree what a field does for itself. */
-export abstract class ContainerModel<Node extends ContainerNode> extends NodeModel<Node> {
+export abstract class ContainerNodeModel<Node extends ContainerNode> extends NodeModel<Node> {
   /** The model of a node below. */
   protected abstract wrap(node: PageModelNode): NodeModel;
 
@@ -77,7 +77,7 @@ export abstract class ContainerModel<Node extends ContainerNode> extends NodeMod
   eachChildField(visit: (field: FieldModel, index: number) => void) {
     for (const [index, model] of this.childModels.entries()) {
       if (model.getType() === 'field') visit(model as unknown as FieldModel, index);
-      else if (model instanceof ContainerModel) model.eachChildField(visit);
+      else if (model instanceof ContainerNodeModel) model.eachChildField(visit);
     }
   }
 
@@ -91,7 +91,7 @@ export abstract class ContainerModel<Node extends ContainerNode> extends NodeMod
   }
 
   private wrapContainer(node: ContainerNode) {
-    return this.wrap(node) as ContainerModel<ContainerNode>;
+    return this.wrap(node) as ContainerNodeModel<ContainerNode>;
   }
 
   /** The last field of this name. Actions are found, too. */
@@ -168,7 +168,7 @@ export abstract class ContainerModel<Node extends ContainerNode> extends NodeMod
   /** The section groups below, without those inside another. */
   getSections(): NodeModel<FieldGroupNode>[] {
     return this.childModels.flatMap((model) =>
-      model instanceof ContainerModel ? model.getSections() : [],
+      model instanceof ContainerNodeModel ? model.getSections() : [],
     );
   }
 
@@ -196,7 +196,7 @@ export abstract class ContainerModel<Node extends ContainerNode> extends NodeMod
 
   setIsEditable(isEditable: boolean): this {
     return this.changeEach((model) => {
-      if (model instanceof ContainerModel) model.setIsEditable(isEditable);
+      if (model instanceof ContainerNodeModel) model.setIsEditable(isEditable);
       else if (model.getType() === 'field') model.setProp('_display.isEditable', isEditable);
     });
   }

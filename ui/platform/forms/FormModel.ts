@@ -1,5 +1,5 @@
 import { ActionModel } from './ActionModel';
-import { ContainerModel } from './ContainerModel';
+import { ContainerNodeModel } from './ContainerNodeModel';
 import { FieldModel } from './FieldModel';
 import { defineAccessors, type Getters, type NodeModel, type Setters } from './NodeModel';
 import {
@@ -72,7 +72,7 @@ type LayoutEntries = Omit<DisplayOf<LayoutNode>, 'isVisible' | 'isErrorVisible' 
 /** Arranges what it holds. */
 export interface LayoutModel extends Getters<LayoutEntries>, Setters<LayoutEntries, LayoutModel> {}
 
-export class LayoutModel extends ContainerModel<LayoutNode> {
+export class LayoutModel extends ContainerNodeModel<LayoutNode> {
   constructor(node: LayoutNode) {
     super(node, 'layout', 'Layout');
   }
@@ -115,7 +115,7 @@ export interface FieldGroupModel
   extends Getters<GroupEntries>,
     Omit<Setters<GroupEntries, FieldGroupModel>, 'setGroupTypeProps'> {}
 
-export class FieldGroupModel extends ContainerModel<FieldGroupNode> {
+export class FieldGroupModel extends ContainerNodeModel<FieldGroupNode> {
   constructor(node: FieldGroupNode) {
     super(node, 'field_group', 'FieldGroupModel');
   }
@@ -186,7 +186,7 @@ type WidgetEntries = Omit<
 /** A titled part of a form, with messages of its own. */
 export interface WidgetModel extends Getters<WidgetEntries>, Setters<WidgetEntries, WidgetModel> {}
 
-export class WidgetModel extends ContainerModel<WidgetNode> {
+export class WidgetModel extends ContainerNodeModel<WidgetNode> {
   constructor(node: WidgetNode) {
     super(node, 'widget', 'WidgetModel');
   }
@@ -306,7 +306,7 @@ defineAccessors(WidgetModel.prototype, {
 });
 
 /** The whole form. */
-export class FormModel extends ContainerModel<FormNode> {
+export class FormModel extends ContainerNodeModel<FormNode> {
   constructor(node: FormNode) {
     super(node, 'form', 'form model');
   }

@@ -4,13 +4,13 @@ import type { ExpandableType } from '../selection/confirmations';
 import type { SelectionDraft } from '../selection/SelectionDraft';
 import '../texts';
 
-interface ExpandButtonProps {
+interface ListAsEmployeesButtonProps {
   type: ExpandableType;
   draft: SelectionDraft;
 }
 
 /** Puts employees in place of what stands for them. */
-export const ExpandButton = ({ type, draft }: ExpandButtonProps) => (
+export const ListAsEmployeesButton = ({ type, draft }: ListAsEmployeesButtonProps) => (
   <InlineButton onClick={() => draft.expand(type).catch(() => {})}>
     {localize('core.listAsEmployees')}
   </InlineButton>

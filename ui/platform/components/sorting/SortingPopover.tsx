@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { COLON } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { List } from '../layout/List';
-import { Checkbox } from './Checkbox';
 import { DirectionSign } from './DirectionSign';
 import { type Sorting, SortingOption } from './SortingOption';
 import './Sorting.css';
 import './texts';
+import { CheckBox } from '../selection/CheckBox';
 
 interface SortingProps {
   sorting: Sorting;
@@ -111,3 +111,30 @@ function DirectionSelector({ setting, direction, checked, onChange }: DirectionS
     />
   );
 }
+
+interface CheckboxProps {
+  label: ReactNode;
+  /** Stands behind the label. */
+  titleSign?: ReactNode;
+  /** Says in full what the choice does. */
+  tip?: string;
+  checked?: boolean;
+  onChange?: () => void;
+}
+
+/** One choice in the list of a popover that sorts or filters. */
+const Checkbox = ({ label, titleSign, tip, checked, onChange }: CheckboxProps) => (
+  <li title={tip}>
+    <CheckBox
+      ariaLabel={tip}
+      checked={checked}
+      onChange={onChange}
+      label={
+        <>
+          {label}
+          {titleSign}
+        </>
+      }
+    />
+  </li>
+);

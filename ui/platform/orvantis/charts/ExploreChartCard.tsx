@@ -13,7 +13,6 @@ import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { getChartWarning } from '../rules/chartWarning';
 import { heightUnitsToPx } from '../rules/exploreUtils';
 import { ChartCardMenu } from './ChartCardMenu';
-import { ChartFilters } from './ChartFilters';
 import { ChartGridView } from './ChartGridView';
 import { chartLayout, type ResizeChart } from './chartLayout';
 import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
@@ -21,6 +20,11 @@ import { getChartSelector } from './getChartSelector';
 import { useChartModel } from './useChartModel';
 import { type ChartCardView, ViewSwitcherActions } from './ViewSwitcherActions';
 import './texts';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { PivotFilters } from '../controls/PivotFilters';
+import { openFilterPanel } from '../popups/filters/openFilterPanel';
+import type { ChartModel } from '../rules/chartModel';
+import { createChartFilterService, listFilteredFields } from './chartFilterRules';
 
 export interface ExploreChartCardProps {
   /** With the sizes that it has among the others. */
@@ -112,3 +116,44 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
     </div>
   );
 });
+
+interface ChartFiltersProps {
+  /** The way to all of them, or those that are set. */
+  shown: 'button' | 'pills';
+  chart: StoredChart;
+  chartModel: ChartModel;
+  tableApi: TableApi;
+  isReadOnly: boolean;
+  /** Rejects with the reason, which the panel shows. */
+  onChange: (change: Pick<StoredChart, 'slice'>) => Promise<unknown>;
+}
+
+/** The filters of one chart. */
+function ChartFilters({
+  shown,
+  chart,
+  chartModel,
+  tableApi,
+  isReadOnly,
+  onChange,
+}: ChartFiltersProps) {
+  // The panel stays open while the chart changes.
+  const getChart = useEvent(() => chart);
+  const change = useEvent((slice: StoredChart['slice']) => onChange({ slice }));
+  const filterService = useMemo(
+    () => createChartFilterService({ tableApi, chartModel, getChart, onChange: change }),
+    [tableApi, chartModel, getChart, change],
+  );
+  const isButton = shown === 'button';
+  return (
+    <PivotFilters
+      filterService={filterService}
+      isReadOnly={isReadOnly}
+      shownPills={isButton ? 'none' : 'filtered'}
+      isAddFilterButtonEnabled={isButton}
+      reportFilters={listFilteredFields(chart.slice, chartModel)}
+      metaFields={chartModel.metaFields}
+      onOpenPanel={openFilterPanel}
+    />
+  );
+}

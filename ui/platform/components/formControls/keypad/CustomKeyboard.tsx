@@ -7,12 +7,13 @@ import { PORTAL_IDS } from '../../../core/UiConstants';
 import { usePageClosing } from '../../popovers/panel/usePageClosing';
 import { openLayer } from '../../popups/stack/layers';
 import type { Mask } from '../masks/Mask';
-import { KeypadButton } from './KeypadButton';
 import { type KeypadKey, listKeypadKeys } from './keypadKeys';
-import { positionKeyboard } from './positionKeyboard';
 import { deleteAll, deleteLast, typeKey } from './typeKey';
 import '../texts';
 import './CustomKeyboard.css';
+import { getDropdownPositionWithOffset, getWindowSize } from '../../../core/dom/positionUtils';
+import { Icon } from '../../icons/Icon';
+import { getLayer } from '../../popovers/panel/placePopover';
 
 /** The pause after the window changed its size, in ms, before the keypad looks for a new place. */
 const RESIZE_PAUSE = 300;
@@ -72,4 +73,52 @@ export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboar
     </div>,
     document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
   );
+}
+
+const ICONS: Partial<Record<KeypadKey['kind'], string>> = {
+  'clear-all': 'icon-reject',
+  backspace: 'icon-backspace',
+  ok: 'icon-tick',
+};
+
+const NAMES: Record<string, string> = {
+  ',': 'core.keypad.decimalSign',
+  '.': 'core.keypad.decimalSign',
+  ':': 'core.keypad.colon',
+  '-': 'core.keypad.minus',
+  'clear-all': 'core.keypad.clearAll',
+  backspace: 'core.keypad.backspace',
+  ok: 'core.keypad.ok',
+};
+
+/** One key of the keypad. Signs and pictures have a name, digits are read as they are. */
+function KeypadButton({ kind, text, isDisabled, onPress }: KeypadKey & { onPress: () => void }) {
+  const name = NAMES[text ?? kind];
+  const icon = ICONS[kind];
+  return (
+    <button
+      type="button"
+      tabIndex={-1}
+      data-key={isDisabled ? 'disabled' : kind}
+      disabled={isDisabled}
+      aria-label={name && localize(name)}
+      onClick={onPress}
+    >
+      {icon ? <Icon icon={icon} /> : text?.replace('-', '−')}
+    </button>
+  );
+}
+
+/** Puts the keypad under its field, or over it where only there is room. */
+function positionKeyboard(input: Element, keypad: HTMLElement) {
+  const { style } = keypad;
+  style.maxHeight = '';
+  const anchor = input.closest('.c-form-control__field') ?? input;
+  const place = getDropdownPositionWithOffset(getWindowSize(), keypad, anchor);
+  const { left } = anchor.getBoundingClientRect();
+  style.top = `${place.top}px`;
+  style.left = `${left + window.scrollX - place.leftOffset}px`;
+  style.zIndex = getLayer(anchor);
+  if (!place.hasEnoughSpace) style.maxHeight = `${place.availableHeight}px`;
+  keypad.classList.toggle('open-top', !place.isOpenBottom);
 }

@@ -6,13 +6,16 @@ import { SidePanelService } from '../../popups/SidePanelService';
 import { fillRow, freezeCell, spanColumns } from '../longTable/cellProps';
 import { hasSelectionCell, type TableSetup } from '../TableSetup';
 import {
+  buildTotalsSidePanelTable,
   getTotalsCellContent,
   type TotalsCell,
   type TotalsOptions,
   type TotalsRenderName,
 } from './buildTotalsSidePanelTable';
-import { TableTotalsSidePanel } from './TableTotalsSidePanel';
 import '../texts';
+import { SidePanel } from '../../popups/SidePanel';
+import { SimpleTable } from '../SimpleTable';
+import '../../buttons/texts';
 
 interface TableTotalsSectionProps extends TotalsOptions {
   setup: TableSetup;
@@ -127,3 +130,23 @@ const TableTotalsMobileRow = ({ onClick }: { onClick: () => void }) => (
     </td>
   </tr>
 );
+
+interface TableTotalsSidePanelProps extends TotalsOptions {
+  /** Comes from the service that shows the panel. */
+  close?: () => void;
+}
+
+/** The totals for phones, which have no room for them below the table. */
+function TableTotalsSidePanel({ close, ...totals }: TableTotalsSidePanelProps) {
+  return (
+    <SidePanel ariaTitle={localize('core.totals')}>
+      <SidePanel.Header title={localize('core.totals')} onClose={close} />
+      <SidePanel.Body>
+        <SimpleTable rowKey="id" {...buildTotalsSidePanelTable(totals)} />
+      </SidePanel.Body>
+      <SidePanel.Footer>
+        <Button label={localize('actions.close')} onClick={close} />
+      </SidePanel.Footer>
+    </SidePanel>
+  );
+}

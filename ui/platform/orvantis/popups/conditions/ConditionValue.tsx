@@ -17,8 +17,12 @@ import {
   FONT_FAMILIES,
   FONT_SIZES,
 } from './conditionRows';
-import { openColorPalette } from './openColorPalette';
 import './texts';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import {
+  ColorPalettePickerPopupContainer,
+  type ColorPaletteProps,
+} from './ColorPalettePickerPopupContainer';
 
 interface ConditionValueProps {
   row: ConditionRow;
@@ -178,3 +182,10 @@ function FormatFields({ format, onChange }: FormatFieldsProps) {
     </div>
   );
 }
+
+/** Chooses the colours of a text and of what lies behind it. */
+const openColorPalette = (props: ColorPaletteProps) =>
+  ViewPopupService.showPopup({
+    baseId: 'color_palette_picker',
+    componentElement: <ColorPalettePickerPopupContainer {...props} />,
+  });

@@ -9,10 +9,11 @@ import { EditorFailure } from '../../editors/EditorFailure';
 import { readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { getDefaultCountry } from './countries';
-import { GeographyService } from './GeographyService';
 import { getPlaceFields, hasRegions, listPlaces, listStates, type Regions } from './placeChoices';
 import { isEverywhere } from './regions';
 import './texts';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../../services/DataService';
+import { encodeQuery } from '../../../../services/encodeQuery';
 
 const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 const NONE: Regions = [];
@@ -102,3 +103,21 @@ function useRegions(offered: unknown) {
   };
   return { ...answer, load };
 }
+
+const PATH = '/ui/analytics/benchmarks/external/v2/demographics/geographical';
+
+class GeographyServiceClass extends DataService {
+  async getRegionStateData(country: string) {
+    if (!country) throw new Error('getRegionStateData: selectedCountry is required');
+    const query = encodeQuery({ country });
+    const answer = await this.read<{ Regions?: Regions | null }>(
+      PATH,
+      query,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return answer.Regions ?? [];
+  }
+}
+
+const GeographyService = new GeographyServiceClass();

@@ -10,9 +10,14 @@ import {
   type ShownInPopup,
   ViewPopupService,
 } from '../../../../../components/popups/ViewPopupService';
-import type { ReportApi } from './ReportSearchService';
-import { ReportTable, type ReportTableProps } from './ReportTable';
+import { type ReportApi, ReportSearchService } from './ReportSearchService';
 import '../../../../../components/buttons/texts';
+import { useMemo, useState } from 'react';
+import {
+  AdvanceTable,
+  type AdvanceTableProps,
+  type AdvanceTableSettings,
+} from '../../../../../components/advanceTable/AdvanceTable';
 
 /** Each gets the properties of the cell. */
 export interface ReportPopupConfig<Properties> {
@@ -102,5 +107,48 @@ function ReportPopup({
         />
       </PopupWrapper.Footer>
     </PopupWrapper>
+  );
+}
+
+type TableOptions = Pick<
+  AdvanceTableProps,
+  'isHasCustomColumnsLabel' | 'isHasReportColumnsFromResponse' | 'isMultiSelection' | 'isSelectable'
+>;
+
+interface ReportTableProps extends TableOptions {
+  reportColumns: readonly string[];
+  tableSettings: Omit<AdvanceTableSettings, 'highlightColumns'>;
+  /** The first one is searched, until the user picks another. */
+  searchableColumns: readonly string[];
+  reportApi: ReportApi;
+}
+
+/** The rows of a report in a popup. */
+function ReportTable({
+  reportColumns,
+  tableSettings,
+  searchableColumns,
+  reportApi,
+  isHasCustomColumnsLabel = true,
+  isHasReportColumnsFromResponse = true,
+  ...options
+}: ReportTableProps) {
+  const [searchedColumn, setSearchedColumn] = useState(searchableColumns[0]);
+  const highlightColumns = useMemo(
+    () => (searchedColumn ? [searchedColumn] : []),
+    [searchedColumn],
+  );
+  return (
+    <AdvanceTable
+      {...options}
+      reportColumns={reportColumns}
+      isHasCustomColumnsLabel={isHasCustomColumnsLabel}
+      isHasReportColumnsFromResponse={isHasReportColumnsFromResponse}
+      isHeaderFixed
+      tableSettings={{ ...tableSettings, highlightColumns }}
+      filterColumnsName={reportColumns.filter((name) => !searchableColumns.includes(name))}
+      onSearchColumnChange={setSearchedColumn}
+      onSearch={(query) => ReportSearchService.search({ reportColumns, reportApi, query })}
+    />
   );
 }

@@ -12,9 +12,10 @@ import { toCamelCase } from '../../../../../core/text/stringUtils';
 import { ReportDataMode } from '../../../../../services/reports/reportTypes';
 import { readRecord, readText } from '../replyContent';
 import { CardSkeleton } from './CardSkeleton';
-import { ExportChartService } from './ExportChartService';
 import './AiAgentChart.css';
 import './texts';
+import { findChart } from '../../../../../charts/liveCharts';
+import { toDataAddress } from '../../../../../core/dom/toDataAddress';
 
 export const AI_AGENT_CHART_TRACKING_IDS = {
   ACTIONS_MENU: 'da0d5955-4235-45a5-82bc-486f7cdf6e10',
@@ -99,3 +100,26 @@ export function AiAgentChart({ chartOptions }: AiAgentChartProps) {
     </div>
   );
 }
+
+/** Hands drawn charts out as pictures. */
+const ExportChartService = {
+  findChart,
+
+  /** The name comes without an extension. */
+  async exportChartToPNG(container: Element | null, fileName = 'chart') {
+    const chart = findChart(container);
+    if (!chart) {
+      console.error('ExportChartService: no chart was found in the container', container);
+      return;
+    }
+    // The card shows the title in the chart's place.
+    const shownTitle = container?.querySelector('[data-chart-title]')?.textContent?.trim();
+    const title = shownTitle || chart.options.title?.text || undefined;
+    try {
+      const href = await toDataAddress(await chart.toPng({ title }));
+      Object.assign(document.createElement('a'), { download: `${fileName}.png`, href }).click();
+    } catch (error) {
+      console.error('ExportChartService: Failed to export chart', error);
+    }
+  },
+};

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useRef } from 'react';
-import { COLON } from '../../core/text/punctuation';
+import { withColon } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { List } from '../layout/List';
@@ -34,10 +34,7 @@ export function SortingPopover({
       <div className="action-head">
         <div className="box-title">
           <Icon icon="icon-sorting" />
-          <span className="title">
-            {localize('core.sortBy')}
-            {COLON}
-          </span>
+          <span className="title">{withColon(localize('core.sortBy'))}</span>
           <span className="info">
             <Icon icon={sorting.direction ? 'icon-ascending' : 'icon-descending'} />
           </span>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { FormError } from '../../components/messages/FormError';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { shallowEqual } from '../../core/collections/listUtils';
-import { COLON } from '../../core/text/punctuation';
+import { withColon } from '../../core/text/punctuation';
 import type { FormMessage } from '../../forms/pageModel';
 
 interface FluentFormMessagesProps {
@@ -24,8 +24,7 @@ export const FluentFormMessages = memo(
         type,
         message: fieldLabel ? (
           <>
-            <b>{fieldLabel}</b>
-            {COLON} {message}
+            <b>{withColon(fieldLabel)}</b> {message}
           </>
         ) : (
           message

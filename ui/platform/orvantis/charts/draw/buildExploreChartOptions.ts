@@ -2,7 +2,7 @@ import type { Chart } from '../../../charts/Chart';
 import type { AxisOptions, ChartOptions } from '../../../charts/ChartOptions';
 import { mergeOptions } from '../../../charts/model/mergeOptions';
 import { toList } from '../../../charts/model/values';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import type { ThresholdSettings } from '../../contract/chartRecords';
 import { DEFAULT_THRESHOLD_COLOR } from '../../contract/exploreSettings';
 import type { ChartModel } from '../../rules/chartModel';
@@ -33,7 +33,7 @@ export function buildExploreChartOptions(
 function describeChart({ savedChartSettings, rawData: { meta } }: ChartModel) {
   const metrics = Array.from({ length: meta.vAmount }, (_, i) => meta[`v${i}Name`]);
   const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
-  return savedChartSettings?.name || `${metrics.join(', ')}${COLON} ${fields.join(', ')}`;
+  return savedChartSettings?.name || joinLabel(metrics.join(', '), fields.join(', '));
 }
 
 /** Of the plot. In a narrow chart it would hide what it is about. */

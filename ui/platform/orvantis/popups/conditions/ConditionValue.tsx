@@ -3,7 +3,7 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import type { PivotCondition } from '../../contract/tableRecords';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getConditionLabel } from '../../rules/filterConditions';
@@ -60,7 +60,7 @@ export function ConditionValue({
       <div data-condition-menu={row.key}>
         <ActionsPopover
           iconClasses="icon-more-actions"
-          ariaLabel={`${localize('core.moreActions')}${COLON} ${name}`}
+          ariaLabel={joinLabel(localize('core.moreActions'), name)}
         >
           <StyledButton
             label={localize('core.moveUp')}

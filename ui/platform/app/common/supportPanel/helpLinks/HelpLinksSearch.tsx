@@ -12,7 +12,7 @@ import { HelpLinksUtils } from './HelpLinksUtils';
 import './texts';
 import { Icon } from '../../../../components/icons/Icon';
 import { classNames } from '../../../../core/dom/domUtils';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import type { HelpCategory } from './helpCategories';
 import './HelpLinksAction.css';
 
@@ -117,7 +117,7 @@ const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProps) => (
             className={classNames('c-action-item', pillClass, isSelected && 'm-selected')}
             aria-pressed={isSelected}
             // Several may have the same group.
-            aria-label={`${pillLabel}${COLON} ${label}`}
+            aria-label={joinLabel(pillLabel, label)}
             title={label}
             onClick={() => onChange(HelpLinksUtils.updateSelectedItems(values, id))}
           >

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useEffect, useMemo, useRef } from 'react';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { useFocusAfterWork } from '../../../../core/react/hooks/useFocusAfterWork';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import type { SelectorRowType } from '../../../../services/selectorLists/selectorTypes';
 import { SearchedTableFrame } from '../../../advanceTable/SearchedTableFrame';
@@ -115,7 +115,7 @@ export function SelectedTable({
             iconName="icon-delete"
             modifiers="m-box"
             title={localize(removal)}
-            ariaLabel={`${localize(removal)}${COLON} ${nameOf(data)}`}
+            ariaLabel={joinLabel(localize(removal), nameOf(data))}
             onClick={() => draft.remove(type, [data]).catch(() => {})}
           />
         ),

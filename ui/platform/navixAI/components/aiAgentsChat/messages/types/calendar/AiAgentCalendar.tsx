@@ -7,7 +7,7 @@ import { toDay } from '../../../../../../core/dates/days';
 import { classNames } from '../../../../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../../../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../../../../../core/react/hooks/useFollowedValue';
-import { COLON } from '../../../../../../core/text/punctuation';
+import { withColon } from '../../../../../../core/text/punctuation';
 import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { findCalendarGap, isCalendarPayload, readCalendar } from './readCalendar';
 import './AiAgentCalendar.css';
@@ -54,8 +54,7 @@ function Calendar({ text }: { text: unknown }) {
         {selectedEvents.length > 0 && (
           <div className="c-ai-agent-calendar__events">
             <h4>
-              {localize('navixAI.eventsFor')} {day && formatPattern(day, dateFormat)}
-              {COLON}
+              {localize('navixAI.eventsFor')} {day && withColon(formatPattern(day, dateFormat))}
             </h4>
             <ul>
               {selectedEvents.map(({ id, type, title, description, time }, index) => (

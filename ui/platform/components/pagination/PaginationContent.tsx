@@ -9,11 +9,13 @@ import { INPUT_TEXT_ALIGN, PAGINATION_SIZE } from '../LibraryConstants';
 import { Popover } from '../popovers/Popover';
 import { PageInput } from './PageInput';
 import { PaginationMobilePopup } from './PaginationMobilePopup';
-import { PaginationPopoverContent } from './PaginationPopoverContent';
 import { PaginationTabletPopoverContent } from './PaginationTabletPopoverContent';
 import type { PageChoiceProps } from './usePageChoice';
 import './Pagination.css';
 import './texts';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { PopoverContentHandle, PopoverContentProps } from '../popovers/panel/popoverContent';
+import { RowsOnPageSelect, type RowsOnPageSelectProps } from './RowsOnPageSelect';
 
 interface PaginationContentProps extends PageChoiceProps {
   showingPageOf: string;
@@ -144,5 +146,37 @@ export function PaginationContent(props: PaginationContentProps) {
         </div>
       </nav>
     </CompactOn>
+  );
+}
+
+interface PaginationPopoverContentProps
+  extends PopoverContentProps,
+    Omit<RowsOnPageSelectProps, 'ref'> {
+  ref?: Ref<PopoverContentHandle>;
+}
+
+/** How many rows a page has. */
+function PaginationPopoverContent({
+  rowsOnPage,
+  rowsOnPageOptions,
+  onRowsOnPageChange,
+  close,
+  ref,
+}: PaginationPopoverContentProps) {
+  const select = useRef<{ focusContent(): void }>(null);
+  useImperativeHandle(ref, () => {
+    const focusContent = () => select.current?.focusContent();
+    return { setInitialFocus: focusContent, focusContent };
+  }, []);
+  return (
+    <RowsOnPageSelect
+      ref={select}
+      rowsOnPage={rowsOnPage}
+      rowsOnPageOptions={rowsOnPageOptions}
+      onRowsOnPageChange={(rows) => {
+        onRowsOnPageChange(rows);
+        close?.(true);
+      }}
+    />
   );
 }

@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
 import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
-import { ListPageButton, type ListPageButtonProps } from './ListPageButton';
+import { ListPageButton, type ListPageButtonProps, type ReportProps } from './ListPageButton';
 import {
   type ListPageMessages,
   type ListPageResponse,
   ListPageResponseMapper,
 } from './ListPageResponseMapper';
 import { type ProcessingDialogOptions, showProcessing } from './showProcessing';
-import { WithReportProps } from './WithReportProps';
 import './texts';
+import type { ComponentType } from 'react';
 
 interface OutcomeOptions {
   /** False shows the messages at once, above the rows as they are. */
@@ -135,4 +135,14 @@ function showAfterReload(
     console.error('The list could not be loaded anew.', error);
     showThen();
   });
+}
+
+/** Fixes the props of a component, which gets what a report hands to it as `reportProps`. */
+function WithReportProps<Fixed extends object>(
+  Component: ComponentType<Fixed & { reportProps: ReportProps }>,
+  fixed: Fixed,
+) {
+  const Action = (reportProps: ReportProps) => <Component reportProps={reportProps} {...fixed} />;
+  Action.displayName = 'WithReportProps';
+  return Action;
 }

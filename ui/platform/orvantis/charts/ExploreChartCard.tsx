@@ -18,8 +18,9 @@ import { chartLayout, type ResizeChart } from './chartLayout';
 import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
 import { getChartSelector } from './getChartSelector';
 import { useChartModel } from './useChartModel';
-import { type ChartCardView, ViewSwitcherActions } from './ViewSwitcherActions';
 import './texts';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { ActionsPopover } from '../../components/popovers/menus/ActionsPopover';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { PivotFilters } from '../controls/PivotFilters';
 import { openFilterPanel } from '../popups/filters/openFilterPanel';
@@ -155,5 +156,37 @@ function ChartFilters({
       metaFields={chartModel.metaFields}
       onOpenPanel={openFilterPanel}
     />
+  );
+}
+
+type ChartCardView = 'chart' | 'grid';
+
+interface ViewSwitcherActionsProps {
+  viewType: ChartCardView;
+  isDisabled: boolean;
+  onChange: (viewType: ChartCardView) => void;
+}
+
+/** Turns a chart into its numbers, and back. */
+function ViewSwitcherActions({ viewType, isDisabled, onChange }: ViewSwitcherActionsProps) {
+  const isGrid = viewType === 'grid';
+  const toItem = (view: ChartCardView, key: string) => (
+    <StyledButton
+      key={view}
+      label={localize(key)}
+      buttonClasses={view === viewType ? 'selected' : ''}
+      onClick={() => onChange(view)}
+    />
+  );
+  return (
+    <ActionsPopover
+      iconName={isGrid ? 'icon-grid' : 'icon-pivot-chart'}
+      iconClasses="icon-field-dpd"
+      ariaLabel={localize(isGrid ? 'reports.viewingGrid' : 'reports.viewingChart')}
+      disabled={isDisabled}
+    >
+      {toItem('chart', 'reports.viewChart')}
+      {toItem('grid', 'reports.viewGrid')}
+    </ActionsPopover>
   );
 }

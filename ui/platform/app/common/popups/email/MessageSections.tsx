@@ -11,9 +11,16 @@ import { EmailViewContainer } from './EmailViewContainer';
 import { ICalendarView } from './ICalendarView';
 import type { MessageEditing } from './MessageEditing';
 import { hasEmail } from './messageDraft';
-import { ScheduleView } from './ScheduleView';
 import { SmsViewContainer } from './SmsViewContainer';
 import './texts';
+import { DatePickerControl } from '../../../../components/formControls/dates/DatePickerControl';
+import { TimeInputControl } from '../../../../components/formControls/time/TimeInputControl';
+import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
+import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
+import { RadioButton } from '../../../../components/selection/RadioButton';
+import { RadioButtonGroupControl } from '../../../../components/selection/RadioButtonGroupControl';
+import { checkOrder } from './checkOrder';
+import { isBefore, toMoment } from './messageTimes';
 
 const EMAIL_FIELDS = ['to_email_address', 'manual_email_ids', 'from_email_address', 'subject'];
 
@@ -99,5 +106,45 @@ export function MessageSections({
         </Section>
       )}
     </AnchorLinksLayout>
+  );
+}
+
+/** When a message goes out: at once, or at a time that the user sets. */
+function ScheduleView({ data, onChange }: Pick<MessageEditing, 'data' | 'onChange'>) {
+  const { sendLater = false, sendDate, sendTime } = data;
+  return (
+    <div className="c-schedule-view">
+      <RadioButtonGroupControl
+        name="SendRadioGroup"
+        value={sendLater ? 'later' : 'now'}
+        onChange={(value) => onChange(value === 'later', 'sendLater')}
+      >
+        <RadioButton label={localize('core.sendNow')} value="now" />
+        <RadioButton label={localize('core.sendLater')} value="later" />
+      </RadioButtonGroupControl>
+      {sendLater && (
+        <LayoutColumns layout={2} isForm noPadding>
+          <DatePickerControl
+            name="sendDate"
+            label={localize('time.date')}
+            required
+            value={sendDate}
+            onChange={onChange}
+          />
+          <TimeInputControl
+            name="sendTime"
+            label={localize('time.time')}
+            placeholder="hh:mm"
+            required
+            value={sendTime}
+            onChange={onChange}
+            validate={checkOrder(
+              (time) => isBefore(toMoment(sendDate, time), Temporal.Now.zonedDateTimeISO()),
+              EMAIL_POPUP_CONSTANTS.DATE_BEFORE_RANGE_ERROR.template,
+            )}
+          />
+        </LayoutColumns>
+      )}
+    </div>
   );
 }

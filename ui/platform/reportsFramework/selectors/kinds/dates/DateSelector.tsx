@@ -10,10 +10,30 @@ import { DateRange, SingleDate } from './DateRange';
 import { readTypes } from './dateSelectorOptions';
 import { PayPeriodProfile, type RangeEditorProps } from './PayPeriodProfile';
 import { PayrollExpressionSelector } from './PayrollExpressionSelector';
-import { PayrollFilterSelector } from './PayrollFilterSelector';
 import { SpecificPayrollSelector } from './SpecificPayrollSelector';
 import './texts';
 import './dates.css';
+import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
+import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
+
+const loadPayrolls = getLookupListLoader('payrolls');
+
+/** Any number of payrolls. */
+const PayrollFilterSelector = createEntitiesEditor('PayrollFilterSelector', {
+  parameter: 'Payrolls',
+  getTexts: () => ({
+    allEntities: localize('reports.notSelected'),
+    nEntitiesSelected: (count) => localize('reports.nPayrollsSelected', [count]),
+    browseAndSearchEntity: localize('reports.browseAndSearchPayrolls'),
+    searchEntity: localize('reports.searchPayroll'),
+  }),
+  getTable: () => ({
+    rowKey: 'id',
+    highlightColumns: ['display_name'],
+    columns: [{ name: 'display_name', label: localize('reports.name'), isSortable: true }],
+  }),
+  loadRows: () => loadPayrolls(),
+});
 
 const EDITORS: ReadonlyMap<string, ComponentType<RangeEditorProps>> = new Map<
   string,

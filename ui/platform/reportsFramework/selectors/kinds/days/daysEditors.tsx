@@ -1,9 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
-import { formatPattern } from '../../../../core/dates/datePatterns';
-import { toDay } from '../../../../core/dates/days';
-import { localizePattern } from '../../../../core/dates/localizePattern';
-import { readFlag } from '../../parameterValues';
+import { getWeekDayShortName } from '../../../../core/dates/weekdays';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { capitalize } from '../../../../core/text/stringUtils';
+import type { Editors } from '../../editors/editorChunks';
+import { readFlag, readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DayField } from '../dates/DayField';
 import { readBounds, UNFINISHED } from '../dates/dayChecks';
@@ -15,15 +17,21 @@ import {
   ONE_DAY_EXTENDED_TYPES,
   readDayType,
 } from './dayChoices';
+import { TimeRangeSelector } from './TimeRangeSelector';
+import { WeekDateRangeSelector } from './WeekDateRangeSelector';
+import { resolveWeekDay } from './weekDays';
+import './texts';
+import { formatPattern } from '../../../../core/dates/datePatterns';
+import { toDay } from '../../../../core/dates/days';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { resolveDay } from './oneDay';
 import { useDefaultValue } from './useDefaultValue';
-import './texts';
 import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;
 
 /** A day of the calendar, of this month or of the one before. */
-export function OneDayExtendedSelector({ options, parameters, onChange }: SelectorProps) {
+function OneDayExtendedSelector({ options, parameters, onChange }: SelectorProps) {
   const type = readFlag(options.show_prev_next) ? readDayType(parameters) : CALENDAR_DATE;
   const isOfMonth = type === PREVIOUS_MONTH || type === CURRENT_MONTH;
   const resolved = resolveDay(parameters, options);
@@ -80,3 +88,47 @@ export function OneDayExtendedSelector({ options, parameters, onChange }: Select
     </div>
   );
 }
+
+const WeekDaySelector = ({ options, parameters, onChange }: SelectorProps) => (
+  <SelectUnified
+    name="weekday"
+    label={capitalize(localize('core.day'))}
+    options={readRecords(options.items)}
+    valueFieldName="id"
+    value={resolveWeekDay(parameters)}
+    onChange={(day) =>
+      onChange({ ...parameters, WeekDay: day, WeekDayShort: getWeekDayShortName(day) })
+    }
+  />
+);
+
+/** What is wrong with a day is told, but keeps nobody from applying it; half a date does. */
+function OneDaySelector({ label, options, parameters, onChange }: SelectorProps) {
+  const report = useEvent((date: string) => {
+    const { errors } = checkDay(date, options);
+    onChange({ ...parameters, date, errors, hasErrors: false });
+  });
+  const stored = readText(parameters.date);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is stored is checked once.
+  useEffect(() => report(stored), [report]);
+  return (
+    <DayField
+      {...readBounds(options)}
+      hasErrors={parameters.hasErrors}
+      ariaLabel={label}
+      value={stored}
+      error={Boolean(parameters.errors?.length)}
+      onChange={(day) =>
+        day === undefined ? onChange({ ...parameters, ...UNFINISHED }) : report(day)
+      }
+    />
+  );
+}
+
+export const daysEditors: Editors = {
+  OneDayExtendedSelector,
+  OneDaySelector,
+  TimeRangeSelector,
+  WeekDateRangeSelector,
+  WeekDaySelector,
+};

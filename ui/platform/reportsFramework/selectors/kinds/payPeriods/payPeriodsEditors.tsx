@@ -4,7 +4,9 @@ import {
   PayPeriodsService,
   type PayPeriodProfile as Profile,
 } from '../../../../services/reports/PayPeriodsService';
+import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import { EditorPlace } from '../../editors/EditorPlace';
+import type { Editors } from '../../editors/editorChunks';
 import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { ProfileField } from '../dates/ProfileField';
@@ -13,7 +15,7 @@ import { payPeriodProfileUtils } from '../dates/payPeriodProfileUtils';
 const loadProfiles = () => PayPeriodsService.getPayPeriods();
 
 /** By whose pay periods a report goes. */
-export function PayPeriodProfileSelector(props: SelectorProps) {
+function PayPeriodProfileSelector(props: SelectorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
   if (data) return <ChosenProfile {...props} profiles={data} />;
   return <EditorPlace isLoading={isLoading} error={error} onRetry={refresh} />;
@@ -41,3 +43,13 @@ function ChosenProfile({ profiles, parameters, onChange }: ChosenProfileProps) {
     </div>
   );
 }
+
+const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector', {
+  parameter: 'DateType',
+  list: 'items',
+  valueField: 'id',
+  labelField: 'display_name',
+  isRequired: true,
+});
+
+export const payPeriodsEditors: Editors = { EmployeeDateTypeSelector, PayPeriodProfileSelector };

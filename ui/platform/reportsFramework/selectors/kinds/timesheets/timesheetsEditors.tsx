@@ -1,14 +1,17 @@
 import { localize } from '@tovu/i18n';
+import { createFlagEditor } from '../../editors/createFlagEditor';
+import { createOptionsEditor } from '../../editors/createOptionsEditor';
+import type { Editors } from '../../editors/editorChunks';
+import './texts';
 import { NumInput } from '../../../../components/formControls/numbers/NumInput';
 import { CheckBox } from '../../../../components/selection/CheckBox';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { readFlag, readNumber, writeFlag } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { HOURS_OPERATORS, readOperator } from './timesheetsRows';
-import './texts';
 
 /** Which employees an overview lists: by what is in their timesheets, and by their hours. */
-export function DetailedHoursOverviewSelector({ parameters, onChange }: SelectorProps) {
+function DetailedHoursOverviewSelector({ parameters, onChange }: SelectorProps) {
   const operator = readOperator(parameters);
   const change = (changes: EditedParameters) =>
     onChange({ ...parameters, NumberOfHoursOperator: operator, ...changes });
@@ -45,3 +48,23 @@ export function DetailedHoursOverviewSelector({ parameters, onChange }: Selector
     </div>
   );
 }
+
+const MyTimesheetsOnlySelector = createFlagEditor('MyTimesheetsOnlySelector', {
+  parameter: 'LimitTS',
+  getLabel: () => localize('time.myTimesheetsOnly'),
+});
+
+const snapshots = { list: 'items', valueField: 'id', labelField: 'label' };
+
+export const timesheetsEditors: Editors = {
+  DetailedHoursOverviewSelector,
+  MyTimesheetsOnlySelector,
+  SnapshotSelector: createOptionsEditor('SnapshotSelector', {
+    ...snapshots,
+    parameter: 'Snapshot',
+  }),
+  HistoricalSnapshotSelector: createOptionsEditor('HistoricalSnapshotSelector', {
+    ...snapshots,
+    parameter: 'HistoricalSnapshot',
+  }),
+};

@@ -1,12 +1,15 @@
 import { localize } from '@tovu/i18n';
+import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
+import type { Editors } from '../../editors/editorChunks';
+import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
+import { CountersSelector } from './CountersSelector';
+import { getEmptyTimeOffsText } from './timeRows';
+import './texts';
 import { CheckBox } from '../../../../components/selection/CheckBox';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
-import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
-import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
 import { readFlag, readText, writeFlag } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { chooseExceptions, listBehaviors } from './exceptions';
-import './texts';
 
 const ExceptionsList = createEntitiesEditor('ExceptionsList', {
   parameter: 'exceptionsToUse',
@@ -28,7 +31,7 @@ const ExceptionsList = createEntitiesEditor('ExceptionsList', {
 });
 
 /** The exceptions of timesheets, and what they do to the records. */
-export function ExceptionsSelector(props: SelectorProps) {
+function ExceptionsSelector(props: SelectorProps) {
   const { options, parameters, onChange } = props;
   const behaviors = listBehaviors(readText(parameters.exceptionsToUse) !== '');
   return (
@@ -54,3 +57,21 @@ export function ExceptionsSelector(props: SelectorProps) {
     </div>
   );
 }
+
+const TimeOffSelector = createEntitiesEditor('TimeOffSelector', {
+  parameter: 'timeoffs',
+  getTexts: (options) => ({
+    allEntities: getEmptyTimeOffsText(options),
+    nEntitiesSelected: (count) => localize('reports.nTimeOffsSelected', [count]),
+    browseAndSearchEntity: localize('reports.browseAndSearchTimeOff'),
+    searchEntity: localize('reports.searchTimeOff'),
+  }),
+  getTable: () => ({
+    rowKey: 'id',
+    highlightColumns: ['name'],
+    columns: [{ name: 'name', label: localize('reports.name'), isSortable: true }],
+  }),
+  loadRows: () => getLookupListLoader<object[]>('time-offs')(),
+});
+
+export const timeEditors: Editors = { CountersSelector, ExceptionsSelector, TimeOffSelector };

@@ -90,7 +90,9 @@ const withFiltering = ({ filterableColumns, searchTest = contains }: FilteringOp
         const key = String(readField(row, rowKey));
         const known = matches.get(key);
         if (known !== undefined) return known;
-        const isMatch = filterableColumns.some((name) => searchTest(readField(row, name), searchQuery));
+        const isMatch = filterableColumns.some((name) =>
+          searchTest(readField(row, name), searchQuery),
+        );
         matches.set(key, isMatch);
         return isMatch;
       };

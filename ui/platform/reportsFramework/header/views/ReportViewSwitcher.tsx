@@ -9,7 +9,6 @@ import { useOwnedReport, useReport, useReportFrame } from '../../api/useReport';
 import { postProcessSavedSettings } from '../../model/changes/viewChanges';
 import type { ReportNavigationView } from '../../model/reportRecords';
 import { ReportSize } from '../../model/reportSizes';
-import { reportToggles } from '../../model/reportToggles';
 import type { SettingsGroup } from '../../model/savedSettingRights';
 import { showManageViewsPopup } from '../showManageViewsPopup';
 import { ReportCombinedSettingsMenu } from './ReportCombinedSettingsMenu';
@@ -109,8 +108,7 @@ export function ReportViewSwitcher({
   );
 }
 
-const hasRoomForLabel = (size?: ReportSize) =>
-  size === ReportSize.LARGE || (size === ReportSize.MEDIUM && reportToggles.isModern());
+const hasRoomForLabel = (size?: ReportSize) => size === ReportSize.LARGE;
 
 /** They are asked for when somebody wants to see them. */
 function useSavedViews() {

@@ -112,7 +112,7 @@ function ChosenPeriod({
   }, [profile, first]);
 
   return (
-    <div className="calendar-selector">
+    <div className="calendar-selector c-date-panel">
       <ProfileField
         profiles={profiles}
         value={profile}

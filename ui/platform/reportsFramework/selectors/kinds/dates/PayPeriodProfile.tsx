@@ -86,7 +86,12 @@ function ChosenPeriod({
     onChange(changes);
   };
   const { period, isLoading, failure, retry, step, canStep, arrows } = usePayPeriod(
-    { profile: record ? String(record.id) : profile, type, date: parameters.PayPeriodDate },
+    {
+      parameters,
+      profile: record ? String(record.id) : profile,
+      type,
+      date: parameters.PayPeriodDate,
+    },
     {
       onLoad(found) {
         if (!found) return onChange({ hasErrors: true });

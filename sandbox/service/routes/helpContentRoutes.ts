@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type Request, Router } from 'express';
 import type { Temporal } from 'temporal-polyfill';
 import { toWords } from '../agents/Question';
+import { readChecklists } from '../checklists';
 import type { Checklist } from '../data/checklists';
 import { helpContents } from '../data/helpContents';
 import { type HelpPage, helpLibrary } from '../data/helpLibrary';
@@ -12,7 +13,6 @@ import { html } from '../pages/html';
 import { getLocalTime } from '../people';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
-import { readChecklists } from './checklistRoutes';
 
 const BASE = '/ui/personal-experience';
 

@@ -66,6 +66,7 @@ export function createSelections() {
   return new Map(selections.map((selection) => [selection.id, selection]));
 }
 
+/** What a selection has of each kind; nothing where no keys are named. */
 export const hold = (keys: Partial<Record<EntityKind, Iterable<string>>> = {}) =>
   Object.fromEntries(ENTITY_KINDS.map((kind) => [kind, new Set(keys[kind])])) as Selection['held'];
 

@@ -50,7 +50,8 @@ const SERVICE_FOLDERS = `
   data dayFormats drawPaper payPeriods readChanges
   requestLog faults sessions sockets jobs
   reports/files reports/reportRecords createData Service
-  people signIn keySets lookups selections incidentRows checklists timeOff timesheet teamHours punches
+  people signIn keySets listLookupRows selections incidentRows
+  readChecklists readTeamHours timeOff timesheet punches
   pages
   reports/engine reports/customColumns reports/selectors reports/views reports/charts reports/explorer
   reports/runReport reports/detailedHours reports/monthlyHours reports/payrollRegister reports/people

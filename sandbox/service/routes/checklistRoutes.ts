@@ -1,9 +1,9 @@
 import { type Request, Router } from 'express';
-import { readChecklists } from '../checklists';
 import type { Checklist } from '../data/checklists';
 import { type Language, languageOf, text } from '../data/languages';
 import { getSignedIn } from '../people';
 import { readChanges } from '../readChanges';
+import { readChecklists } from '../readChecklists';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 

@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import { type Request, Router } from 'express';
 import type { Temporal } from 'temporal-polyfill';
 import { toWords } from '../agents/Question';
-import { readChecklists } from '../checklists';
 import type { Checklist } from '../data/checklists';
 import { helpContents } from '../data/helpContents';
 import { type HelpPage, helpLibrary } from '../data/helpLibrary';
@@ -11,6 +10,7 @@ import type { SupportTopic } from '../data/supportTopics';
 import { toHelpAddress } from '../pages/documentationPages';
 import { html } from '../pages/html';
 import { getLocalTime } from '../people';
+import { readChecklists } from '../readChecklists';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
 

@@ -3,8 +3,8 @@ import { companies, employers } from '../data/companies';
 import { fieldLists } from '../data/fieldLists';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { getKeySet } from '../keySets';
+import { listLookupRows } from '../listLookupRows';
 import { readCount, selectRows } from '../lists';
-import { listLookupRows } from '../lookups';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 

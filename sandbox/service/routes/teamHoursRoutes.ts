@@ -1,8 +1,8 @@
 import { Router } from 'express';
 import { languageOf, type Text } from '../data/languages';
+import { readTeamHours } from '../readTeamHours';
 import { fail, refuse } from '../refusals';
 import type { Service } from '../Service';
-import { readTeamHours } from '../teamHours';
 
 /** What the team has worked in its last pay period, which managers approve. */
 export function teamHoursRoutes(service: Service) {

@@ -1,6 +1,6 @@
-import { readChecklists } from '../../checklists';
 import { nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
+import { readChecklists } from '../../readChecklists';
 import { refuse } from '../../refusals';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';

@@ -3,7 +3,7 @@ import type { ServerDataType } from '../../../../ui/platform/services/reports/re
 import { listCustomColumns } from '../customColumns/customColumns';
 import { translate } from '../engine/describeColumn';
 import type { Asked, ColumnFacts, Report, ReportColumn, ReportRun } from '../engine/reportTypes';
-import { PLAIN_TYPES } from './chartDrafts';
+import { PLAIN_TYPES } from './chartTypes';
 
 export const GROUP_BYS = ['DATE', 'YEAR', 'MONTH', 'YEAR_MONTH'];
 const AGGREGATES = ['SUM', 'AVG', 'MIN', 'MAX', 'COUNT'];

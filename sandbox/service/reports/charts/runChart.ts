@@ -2,22 +2,17 @@ import { text } from '../../data/languages';
 import { locales } from '../../data/locales';
 import { refuse } from '../../refusals';
 import { groupBy } from '../engine/groupBy';
-import type { Asked, Report, ReportColumn, ReportRun, Value } from '../engine/reportTypes';
+import type {
+  ChartField,
+  ChartQuestion,
+  ChartRow,
+  Report,
+  ReportColumn,
+  ReportRun,
+  Value,
+} from '../engine/reportTypes';
 import { getKind, isEmpty } from '../engine/valueKinds';
 import { GROUP_BYS } from './chartFields';
-
-interface ChartField {
-  name: string;
-  operation?: string | null;
-}
-
-/** What runs a chart: a view, and what is made of its rows. */
-export interface ChartQuestion extends Asked {
-  chart_fields?: ChartField[];
-  chart_type?: string;
-}
-
-export type ChartRow = Record<string, string | number>;
 
 const isCategory = ({ operation }: ChartField) =>
   operation === 'NONE' || GROUP_BYS.includes(operation ?? '');

@@ -3,8 +3,7 @@ import type {
   PivotChartType,
 } from '../../../../ui/platform/orvantis/contract/chartRecords';
 import type { PivotSlice } from '../../../../ui/platform/orvantis/contract/tableRecords';
-import type { ViewDraft } from '../engine/reportTypes';
-import type { ExplorerDraft } from '../explorer/explorerViews';
+import type { ExplorerDraft, ViewDraft } from '../engine/reportTypes';
 import { STORED_HOURS_SETTINGS } from './hoursSettings';
 
 const MEASURES = { uniqueName: '[Measures]' };

@@ -1,5 +1,5 @@
 import { text } from '../../data/languages';
-import type { ChartDraft } from '../charts/chartDrafts';
+import type { ChartDraft } from '../engine/reportTypes';
 
 const HOURS = ['Hours', 'SUM'] as const;
 const COST = ['Cost_USD', 'SUM'] as const;

@@ -4,7 +4,7 @@ import type { Employee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { groupBy } from '../engine/groupBy';
 import type { ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { listPeople } from '../selectors/people';
 import {
   createTurnoverSettings,

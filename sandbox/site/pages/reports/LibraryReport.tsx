@@ -38,6 +38,7 @@ export function LibraryReport({ id }: { id: string }) {
               </div>
             )
           }
+          parametersAboveRows={config?.map(({ name }) => name)}
           boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
           onExposeBoundComponents={setPieces}
         />

@@ -35,6 +35,7 @@ export const texts = addTexts({
     group: 'Group',
     deliverToSuccessMessage: 'The report is on its way.',
     deliverWithPayroll: 'Deliver with payroll',
+    explorer: 'Explorer',
     exportSettings: 'Export settings',
     manageEmailSchedules: 'Manage email schedules',
     manageViews: 'Manage views',

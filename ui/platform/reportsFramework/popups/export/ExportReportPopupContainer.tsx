@@ -5,10 +5,13 @@ import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
+import type { ReportState } from '../../model/ReportState';
 import { type ExportJob, ReportExportService } from '../../model/requests/ReportExportService';
-import { ExportExtraSettingsPopupContainer } from '../exportSettings/ExportExtraSettingsPopupContainer';
+import {
+  ExportExtraSettingsPopupContainer,
+  type ExportExtraSettingsPopupProps,
+} from '../exportSettings/ExportExtraSettingsPopupContainer';
 import { ExportReportPopup } from './ExportReportPopup';
 import { buildExportUrl, getPageBreakValidValue } from './exportAddress';
 import { buildPageBreakOptions, EXPORT_TYPES } from './exportConstants';
@@ -18,21 +21,14 @@ import { useDownloadLink } from './useDownloadLink';
 import { useDriveExport } from './useDriveExport';
 import './texts';
 
-type ReportFields = Pick<
-  ReportActionProps,
-  | 'columns'
-  | 'extraExportSettings'
-  | 'exportSettings'
-  | 'groupsCount'
-  | 'isColumnBased'
-  | 'showCustomSettings'
-  | 'onApplyExtraSettings'
-> &
-  Partial<Pick<ReportActionProps, 'isExtraFontSizeAllowed'>>;
-
-export interface ExportReportPopupProps extends ReportFields, ShownInPopup {
+export interface ExportReportPopupProps
+  extends ShownInPopup,
+    Pick<ReportState, 'columns' | 'exportSettings' | 'isColumnBased' | 'showCustomSettings'>,
+    Pick<ExportExtraSettingsPopupProps, 'extraExportSettings' | 'isExtraFontSizeAllowed'>,
+    Pick<ReportApiHandlers, 'onApplyExtraSettings'> {
+  groupsCount: number;
   isDeliverToEnabled?: boolean;
-  onRunPreExport: ReportActionProps['onLoadExportAssets'];
+  onRunPreExport: ReportApiHandlers['onLoadExportAssets'];
   /** The report is on its way. */
   onDeliverCompleted: () => void;
 }

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { createTaskQueue } from '../../../core/async/createTaskQueue';
 import { newestOnly } from '../../../core/async/newestOnly';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
-import type { ReportApiProps } from '../../api/ReportApiProps';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import type { ReportChartSetting } from '../model/chartRecords';
 import { type ChartResizePayload, layoutChartSettings } from '../model/layoutChartSettings';
+import type { ReportOfCharts } from '../useReportOfCharts';
 import { mayUpdateChart } from '../view/chartRights';
 import { isShown, ReportChartLayoutService } from './ReportChartLayoutService';
 import { useReportEvent } from './useReportEvent';
@@ -15,7 +15,7 @@ type ChartId = ReportChartSetting['id'];
 
 interface ChartListProps
   extends Pick<
-    ReportApiProps,
+    ReportOfCharts,
     | 'settingsId'
     | 'columns'
     | 'maxChartsPerReport'

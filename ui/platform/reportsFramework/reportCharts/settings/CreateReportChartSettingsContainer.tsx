@@ -7,10 +7,10 @@ import type { EditedPopupProps } from '../../../components/popups/useEditedPopup
 import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import type { ReportApiProps } from '../../api/ReportApiProps';
 import type { ReportColumnFilter } from '../../model/reportRecords';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';
+import type { ReportOfCharts } from '../useReportOfCharts';
 import { CreateReportChartSettings } from './CreateReportChartSettings';
 import { getFormMode, getFormTitle } from './formModes';
 import './texts';
@@ -18,7 +18,7 @@ import './texts';
 export interface ChartFormProps
   extends Partial<
     Pick<
-      ReportApiProps,
+      ReportOfCharts,
       | 'selectors'
       | 'filters'
       | 'columns'

@@ -80,7 +80,8 @@ function describeDays(parameters: SelectorParameters, range: CalendarRangeOption
   );
   return (
     <>
-      {localize('reports.selectedRange')} <strong>{formatRangeLabel(from, to)}</strong>
+      <span className="c-calendar-range-period__head">{localize('reports.selectedRange')} </span>
+      <strong>{formatRangeLabel(from, to)}</strong>
     </>
   );
 }

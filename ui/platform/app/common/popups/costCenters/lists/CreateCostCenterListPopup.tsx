@@ -1,8 +1,16 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import {
+  FormControl,
+  type FormControlHandle,
+} from '../../../../../components/formControls/control/FormControl';
+import { TextInputControl } from '../../../../../components/formControls/inputs/TextInputControl';
+import { LayoutColumns } from '../../../../../components/layout/LayoutColumns';
+import type { FormError } from '../../../../../components/messages/FormError';
+import { InlineMessages } from '../../../../../components/messages/InlineMessages';
 import { Modal } from '../../../../../components/modals/Modal';
-import { NamePopup } from '../../../../../components/popupLayouts/NamePopup';
-import { POPUP_WIDTH } from '../../../../../components/popups/PopupWrapper';
+import { POPUP_WIDTH, PopupWrapper } from '../../../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../../components/popups/ViewPopupService';
 import { explainFailure } from '../../../../../core/http/explainFailure';
 import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
@@ -27,7 +35,11 @@ export function CreateCostCenterListPopup({
   close,
   ref,
 }: CreateCostCenterListPopupProps & ShownInPopup & { ref?: Ref<object> }) {
+  const [name, setName] = useState('');
+  const [errors, setErrors] = useState<FormError[]>([]);
+  const [isSubmitted, setIsSubmitted] = useState(false);
   const [failures, setFailures] = useState<readonly string[]>([]);
+  const form = useRef<FormControlHandle>(null);
   const isSaved = useRef(false);
   useImperativeHandle(ref, () => ({
     componentClose: () => (isSaved.current ? undefined : LeaveGuard.leavePopup()),
@@ -39,7 +51,7 @@ export function CreateCostCenterListPopup({
       return list;
     }),
   );
-  const create = async (name: string) => {
+  const create = async () => {
     setFailures([]);
     const endProgress = Modal.progress({ id: 'MODAL_ID', title: localize('core.processing') });
     try {
@@ -61,14 +73,44 @@ export function CreateCostCenterListPopup({
       endProgress();
     }
   };
+  const save = () => {
+    setIsSubmitted(true);
+    form.current?.validate(({ valid }) => {
+      if (valid) create();
+      else form.current?.focus(true);
+    });
+  };
   return (
-    <NamePopup
-      title={localize('core.addList')}
-      width={POPUP_WIDTH.SMALL}
-      fieldName="listName"
-      failures={failures}
-      onSave={create}
-      onClose={() => close?.()}
-    />
+    <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={() => close?.()}>
+      <PopupWrapper.Header title={localize('core.addList')} />
+      <PopupWrapper.Body>
+        <FormControl
+          ref={form}
+          displayErrors={isSubmitted}
+          onSubmit={save}
+          onChange={(_valid, _dirty, newErrors) => newErrors && setErrors(newErrors)}
+        >
+          <InlineMessages isIncludeMargin>
+            {isSubmitted && <InlineMessages.Validation errors={errors} />}
+            {failures.map((reason) => (
+              <InlineMessages.Error key={reason}>{reason}</InlineMessages.Error>
+            ))}
+          </InlineMessages>
+          <LayoutColumns isForm layout={1}>
+            <TextInputControl
+              name="listName"
+              label={localize('core.name')}
+              value={name}
+              required
+              onChange={setName}
+            />
+          </LayoutColumns>
+        </FormControl>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+        <StyledButton label={localize('actions.save')} primary onClick={save} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
   );
 }

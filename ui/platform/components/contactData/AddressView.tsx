@@ -7,19 +7,19 @@ import {
   AddressService,
 } from '../../services/address/AddressService';
 import type { AddressRecord } from '../../services/address/withCountry';
+import { SimpleComboBox } from '../comboBoxes/SimpleComboBox';
 import type {
   FieldErrors,
   FieldErrorsMap,
   FieldPartErrors,
 } from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
-import { LayoutColumns } from '../layout/LayoutColumns';
-import { SelectUnified } from '../selection/SelectUnified';
-import './texts';
-import { SimpleComboBox } from '../comboBoxes/SimpleComboBox';
 import { TextInput } from '../formControls/inputs/TextInput';
 import { PatternInput } from '../formControls/patterns/PatternInput';
+import { LayoutColumns } from '../layout/LayoutColumns';
+import { SelectUnified } from '../selection/SelectUnified';
 import { withOption } from './withOption';
+import './texts';
 
 export interface AddressViewProps {
   address: AddressRecord;

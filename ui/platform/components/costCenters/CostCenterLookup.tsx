@@ -9,11 +9,11 @@ import {
 } from '../comboBoxes/lookup/SingleSelectLookupComboBox';
 import { useChosenOption } from '../comboBoxes/lookup/useLookupField';
 import { toText } from '../selection/selectEntries';
-import { type CostCenterLookupContext, useCostCenterPopup } from './useCostCenterPopup';
-import './texts';
 import type { CostCenterSelection } from './costCenterPopupSlot';
 import type { CostCenter } from './costCenters';
 import { readCostCenterSelection } from './readCostCenterSelection';
+import { type CostCenterLookupContext, useCostCenterPopup } from './useCostCenterPopup';
+import './texts';
 
 type OfField =
   'options' | 'labelFieldName' | 'valueFieldName' | 'onInputChange' | 'onOpenLookup' | 'onChange';

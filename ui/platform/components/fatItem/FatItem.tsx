@@ -1,11 +1,13 @@
 import { isValidElement, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { throwErrorInDev } from '../../core/errors/debugUtils';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useRandomId } from '../../core/react/hooks/useRandomId';
 import { listChildren } from '../../core/react/listChildren';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { findSlot, isSlot } from '../../core/react/slots';
+import { MetaData } from '../display/MetaData';
 import { getColorTokenByName } from '../theming/tokensUtils';
 import { FatItemAccordion } from './FatItemAccordion';
 import { FatItemContext } from './FatItemContext';
@@ -21,8 +23,6 @@ import {
   FatItemTitle,
 } from './fatItemSlots';
 import './FatItem.css';
-import { throwErrorInDev } from '../../core/errors/debugUtils';
-import { MetaData } from '../display/MetaData';
 
 const validator = new ModifiersValidator({
   'm-top-alignment': true,

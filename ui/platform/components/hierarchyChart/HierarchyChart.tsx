@@ -1,16 +1,16 @@
+import { localize } from '@tovu/i18n';
 import { type HTMLAttributes, type MouseEvent, memo, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { useLeaving } from '../../core/react/hooks/useLeaving';
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
 import { getHierarchyListLayout, type HierarchyColumns } from './getHierarchyListLayout';
 import { HierarchyChartNodeRenderer, type NodeTemplate } from './HierarchyChartNodeRenderer';
 import type { HierarchyNode } from './HierarchyNode';
 import { toggleHierarchyNode } from './toggleHierarchyNode';
 import './HierarchyChart.css';
-import { localize } from '@tovu/i18n';
-import { useLeaving } from '../../core/react/hooks/useLeaving';
-import { Button } from '../buttons/Button';
-import { Icon } from '../icons/Icon';
 import './texts';
 
 interface BranchSettings extends HierarchyColumns {

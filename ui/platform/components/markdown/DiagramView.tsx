@@ -1,15 +1,15 @@
 import { localize } from '@tovu/i18n';
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { createDrawingSanitizer } from '../../core/dom/sanitizeHtml';
+import { isServiceAddress } from '../../core/http/serviceAddress';
+import { randomString } from '../../core/text/stringUtils';
 import { getErrorMessage, isLoadFailure } from '../../runtime/loaders/isLoadFailure';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { LoadFailure } from '../messages/LoadFailure';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import './DiagramView.css';
 import './texts';
-import { createDrawingSanitizer } from '../../core/dom/sanitizeHtml';
-import { isServiceAddress } from '../../core/http/serviceAddress';
-import { randomString } from '../../core/text/stringUtils';
-import { loadPart } from '../../runtime/loaders/loadPart';
 
 /** How long a text that arrives in pieces may pause before it is drawn, in ms. */
 const PAUSE = 300;

@@ -3,10 +3,12 @@ import { type ReactNode, type UIEventHandler, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { BUTTON_SIZE, BUTTON_VARIANT, type ButtonSize } from '../buttons/buttonConstants';
+import { StyledButton } from '../buttons/StyledButton';
 import { Progress } from '../display/Spinner';
 import { StyledIcon } from '../display/StyledIcon';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import { ConfirmationField, isConfirmed } from './ConfirmationField';
 import {
   getModalLook,
@@ -18,8 +20,6 @@ import {
 import '../buttons/mainActions.css';
 import './ModalDialog.css';
 import './texts';
-import { StyledButton } from '../buttons/StyledButton';
-import { TouchScreenView } from '../touchScreen/TouchScreenView';
 
 export interface ModalDialogViewProps {
   /** The dialog's id, from which the ids of its parts are made. */

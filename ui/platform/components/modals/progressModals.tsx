@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
+import { Progress } from '../display/Spinner';
 import { PopupService } from '../popups/PopupService';
+import { getColorTokenByName } from '../theming/tokensUtils';
 import { type JobProgressBarProps, jobProgressSlot } from './jobProgressSlot';
 import { GenericModalPortal } from './ModalPortal';
 import { DEFAULT_MODAL_ID, MODAL_TYPE, type ModalOptions } from './modalTypes';
 import { showModal } from './showModal';
 import './texts';
-import { Progress } from '../display/Spinner';
-import { getColorTokenByName } from '../theming/tokensUtils';
 
 type CommonOptions = Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> & {
   /** Says that the dialog needs no closing. */

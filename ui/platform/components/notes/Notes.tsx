@@ -1,5 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, useRef } from 'react';
+import { Complaint } from '../../core/http/Complaint';
+import { messagePort } from '../../core/http/messagePort';
 import type { RequestOptions } from '../../core/http/requestTypes';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { capitalize } from '../../core/text/stringUtils';
@@ -10,8 +12,6 @@ import { NotesPopup } from './NotesPopup';
 import { type NoteRecord, type NotesListResponse, NotesService } from './NotesService';
 import type { NotesProps as SlotProps } from './notesSlot';
 import './texts';
-import { Complaint } from '../../core/http/Complaint';
-import { messagePort } from '../../core/http/messagePort';
 import '../../core/http/texts';
 
 const POPUP_ID = 'NOTES_POPUP';

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
@@ -7,15 +8,14 @@ import { IconButton } from '../buttons/IconButton';
 import { CompactOn } from '../density/Density';
 import { INPUT_TEXT_ALIGN, PAGINATION_SIZE } from '../LibraryConstants';
 import { Popover } from '../popovers/Popover';
+import type { PopoverContentHandle, PopoverContentProps } from '../popovers/panel/popoverContent';
 import { PageInput } from './PageInput';
 import { PaginationMobilePopup } from './PaginationMobilePopup';
 import { PaginationTabletPopoverContent } from './PaginationTabletPopoverContent';
+import { RowsOnPageSelect, type RowsOnPageSelectProps } from './RowsOnPageSelect';
 import type { PageChoiceProps } from './usePageChoice';
 import './Pagination.css';
 import './texts';
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import type { PopoverContentHandle, PopoverContentProps } from '../popovers/panel/popoverContent';
-import { RowsOnPageSelect, type RowsOnPageSelectProps } from './RowsOnPageSelect';
 
 interface PaginationContentProps extends PageChoiceProps {
   showingPageOf: string;

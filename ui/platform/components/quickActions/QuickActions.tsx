@@ -1,7 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { cloneElement, isValidElement, type ReactNode, useEffect, useState } from 'react';
+import { type WindowBreakpoints, WindowResizeService } from '../../core/dom/WindowResizeService';
 import { listChildren } from '../../core/react/listChildren';
 import { findSlot, isSlot } from '../../core/react/slots';
+import { wrapper } from '../../core/react/wrapper';
+import type { ItemWeight } from '../buttonRows/collapsible/collapsibleConstants';
+import { compareButtonWeights } from '../buttonRows/collapsible/compareButtonWeights';
 import { listCollapsedEntries } from '../buttonRows/collapsible/listCollapsedEntries';
 import {
   type CollapsibleDescriptor,
@@ -12,10 +16,6 @@ import { QuickActionsList } from './QuickActionsList';
 import { Buttons, CustomSection } from './quickActionSlots';
 import '../buttons/texts';
 import './QuickActions.css';
-import { type WindowBreakpoints, WindowResizeService } from '../../core/dom/WindowResizeService';
-import { wrapper } from '../../core/react/wrapper';
-import type { ItemWeight } from '../buttonRows/collapsible/collapsibleConstants';
-import { compareButtonWeights } from '../buttonRows/collapsible/compareButtonWeights';
 
 /** Brings the actions into the order of their weights, which differs on phones. */
 const withOrderingActions = () =>

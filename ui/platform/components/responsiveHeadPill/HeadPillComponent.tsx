@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import './HeadPill.css';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { withBackgroundDecider } from '../theming/themeSurfaces';
 import { withThemedStyles } from '../theming/withThemedStyles';
+import './HeadPill.css';
 
 interface SegmentConfig {
   /** Takes the room that the others leave. */

@@ -2,11 +2,11 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { Button } from '../buttons/Button';
+import { StyledButton } from '../buttons/StyledButton';
+import { POPUP_WIDTH, PopupWrapper } from '../popups/PopupWrapper';
 import { type ShownInPopup, ViewPopupService } from '../popups/ViewPopupService';
 import './BasicSlide.css';
 import './texts';
-import { StyledButton } from '../buttons/StyledButton';
-import { POPUP_WIDTH, PopupWrapper } from '../popups/PopupWrapper';
 
 interface BasicSlideProps {
   children?: ReactNode;

@@ -4,11 +4,11 @@ import { withColon } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { List } from '../layout/List';
+import { CheckBox } from '../selection/CheckBox';
 import { DirectionSign } from './DirectionSign';
 import { type Sorting, SortingOption } from './SortingOption';
 import './Sorting.css';
 import './texts';
-import { CheckBox } from '../selection/CheckBox';
 
 interface SortingProps {
   sorting: Sorting;

@@ -1,18 +1,18 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { InlineMessages } from '../messages/InlineMessages';
 import { Pagination2 } from '../pagination/Pagination2';
+import { Toggle2 } from '../selection/Toggle2';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { BaseTable, type BaseTableProps } from './baseTable/BaseTable';
+import { useNewest } from './features/useNewest';
 import { GridTableSkeleton } from './GridTableSkeleton';
 import type { GridTableProps } from './gridTableTypes';
 import { gridTableRenderers } from './renderers/rendererSets';
 import { useGridParts } from './useGridParts';
 import './GridTable.css';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import { Toggle2 } from '../selection/Toggle2';
-import { useNewest } from './features/useNewest';
 
 const validator = new ModifiersValidator({ 'm-column-max-width': true });
 

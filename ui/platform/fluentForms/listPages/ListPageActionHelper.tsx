@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import type { ComponentType } from 'react';
 import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { ListPageButton, type ListPageButtonProps, type ReportProps } from './ListPageButton';
 import {
@@ -8,7 +9,6 @@ import {
 } from './ListPageResponseMapper';
 import { type ProcessingDialogOptions, showProcessing } from './showProcessing';
 import './texts';
-import type { ComponentType } from 'react';
 
 interface OutcomeOptions {
   /** False shows the messages at once, above the rows as they are. */

@@ -1,31 +1,31 @@
 import { localize } from '@tovu/i18n';
 import { memo, useMemo, useState } from 'react';
 import { ChartCard } from '../../charts/cards/ChartCard';
+import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../components/messages/FailureNotice';
+import { ActionsPopover } from '../../components/popovers/menus/ActionsPopover';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { StoredChart, UpdateCharts } from '../contract/chartRecords';
 import type { PivotFieldMapping } from '../contract/fieldMapping';
 import type { TableApi } from '../contract/TableApi';
 import type { MetricFormat } from '../contract/tableRecords';
 import type { ExportSettings } from '../controls/menuEntries';
+import { PivotFilters } from '../controls/PivotFilters';
+import { openFilterPanel } from '../popups/filters/openFilterPanel';
+import type { ChartModel } from '../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { getChartWarning } from '../rules/chartWarning';
 import { heightUnitsToPx } from '../rules/exploreUtils';
 import { ChartCardMenu } from './ChartCardMenu';
 import { ChartGridView } from './ChartGridView';
+import { createChartFilterService, listFilteredFields } from './chartFilterRules';
 import { chartLayout, type ResizeChart } from './chartLayout';
 import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
 import { getChartSelector } from './getChartSelector';
 import { useChartModel } from './useChartModel';
 import './texts';
-import { StyledButton } from '../../components/buttons/StyledButton';
-import { ActionsPopover } from '../../components/popovers/menus/ActionsPopover';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import { PivotFilters } from '../controls/PivotFilters';
-import { openFilterPanel } from '../popups/filters/openFilterPanel';
-import type { ChartModel } from '../rules/chartModel';
-import { createChartFilterService, listFilteredFields } from './chartFilterRules';
 
 export interface ExploreChartCardProps {
   /** With the sizes that it has among the others. */

@@ -1,15 +1,15 @@
+import { localize } from '@tovu/i18n';
 import { Spinner } from '../../../components/display/Spinner';
+import { UserPicture } from '../../../components/people/UserPicture';
+import { DarkBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { withThemedStyles } from '../../../components/theming/withThemedStyles';
+import { classNames } from '../../../core/dom/domUtils';
 import { joinClassNames } from '../../../core/react/classNames';
 import type { StoredUser, UserConfig } from '../../../core/user/UserConfig';
 import { ClockWidget } from './ClockWidget';
+import { ConnectionError } from './ConnectionError';
 import { useClock } from './useClock';
 import './ClockPage.css';
-import { localize } from '@tovu/i18n';
-import { UserPicture } from '../../../components/people/UserPicture';
-import { DarkBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
-import { classNames } from '../../../core/dom/domUtils';
-import { ConnectionError } from './ConnectionError';
 
 interface ClockPageProps {
   userConfig: UserConfig;

@@ -8,12 +8,12 @@ import { classNames } from '../../../core/dom/domUtils';
 import type { AccountTimezone, PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import * as ClockUtils from '../punches/ClockUtils';
+import { getOffset, userTime } from '../punches/ClockUtils';
 import { CostCentersSection } from './CostCentersSection';
 import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
 import type { ClockRecords, useClock } from './useClock';
 import '../../../components/messages/texts';
 import '../../../components/costCenters/texts';
-import { getOffset, userTime } from '../punches/ClockUtils';
 import '../texts';
 
 const CHANGE_CCS = 'CHANGE_CCS';

@@ -4,6 +4,7 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { DeviceConnectionStatus } from '../../../core/connection/DeviceConnectionStatus';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
 import type { UserConfig } from '../../../core/user/UserConfig';
@@ -19,7 +20,6 @@ import {
 } from './regionChoice';
 import { ShortNameTooltip } from './ShortNameTooltip';
 import './RegionsPage.css';
-import { DeviceConnectionStatus } from '../../../core/connection/DeviceConnectionStatus';
 
 const NAME_FIELD = 'company-shortname';
 

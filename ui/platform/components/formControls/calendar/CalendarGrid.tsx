@@ -3,6 +3,7 @@ import { type FocusEvent, type KeyboardEvent, useEffect, useRef } from 'react';
 import { type CalendarDay, getMonthOnDate } from '../../../core/dates/calendarGrids';
 import { getDay, getLocalizedWeekdays, getWeekStartDate } from '../../../core/dates/calendarUtils';
 import { classNames, getActiveElement } from '../../../core/dom/domUtils';
+import { Button } from '../../buttons/Button';
 import {
   type CalendarEvent,
   type CalendarMarks,
@@ -12,7 +13,6 @@ import {
   moveByKey,
 } from './calendarDays';
 import '../texts';
-import { Button } from '../../buttons/Button';
 
 /** The day that had the focus last, and whether the keyboard is still there. */
 export interface CalendarFocus {

@@ -2,6 +2,9 @@ import { localize } from '@tovu/i18n';
 import { type ChangeEvent, type MouseEvent, memo } from 'react';
 import { EmailOpener } from '../../../core/device/EmailOpener';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
+import { Icon } from '../../icons/Icon';
+import { IconLink } from '../../links/IconLink';
+import type { LinkClick } from '../../links/SimpleLink';
 import { BaseInput } from '../baseInput/BaseInput';
 import { BASES } from '../baseInput/baseInputConstants';
 import { CustomIconBuilder, ICON_TYPE, mergeIconsConfig } from '../baseInput/iconBuilders';
@@ -9,9 +12,6 @@ import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
 import { getLinkAddress, type LinkType } from './linkAddress';
 import '../texts';
-import { Icon } from '../../icons/Icon';
-import { IconLink } from '../../links/IconLink';
-import type { LinkClick } from '../../links/SimpleLink';
 
 export interface LinkInputProps extends InputProps<string> {
   /** The address as it was last stored: the one that the icon opens. */

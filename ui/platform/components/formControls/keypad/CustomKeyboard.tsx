@@ -2,8 +2,11 @@ import { localize } from '@tovu/i18n';
 import { type MouseEvent, useEffect, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { debounce } from '../../../core/async/functionUtils';
+import { getDropdownPositionWithOffset, getWindowSize } from '../../../core/dom/positionUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { PORTAL_IDS } from '../../../core/UiConstants';
+import { Icon } from '../../icons/Icon';
+import { getLayer } from '../../popovers/panel/placePopover';
 import { usePageClosing } from '../../popovers/panel/usePageClosing';
 import { openLayer } from '../../popups/stack/layers';
 import type { Mask } from '../masks/Mask';
@@ -11,9 +14,6 @@ import { type KeypadKey, listKeypadKeys } from './keypadKeys';
 import { deleteAll, deleteLast, typeKey } from './typeKey';
 import '../texts';
 import './CustomKeyboard.css';
-import { getDropdownPositionWithOffset, getWindowSize } from '../../../core/dom/positionUtils';
-import { Icon } from '../../icons/Icon';
-import { getLayer } from '../../popovers/panel/placePopover';
 
 /** The pause after the window changed its size, in ms, before the keypad looks for a new place. */
 const RESIZE_PAUSE = 300;

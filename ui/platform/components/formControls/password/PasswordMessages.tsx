@@ -3,11 +3,11 @@ import { classNames } from '../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { escapeHTML } from '../../../core/text/escapeHTML';
 import { AriaLiveRegion } from '../../display/AriaLiveRegion';
+import { HtmlContent } from '../../display/HtmlContent';
+import { Icon } from '../../icons/Icon';
 import { PasswordMessageStatus, type PasswordRule } from './passwordMessageStatus';
 import './PasswordMessages.css';
 import '../texts';
-import { HtmlContent } from '../../display/HtmlContent';
-import { Icon } from '../../icons/Icon';
 
 interface PasswordMessagesProps {
   /** One for each rule, as the typed password meets it. */

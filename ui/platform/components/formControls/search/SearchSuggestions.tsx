@@ -2,16 +2,16 @@ import { localize } from '@tovu/i18n';
 import { type KeyboardEvent, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { classNames, findFocusableItems, getActiveElement } from '../../../core/dom/domUtils';
 import { getKeyCode } from '../../../core/dom/getKeyCode';
+import { Device } from '../../../core/shell/Device';
 import { KEY_CODES } from '../../../core/UiConstants';
+import { Button } from '../../buttons/Button';
+import { HtmlContent } from '../../display/HtmlContent';
 import { NoData } from '../../display/NoData';
 import { Spinner } from '../../display/Spinner';
 import { withThemedStyles } from '../../theming/withThemedStyles';
 import type { SearchSuggestion, SuggestionsOptions } from './searchSuggestion';
 import './SearchSuggestions.css';
 import '../texts';
-import { Device } from '../../../core/shell/Device';
-import { Button } from '../../buttons/Button';
-import { HtmlContent } from '../../display/HtmlContent';
 
 export interface SearchSuggestionsHandle {
   /** The field hands on its keys, so that the arrows lead into the list. */

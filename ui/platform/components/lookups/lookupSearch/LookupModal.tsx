@@ -7,9 +7,9 @@ import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInp
 import { PopupWrapper } from '../../popups/PopupWrapper';
 import { readField, type TableColumn, type TableSortItem } from '../../table/TableColumn';
 import { HighlightedTable } from '../HighlightedTable';
+import { sortRows } from '../searchInMemory';
 import './LookupModal.css';
 import '../texts';
-import { sortRows } from '../searchInMemory';
 
 export interface LookupModalProps {
   data: readonly object[];

@@ -8,10 +8,10 @@ import {
   useState,
 } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { findTreeMove } from './findTreeMove';
 import { useRowFocus } from './useRowFocus';
 import './TreeGrid.css';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
 
 /** A row in sight: those of closed branches aren't in the list. */
 export interface TreeGridRow {

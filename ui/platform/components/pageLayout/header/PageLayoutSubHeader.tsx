@@ -2,19 +2,19 @@ import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 
 import { classNames } from '../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../../core/react/listChildren';
+import { onDemand } from '../../../core/react/onDemand';
 import { isSlot } from '../../../core/react/slots';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { CrudPageCategories } from '../../tabs/CrudPageCategories';
 import {
   PAGE_LAYOUT_CONSTANTS,
   type PageAppearance,
   type PageStyling,
 } from '../../tabs/pageLayoutConstants';
+import { Category, CategoryGroup } from '../../tabs/parseCategories';
 import { PlainSurface } from './PlainSurface';
 import { SubHeaderLayout } from './SubHeaderLayout';
 import './PageLayoutSubHeader.css';
-import { onDemand } from '../../../core/react/onDemand';
-import { loadPart } from '../../../runtime/loaders/loadPart';
-import type { CrudPageCategories } from '../../tabs/CrudPageCategories';
-import { Category, CategoryGroup } from '../../tabs/parseCategories';
 
 const Room = () => <div className="l-page-layout-sub-header__tabs-room" />;
 

@@ -1,9 +1,12 @@
 import { $theme } from '@tovu/runtime';
 import { type ReactNode, type Ref, type RefObject, useEffect } from 'react';
 import { classNames, dispatchEvent } from '../../../core/dom/domUtils';
+import { WindowResizeService } from '../../../core/dom/WindowResizeService';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { POPUP_OPEN_EVENT, PORTAL_IDS, TOOLTIP_OPEN_EVENT } from '../../../core/UiConstants';
 import { isDarkColor } from '../../../runtime/theme/colorUtils';
+import { PopupWrapper } from '../../popups/PopupWrapper';
 import { useCurrentTheme } from '../../theming/useCurrentTheme';
 import { type PopoverHandle, SimplePopover } from '../panel/SimplePopover';
 import { TooltipPopoverContent } from './TooltipPopoverContent';
@@ -15,9 +18,6 @@ import {
   type TooltipStyle,
 } from './tooltipConstants';
 import './TooltipPopover.css';
-import { WindowResizeService } from '../../../core/dom/WindowResizeService';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { PopupWrapper } from '../../popups/PopupWrapper';
 
 export interface TooltipPopoverProps {
   text: ReactNode;

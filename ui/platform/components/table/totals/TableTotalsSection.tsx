@@ -2,8 +2,10 @@ import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { Button } from '../../buttons/Button';
+import { SidePanel } from '../../popups/SidePanel';
 import { SidePanelService } from '../../popups/SidePanelService';
 import { fillRow, freezeCell, spanColumns } from '../longTable/cellProps';
+import { SimpleTable } from '../SimpleTable';
 import { hasSelectionCell, type TableSetup } from '../TableSetup';
 import {
   buildTotalsSidePanelTable,
@@ -13,8 +15,6 @@ import {
   type TotalsRenderName,
 } from './buildTotalsSidePanelTable';
 import '../texts';
-import { SidePanel } from '../../popups/SidePanel';
-import { SimpleTable } from '../SimpleTable';
 import '../../buttons/texts';
 
 interface TableTotalsSectionProps extends TotalsOptions {

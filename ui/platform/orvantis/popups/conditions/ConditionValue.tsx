@@ -2,11 +2,16 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { joinLabel } from '../../../core/text/punctuation';
 import type { PivotCondition } from '../../contract/tableRecords';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getConditionLabel } from '../../rules/filterConditions';
+import {
+  ColorPalettePickerPopupContainer,
+  type ColorPaletteProps,
+} from './ColorPalettePickerPopupContainer';
 import { FORMAT_CONDITIONS, type FormatConditionId } from './conditionFormulas';
 import { type ConditionMetric, findConditionMetric } from './conditionMetrics';
 import {
@@ -18,11 +23,6 @@ import {
   FONT_SIZES,
 } from './conditionRows';
 import './texts';
-import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import {
-  ColorPalettePickerPopupContainer,
-  type ColorPaletteProps,
-} from './ColorPalettePickerPopupContainer';
 
 interface ConditionValueProps {
   row: ConditionRow;

@@ -1,18 +1,18 @@
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { ClassicCellLink } from '../../../components/links/ClassicCellLink';
+import { IconLink } from '../../../components/links/IconLink';
 import type {
   BasicReportContext,
   ReportCellValue,
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { isSafeAddress } from '../../../core/dom/safeAddress';
-import { CellConverter } from '../CellConverter';
-import { canNavigate, type LinkCell, navigateByCellProperties, readLinkCell } from './linkCell';
-import './links.css';
-import { IconLink } from '../../../components/links/IconLink';
 import { BlendedUrl } from '../../../core/navigators/BlendedUrl';
 import { parseQueryString } from '../../../core/text/urlUtils';
 import { reportToggles } from '../../model/reportToggles';
+import { CellConverter } from '../CellConverter';
+import { canNavigate, type LinkCell, navigateByCellProperties, readLinkCell } from './linkCell';
+import './links.css';
 
 export const LINK_TRACKING_IDS = { BTN_HYBRID: 'a814e39c-958e-4948-8ee6-72ec272fdc73' };
 

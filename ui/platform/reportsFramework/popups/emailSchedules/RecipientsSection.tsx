@@ -1,16 +1,16 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
+import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
 import { SimpleGroup } from '../../../components/layout/SimpleGroup';
 import { EmployeeSingleSelectReportLookupControl } from '../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
+import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
 import type { SectionProps } from './EmailSchedulePopup';
 import { type EditableEmailConfig, type EmailRecipients, RUN_AS_OPTIONS } from './emailConfigs';
 import { GroupsLookup } from './GroupsLookup';
 import './texts';
-import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
-import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 
 const ADD_RECIPIENT_EMAIL = '8d9d15b6-cc67-477b-a6c4-ca1e4e7291b7';
 

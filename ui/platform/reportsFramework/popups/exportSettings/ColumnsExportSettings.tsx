@@ -1,17 +1,17 @@
 import { localize } from '@tovu/i18n';
+import { useEffect, useMemo, useState } from 'react';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
 import type { TableColumn, TableSortItem } from '../../../components/table/TableColumn';
 import { TableWithSearchNoDataMessage } from '../../../components/table/TableWithSearchNoDataMessage';
 import { classNames } from '../../../core/dom/domUtils';
-import type { ColumnExportRow } from './exportColumnsUtils';
-import './ColumnsExportSettings.css';
-import './texts';
-import { useEffect, useMemo, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { wrapper } from '../../../core/react/wrapper';
 import { compareTexts } from '../../../core/text/compareTexts';
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ColumnExportRow } from './exportColumnsUtils';
+import './ColumnsExportSettings.css';
+import './texts';
 
 type Comparator = (a: unknown, b: unknown) => number;
 

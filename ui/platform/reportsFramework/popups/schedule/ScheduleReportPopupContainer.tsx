@@ -2,13 +2,13 @@ import { localize } from '@tovu/i18n';
 import { useCallback } from 'react';
 import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import type { ReportSchedule } from '../../../services/reports/reportViewRecords';
 import { DeliveryDestinationsService } from '../export/DeliveryDestinationsService';
 import { LoadingPopup } from '../LoadingPopup';
 import { ScheduleReportPopup } from './ScheduleReportPopup';
 import type { readSchedule } from './scheduleRecords';
 import './texts';
-import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 
 export { readSchedule } from './scheduleRecords';
 

@@ -11,6 +11,7 @@ import { isAppliedFilter } from '../../model/filters/reportFilterUtils';
 import { isBackgroundExportInProcess } from '../../model/ReportState';
 import type { ReportColumn } from '../../model/reportRecords';
 import { RowSelectionMode } from '../../model/reportRecords';
+import { useAllGroupsArrow, useAllRowsArrow } from '../foldingArrows';
 import { createCellId } from '../grid/gridIds';
 import {
   type ColumnSorting,
@@ -22,7 +23,6 @@ import { ExpandCollapseGroupsRowsControl } from './ExpandCollapseGroupsRowsContr
 import type { NarrowPlan } from './useNarrowPlan';
 import '../grid/texts';
 import './texts';
-import { useAllGroupsArrow, useAllRowsArrow } from '../foldingArrows';
 
 interface HeaderRowProps {
   plan: NarrowPlan;

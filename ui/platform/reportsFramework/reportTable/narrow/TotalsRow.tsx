@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { memo, useMemo } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { SidePanel } from '../../../components/popups/SidePanel';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { fillRow } from '../../../components/table/longTable/cellProps';
-import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
-import './texts';
-import { SidePanel } from '../../../components/popups/SidePanel';
 import { SimpleTable } from '../../../components/table/SimpleTable';
+import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
 import { totalsTableTransformer } from './totalsTableTransformer';
+import './texts';
 import '../../../components/buttons/texts';
 
 interface TotalsRowProps {

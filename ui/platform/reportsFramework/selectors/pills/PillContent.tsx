@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { useEffect, useState } from 'react';
 import { Toggle2 } from '../../../components/selection/Toggle2';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { PillProps } from '../SelectorProps';
 import type { PillQuestion, PillRow, PillWords } from '../SelectorRow';
 import { joinPillWords, PillButton, PillCloseButton } from './PillParts';
 import '../texts';
-import { useEffect, useState } from 'react';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
 
 export interface PillContentProps extends PillProps {
   row: PillRow;

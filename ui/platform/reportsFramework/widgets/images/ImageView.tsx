@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
-import { ImageContainer, type ImageContainerProps } from './ImageContainer';
-import '../texts';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { ImageContainer, type ImageContainerProps } from './ImageContainer';
+import '../texts';
 
 interface ImageViewProps extends Omit<ImageContainerProps, 'isZoomable'> {
   /** 1 adds a button that shows the picture in a popup. */

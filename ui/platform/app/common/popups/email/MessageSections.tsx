@@ -1,26 +1,26 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, type Ref, useRef } from 'react';
-import {
-  AnchorLinksLayout,
-  type AnchorLinksLayoutHandle,
-} from '../../../../components/sections/AnchorLinksLayout';
-import type { TextEditorHandle } from '../../../../components/textEditor/TextEditorProps';
-import { escapeText } from '../../../../core/text/escapeText';
-import { EmailTagsHelper } from '../../../../services/messages/EmailTagsHelper';
-import { EmailViewContainer } from './EmailViewContainer';
-import { ICalendarView } from './ICalendarView';
-import type { MessageEditing } from './MessageEditing';
-import { hasEmail } from './messageDraft';
-import { SmsViewContainer } from './SmsViewContainer';
-import './texts';
 import { DatePickerControl } from '../../../../components/formControls/dates/DatePickerControl';
 import { TimeInputControl } from '../../../../components/formControls/time/TimeInputControl';
 import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
+import {
+  AnchorLinksLayout,
+  type AnchorLinksLayoutHandle,
+} from '../../../../components/sections/AnchorLinksLayout';
 import { RadioButton } from '../../../../components/selection/RadioButton';
 import { RadioButtonGroupControl } from '../../../../components/selection/RadioButtonGroupControl';
+import type { TextEditorHandle } from '../../../../components/textEditor/TextEditorProps';
+import { escapeText } from '../../../../core/text/escapeText';
+import { EmailTagsHelper } from '../../../../services/messages/EmailTagsHelper';
 import { checkOrder } from './checkOrder';
+import { EmailViewContainer } from './EmailViewContainer';
+import { ICalendarView } from './ICalendarView';
+import type { MessageEditing } from './MessageEditing';
+import { hasEmail } from './messageDraft';
 import { isBefore, toMoment } from './messageTimes';
+import { SmsViewContainer } from './SmsViewContainer';
+import './texts';
 
 const EMAIL_FIELDS = ['to_email_address', 'manual_email_ids', 'from_email_address', 'subject'];
 

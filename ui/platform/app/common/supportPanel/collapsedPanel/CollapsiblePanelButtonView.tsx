@@ -1,20 +1,20 @@
-import type { ThemeObject } from '@tovu/runtime';
-import { ThemeOverride } from '../../../../components/theming/ThemeOverride';
-import { isDarkColor } from '../../../../runtime/theme/colorUtils';
-import './CollapsiblePanelButtonView.css';
 import { localize } from '@tovu/i18n';
+import type { ThemeObject } from '@tovu/runtime';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ProgressBar } from '../../../../components/display/ProgressBar';
-import { classNames } from '../../../../core/dom/domUtils';
-import { useBackgroundModifiers } from '../../../../core/react/hooks/modifierHooks';
-import './texts';
 import { GlobalPanelService } from '../../../../components/globalPanel/GlobalPanelService';
 import { Icon } from '../../../../components/icons/Icon';
+import { ThemeOverride } from '../../../../components/theming/ThemeOverride';
 import {
   type ThemedProps,
   withThemedStyles,
 } from '../../../../components/theming/withThemedStyles';
+import { classNames } from '../../../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../../../core/react/hooks/modifierHooks';
 import { hasNewLook } from '../../../../core/user/companyLook';
+import { isDarkColor } from '../../../../runtime/theme/colorUtils';
+import './CollapsiblePanelButtonView.css';
+import './texts';
 
 const getSurface = ({ main }: ThemeObject) => ({
   isDarkBackground: isDarkColor(main?.primaryColor),

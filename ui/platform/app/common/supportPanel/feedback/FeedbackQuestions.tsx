@@ -1,11 +1,11 @@
+import { localize } from '@tovu/i18n';
 import { useId } from 'react';
 import { TextAreaUnified } from '../../../../components/formControls/inputs/TextAreaUnified';
 import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
 import { SimpleGroup } from '../../../../components/layout/SimpleGroup';
+import { RadioButtonGroup } from '../../../../components/selection/RadioButtonGroup';
 import type { FeedbackDraft } from './ProductFeedbackService';
 import './FeedbackQuestions.css';
-import { localize } from '@tovu/i18n';
-import { RadioButtonGroup } from '../../../../components/selection/RadioButtonGroup';
 import './texts';
 
 const COMMENT_LENGTH = 4096;

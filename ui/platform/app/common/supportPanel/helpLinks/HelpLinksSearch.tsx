@@ -1,19 +1,19 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useRef, useState } from 'react';
 import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
+import { Icon } from '../../../../components/icons/Icon';
 import { SimpleLink } from '../../../../components/links/SimpleLink';
+import { classNames } from '../../../../core/dom/domUtils';
 import { useEffectOnce, useObservableValue } from '../../../../core/react/hooks/commonHooks';
+import { joinLabel } from '../../../../core/text/punctuation';
 import type { DirectLinkGroup } from '../../../../services/supportPanel/supportPanelRecords';
 import { HelpLinksAction } from './HelpLinksAction';
 import { HelpLinksResults } from './HelpLinksResults';
 import { HelpLinksService } from './HelpLinksService';
 import { HelpLinksToolbar } from './HelpLinksToolbar';
 import { HelpLinksUtils } from './HelpLinksUtils';
-import './texts';
-import { Icon } from '../../../../components/icons/Icon';
-import { classNames } from '../../../../core/dom/domUtils';
-import { joinLabel } from '../../../../core/text/punctuation';
 import type { HelpCategory } from './helpCategories';
+import './texts';
 import './HelpLinksAction.css';
 
 /** What stands around the results within the height of the tab, in px. */

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { memo, useRef } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { UploadedFile } from '../../../../components/files/UploadedFile';
 import { ExternalLink } from '../../../../components/links/ExternalLink';
 import { Pill } from '../../../../components/selection/Pill';
 import { formatDateTime, getUserTimePattern } from '../../../../core/dates/dateFormatUtils';
@@ -18,7 +19,6 @@ import type {
 } from './SupportChatClient';
 import { SurveyFormRenderer } from './SurveyFormRenderer';
 import './texts';
-import { UploadedFile } from '../../../../components/files/UploadedFile';
 
 interface MessageItemProps {
   message: SupportMessage;

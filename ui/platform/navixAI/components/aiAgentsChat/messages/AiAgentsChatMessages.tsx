@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
 import {
   type ComponentProps,
   createContext,
@@ -9,6 +10,7 @@ import {
   useMemo,
   useState,
 } from 'react';
+import { Markdown } from '../../../../components/markdown/Markdown';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
 import { StreamedTexts } from '../store/StreamedTexts';
@@ -22,8 +24,6 @@ import { TimelineEmptyFallback } from './TimelineEmptyFallback';
 import { loadMessageView } from './useMessageView';
 import './AiAgentsChatMessages.css';
 import './texts';
-import { User } from '@tovu/runtime';
-import { Markdown } from '../../../../components/markdown/Markdown';
 import './AgentMessage.css';
 
 interface AiAgentsChatMessagesProps {

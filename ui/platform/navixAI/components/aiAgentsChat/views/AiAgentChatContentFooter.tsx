@@ -1,13 +1,13 @@
+import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
+import { InlineButton } from '../../../../components/buttons/InlineButton';
+import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import type { InlineMessageItem } from '../../../../components/messages/messageKinds';
+import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { AiAgentsChatDisclaimer } from './AiAgentsChatDisclaimer';
 import type { ReadOnlyConfig } from './readOnlyConfig';
 import './AiAgentChatContentFooter.css';
-import { localize } from '@tovu/i18n';
-import { InlineButton } from '../../../../components/buttons/InlineButton';
-import { InlineMessages } from '../../../../components/messages/InlineMessages';
-import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
 import './texts';
 
 interface AiAgentChatContentFooterProps {

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type FocusEvent, memo, type RefObject, useLayoutEffect, useRef } from 'react';
+import { focusWithoutScroll } from '../../../../core/scrolling/focusWithoutScroll';
 import { useReport } from '../../../api/useReport';
 import { isBackgroundExportInProcess } from '../../../model/ReportState';
 import { reportToggles } from '../../../model/reportToggles';
@@ -11,7 +12,6 @@ import type { GridPlan } from '../useGridPlan';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
 import '../texts';
-import { focusWithoutScroll } from '../../../../core/scrolling/focusWithoutScroll';
 
 interface HeaderRowProps {
   plan: GridPlan;

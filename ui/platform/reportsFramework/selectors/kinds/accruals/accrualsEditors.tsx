@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
 import { TextInput } from '../../../../components/formControls/inputs/TextInput';
+import { NumInput } from '../../../../components/formControls/numbers/NumInput';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import type { Editors } from '../../editors/editorChunks';
 import { readNumber, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { Accruals2Period } from './Accruals2Period';
 import './texts';
-import { useEffect } from 'react';
-import { NumInput } from '../../../../components/formControls/numbers/NumInput';
-import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import './accruals.css';
 
 const WHOLE = { min: 1, max: 9999, fraction: 0, negative: false };

@@ -1,5 +1,10 @@
 import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import type { ReportLookupOption } from '../../../../components/lookupsReportBased/common/reportContract';
+import { SingleSelectReportLookupPopup } from '../../../../components/lookupsReportBased/singleSelect/SingleSelectReportLookupPopup';
+import { POPUP_WIDTH } from '../../../../components/popups/PopupWrapper';
 import { CheckBox } from '../../../../components/selection/CheckBox';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
 import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import type { Editors } from '../../editors/editorChunks';
@@ -10,11 +15,6 @@ import type { SelectorProps } from '../../SelectorProps';
 import { findRateTable, type RateTable } from './companiesRows';
 import { type EINItem, listTicked } from './eins';
 import './texts';
-import { useState } from 'react';
-import type { ReportLookupOption } from '../../../../components/lookupsReportBased/common/reportContract';
-import { SingleSelectReportLookupPopup } from '../../../../components/lookupsReportBased/singleSelect/SingleSelectReportLookupPopup';
-import { POPUP_WIDTH } from '../../../../components/popups/PopupWrapper';
-import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import '../../texts';
 
 const BROWSE = '1';

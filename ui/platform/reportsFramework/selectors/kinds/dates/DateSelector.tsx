@@ -2,7 +2,9 @@ import { localize } from '@tovu/i18n';
 import { type ComponentType, useCallback, useRef, useState } from 'react';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
 import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
 import { readText } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { CalendarRange } from './CalendarRange';
@@ -13,8 +15,6 @@ import { PayrollExpressionSelector } from './PayrollExpressionSelector';
 import { SpecificPayrollSelector } from './SpecificPayrollSelector';
 import './texts';
 import './dates.css';
-import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
-import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
 
 const loadPayrolls = getLookupListLoader('payrolls');
 

@@ -1,6 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { useEffect } from 'react';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { formatPattern } from '../../../../core/dates/datePatterns';
+import { toDay } from '../../../../core/dates/days';
+import { localizePattern } from '../../../../core/dates/localizePattern';
 import { getWeekDayShortName } from '../../../../core/dates/weekdays';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { capitalize } from '../../../../core/text/stringUtils';
@@ -17,15 +20,12 @@ import {
   ONE_DAY_EXTENDED_TYPES,
   readDayType,
 } from './dayChoices';
+import { resolveDay } from './oneDay';
 import { TimeRangeSelector } from './TimeRangeSelector';
+import { useDefaultValue } from './useDefaultValue';
 import { WeekDateRangeSelector } from './WeekDateRangeSelector';
 import { resolveWeekDay } from './weekDays';
 import './texts';
-import { formatPattern } from '../../../../core/dates/datePatterns';
-import { toDay } from '../../../../core/dates/days';
-import { localizePattern } from '../../../../core/dates/localizePattern';
-import { resolveDay } from './oneDay';
-import { useDefaultValue } from './useDefaultValue';
 import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;

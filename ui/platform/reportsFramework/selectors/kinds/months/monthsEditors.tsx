@@ -1,25 +1,25 @@
 import { localize } from '@tovu/i18n';
+import { DatePickerUnified } from '../../../../components/formControls/dates/DatePickerUnified';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { capitalize } from '../../../../core/text/stringUtils';
+import { DateRangeValidator } from '../../../model/dateValidators';
 import type { Editors } from '../../editors/editorChunks';
+import { readNumber, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
+import { DayField } from '../dates/DayField';
+import { isSideWrong, readBounds, readDay, UNFINISHED } from '../dates/dayChecks';
 import { MonthDateSelector } from './MonthDateSelector';
+import { getOneYearDefaults, getOneYearToDate } from './oneYearRange';
 import {
   buildQuarterYearOptions,
   QUARTER_SELECTOR_CONSTANTS,
   resolveQuarterValues,
   toNumberOption,
 } from './quarters';
+import { resolveYear } from './resolveYear';
 import { SavableMonthDateSelector } from './SavableMonthDateSelector';
 import './texts';
 import '../dates/dateFields.css';
-import { DatePickerUnified } from '../../../../components/formControls/dates/DatePickerUnified';
-import { DateRangeValidator } from '../../../model/dateValidators';
-import { readNumber, readText } from '../../parameterValues';
-import { DayField } from '../dates/DayField';
-import { isSideWrong, readBounds, readDay, UNFINISHED } from '../dates/dayChecks';
-import { getOneYearDefaults, getOneYearToDate } from './oneYearRange';
-import { resolveYear } from './resolveYear';
 
 /** A year from any day on. */
 function OneYearDateRangeSelector({ options, parameters, onChange }: SelectorProps) {

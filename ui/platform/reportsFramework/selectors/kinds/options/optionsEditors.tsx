@@ -1,5 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
 import { ColorPicker } from '../../../../components/colors/ColorPicker';
+import { ContextInfoWithTooltip } from '../../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { CheckBox } from '../../../../components/selection/CheckBox';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { Toggle2 } from '../../../../components/selection/Toggle2';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { GEOGRAPHICAL_CONSTANTS } from '../../../model/selectors/geographicalConstants';
 import { createFlagEditor } from '../../editors/createFlagEditor';
 import { createFlagsEditor } from '../../editors/createFlagsEditor';
@@ -7,21 +13,15 @@ import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import type { Editors } from '../../editors/editorChunks';
 import { readText, writeFlag } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
-import { ATTESTATION_FLAGS } from './optionsRows';
-import './texts';
-import { useEffect } from 'react';
-import { ContextInfoWithTooltip } from '../../../../components/popovers/tooltips/ContextInfoWithTooltip';
-import { CheckBox } from '../../../../components/selection/CheckBox';
-import { SelectUnified } from '../../../../components/selection/SelectUnified';
-import { Toggle2 } from '../../../../components/selection/Toggle2';
-import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import {
   type CheckedItem,
   isToggleItemType,
   readCheckedItems,
   settleItems,
 } from './checkedOptions';
+import { ATTESTATION_FLAGS } from './optionsRows';
 import { readVerticals } from './verticals';
+import './texts';
 
 /** A vertical, and a part of it. */
 function ListVerticalSubverticalSelector({ options, parameters, onChange }: SelectorProps) {

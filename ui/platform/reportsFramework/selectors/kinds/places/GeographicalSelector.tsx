@@ -4,6 +4,8 @@ import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../../services/DataService';
+import { encodeQuery } from '../../../../services/encodeQuery';
 import { GEOGRAPHICAL_CONSTANTS } from '../../../model/selectors/geographicalConstants';
 import { EditorFailure } from '../../editors/EditorFailure';
 import { readRecords, readText } from '../../parameterValues';
@@ -12,8 +14,6 @@ import { getDefaultCountry } from './countries';
 import { getPlaceFields, hasRegions, listPlaces, listStates, type Regions } from './placeChoices';
 import { isEverywhere } from './regions';
 import './texts';
-import { DataService, EXPLAINED_IN_PLACE } from '../../../../services/DataService';
-import { encodeQuery } from '../../../../services/encodeQuery';
 
 const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 const NONE: Regions = [];

@@ -1,15 +1,15 @@
 import { localize } from '@tovu/i18n';
+import { CheckBox } from '../../../../components/selection/CheckBox';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
 import type { Editors } from '../../editors/editorChunks';
 import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
-import { CountersSelector } from './CountersSelector';
-import { getEmptyTimeOffsText } from './timeRows';
-import './texts';
-import { CheckBox } from '../../../../components/selection/CheckBox';
-import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { readFlag, readText, writeFlag } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
+import { CountersSelector } from './CountersSelector';
 import { chooseExceptions, listBehaviors } from './exceptions';
+import { getEmptyTimeOffsText } from './timeRows';
+import './texts';
 
 const ExceptionsList = createEntitiesEditor('ExceptionsList', {
   parameter: 'exceptionsToUse',

@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
-import { createFlagEditor } from '../../editors/createFlagEditor';
-import { createOptionsEditor } from '../../editors/createOptionsEditor';
-import type { Editors } from '../../editors/editorChunks';
-import './texts';
 import { NumInput } from '../../../../components/formControls/numbers/NumInput';
 import { CheckBox } from '../../../../components/selection/CheckBox';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { createFlagEditor } from '../../editors/createFlagEditor';
+import { createOptionsEditor } from '../../editors/createOptionsEditor';
+import type { Editors } from '../../editors/editorChunks';
 import { readFlag, readNumber, writeFlag } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { HOURS_OPERATORS, readOperator } from './timesheetsRows';
+import './texts';
 
 /** Which employees an overview lists: by what is in their timesheets, and by their hours. */
 function DetailedHoursOverviewSelector({ parameters, onChange }: SelectorProps) {

@@ -1,4 +1,10 @@
 import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import {
+  AdvanceTable,
+  type AdvanceTableProps,
+  type AdvanceTableSettings,
+} from '../../../../../components/advanceTable/AdvanceTable';
 import { IconButton } from '../../../../../components/buttons/IconButton';
 import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import type {
@@ -12,12 +18,6 @@ import {
 } from '../../../../../components/popups/ViewPopupService';
 import { type ReportApi, ReportSearchService } from './ReportSearchService';
 import '../../../../../components/buttons/texts';
-import { useMemo, useState } from 'react';
-import {
-  AdvanceTable,
-  type AdvanceTableProps,
-  type AdvanceTableSettings,
-} from '../../../../../components/advanceTable/AdvanceTable';
 
 /** Each gets the properties of the cell. */
 export interface ReportPopupConfig<Properties> {

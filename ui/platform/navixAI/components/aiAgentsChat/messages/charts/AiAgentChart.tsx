@@ -3,10 +3,12 @@ import { useMemo, useRef } from 'react';
 import { ChartInner } from '../../../../../charts/ChartInner';
 import type { ChartOptions } from '../../../../../charts/ChartOptions';
 import { ChartPrintService } from '../../../../../charts/cards/ChartPrintService';
+import { findChart } from '../../../../../charts/liveCharts';
 import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import { Card2Body } from '../../../../../components/cards/Card2Body';
 import { Card2Frame } from '../../../../../components/cards/Card2Frame';
 import { MenuPopover } from '../../../../../components/popovers/menus/MenuPopover';
+import { toDataAddress } from '../../../../../core/dom/toDataAddress';
 import { Device } from '../../../../../core/shell/Device';
 import { toCamelCase } from '../../../../../core/text/stringUtils';
 import { ReportDataMode } from '../../../../../services/reports/reportTypes';
@@ -14,8 +16,6 @@ import { readRecord, readText } from '../replyContent';
 import { CardSkeleton } from './CardSkeleton';
 import './AiAgentChart.css';
 import './texts';
-import { findChart } from '../../../../../charts/liveCharts';
-import { toDataAddress } from '../../../../../core/dom/toDataAddress';
 
 export const AI_AGENT_CHART_TRACKING_IDS = {
   ACTIONS_MENU: 'da0d5955-4235-45a5-82bc-486f7cdf6e10',

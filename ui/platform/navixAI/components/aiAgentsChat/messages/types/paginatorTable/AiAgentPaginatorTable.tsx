@@ -1,8 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
-import type { MessageDisplayProps, MessageView } from '../../messageTypes';
-import { findTableGap } from '../table/findTableGap';
-import './texts';
 import { useMemo, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { Button2 } from '../../../../../../components/buttons/Button2';
@@ -12,14 +8,18 @@ import { GridTable } from '../../../../../../components/table2/GridTable';
 import type { SortOrder } from '../../../../../../components/table2/gridTableTypes';
 import { explainFailure } from '../../../../../../core/http/explainFailure';
 import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type { TypedReply } from '../../../../../../services/aiAgents/aiAgentRecords';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { AgentTableFrame } from '../table/AgentTableFrame';
 import { type AgentTableRow, readAgentTable } from '../table/agentTable';
 import { buildAgentTableConfig } from '../table/buildAgentTableColumns';
+import { findTableGap } from '../table/findTableGap';
 import { focusLastRow } from '../table/focusLastRow';
 import { buildPaginatorTableColumns } from './buildPaginatorTableColumns';
 import type { RowChanges } from './RowChanges';
 import { usePaginatorTableRows } from './usePaginatorTableRows';
+import './texts';
 
 /** A table of which the service has more than fits into a reply. */
 export function AiAgentPaginatorTable({

@@ -137,6 +137,6 @@ const toRowErrors = ({ fields }: Refusal) =>
 const unknown = { job: { id: 0, display_name: '' }, effective_from: '' };
 const waiting = (
   <LoadingForm>
-    <JobForm accountId={0} history={{ jobs: [unknown], all_jobs: [], can_edit: true }} />
+    <JobForm accountId={0} history={{ jobs: [unknown, unknown], all_jobs: [], can_edit: true }} />
   </LoadingForm>
 );

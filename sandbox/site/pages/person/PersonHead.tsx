@@ -17,6 +17,7 @@ import type { Person } from '../../data/people';
 import { listContacts } from './contacts';
 import { SectionsMenu, useButtonLook, VisitsMenu } from './pageMenus';
 import './PersonHead.css';
+import './texts';
 
 /** In px: in narrower windows there is no column beside the sections. */
 const WORKSPACE_MIN_WIDTH = 1200;

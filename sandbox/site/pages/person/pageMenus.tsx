@@ -4,6 +4,7 @@ import { MenuPopover } from '../../../../ui/platform/components/popovers/menus/M
 import { Popover } from '../../../../ui/platform/components/popovers/Popover';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { VisitedPeople } from '../people/VisitedPeople';
+import '../people/texts';
 import './texts';
 
 const ARROW = 'icon-field-dpd';

@@ -26,6 +26,7 @@ import { useDefaultValue } from './useDefaultValue';
 import { WeekDateRangeSelector } from './WeekDateRangeSelector';
 import { resolveWeekDay } from './weekDays';
 import './texts';
+import { ChosenDays } from '../dates/ChosenDays';
 import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;
@@ -79,10 +80,10 @@ function OneDayExtendedSelector({ options, parameters, onChange }: SelectorProps
       )}
       <p className="c-date-fields__chosen" aria-live="polite">
         {day && (
-          <>
-            {localize('reports.selectedDate')}{' '}
-            <strong>{formatPattern(day, localizePattern('MMM DD, YYYY'))}</strong>
-          </>
+          <ChosenDays
+            head={localize('reports.selectedDate')}
+            days={formatPattern(day, localizePattern('MMM DD, YYYY'))}
+          />
         )}
       </p>
     </div>

@@ -10,6 +10,7 @@ import { capitalize } from '../../../../core/text/stringUtils';
 import type { Editors } from '../../editors/editorChunks';
 import { readFlag, readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
+import { ChosenDays } from '../dates/ChosenDays';
 import { DayField } from '../dates/DayField';
 import { readBounds, UNFINISHED } from '../dates/dayChecks';
 import {
@@ -26,7 +27,6 @@ import { useDefaultValue } from './useDefaultValue';
 import { WeekDateRangeSelector } from './WeekDateRangeSelector';
 import { resolveWeekDay } from './weekDays';
 import './texts';
-import { ChosenDays } from '../dates/ChosenDays';
 import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;

@@ -26,6 +26,10 @@ export async function isViewGone(
   return (await loadViews()).every(({ id }) => id !== settingsId);
 }
 
+/** The same for a view that is open: where it isn't found, and its list can't be read, it stays. */
+export const isOpenViewGone = async (...asked: Parameters<typeof isViewGone>) =>
+  isNotFound(asked[0]) && (await isViewGone(...asked).catch(() => false));
+
 /**
  * For requests about a part of a view, such as a schedule. Where that isn't found, the view itself may be
  * gone, which the report notices as it reads the view.

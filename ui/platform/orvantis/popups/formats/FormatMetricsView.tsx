@@ -44,7 +44,7 @@ export function FormatMetricsView({ model, isChart }: FormatMetricsViewProps) {
     <ContextBaseInputFullWidth>
       <LayoutColumns isForm layout={1}>
         <SelectUnified
-          label={localize('reports.metrics')}
+          label={localize('reports.metricS')}
           options={metrics}
           labelFieldName="name"
           valueFieldName="uniqueName"

@@ -62,7 +62,10 @@ export const FORMAT_SELECTS = {
   },
   decimalPlaces: {
     label: 'reports.decimalPlaces',
-    getOptions: () => [...named([['-1', 'core.none']]), ...asTheyAre(['0', '1', '2', '3'])],
+    getOptions: () => [
+      ...named([['-1', 'reports.decimalPlacesAsNeeded']]),
+      ...asTheyAre(['0', '1', '2', '3']),
+    ],
   },
   positiveCurrencyFormat: {
     label: 'reports.positiveCurrencyFormat',

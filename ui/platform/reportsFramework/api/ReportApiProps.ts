@@ -152,6 +152,7 @@ export const SHARED_STATE = [
   'reportAIAgentId',
   'frozenColumnsLimit',
   'isViewLoading',
+  'isViewDeleted',
 ] as const satisfies (keyof ReportState)[];
 
 /** What the parts of a report get of its state. Lists and records stay the same while their content does. */

@@ -137,7 +137,8 @@ function ReportContent(props: ContentProps) {
       {parts.hasCharts && (
         <ReportChartContainer
           {...charts}
-          isViewLocked={props.locked}
+          // What is shown of a deleted view has the charts of the report's own one.
+          isViewLocked={props.locked || props.isViewDeleted}
           canEditChart={
             props.settingsId === SYSTEM_DEFAULT_VIEW_ID || Boolean(props.currentSettingsLinks?.edit)
           }

@@ -128,6 +128,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
             chartSelectors: props.chartSelectors,
             onApplyGlobalFilters: props.onApplyGlobalFilters,
             onColumnFilterChange: filter.apply,
+            onWrite: list.write,
             onCreate: list.create,
             onUpdate: list.edit,
             onClone: list.clone,
@@ -252,7 +253,8 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 /** The form and the list of charts. */
 function usePanels(props: ReportChartContainerProps, list: ChartList) {
   const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = props;
-  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes };
+  const { write: onWrite } = list;
+  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes, onWrite };
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
     openChartForm({

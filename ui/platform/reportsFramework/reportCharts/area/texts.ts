@@ -7,6 +7,8 @@ export const texts = addTexts({
     charts: 'Charts',
     createACopy: 'Save a copy of the chart',
     createChart: 'New chart',
+    deletedViewHasNoCharts:
+      'This view has been deleted. Save it as a new view before you change its charts.',
     editChart: 'Edit chart',
     manageCharts: 'Manage charts',
     noChartsToRecommend: 'There are no more suggestions for this view.',

@@ -53,7 +53,7 @@ const taxes: Question = {
     {
       name: 'pay',
       type: 'payType',
-      label: text('Compared with', 'Verglichen mit', 'Comparé à')[language],
+      label: text('Compare with', 'Verglichen mit', 'Comparé à')[language],
       settings: { options: toOptions(language, PAY) },
     },
   ],

@@ -256,7 +256,7 @@ const costCenters: Question = {
           {
             name: 'second',
             required: true,
-            label: text('Compared with', 'Verglichen mit', 'Comparé à')[language],
+            label: text('Compare with', 'Verglichen mit', 'Comparé à')[language],
           },
           {
             name: 'others',
@@ -456,7 +456,7 @@ const group: Question = {
     {
       name: 'tree',
       type: 'costCenterTree',
-      label: text('Divided by', 'Aufgeteilt nach', 'Réparti par')[language],
+      label: text('Group by', 'Aufgeteilt nach', 'Réparti par')[language],
       settings: { options: TREES },
     },
   ],

@@ -11,7 +11,11 @@ afterEach(() => vi.restoreAllMocks());
 const toChart = (id: number) =>
   fakeChart({ id, chart_title: `Chart ${id}`, visible: true, _links: { update: 'update' } });
 
-const openView: ReportSettingsResponse = { id: 1, settings: { fields: [] }, report: { id: 'HOURS' } };
+const openView: ReportSettingsResponse = {
+  id: 1,
+  settings: { fields: [] },
+  report: { id: 'HOURS' },
+};
 afterEach(() => {
   openView.id = 1;
 });

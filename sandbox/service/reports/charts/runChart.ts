@@ -26,6 +26,8 @@ export function runChart<Row>(
 ): ChartRow[] {
   const { chart_fields = [] } = asked;
   if (!chart_fields.length) throw refuse(TEXTS.nothing[run.language]);
+  // Some charts were stored without the names of their columns.
+  if (chart_fields.some(({ name }) => !name)) throw refuse(TEXTS.unnamed[run.language]);
   const ratings = report.charts?.readRatings?.(asked, rows, run);
   if (ratings) return ratings;
   const fields = chart_fields.map((field) => ({ ...field, ...findField(field, columns, run) }));
@@ -130,6 +132,11 @@ const TEXTS = {
     'Choose what the chart shows.',
     'Wählen Sie, was das Diagramm zeigt.',
     'Choisissez ce que montre le graphique.',
+  ),
+  unnamed: text(
+    'A column of this chart is missing.',
+    'Diesem Diagramm fehlt eine Spalte.',
+    'Il manque une colonne à ce graphique.',
   ),
   gone: text(
     'The column “{name}” is no longer part of this report.',

@@ -129,7 +129,7 @@ export function layOut(request: LayoutRequest): Layout {
 
 /** Saves the line below the labels of the only axis there. */
 function placeTitleBesideLegend(
-  { model, hasLegend, legendLength, width }: LayoutRequest,
+  { model, hasLegend, legendLength }: LayoutRequest,
   layout: Layout,
   measure: Measure,
 ) {

@@ -76,3 +76,33 @@ test('two people write a letter: neither loses a word without being told', async
   await save(first);
   await expect(saved(first)).toBeVisible();
 });
+
+test('a chart that two tabs have renamed can be saved once the second has been told', async ({
+  context,
+}) => {
+  const [first, second] = await openTwice(context, 'reports/overview');
+  const rename = async (tab: Page, title: string) => {
+    await tab.getByRole('button', { name: /^Actions for/ }).click();
+    await tab.getByRole('menuitem', { name: 'Edit' }).click();
+    await tab.getByRole('dialog').getByRole('textbox', { name: 'Title' }).fill(title);
+    await saveForm(tab);
+  };
+  const saveForm = (tab: Page) =>
+    tab.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await first.getByRole('button', { name: 'Add a chart' }).click();
+  await first
+    .getByRole('dialog')
+    .getByRole('combobox', { name: 'Categories' })
+    .selectOption('Department');
+  await saveForm(first);
+  await expect(first.getByRole('button', { name: /^Actions for/ })).toBeVisible();
+  await second.reload();
+  await rename(first, 'Hers');
+  await expect(first.getByRole('heading', { name: 'Hers' })).toBeVisible();
+  await rename(second, 'His');
+  await expect(second.getByText(CHANGED)).toBeVisible();
+  // What is there by now has come.
+  await expect(second.getByRole('heading', { name: 'Hers', includeHidden: true })).toBeAttached();
+  await saveForm(second);
+  await expect(second.getByRole('heading', { name: 'His' })).toBeVisible();
+});

@@ -2,6 +2,7 @@ import type { useFluentForm } from '../../../ui/platform/fluentForms/saving/useF
 import { FormModel } from '../../../ui/platform/forms/models';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
 import { deepEqual } from '../../../ui/platform/runtime/objects/objectUtils';
+import { keepEntry } from '../data/saveChanges';
 
 type Form = Pick<
   ReturnType<typeof useFluentForm>,
@@ -17,6 +18,8 @@ export function takeStored(form: Form, stored: FormNode, before: FormValues) {
     const entry = form.getFieldValue(name);
     form.resetFieldValue(name, value);
     // A change by a person would clear the messages, and these may tell of the fields.
-    if (!deepEqual(entry, before[name])) form.setFieldValue(name, entry);
+    if (!deepEqual(entry, before[name])) {
+      form.setFieldValue(name, keepEntry(entry, before[name], value));
+    }
   }
 }

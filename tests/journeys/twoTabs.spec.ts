@@ -24,29 +24,35 @@ test('a profile keeps what another tab has saved, and tells before it replaces t
 }) => {
   const [first, second] = await openTwice(context, 'employee/home');
   const street = (tab: Page) => tab.getByLabel('Street').first();
+  const phone = (tab: Page, name: string) => tab.getByLabel(name).getByRole('textbox');
   const saved = (tab: Page) => tab.getByText('Your profile is saved.');
   await street(first).fill('5 Harbor Road');
-  await first.getByLabel('Home phone').getByRole('textbox').fill('20 555 0199');
+  await phone(first, 'Home phone').fill('20 555 0199');
   await save(first);
   await expect(saved(first)).toBeVisible();
 
   await second.getByLabel('Last name').fill('Novak-Lee');
-  await second.getByLabel('Mobile phone').getByRole('textbox').fill('20 555 0177');
+  await phone(second, 'Mobile phone').fill('20 555 0177');
   await save(second);
   await expect(saved(second)).toBeVisible();
   await expect(street(second)).toHaveValue('5 Harbor Road');
-  await expect(second.getByLabel('Home phone').getByRole('textbox')).toHaveValue('20 555 0199');
+  await expect(phone(second, 'Home phone')).toHaveValue('20 555 0199');
 
   // The first tab hasn't heard of the name, and has another street in mind.
   await street(second).fill('7 Harbor Road');
+  await phone(second, 'Home phone').fill('20 555 0133');
+  await phone(second, 'Mobile phone').fill('20 555 0144');
   await save(second);
   await expect(street(second)).toHaveValue('7 Harbor Road');
   await street(first).fill('9 Harbor Road');
+  await phone(first, 'Home phone').fill('20 555 0166');
   await save(first);
   await expect(first.getByText(CHANGED).first()).toBeInViewport();
-  await expect(first.getByText(/Home address: Someone/).first()).toBeVisible();
+  await expect(first.getByText(/Home address, Phones: Someone/).first()).toBeVisible();
   await expect(street(first)).toHaveValue('9 Harbor Road');
   await expect(first.getByLabel('Last name')).toHaveValue('Novak-Lee');
+  await expect(phone(first, 'Home phone')).toHaveValue('20 555 0166');
+  await expect(phone(first, 'Mobile phone')).toHaveValue('20 555 0144');
   await save(first);
   await expect(saved(first)).toBeVisible();
   await second.reload();

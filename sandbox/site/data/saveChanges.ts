@@ -1,4 +1,4 @@
-import { deepEqual, isPlainObject } from '../../../ui/platform/runtime/objects/objectUtils';
+import { deepEqual } from '../../../ui/platform/runtime/objects/objectUtils';
 import { holds } from './holds';
 import type { Sample } from './isLike';
 import { quietService, TOLD_IN_FORM } from './siteService';
@@ -42,22 +42,6 @@ export function pickChanges<Data extends object>(data: Data, known: Partial<Data
   }
   return changes;
 }
-
-/**
- * What is stored by now, with what this page has made of it since `before`. Of several phones each is a thing
- * of its own, as for the service.
- */
-export function keepEntry(entry: unknown, before: unknown, stored: unknown): unknown {
-  if (deepEqual(entry, before)) return stored;
-  if (!holdsRecords(entry) || !holdsRecords(before) || !holdsRecords(stored)) return entry;
-  const names = Object.keys({ ...stored, ...entry });
-  return Object.fromEntries(
-    names.map((name) => [name, keepEntry(entry[name], before[name], stored[name])]),
-  );
-}
-
-const holdsRecords = (value: unknown): value is Record<string, unknown> =>
-  isPlainObject(value) && Object.values(value).every(isPlainObject);
 
 /** Whether a save was refused since somebody else has changed the same. */
 export const isOutdated = (failure: unknown) => Object(failure).status === 409;

@@ -111,6 +111,13 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
   const add = useEvent((chart: ChartSettingDto) =>
     keep([...charts, { ...chart, ...SIZE, id: crypto.randomUUID(), _links: LINKS }]),
   );
+  /** A form stays open while another tab changes or deletes its chart, so only the id leads there. */
+  const update = useEvent((chart: ReportChartSetting) => {
+    const isKept = charts.some(({ id }) => id === chart.id);
+    return keep(
+      isKept ? charts.map((old) => (old.id === chart.id ? chart : old)) : [...charts, chart],
+    );
+  });
   const List = pieces?.REPORT_EXTERNAL_CHARTS as ComponentType<
     Omit<ComponentProps<typeof ExternalReportCharts>, 'reportId'>
   > | null;
@@ -156,7 +163,7 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
       {List && charts.length > 0 && (
         <List
           chartSettings={charts}
-          onUpdate={(index: number, chart: ReportChartSetting) => keep(charts.with(index, chart))}
+          onUpdate={(_: number, chart: ReportChartSetting) => update(chart)}
           onUpdateAll={keepAtOnce}
           onDelete={(index: number) => keepAtOnce(charts.toSpliced(index, 1))}
         />

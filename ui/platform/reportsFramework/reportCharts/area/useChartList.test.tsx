@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
+import type { ReportSettingsResponse } from '../../../services/reports/reportViewRecords';
 import { ReportApiEvents } from '../../api/ReportApiEvents';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
@@ -15,6 +16,15 @@ const toChart = (id: number) =>
     _links: { update: 'update', delete: `/${id}` },
   });
 
+const openView: ReportSettingsResponse = {
+  id: 1,
+  settings: { fields: [] },
+  report: { id: 'HOURS' },
+};
+afterEach(() => {
+  openView.id = 1;
+});
+
 /** A view of three charts. What it stores is told by `stored`. */
 async function openList() {
   const service = ReportChartSettingsService;
@@ -28,9 +38,11 @@ async function openList() {
     maxChartsPerReport: 6,
     withReportAPIEvents: new ReportApiEvents(),
     onGetCurrentViewSettingsDTO: () => ({}) as never,
+    onGetCurrentSettingsPersisted: async () => openView,
   };
   const hook = await renderHook(
-    (more?: { settingsId: number }) => useChartList({ ...props, settingsId: 1, ...more }),
+    (more?: { settingsId: number; isViewDeleted?: boolean }) =>
+      useChartList({ ...props, settingsId: 1, ...more }),
     undefined,
   );
   const listShown = () =>
@@ -110,4 +122,16 @@ test('a deleted chart is gone, whatever became of the answer', async () => {
   await result.current.remove('/2');
   await vi.waitFor(() => expect(listShown()).toEqual([2, 3]));
   expect(result.current.failure).toMatchObject({ message: 'Offline' });
+});
+
+test('charts made for a view that others have deleted don’t end up in the report’s own', async () => {
+  const { result, rerender, stored } = await openList();
+  const isGone = vi.fn().mockRejectedValue({ status: 404 });
+  openView.id = -1;
+  await expect(result.current.write(isGone)).rejects.toThrow(/has been deleted/);
+  await rerender({ settingsId: -1, isViewDeleted: true });
+  await expect(result.current.write(isGone)).rejects.toThrow(/has been deleted/);
+  await expect(result.current.update([toChart(1)], [])).rejects.toThrow(/has been deleted/);
+  expect(isGone).toHaveBeenCalledOnce();
+  expect(stored).not.toHaveBeenCalled();
 });

@@ -18,13 +18,8 @@ const reports = new WeakMap<() => unknown, Report>();
 function getReport() {
   const { load } = reportLookupSlot;
   if (!load) return undefined;
-  const report =
-    reports.get(load) ??
-    onDemand(
-      async () => (await loadPart(load())).default,
-      () => <Spinner />,
-      PartFailure,
-    );
+  const loadNewest = async () => (await loadPart((reportLookupSlot.load ?? load)())).default;
+  const report = reports.get(load) ?? onDemand(loadNewest, () => <Spinner />, PartFailure);
   reports.set(load, report);
   return report;
 }

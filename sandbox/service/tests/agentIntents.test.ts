@@ -37,13 +37,23 @@ test('questions go on with what was said before, and whom they mean is asked', a
     ['And those of Maintenance in November?', 'text', 'Maintenance', '(November 1'],
     ['Zoé', 'composite_card', 'Zoé Lefèvre-Dubois'],
     ['Her hours last week', 'text', 'Zoé Lefèvre-Dubois'],
-    ['Hours of Priya', 'clickable_suggestions', 'Hours of Priya Nair #2'],
-    ['Hours of Priya Nair #2', 'text', 'Priya Nair \\\\#2'],
+    ['Hours of Priya', 'clickable_suggestions', 'Hours of Priya Nair'],
+    ['Hours of Priya Nair', 'text', 'Priya Nair'],
     ['Colorless green ideas', 'clickable_suggestions', 'haven’t understood'],
   ]) {
     const reply = await ask(browser, question ?? '');
     expect([question, reply.kind]).toEqual([question, kind]);
     for (const part of parts) expect(reply.text).toContain(part);
+  }
+});
+
+test('a name is no markup, whatever it holds', async () => {
+  const browser = await TestBrowser.signIn(1122);
+  for (const [question, name] of [
+    ['Hours of Priya', 'Priya Nair \\\\#2'],
+    ['Hours of Ada', 'Ada \\\\<img'],
+  ] as const) {
+    expect((await ask(browser, question)).text).toContain(name);
   }
 });
 

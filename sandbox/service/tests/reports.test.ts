@@ -172,7 +172,8 @@ test('parameters choose the rows, and who manages nobody sees only their own', a
   expect(lastWeek).toBeGreaterThan(400);
   expect(await count(sameDays)).toBe(lastWeek);
   expect(await count({ RangeType: '1', CalendarType: '45', CalendarNWeeks: '1' })).toBe(lastWeek);
-  expect(await count(sameDays, await TestBrowser.signIn(1003))).toBe(5);
+  // Nobody knows yet how long Wednesday was.
+  expect(await count(sameDays, await TestBrowser.signIn(1003))).toBe(4);
   const own = { parameters: { AccountId: '1004' } };
   expect((await runReport(browser, 'DETAILED_HOURS', own)).meta.total_rows).toBeLessThan(600);
 });

@@ -8,7 +8,6 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
-import { findCostCenter } from '../selectors/settings';
 import {
   createRegisterSettings,
   readRegisterSettings,
@@ -48,10 +47,7 @@ const PENSIONS: Record<string, ReportColumnFormat> = {
 };
 
 /** What somebody has earned in two weeks. */
-interface Payslip {
-  account_id: number;
-  person: string;
-  ein_id: number;
+interface Payslip extends Pick<WorkedDay, 'account_id' | 'person' | 'ein_id' | 'workplaces'> {
   department: string | undefined;
   payroll: number;
   /** A day: YYYY-MM-DD. */
@@ -131,7 +127,7 @@ export const payrollRegisterReport = createReport<Payslip>({
       {
         name: 'CostCenter',
         label: text('Cost center', 'Kostenstelle', 'Centre de coûts'),
-        read: ({ account_id }) => settings.describeCostCenters(account_id),
+        read: settings.describeCostCenters,
       },
       {
         name: 'TaxNumber',
@@ -208,8 +204,7 @@ const getFinalizedDay = ({ today }: ReportRun) => today.subtract({ weeks: 4 }).t
 function sumCostCenters(payslips: readonly Payslip[], level: number): Payslip[] {
   const groups = groupBy(
     payslips,
-    ({ account_id, payroll, ein_id }) =>
-      `${payroll} ${ein_id} ${findCostCenter(level, account_id)?.id}`,
+    ({ workplaces, payroll, ein_id }) => `${payroll} ${ein_id} ${workplaces[level]?.id}`,
   );
   return [...groups.values()].flatMap(([first, ...others]) => {
     if (!first) return [];
@@ -255,7 +250,7 @@ function listPayslips(run: ReportRun) {
 
 function createPayslips(days: readonly WorkedDay[]) {
   const payslips = new Map<string, Payslip>();
-  for (const { account_id, person, ein_id, department, week, cost } of days) {
+  for (const { account_id, person, ein_id, department, workplaces, week, cost } of days) {
     const payroll = getPayroll(week);
     const key = `${account_id} ${payroll}`;
     const payslip = payslips.get(key) ?? {
@@ -263,6 +258,7 @@ function createPayslips(days: readonly WorkedDay[]) {
       person,
       ein_id,
       department,
+      workplaces,
       payroll,
       gross: 0,
       paidOn: getPayday(payroll),

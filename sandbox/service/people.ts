@@ -47,7 +47,7 @@ export function getLocale(service: Service, request: IncomingMessage) {
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {
   const { ein_id, job, isTerminated, hasPhoto, photo, settings, ...others } = employee;
-  const { workedMinutes: _, request_key: __, ...fields } = others;
+  const { workedMinutes: _, request_key: __, hasBankAccount: ___, ...fields } = others;
   const { id, display_name } = getEmployer(ein_id);
   return {
     ...fields,

@@ -35,6 +35,8 @@ export interface Employee {
   hired_on: string;
   isTerminated: boolean;
   hasPhoto: boolean;
+  /** Who is new tells payroll after a while. */
+  hasBankAccount: boolean;
   /** Absent for photos that are drawn. */
   photo?: StoredPhoto;
   /** Minutes worked on each day of this week. */
@@ -142,6 +144,7 @@ function createEmployee(
     ).toString(),
     isTerminated: index > 3 && index % 17 === 0,
     hasPhoto: index % 4 !== 1,
+    hasBankAccount: !HIRED_LATELY.includes(index),
     workedMinutes: [0, 1, 2, 3, 4].map((day) => 420 + ((index * 37 + day * 53) % 120)),
     total_hours: null,
   };
@@ -159,9 +162,11 @@ export function addEmployee(
   const employee = createEmployee(employees.length, [first_name, last_name]);
   const isNameTaken = employees.some(({ username }) => username === employee.username);
   if (isNameTaken) employee.username += employee.account_id;
-  employees.push(Object.assign(employee, fields, { hasPhoto: false, isTerminated: false }));
+  employees.push(Object.assign(employee, fields, NEW));
   return employee;
 }
+
+const NEW = { hasPhoto: false, hasBankAccount: false, isTerminated: false };
 
 function toUsername(first: string, last: string) {
   const plain = `${first} ${last}`.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

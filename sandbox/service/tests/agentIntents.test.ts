@@ -84,6 +84,37 @@ test.each([
 );
 
 test.each([
+  ['How many hours did the team work last month?', 'Last month'],
+  ['Hours of Maintenance in October', '2026-10-01'],
+  ['Hours of Priya Nair this month', '2027-01-01'],
+  ['Everybody’s hours last week', 'Last week'],
+])('%s: the source has the same total', async (question, days) => {
+  await callSandbox('POST', 'clock', { now: '2027-01-14T12:00-05:00' });
+  const browser = await TestBrowser.signIn(1001);
+  const { text, sources } = await ask(browser, question);
+  const [route = '', query] = sources[0].link.split('?');
+  const filters: [string, string, Record<string, string>][] = JSON.parse(
+    new URLSearchParams(query).get('initialReportGlobalFilters') ?? '',
+  );
+  const key = route.split('/').at(-1)?.toUpperCase();
+  const { settings, report } = await browser.get(`/ui/reports/${key}/settings/-1`);
+  const selectors = filters.map(([type, name, parameters]) => ({ type, name, parameters }));
+  const { body } = await browser.call('POST', `/ui/reports/${key}/execution`, {
+    ...settings,
+    selectors,
+  });
+  const total = body.footer.report_totals.find(
+    ({ column_name }: { column_name: string }) => column_name === 'Hours',
+  );
+  expect(text).toContain(`**${total.value}**`);
+  const [{ FromDate, CalendarType } = {}] = selectors.map(({ parameters }) => parameters);
+  const { ranges } = report.selectors.find(({ name }: { name: string }) => name === 'Period')
+    .options.types[0];
+  const range = ranges.find((one: Record<string, string>) => one.CalendarType === CalendarType);
+  expect(FromDate ?? range.label).toBe(days);
+});
+
+test.each([
   ['en', 'How many vacation days do I have?'],
   ['de', 'Wie viele Urlaubstage habe ich noch?'],
   ['fr', 'Combien de jours de congé me reste-t-il ?'],

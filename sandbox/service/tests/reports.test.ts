@@ -41,8 +41,9 @@ test('each report of the library has rows, and views of all kinds', async () => 
     reports.map(({ report_id }) => report_id),
   );
   expect(known.sort()).toEqual([...KEYS].sort());
+  // Without parameters they are for all time.
   const counts = await Promise.all(
-    KEYS.map(async (key) => (await runReport(browser, key)).meta?.total_rows),
+    KEYS.map(async (key) => (await runReport(browser, key, { selectors: [] })).meta?.total_rows),
   );
   expect(counts.slice(0, 3)).toEqual([120, expect.any(Number), 240]);
   expect(counts[1]).toBeGreaterThan(55_000);
@@ -302,7 +303,7 @@ test('any page of 60,000 rows comes at once', async () => {
   const browser = await TestBrowser.signIn();
   const orders = [{ field_name: 'Person' }, { field_name: 'Day', is_descending: true }];
   const openPage = (number: number) =>
-    runReport(browser, 'DETAILED_HOURS', { orders, page: { number, size: 100 } });
+    runReport(browser, 'DETAILED_HOURS', { orders, selectors: [], page: { number, size: 100 } });
   await openPage(0);
   const start = performance.now();
   const { body } = await openPage(500);

@@ -95,7 +95,10 @@ export const payrollRegisterReport = createReport<Payslip>({
     createEmployersSelector(run),
     createRegisterSettings(run),
   ],
-  standard: { selectors: [STORED_REGISTER_SETTINGS] },
+  standard: {
+    selectors: [STORED_REGISTER_SETTINGS],
+    orders: [{ field_name: 'PaidOn', is_descending: true }],
+  },
   listColumns: (run) => {
     const settings = readRegisterSettings(run);
     const isOfPeople = settings.summedLevel === undefined;
@@ -110,19 +113,29 @@ export const payrollRegisterReport = createReport<Payslip>({
     });
     return [
       {
-        name: 'Employer',
-        label: text('Employer', 'Arbeitgeber', 'Employeur'),
-        read: ({ ein_id }) => getEmployer(ein_id).display_name,
+        name: 'PaidOn',
+        label: text('Paid on', 'Gezahlt am', 'Payé le'),
+        type: 'date',
+        read: ({ paidOn }) => paidOn,
+        drawTotal: drawPaydays,
       },
+      {
+        name: 'Person',
+        label: text('Person', 'Person', 'Personne'),
+        read: ({ person }) => person,
+      },
+      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
+      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
+      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
       {
         name: 'Department',
         label: text('Department', 'Abteilung', 'Service'),
         read: ({ department }) => department,
       },
       {
-        name: 'Person',
-        label: text('Person', 'Person', 'Personne'),
-        read: ({ person }) => person,
+        name: 'Employer',
+        label: text('Employer', 'Arbeitgeber', 'Employeur'),
+        read: ({ ein_id }) => getEmployer(ein_id).display_name,
       },
       {
         name: 'CostCenter',
@@ -134,16 +147,6 @@ export const payrollRegisterReport = createReport<Payslip>({
         label: text('Tax number', 'Steuernummer', 'Numéro fiscal'),
         read: ({ account_id }) => (isOfPeople ? settings.showTaxNumber(account_id) : null),
       },
-      {
-        name: 'PaidOn',
-        label: text('Paid on', 'Gezahlt am', 'Payé le'),
-        type: 'date',
-        read: ({ paidOn }) => paidOn,
-        drawTotal: drawPaydays,
-      },
-      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
-      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
-      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
     ];
   },
   listRows: (run) => {

@@ -30,7 +30,7 @@ export const turnoverReport = createReport<Year>({
   charts: {
     standard: [
       {
-        title: text('Joined and left', 'Ein- und Austritte', 'Arrivées et départs'),
+        title: text('Hires and exits', 'Ein- und Austritte', 'Arrivées et départs'),
         categories: [['Year', 'NONE']],
         metrics: [
           ['Joined', 'SUM'],
@@ -42,20 +42,15 @@ export const turnoverReport = createReport<Year>({
   listColumns: (run) => [
     { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
     {
-      name: 'Group',
-      label: text('Group', 'Gruppe', 'Groupe'),
-      read: ({ group }) => group || EVERYBODY[run.language],
-    },
-    {
       name: 'Joined',
-      label: text('Joined', 'Eingetreten', 'Arrivées'),
+      label: text('Hires', 'Eintritte', 'Arrivées'),
       type: 'int',
       read: ({ joined }) => joined,
       isSummed: true,
     },
     {
       name: 'Left',
-      label: text('Left', 'Ausgetreten', 'Départs'),
+      label: text('Exits', 'Austritte', 'Départs'),
       type: 'int',
       read: ({ left }) => left,
       isSummed: true,
@@ -65,6 +60,11 @@ export const turnoverReport = createReport<Year>({
       label: text('Percent', 'Prozent', 'Pourcentage'),
       type: 'double',
       read: ({ percent }) => percent,
+    },
+    {
+      name: 'Group',
+      label: text('Group', 'Gruppe', 'Groupe'),
+      read: ({ group }) => group || EVERYBODY[run.language],
     },
   ],
   listRows: (run) => {

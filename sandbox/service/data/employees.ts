@@ -2,6 +2,7 @@ import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import { getCompany, getEmployer, TRIALS } from './companies';
 import type { LocaleId } from './locales';
+import { TRIAL_NAMES } from './trials';
 
 /** In the photo's own pixels, as one sees it upright. */
 export interface PhotoCrop {
@@ -64,7 +65,7 @@ const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: stri
   ['Jörg', 'Weißmüller', 'Team lead'],
   ['Zoé', 'Lefèvre-Dubois', 'Controller'],
   ['Bram', 'Ødegård', 'Planner'],
-  ['Ioana', 'Pătrașcu', 'Safety officer'],
+  ['Ioana', 'Pătrașcu', 'Buyer'],
   ['Paulo', 'Prado'],
   ['Priya', 'Nair'],
   ['Søren', 'Holm'],
@@ -78,18 +79,7 @@ const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: stri
   ['Hélène', 'Marchand'],
 ];
 
-/** One who signs in, then names that break whatever handles them carelessly. They have an employer of their own. */
-const TRIAL_NAMES = [
-  ['Terry', 'Probe'],
-  ['Prado', '& Filhos'],
-  ['Priya', 'Nair #2'],
-  ['Søren', 'Holm 50%'],
-  ['Tom', '<b>Berg</b>'],
-  ['Ada', '<img src=x onerror=alert(1)>'],
-  ['Marie "Mimi"', "St. John O'Neill"],
-  ['100%25', 'a+b=c?'],
-  ['Long', 'Llanfair'.repeat(100)],
-] as const;
+/** Of those whose names break careless code. */
 const TRIAL_EMPLOYER = 8;
 
 export const JOBS =

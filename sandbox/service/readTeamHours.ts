@@ -34,11 +34,7 @@ export function readTeamHours(service: Service, request: Request) {
   );
 
   const rows = new Map<string, TeamRow & { ein_id: number }>();
-  for (const workday of listWorkdays(
-    [...people.values()],
-    { from, to },
-    service.data.enteredDays,
-  )) {
+  for (const workday of listWorkdays([...people.values()], { from, to }, service.data)) {
     const { account_id, ein_id, date, minutes, job, department } = workday;
     const key = `${account_id} ${job.id}`;
     const person = people.get(account_id);

@@ -3,7 +3,7 @@ import { Temporal } from 'temporal-polyfill';
 import { getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { languageOf, type Text, text } from './data/languages';
-import { startOfWeek } from './data/timeOff';
+import { isAway, listAbsences, startOfWeek } from './data/timeOff';
 import {
   countMinutes,
   type EnteredDay,
@@ -37,6 +37,8 @@ export function listDays(
   const entered = getEnteredDays(service, employee);
   const isAtWork = service.data.clockedIn.has(employee.account_id);
   const now = getLocalTime(service, request, employee);
+  const { timeOffRequests } = service.data;
+  const absences = listAbsences(timeOffRequests, employee.account_id, now.toPlainDate());
   const thisWeek = startOfWeek(now.toPlainDate());
   const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
   return Array.from({ length: weeks * 5 }, (_, index) => {
@@ -44,7 +46,7 @@ export function listDays(
     const own = entered.get(date.toString());
     const work = own
       ? { ...own, minutes: countMinutes(own) }
-      : describeWork(employee, date, now, isAtWork);
+      : describeWork(employee, date, now, { isAtWork, absences });
     // What somebody has entered waits for its approval.
     const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
     return {
@@ -69,8 +71,7 @@ export function listHours(
       new Map(listDays(service, request, 1, person).map(({ date, minutes }) => [date, minutes])),
     ]),
   );
-  const { enteredDays } = service.data;
-  const workdays = listWorkdays(people, period, enteredDays, { isTodayIncluded: true });
+  const workdays = listWorkdays(people, period, service.data, { isTodayIncluded: true });
   return workdays.flatMap((workday) => {
     const minutes = known.get(workday.account_id)?.get(workday.date) ?? workday.minutes;
     return minutes ? [{ ...workday, minutes }] : [];
@@ -141,9 +142,11 @@ function describeWork(
   employee: Employee,
   date: Temporal.PlainDate,
   now: Temporal.PlainDateTime,
-  isAtWork: boolean,
+  { isAtWork, absences }: { isAtWork: boolean; absences: ReturnType<typeof listAbsences> },
 ) {
   const today = now.toPlainDate();
+  const hasCome = isAtWork && date.equals(today);
+  if (!hasCome && isAway(absences, date.toString())) return NO_WORK;
   const planned = getWorkedMinutes(employee, date);
   const cost_center = findProject(getUsualProject(employee, date)?.id) ?? null;
   const start = getUsualStart(employee, date);

@@ -275,7 +275,7 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   await page.getByRole('gridcell', { name: '15' }).click();
   await page.getByRole('button', { name: 'Send request' }).click();
   await expect(page.getByText('Your request is sent.')).toBeVisible();
-  const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
+  const requested = page.getByRole('listitem').filter({ hasText: 'Pending' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
   await expect(requested).toHaveCount(0);

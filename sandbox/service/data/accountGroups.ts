@@ -48,7 +48,9 @@ export const accountGroups: AccountGroup[] = [
     id: index + 1,
     name,
     description: 'Reports to this manager',
-    isMember: isNth(20, index),
+    // Some of those who have the same employer.
+    isMember: ({ account_id, ein_id }: Employee) =>
+      ein_id === index + 1 && account_id > 1003 && account_id % 4 === index,
   })),
 ];
 

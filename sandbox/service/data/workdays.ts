@@ -2,7 +2,7 @@ import { Temporal } from 'temporal-polyfill';
 import { employers, getTodayAt } from './companies';
 import type { CostCenter } from './costCenters';
 import { type Employee, JOBS } from './employees';
-import { startOfWeek } from './timeOff';
+import { isAway, listAbsences, startOfWeek, type TimeOffRequests } from './timeOff';
 import { getDepartment, listRelatedJobs } from './workplaces';
 
 /** What somebody has worked on a day. All hours of the company are made of these. */
@@ -41,8 +41,12 @@ export interface DayFacts {
   week: number;
 }
 
-/** The days that people have entered, by account and date. */
-export type EnteredDays = ReadonlyMap<number, ReadonlyMap<string, EnteredDay>>;
+/** What decides on somebody's hours besides their habits. */
+export interface WorkRecords {
+  /** The days that people have entered, by account and date. */
+  enteredDays: ReadonlyMap<number, ReadonlyMap<string, EnteredDay>>;
+  timeOffRequests: TimeOffRequests;
+}
 
 const DAY = { days: 1 };
 
@@ -60,10 +64,16 @@ const getLatest = (todays: Map<number, string>) =>
 export function listWorkdays(
   employees: readonly Employee[],
   { from, to }: { from: Temporal.PlainDate; to: Temporal.PlainDate },
-  entered: EnteredDays,
+  { enteredDays, timeOffRequests }: WorkRecords,
   { isTodayIncluded = false } = {},
 ): Workday[] {
   const todays = listTodays();
+  const absences = new Map(
+    employees.map(({ account_id, ein_id }) => [
+      account_id,
+      listAbsences(timeOffRequests, account_id, getTodayAt(ein_id)),
+    ]),
+  );
   const forgotten = new Map(
     [...todays].map(([id, day]) => [id, getForgottenDay(Temporal.PlainDate.from(day)).toString()]),
   );
@@ -82,7 +92,8 @@ export function listWorkdays(
       const present = todays.get(employee.ein_id) ?? '';
       if (isTodayIncluded ? date > present : date >= present) continue;
       const { account_id, ein_id } = employee;
-      const own = entered.get(account_id)?.get(date);
+      const own = enteredDays.get(account_id)?.get(date);
+      if (!own && isAway(absences.get(account_id) ?? [], date)) continue;
       if (!own && date === forgotten.get(ein_id) && isForgetful(employee)) continue;
       const minutes = own ? countMinutes(own) : getWorkedMinutes(employee, facts);
       if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
@@ -114,7 +125,7 @@ export const countWeeks = (day: Temporal.PlainDate) => Math.floor(FIRST_MONDAY.u
 let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [] };
 
 /** Those of two years. They are kept until an employee changes or the day is over, as there are many. */
-export function listAllWorkdays(employees: readonly Employee[], entered: EnteredDays) {
+export function listAllWorkdays(employees: readonly Employee[], records: WorkRecords) {
   const todays = listTodays();
   const today = getLatest(todays);
   const facts = employees.map(
@@ -129,12 +140,15 @@ export function listAllWorkdays(employees: readonly Employee[], entered: Entered
       workedMinutes,
     ],
   );
-  const own = [...entered].map(([account_id, days]) => [account_id, ...days]);
-  const key = JSON.stringify([...todays.values(), facts, own]);
+  const entered = [...records.enteredDays].map(([account_id, days]) => [account_id, ...days]);
+  const absences = employees.map(({ account_id, ein_id }) =>
+    listAbsences(records.timeOffRequests, account_id, getTodayAt(ein_id)),
+  );
+  const key = JSON.stringify([...todays.values(), facts, entered, absences]);
   if (key !== kept.key) {
     kept = {
       key,
-      workdays: listWorkdays(employees, { from: today.subtract({ years: 2 }), to: today }, entered),
+      workdays: listWorkdays(employees, { from: today.subtract({ years: 2 }), to: today }, records),
     };
   }
   return kept.workdays;

@@ -39,7 +39,7 @@ export function chartRoutes(service: Service) {
     const workdays = listWorkdays(
       people,
       { from: today.subtract({ years: 1 }), to: today },
-      service.data.enteredDays,
+      service.data,
     );
     response.json({
       charts: [

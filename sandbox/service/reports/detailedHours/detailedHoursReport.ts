@@ -92,7 +92,11 @@ export const detailedHoursReport = createReport<WorkedDay>({
       settings: { selectors: [STORED_HOURS_SETTINGS], view_mode: 'DATA_CHARTS' },
       charts: MANY_CHARTS,
     },
-    ...EXPLORED_VIEWS,
+    // What is explored compares months.
+    ...EXPLORED_VIEWS.map((view) => ({
+      ...view,
+      settings: { selectors: [STORED_HOURS_SETTINGS], ...view.settings },
+    })),
   ],
 });
 

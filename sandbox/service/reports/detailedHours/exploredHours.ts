@@ -179,7 +179,6 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
   {
     // From before the report changed.
     name: 'As in former years',
-    settings: { selectors: [STORED_HOURS_SETTINGS] },
     explorer: {
       table: {
         contentHeight: 0,
@@ -214,7 +213,6 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
   {
     name: 'Days of 24 hours',
     settings: {
-      selectors: [STORED_HOURS_SETTINGS],
       filters: [{ field_name: 'Hours', operator: { name: '>' }, values: ['24:00'] }],
     },
     explorer: {

@@ -44,7 +44,7 @@ const known = new WeakMap<readonly Workday[], readonly WorkedDay[]>();
 /** Those of two years, of everybody in the company. The list is the same until somebody changes. */
 export function listWorkedDays({ service, request }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
-  const workdays = listAllWorkdays(people, service.data.enteredDays);
+  const workdays = listAllWorkdays(people, service.data);
   const days = known.get(workdays) ?? createWorkedDays(workdays, people);
   known.set(workdays, days);
   return days;

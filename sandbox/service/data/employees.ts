@@ -87,6 +87,14 @@ export const JOBS =
     '|',
   );
 const COUNT = 120;
+/** With what the phone numbers of an employer begin. Nobody has these numbers. */
+const OFFICES: Record<number, string> = {
+  2: '+49 40 555',
+  3: '+33 4 78 55',
+  4: '+1 510 555',
+  5: '+91 20 555',
+  6: '+44 117 555',
+};
 /** Some months ago, whenever that is. */
 const HIRED_LATELY = [40, 79, 118];
 
@@ -122,7 +130,7 @@ function createEmployee(
     first_name,
     last_name,
     email: `${username}@${isTrial ? getCompany(TRIALS).short_name : 'halden-voss'}.example`,
-    phone: `+1 555 01${String(index % 100).padStart(2, '0')}`,
+    phone: `${OFFICES[ein_id] ?? '+1 201 555'} 01${String(index % 100).padStart(2, '0')}`,
     ein_id,
     job: { id: job + 1, display_name: JOBS[job] ?? '' },
     hired_on: (HIRED_LATELY.includes(index)

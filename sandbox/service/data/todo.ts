@@ -110,18 +110,6 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       detail: dated(text('From Priya Nair', 'Von Priya Nair', 'De Priya Nair'), tellDay(2)),
     },
     {
-      id: 13,
-      list: 'mailbox',
-      icon: 'icon-email',
-      title: text(
-        'Your time off is approved',
-        'Ihr Urlaub ist genehmigt',
-        'Vos congés sont approuvés',
-      ),
-      detail: dated(text('From Callum Voss', 'Von Callum Voss', 'De Callum Voss'), tellDay(4)),
-      action: { label: OPEN, url: 'time/timeoff' },
-    },
-    {
       id: 21,
       list: 'palloAlerts',
       icon: 'icon-request',

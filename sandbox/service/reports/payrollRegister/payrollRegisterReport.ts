@@ -113,20 +113,20 @@ export const payrollRegisterReport = createReport<Payslip>({
     });
     return [
       {
+        name: 'Person',
+        label: text('Person', 'Person', 'Personne'),
+        read: ({ person }) => person,
+      },
+      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
+      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
+      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
+      {
         name: 'PaidOn',
         label: text('Paid on', 'Gezahlt am', 'Payé le'),
         type: 'date',
         read: ({ paidOn }) => paidOn,
         drawTotal: drawPaydays,
       },
-      {
-        name: 'Person',
-        label: text('Person', 'Person', 'Personne'),
-        read: ({ person }) => person,
-      },
-      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
-      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
-      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
       {
         name: 'Department',
         label: text('Department', 'Abteilung', 'Service'),

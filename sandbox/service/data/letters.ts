@@ -24,6 +24,7 @@ const SHIFTS = `<p>Hello everybody,</p>
 <p>The new crane on the north pier goes into service on Monday. So that the morning ferry is loaded in time, the <strong>early shift starts at 5:45</strong> instead of 6:00. All other shifts stay as they are.</p>
 <ul>
 <li>Please use the north gate. The east gate is closed until Friday.</li>
+<li>Read the <a href="/sandbox/pdf/North%20pier.pdf" target="_blank">safety rules</a> before your first shift on the pier.</li>
 <li>The canteen opens at 5:15.</li>
 </ul>
 <p>If the new time doesn’t work for you, talk to your team lead this week.</p>

@@ -109,7 +109,7 @@ function countYear(people: readonly Employee[], year: number, group: string): Ye
 }
 
 /** Whoever has gone stayed for some years. */
-const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
+export const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
   isTerminated ? getYear(hired_on) + (account_id % 3) : undefined;
 
 /** In all, and for each employer. */

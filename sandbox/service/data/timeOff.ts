@@ -42,11 +42,12 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
     status,
   });
   const shift = account_id < 1004 ? 0 : (account_id + 1) % 11;
-  // Some still wait for their manager.
+  // Some still wait for their manager, who has at least until the next week.
   const isOpen = account_id % 5 === 2 && account_id > 1003;
+  const next = 10 - shift + (isOpen ? 1 : 0);
   return [
     create(1, -9 - shift, 5),
-    create(2, 10 - shift, 3 + (shift % 3), isOpen ? 'PENDING' : 'APPROVED'),
+    create(2, next, 3 + (shift % 3), isOpen ? 'PENDING' : 'APPROVED'),
   ];
 }
 

@@ -97,6 +97,18 @@ test('a view comes back as it was saved, whatever it holds', async () => {
   expect((await openView(browser, 'PEOPLE')).id).toBe(-1);
 });
 
+test('payroll finds those without a bank account, by their departments', async () => {
+  const browser = await TestBrowser.signIn();
+  const views = await listViews(browser, 'PEOPLE');
+  const id = views.find(({ name }) => name === 'Without a bank account')?.id;
+  const { settings } = await openView(browser, 'PEOPLE', id);
+  const fields = ['BankAccount', 'Department'];
+  const { body } = await runReport(browser, 'PEOPLE', { ...settings, fields });
+  const rows: string[][] = body.rows.map(({ values }: { values: string[] }) => values);
+  expect(rows.map(([account]) => account)).toEqual(['No', 'No', 'No']);
+  expect(rows.every(([, department]) => department)).toBe(true);
+});
+
 test('a column reads as its own settings say', async () => {
   const browser = await TestBrowser.signIn();
   const { metadata } = await browser.get(`${toPath('PEOPLE')}/field/Job/settings`);

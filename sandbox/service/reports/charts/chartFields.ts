@@ -54,7 +54,8 @@ export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: Rep
         ...field,
         available_operations: field.data_type === 'DATE' ? GROUP_BYS : [],
         chart_types: ownTypes ? [...PLAIN, ...(ownTypes[field.id] ?? [])] : [],
-        do_sort: true,
+        // Texts come in the order in which they are to be seen.
+        do_sort: field.data_type !== 'STRING',
       }),
     );
   const metric_fields = named

@@ -9,8 +9,11 @@ const MONTH = ['Day', 'YEAR_MONTH'] as const;
 export const HOURS_CHARTS: readonly ChartDraft[] = [
   {
     title: text('Hours by department', 'Stunden nach Abteilung', 'Heures par service'),
+    chart_type: 'HBAR',
     categories: [DEPARTMENT],
     metrics: [HOURS],
+    show_metric_title: false,
+    show_category_title: false,
     show_data_labels: true,
   },
   {

@@ -36,6 +36,7 @@ export const turnoverReport = createReport<Year>({
           ['Joined', 'SUM'],
           ['Left', 'SUM'],
         ],
+        show_metric_title: false,
       },
     ],
   },
@@ -70,7 +71,7 @@ export const turnoverReport = createReport<Year>({
   listRows: (run) => {
     const people = listCountedPeople(run);
     const groups = groupBy(people, readTurnoverSettings(run).describeGroup);
-    const years = Number(run.chosen.Years?.selectedValue) || ALL_YEARS;
+    const years = Number(run.chosen.Years?.selectedValue ?? 10) || ALL_YEARS;
     const first = Math.max(
       run.today.year - years + 1,
       people.reduce((year, { hired_on }) => Math.min(year, getYear(hired_on)), run.today.year),
@@ -161,9 +162,10 @@ const createYearsSelector = ({ language }: ReportRun): ReportSelector => ({
   label: text('Years', 'Jahre', 'Années')[language],
   options: {
     listOptions: [
-      { value: '0', label: text('All', 'Alle', 'Toutes')[language], isDefault: true },
+      { value: '0', label: text('All', 'Alle', 'Toutes')[language] },
       ...['5', '10'].map((value) => ({
         value,
+        isDefault: value === '10',
         label: text('The last {0}', 'Die letzten {0}', 'Les {0} dernières')[language].replace(
           '{0}',
           value,

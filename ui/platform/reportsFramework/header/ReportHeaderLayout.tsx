@@ -77,6 +77,8 @@ function WideLayout(props: ReportHeaderLayoutProps) {
   const action = isNewest ? `${BLOCK}__action` : '';
   const desktopAction = isNewest ? `${action} only-desktop` : '';
   const assistant = <Assistant {...props} />;
+  // Where the page has the title, the first row has room for them.
+  const isPillsBeside = !props.hasTitleArea && !props.aboveRows;
   return (
     <>
       <TitleArea {...props} />
@@ -86,6 +88,11 @@ function WideLayout(props: ReportHeaderLayoutProps) {
       <div className={`${BLOCK}__main-area`}>
         <ViewSwitcher {...props} />
         <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
+        {isPillsBeside && (
+          <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
+            {props.pills}
+          </div>
+        )}
       </div>
       <div className={getExtraClasses(isNewest)}>
         <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
@@ -106,10 +113,12 @@ function WideLayout(props: ReportHeaderLayoutProps) {
         <ActionsMenu {...props} />
         {props.fullScreenBtn}
       </div>
-      <div className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
-        {props.aboveRows}
-        {props.pills}
-      </div>
+      {!isPillsBeside && (
+        <div className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
+          {props.aboveRows}
+          {props.pills}
+        </div>
+      )}
       <div className={`${BLOCK}__messages-area`}>{props.inlineMessages}</div>
     </>
   );

@@ -73,8 +73,8 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     charts.setStored(loaded.pivotView.pivotChartSettings);
   });
   useEffect(() => {
-    if (data) emitter.emit(Event.HideContentSkeletonByView);
-  }, [data]);
+    if (data || !isLoading) emitter.emit(Event.HideContentSkeletonByView);
+  }, [data, isLoading]);
 
   /** Changes are lost then, so nobody is asked for them again. */
   const leaveChanges = () => flushSync(() => table.setIsContentDirty(false));

@@ -30,7 +30,7 @@ export interface ReportChartCardProps
       'reportId' | 'onChartCategoryClick' | 'isSingleChartMode' | 'chartContainerRef' | 'dashboard'
     >,
     Partial<Pick<ReportOfCharts, OfReport>>,
-    Pick<ChartFormProps, 'settingsId' | 'onCreate' | 'onClone' | 'onCancel'> {
+    Pick<ChartFormProps, 'settingsId' | 'onWrite' | 'onCreate' | 'onClone' | 'onCancel'> {
   reportId: string | number;
   visibleChartsLength: number;
   /** It loads again, and stays in sight. */
@@ -153,6 +153,7 @@ const toFormProps = (props: ReportChartCardProps): ChartFormProps => ({
   chartSelectors: prepareChartSelectors(props.chartSetting.selectors, props.chartSelectors),
   isExternalChangeHandling: props.isExternalChangeHandling,
   onApplyGlobalFilters: props.onApplyGlobalFilters,
+  onWrite: props.onWrite,
   onCreate: props.onCreate,
   onUpdate: props.onUpdate,
   onClone: props.onClone,

@@ -55,7 +55,8 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const { reportsFrameworkRef } = useOwnedReport();
   const report = useReportOfCharts();
   const { maxChartsPerReport = Number.POSITIVE_INFINITY } = report;
-  const isViewLocked = useReport((state) => state.locked);
+  // What is shown of a deleted view has the charts of the report's own one.
+  const isViewLocked = useReport(({ locked, isViewDeleted }) => locked || isViewDeleted);
   const canEditChart = useReport(
     ({ settingsId, currentSettingsLinks }) =>
       settingsId === SYSTEM_DEFAULT_VIEW_ID || Boolean(currentSettingsLinks?.edit),
@@ -126,6 +127,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
             chartSelectors: report.chartSelectors,
             onApplyGlobalFilters: report.onApplyGlobalFilters,
             onColumnFilterChange: filter.apply,
+            onWrite: list.write,
             onCreate: list.create,
             onUpdate: list.edit,
             onClone: list.clone,
@@ -250,7 +252,8 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 /** The form and the list of charts. */
 function usePanels(report: ReportOfCharts, list: ChartList) {
   const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = report;
-  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes };
+  const { write: onWrite } = list;
+  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes, onWrite };
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
     openChartForm({

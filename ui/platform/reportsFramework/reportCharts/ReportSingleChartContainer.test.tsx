@@ -30,5 +30,5 @@ test.each([
 
 test('where no chart is chosen, nothing is waited for', async () => {
   const screen = await open();
-  await expect.element(screen.getByText(/^Charts show at a glance/)).toBeVisible();
+  await expect.element(screen.getByText(/^Charts show you/)).toBeVisible();
 });

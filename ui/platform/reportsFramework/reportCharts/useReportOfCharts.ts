@@ -6,6 +6,7 @@ export function useReportOfCharts() {
   const { actions, getHost, withReportAPIEvents } = useOwnedReport();
   const state = useReport((newest) => ({
     settingsId: newest.settingsId,
+    isViewDeleted: newest.isViewDeleted,
     fields: newest.fields,
     columns: newest.columns,
     selectors: newest.selectors,

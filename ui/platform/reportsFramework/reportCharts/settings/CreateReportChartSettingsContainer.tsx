@@ -39,6 +39,8 @@ export interface ChartFormProps
   /** The host stores changes itself. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
+  /** Sees to what is written to the view, which others may have deleted. */
+  onWrite?: (task: () => Promise<unknown>) => Promise<unknown>;
   /** The chart is stored. After a failure it is handed over again, as it is by then. */
   onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
   /** Without an id it is a new one, which the host keeps. */

@@ -11,10 +11,10 @@ const DEPARTMENTS = [
   'Logistics',
   'Inbound',
   'Outbound',
-  'Returns & repairs',
+  'Returns',
   'Maintenance',
   'Finance',
-  'Sales & purchasing',
+  'Commercial',
 ];
 const CARGO = ['Harbor', 'Turbine', 'Rail', 'Bridge', 'Tunnel', 'Reactor', 'Ferry', 'Silo'];
 const WORK = ['retrofit', 'lift', 'survey', 'overhaul', 'relocation', 'inspection', 'assembly'];

@@ -174,7 +174,7 @@ test('what can’t be drawn takes no more than its card', async ({ page, request
   const failures = page.getByRole('main').getByRole('alert');
   await expect(failures).toContainText(['This didn’t load', 'This didn’t load']);
   await expect(page.getByRole('button', { name: 'Clock in' })).toBeEnabled();
-  await expect(page.getByText('Sign the travel policy')).toBeVisible();
+  await expect(page.getByText('Sign your crane declaration')).toBeVisible();
   for (const count of [1, 0]) {
     await failures.first().getByRole('button', { name: 'Try again' }).click();
     await expect(failures).toHaveCount(count);
@@ -275,7 +275,7 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   await page.getByRole('gridcell', { name: '15' }).click();
   await page.getByRole('button', { name: 'Send request' }).click();
   await expect(page.getByText('Your request is sent.')).toBeVisible();
-  const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
+  const requested = page.getByRole('listitem').filter({ hasText: 'Pending' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
   await expect(requested).toHaveCount(0);

@@ -7,6 +7,7 @@ import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelPart
 import { useDynamicFooter } from './useDynamicFooter';
 import { useRoomAboveKeyboard } from './useRoomAboveKeyboard';
 import '../buttons/mainActions.css';
+import './panelFrame.css';
 import './SidePanel.css';
 
 const PARTS = [SidePanelHeader, SidePanelBody, SidePanelFooter];

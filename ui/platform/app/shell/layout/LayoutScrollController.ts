@@ -25,6 +25,9 @@ import { StickyElementsAdjuster, type StickyListener } from './StickyElementsAdj
 import { writeAfterReading } from './writeAfterReading';
 import './texts';
 
+/** In ms: the page has come to rest when it hasn't scrolled for so long. */
+const REST = 250;
+
 interface Parts {
   elements: LayoutElements;
   pageFooter: DynamicFooter;
@@ -64,6 +67,7 @@ export class LayoutScrollControllerClass {
     const { layout, footer, goTop } = elements;
     const observer = ScrollObserver.for({ container: layout })
       .onScroll(this.handleScroll)
+      .onScroll(this.handleRest)
       .onScrollUp(this.handleScrollUp)
       .onScrollDown(this.handleScrollDown);
     const pageFooter = DynamicFooter.for({
@@ -148,6 +152,11 @@ export class LayoutScrollControllerClass {
   private readonly handleScroll: ScrollListener = ({ scrollOffset }) => {
     this.update({ scrollOffset });
     writeAfterReading(() => this.adjustStickyElements());
+  };
+
+  private readonly handleRest: ScrollListener = () => {
+    const timer = setTimeout(() => this.parts?.elements.keepGoTopOffControls(), REST);
+    return () => clearTimeout(timer);
   };
 
   private readonly handleScrollUp: ScrollListener = ({ scrollOffset }) => {

@@ -152,17 +152,16 @@ test('it stands above the footer of each page, which gets room for it at its end
   const content = document.createElement('div');
   content.style.paddingBottom = 'var(--page-end)';
   document.body.append(content, footer);
-  const room = content.offsetHeight;
   await add('a');
   await expectToast('a', 'Close');
   const toast = () => portal.firstElementChild?.getBoundingClientRect() ?? new DOMRect();
   await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 24));
-  expect(content.offsetHeight).toBe(room + toast().height);
+  const [room, { height }] = [content.offsetHeight, toast()];
   // The next page has buttons there.
   footer.style.height = '64px';
   await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 64 - 24));
   await page.getByRole('button', { name: 'Close' }).click();
-  await vi.waitFor(() => expect(content.offsetHeight).toBe(room));
+  await vi.waitFor(() => expect(content.offsetHeight).toBe(room - height));
   content.remove();
   footer.remove();
 });

@@ -84,6 +84,9 @@ export class LayoutScrollControllerClass {
       this.handleBreakpoint({ isMobile: this.isMobile });
     });
     rememberScroll(layout);
+    // What comes late, opens or closes moves the rest of the page.
+    const sizes = new ResizeObserver(this.keepGoTopOffControls);
+    for (const part of layout.children) sizes.observe(part);
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();
@@ -155,9 +158,11 @@ export class LayoutScrollControllerClass {
   };
 
   private readonly handleRest: ScrollListener = () => {
-    const timer = setTimeout(() => this.parts?.elements.keepGoTopOffControls(), REST);
+    const timer = setTimeout(this.keepGoTopOffControls, REST);
     return () => clearTimeout(timer);
   };
+
+  private readonly keepGoTopOffControls = () => this.parts?.elements.keepGoTopOffControls();
 
   private readonly handleScrollUp: ScrollListener = ({ scrollOffset }) => {
     if (!this.parts) return;

@@ -43,12 +43,14 @@ test('what can be done for a person is under the thumb on phones, and covers not
 
   await page.setViewportSize({ width: 1440, height: 900 });
   await layout.evaluate((element) => element.scrollTo(0, 0));
+  // Beside one another, with words, below the name.
   const title = main(page).getByRole('heading', { level: 1 });
   for (const action of actions) {
     await expect(action).toHaveCount(1);
     await expect
-      .poll(async () => Math.abs((await getTop(action)) - (await getTop(title))))
-      .toBeLessThan(20);
+      .poll(async () => (await getTop(action)) - (await getTop(title)))
+      .toBeGreaterThan(50);
+    expect(await getTop(action)).toBe(await getTop(actions[0] as Locator));
   }
 });
 
@@ -140,15 +142,15 @@ test('the settings lead over the company, and to what the survey recommends', as
   await expect(main(page)).toContainText('P-0001');
 });
 
-test('the page about a person has a name, which the bar shows on a phone that has scrolled', async ({
+test('the page about a person has their name, which the bar shows on a phone that has scrolled', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 360, height: 740 });
   await open(page, PERSON);
-  await expect(page).toHaveTitle(/^Personal file – /);
+  await expect(page).toHaveTitle(/^Ioana .* – /);
   await expect(main(page).locator('.l-anchor-links-section').last()).toBeVisible();
   await page.locator('#_layout').evaluate((element) => element.scrollTo(0, 300));
-  await expect(page.getByRole('banner').getByText('Personal file')).toBeInViewport();
+  await expect(page.getByRole('banner').getByText(/^Ioana/)).toBeInViewport();
 });
 
 test('nothing moves when names, choices and visits arrive', async ({ page, request }) => {
@@ -173,7 +175,111 @@ test('nothing moves when names, choices and visits arrive', async ({ page, reque
   // Somebody has to be visited first.
   await open(page, 'team/people');
   await main(page).getByRole('row').getByRole('link').first().click();
-  await expect(page).toHaveTitle(/^Personal file/);
+  await expect(main(page).getByLabel('Phone')).toBeVisible();
   const visited = page.getByRole('complementary').getByRole('link');
   await stays('team/people', main(page).locator('th').last(), visited);
+});
+
+test.describe('one Save for the whole page', () => {
+  const save = (page: Page) => main(page).getByRole('button', { name: 'Save' });
+  const saved = (page: Page) => page.getByText('The changes are saved.');
+  const job = (page: Page) => page.getByRole('combobox', { name: 'Job' }).first();
+  const section = (page: Page, name: string) =>
+    main(page).locator('.l-anchor-links-section', {
+      has: page.getByRole('heading', { name, exact: true }),
+    });
+
+  test.beforeEach(async ({ page }) => {
+    await open(page, PERSON);
+    await expect(page.getByLabel('Effective date').first()).toBeEnabled();
+  });
+
+  test('sends each section that has changed, and is off without changes', async ({ page }) => {
+    const sent: string[] = [];
+    page.on('request', (made) => void (made.method() === 'PUT' && sent.push(made.url())));
+    await expect(save(page)).toBeDisabled();
+    await page.getByLabel('Last name').fill('Popescu');
+    await save(page).click();
+    await expect(saved(page)).toBeVisible();
+    await expect(save(page)).toBeDisabled();
+    await expect(main(page).getByRole('heading', { level: 1 })).toHaveText(/Popescu/);
+    expect(sent).toHaveLength(1);
+
+    await page.getByLabel('Phone').fill('+1 555 0199');
+    await job(page).selectOption('Electrician');
+    await page.getByLabel('Phone').press('Enter');
+    await expect(saved(page)).toBeVisible();
+    expect(sent).toHaveLength(3);
+    await page.reload();
+    await expect(page.getByLabel('Phone')).toHaveValue('+1 555 0199');
+    await expect(job(page).getByRole('option', { selected: true })).toHaveText('Electrician');
+
+    await page.getByLabel('Phone').fill('');
+    await page.getByLabel('Effective date').first().fill('12');
+    await page.getByRole('button', { name: 'Discard changes' }).click();
+    await expect(page.getByLabel('Phone')).toHaveValue('+1 555 0199');
+    await expect(page.getByLabel('Effective date').first()).toHaveValue(/^\d\d\/\d\d\/\d{4}$/);
+  });
+
+  test('a section that fails says why and stays changed, the others are saved', async ({
+    page,
+    request,
+  }) => {
+    await request.post('/sandbox/faults', {
+      data: [{ match: 'PUT /ta/rest/ui/employees/1005/job-history', drop: true }],
+    });
+    await page.getByLabel('Phone').fill('+1 555 0199');
+    await job(page).selectOption('Electrician');
+    await save(page).click();
+    await expect(section(page, 'Job')).toContainText(/can’t be reached/);
+    await expect(section(page, 'Contact data')).not.toContainText(/can’t be reached/);
+    await expect(saved(page)).toHaveCount(0);
+    await expect(save(page)).toBeEnabled();
+
+    await page.getByRole('link', { name: 'Home' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
+    const stored = await page.request.get('/ta/rest/ui/employees/1005');
+    expect(await stored.json()).toMatchObject({ phone: '+1 555 0199' });
+    await request.delete('/sandbox/faults');
+    await save(page).click();
+    await expect(saved(page)).toBeVisible();
+    await expect(section(page, 'Job')).not.toContainText(/can’t be reached/);
+  });
+
+  test('what somebody else has changed meanwhile is told before it is replaced', async ({
+    page,
+    context,
+  }) => {
+    const other = await context.newPage();
+    await open(other, PERSON);
+    await other.getByLabel('Phone').fill('+1 555 0111');
+    await other.getByLabel('Last name').fill('Popescu');
+    await save(other).click();
+    await expect(saved(other)).toBeVisible();
+
+    await page.getByLabel('Phone').fill('+1 555 0199');
+    await job(page).selectOption('Electrician');
+    await save(page).click();
+    const contact = section(page, 'Contact data');
+    await expect(contact).toContainText(/Someone has changed this since you opened it/);
+    await expect(page.getByLabel('Phone')).toHaveValue('+1 555 0199');
+    await expect(page.getByLabel('Last name')).toHaveValue('Popescu');
+    await save(page).click();
+    await expect(saved(page)).toBeVisible();
+    await other.reload();
+    await expect(other.getByLabel('Phone')).toHaveValue('+1 555 0199');
+  });
+
+  test('on a phone it takes the lower edge while there are changes', async ({ page }) => {
+    await page.setViewportSize({ width: 360, height: 740 });
+    await expect(page.getByRole('button', { name: 'Email' })).toBeInViewport({ ratio: 1 });
+    await page.getByLabel('Phone').fill('+1 555 0199');
+    await expect(page.getByRole('button', { name: 'Email' })).toHaveCount(0);
+    const button = page.getByRole('button', { name: 'Save' });
+    await page.locator('#_layout').evaluate((layout) => layout.scrollTo(0, 300));
+    await expect(button).toBeInViewport({ ratio: 1 });
+    await button.click();
+    await expect(saved(page)).toBeInViewport();
+    await expect(page.getByRole('button', { name: 'Email' })).toBeInViewport({ ratio: 1 });
+  });
 });

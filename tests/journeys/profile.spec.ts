@@ -33,7 +33,9 @@ async function waitForDocuments(page: Page) {
   await expect(page.getByRole('textbox', { name: 'Page number' })).toBeVisible();
 }
 
-test('who tabs through all fields and saves changes nothing', async ({ page }) => {
+test('who tabs through all fields changes nothing, and a save leaves the others alone', async ({
+  page,
+}) => {
   await waitForDocuments(page);
   const before = await readFields(page);
   expect(before.filter((value) => value.includes('*'))).toEqual([
@@ -47,9 +49,14 @@ test('who tabs through all fields and saves changes nothing', async ({ page }) =
   const isThere = () => last.evaluate((element) => element === document.activeElement);
   for (let count = 0; count < 80 && !(await isThere()); count++) await page.keyboard.press('Tab');
   await expect(last).toBeFocused();
-  await expect(page.getByRole('button', { name: 'Discard changes' }).first()).toBeDisabled();
+  for (const name of ['Discard changes', 'Save']) {
+    await expect(page.getByRole('button', { name }).first()).toBeDisabled();
+  }
+  expect(await readFields(page)).toEqual(before);
+  await page.getByLabel('Last name').fill('Novak-Lee');
   await save(page);
   await expect(page.locator('main [aria-invalid=true]')).toHaveCount(0);
+  before[before.indexOf('Novak')] = 'Novak-Lee';
   expect(await readFields(page)).toEqual(before);
   await page.reload();
   await expect(zip(page)).toHaveValue('11222');

@@ -93,7 +93,7 @@ test('who follows a link and comes Back finds the report as it was', async ({ pa
   await expect(page.getByText('51–100 of')).toBeVisible();
   const link = table(page).getByRole('row').nth(40).getByRole('link').first();
   await link.click();
-  await expect(page.getByRole('heading', { name: 'Personal file' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Contact data' })).toBeVisible();
   await page.goBack();
   await expect(page.getByText('51–100 of')).toBeVisible();
   await expect(head(page, 'Job')).toHaveCount(0);

@@ -6,7 +6,7 @@ import type { NavItem } from '../../../ui/platform/core/navigation/navItems';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../data/counters';
 import { closeMenu, menuState } from './menuState';
-import { place } from './place';
+import { getMenuPlace, place } from './place';
 import './SiteMenu.css';
 
 /** By the address of the entry. */
@@ -29,7 +29,7 @@ export function SiteMenu() {
   const [isWanted, setIsWanted] = useState(false);
   if (!isWanted && (isOpen || isBeside)) setIsWanted(true);
   if (!isWanted) return null;
-  const stack = NavigationModel.getNavStack(current);
+  const stack = NavigationModel.getNavStack(getMenuPlace(current));
   const { employee, manager, settings } = NavigationModel;
   return (
     <>

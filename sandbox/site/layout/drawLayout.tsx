@@ -7,6 +7,7 @@ import { render } from '../../../ui/platform/core/react/renderRoots';
 import { PORTAL_IDS } from '../../../ui/platform/core/UiConstants';
 import { loadCounters } from '../data/counters';
 import { followPageEvents } from './followPageEvents';
+import { followPagesOnTheirWay } from './followPagesOnTheirWay';
 import { keepFocus } from './keepFocus';
 import { LoginAsNotice } from './LoginAsNotice';
 import { followMenuState } from './menuState';
@@ -19,6 +20,7 @@ import { SiteMenu } from './SiteMenu';
 export function drawLayout() {
   followPlace();
   followPageEvents();
+  followPagesOnTheirWay();
   keepFocus();
   // The portal that embeds the client gets it with each page.
   if (!isPortalEmbedded()) drawPanelButton();

@@ -13,6 +13,8 @@ import { ReportHubService } from '../../../ui/platform/services/reports/ReportHu
 import { menuState } from './menuState';
 import './texts';
 
+const PERSON = 'manage/myEmployees/employeeInformation';
+
 /** The route of the page that is shown, or on its way. */
 export const place = new ObservableValue('');
 
@@ -38,10 +40,16 @@ export function followPlace() {
   BackButtonService.subscribe(BACK_BUTTON_EVENTS.BACK_BUTTON_STATE_CHANGE, followWayBack);
 }
 
-function namePage() {
-  pageTitle.next(findPageTitle() ?? '');
-  document.title = [pageTitle.value, User.company?.name].filter(Boolean).join(' – ');
+const namePage = () => nameShownPage(findPageTitle() ?? '');
+
+/** For a page whose name comes with its data. */
+export function nameShownPage(name: string) {
+  pageTitle.next(name);
+  document.title = [name, User.company?.name].filter(Boolean).join(' – ');
 }
+
+/** The page under which the menu has a route. Who opens a person comes from the list of all. */
+export const getMenuPlace = (route: string) => (route.startsWith(PERSON) ? 'team/people' : route);
 
 async function loadReportNames() {
   const { categories = [] } = await ReportHubService.loadCategories();
@@ -65,8 +73,9 @@ function followWayBack() {
 
 /** What the menu calls the page. The one about a person has no entry there, and neither have reports. */
 function findPageTitle() {
-  const isPerson = Router.ref.startsWith('manage/myEmployees/employeeInformation');
-  if (isPerson) return localize('site.personalFile');
+  if (Router.ref.startsWith(PERSON)) return localize('site.personalFile');
   const [address = ''] = Router.ref.split('?');
-  return reportNames.get(address) ?? NavigationModel.getLatestNavItem(Router.ref)?.label;
+  const name = reportNames.get(address);
+  const isToBeNamed = address.startsWith('reports/library/') && reportNames.size === 0;
+  return isToBeNamed ? undefined : (name ?? NavigationModel.getLatestNavItem(Router.ref)?.label);
 }

@@ -1,19 +1,16 @@
-import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
-import { Spinner } from '../../../ui/platform/components/display/Spinner';
-import '../../../ui/platform/app/shell/texts';
+import { Waiting } from './Waiting';
 import './LoadingForm.css';
 
+interface LoadingFormProps {
+  /** Bars take the place of labels and titles, which come with the data. */
+  isBlank?: boolean;
+  children: ReactNode;
+}
+
 /** A form whose data is on its way: it is drawn without any, so that it keeps its shape. */
-export const LoadingForm = ({ children }: { children: ReactNode }) => (
-  <div
-    className="site-loading-form"
-    role="status"
-    aria-label={localize('core.loading')}
-    {...{ [Spinner.DATA_LOADING_INDICATOR]: '' }}
-  >
-    <fieldset disabled inert>
-      {children}
-    </fieldset>
-  </div>
+export const LoadingForm = ({ isBlank = false, children }: LoadingFormProps) => (
+  <Waiting className={isBlank ? 'site-loading-form m-blank' : 'site-loading-form'}>
+    <fieldset disabled>{children}</fieldset>
+  </Waiting>
 );

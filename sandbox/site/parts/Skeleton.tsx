@@ -1,6 +1,4 @@
-import { localize } from '@tovu/i18n';
-import { Spinner } from '../../../ui/platform/components/display/Spinner';
-import '../../../ui/platform/app/shell/texts';
+import { Bar, Waiting } from './Waiting';
 import './Skeleton.css';
 
 interface SkeletonProps {
@@ -11,15 +9,22 @@ interface SkeletonProps {
 }
 
 /** Stands for what is on its way, in its shape. */
-export const Skeleton = ({ lines = 4, rows }: SkeletonProps) => (
-  <div
-    className={rows ? 'site-skeleton m-rows' : 'site-skeleton'}
-    role="status"
-    aria-label={localize('core.loading')}
-    {...{ [Spinner.DATA_LOADING_INDICATOR]: '' }}
-  >
+export const Skeleton = (props: SkeletonProps) => (
+  <Waiting>
+    <SkeletonLines {...props} />
+  </Waiting>
+);
+
+/** The same within the shape of something larger. */
+export const SkeletonLines = ({ lines = 4, rows }: SkeletonProps) => (
+  <div className={rows ? 'site-skeleton m-rows' : 'site-skeleton'}>
     {Array.from({ length: rows ?? lines }, (_, index) => (
-      <div key={index} />
+      <div key={index} className="site-skeleton__row">
+        <Bar width={rows ? '56%' : WIDTHS[index % WIDTHS.length]} />
+        {rows && <Bar width="36%" />}
+      </div>
     ))}
   </div>
 );
+
+const WIDTHS = ['100%', '72%', '88%'];

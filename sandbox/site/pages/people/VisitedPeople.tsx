@@ -10,8 +10,11 @@ import './texts';
 
 const CATEGORY = 'people';
 
-/** The people whose pages somebody has opened last, from here or from such a page. */
-export function VisitedPeople() {
+/**
+ * The people whose pages somebody has opened last, from here or from such a page. One list of a page keeps
+ * count of them, and others are lists only.
+ */
+export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) {
   const [categoryConfig] = useState(() => ({
     categories: [{ id: CATEGORY, label: localize('site.people.visited') }],
     component: VisitedPerson,
@@ -25,7 +28,7 @@ export function VisitedPeople() {
           workspaceName="people"
           recentlyVisitedId="people"
           categoryConfig={categoryConfig}
-          onTrackLeavePage={(path) => path.startsWith(PERSON_PAGE) && CATEGORY}
+          onTrackLeavePage={(path) => !isListOnly && path.startsWith(PERSON_PAGE) && CATEGORY}
           onParseId={(_, { url }) => Number(parseQueryString(url).id)}
         />
         {hint}

@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../../../ui/platform/core/http/fakeService';
+import { drawSaveButtons } from '../../parts/drawSaveButtons';
+import { FormGroupContext, useFormGroup } from '../../parts/useFormGroup';
 import { JobSection } from './JobSection';
 
 const [buyer, planner] = [
@@ -24,6 +26,16 @@ const getJobs = () => page.getByLabelText('Job');
 const getDates = () => page.getByLabelText('Effective date');
 const save = () => page.getByRole('button', { name: 'Save' }).click();
 
+function Page() {
+  const { group, ...forms } = useFormGroup(() => {});
+  return (
+    <FormGroupContext value={group}>
+      <JobSection accountId={1025} />
+      {drawSaveButtons(forms)}
+    </FormGroupContext>
+  );
+}
+
 test('two jobs never begin on one day, whoever notices it', async () => {
   const requests = fakeService(({ method }) =>
     method === 'GET'
@@ -34,26 +46,26 @@ test('two jobs never begin on one day, whoever notices it', async () => {
               {
                 severity: 'ERROR',
                 text: 'Somebody else has just added this day.',
-                details: { field: 'jobs.0.effective_from' },
+                details: { field: 'jobs.2.effective_from' },
               },
             ],
           },
           { status: 400 },
         ),
   );
-  await render(<JobSection accountId={1025} />);
+  await render(<Page />);
   await page.getByRole('button', { name: 'Add' }).click();
-  await expect.element(getJobs().first()).toHaveFocus();
-  await userEvent.selectOptions(getJobs().first(), 'Buyer');
-  await userEvent.fill(getDates().first(), '05/01/2024');
+  await expect.element(getJobs().last()).toHaveFocus();
+  await userEvent.selectOptions(getJobs().last(), 'Buyer');
+  await userEvent.fill(getDates().last(), '05/01/2024');
   await save();
-  await expect.element(getDates().nth(1)).toHaveAccessibleDescription(/starts on the same date/);
+  await expect.element(getDates().first()).toHaveAccessibleDescription(/starts on the same date/);
   expect(requests).toHaveLength(1);
 
-  await userEvent.fill(getDates().first(), '06/01/2024');
+  await userEvent.fill(getDates().last(), '06/01/2024');
   await save();
-  await expect.element(getDates().first()).toHaveAccessibleDescription(/Somebody else/);
-  await expect.element(getDates().first()).toHaveValue('06/01/2024');
+  await expect.element(getDates().last()).toHaveAccessibleDescription(/Somebody else/);
+  await expect.element(getDates().last()).toHaveValue('06/01/2024');
   expect(requests).toHaveLength(2);
 });
 

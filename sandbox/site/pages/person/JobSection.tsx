@@ -16,9 +16,10 @@ import {
   saveJobHistory,
 } from '../../data/jobHistory';
 import type { Refusal } from '../../data/siteService';
+import { FormMessages } from '../../parts/FormMessages';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
-import { SaveActions } from '../../parts/SaveActions';
+import { useGroupedForm } from '../../parts/useFormGroup';
 import { useSavedForm } from '../../parts/useSavedForm';
 import './texts';
 
@@ -53,7 +54,7 @@ interface JobFormProps {
 }
 
 function JobForm({ accountId, history }: JobFormProps) {
-  const { data, refusal, change, save, ...form } = useSavedForm(
+  const form = useSavedForm(
     { jobs: toRows(history.jobs) },
     async ({ jobs }, known) => {
       const stored = await saveJobHistory(accountId, toJobs(jobs), toJobs(known.jobs));
@@ -61,14 +62,16 @@ function JobForm({ accountId, history }: JobFormProps) {
     },
     async () => ({ jobs: toRows((await loadJobHistory(accountId)).jobs) }),
   );
+  const save = useGroupedForm('job', form);
+  const { data, refusal, change } = form;
   const renderConfig = useMemo(() => getRenderConfig(history.all_jobs), [history.all_jobs]);
   return (
-    <FormControl {...form.formProps}>
+    <FormControl {...form.formProps} onSubmit={save}>
+      <FormMessages failures={refusal.others} />
       <EffectiveDatedGroupConfigFieldControl
         key={form.discards}
         name="jobs"
         renderConfig={renderConfig}
-        isDescending
         isRequired
         isShouldValidateDateRange
         initialValues={NEW_ROW}
@@ -77,9 +80,6 @@ function JobForm({ accountId, history }: JobFormProps) {
         value={data.jobs}
         onChange={(jobs) => change({ jobs })}
       />
-      <SaveActions {...form} save={save} failures={refusal.others}>
-        {localize('site.job.saved')}
-      </SaveActions>
     </FormControl>
   );
 }
@@ -137,6 +137,6 @@ const toRowErrors = ({ fields }: Refusal) =>
 const unknown = { job: { id: 0, display_name: '' }, effective_from: '' };
 const waiting = (
   <LoadingForm>
-    <JobForm accountId={0} history={{ jobs: [unknown], all_jobs: [], can_edit: true }} />
+    <JobForm accountId={0} history={{ jobs: [unknown, unknown], all_jobs: [], can_edit: true }} />
   </LoadingForm>
 );

@@ -1,22 +1,29 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { Notes } from '../../../../ui/platform/components/notes/Notes';
-import type { LinksModel } from '../../../../ui/platform/components/notes/notesSlot';
+import { useSteadyFooter } from '../../../../ui/platform/components/formControls/baseInput/useSteadyFooter';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
-import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
+import type { AnchorLinksLayoutHandle } from '../../../../ui/platform/components/sections/AnchorLinksLayout';
+import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
-import { SystemBrowser } from '../../../../ui/platform/core/navigation/SystemBrowser';
 import { Router } from '../../../../ui/platform/core/router/Router';
-import { loadPerson, type Person } from '../../data/people';
+import { loadPerson } from '../../data/people';
+import { nameShownPage } from '../../layout/place';
+import { drawSaveButtons, markUnsaved } from '../../parts/drawSaveButtons';
+import { FormGroupContext, useFormGroup } from '../../parts/useFormGroup';
+import { useShownOutcome } from '../../parts/useShownOutcome';
 import { useStored } from '../../parts/useStored';
-import { PersonWorkspace } from './PersonWorkspace';
+import { listContacts } from './contacts';
+import { PersonHead } from './PersonHead';
+import { PersonWorkspace, type SectionName } from './PersonWorkspace';
 import '../../layout/texts';
 import './PersonPage.css';
-import './texts';
 
 const { Header, MiniSubHeader, Content, Footer } = PageLayout;
+
+/** Colleagues see the first two. */
+const SECTIONS: readonly SectionName[] = ['contact', 'job', 'hours', 'documents', 'timeOff'];
 
 /** All about somebody who works for the company. */
 export function PersonPage() {
@@ -24,12 +31,30 @@ export function PersonPage() {
   const [load] = useState(() => () => loadPerson(accountId));
   const stored = useStored(load);
   const [timeOffRequests, setTimeOffRequests] = useState(0);
-  const [noteLinks, setNoteLinks] = useState<LinksModel>();
+  const { layout, showOutcome } = useShownOutcome<AnchorLinksLayoutHandle>();
+  const { group, ...forms } = useFormGroup(showOutcome);
   const person = stored.data;
-  const actions = drawActions(person);
+  const name = person?.display_name;
+  useEffect(() => {
+    if (name) nameShownPage(name);
+  }, [name]);
+
+  const canEdit = NavigationModel.manager.length > 0 || accountId === User.account_id;
+  const sections = canEdit ? SECTIONS : SECTIONS.slice(0, 2);
+  const saveButtons = canEdit ? drawSaveButtons(forms) : [];
+  const contactButtons = listContacts(person).map(({ label, icon, isDisabled, open }) => (
+    <StyledButton
+      key={label}
+      label={label}
+      iconClasses={icon}
+      disabled={isDisabled}
+      onClick={open}
+    />
+  ));
+  const footerButtons = useSteadyFooter(forms.isChanged ? saveButtons : contactButtons);
   const links = {
     accountId: person?.account_id,
-    fullName: person?.display_name,
+    fullName: name,
     nameAbbreviation: person?.abbr,
     photoUrl: person?._links.photo_href,
     onActionCompleted(type: string) {
@@ -37,61 +62,48 @@ export function PersonPage() {
     },
   };
   return (
-    <PageLayout appearance={PageLayout.APPEARANCE.WORKSPACE}>
+    <PageLayout
+      className={classNames(
+        'site-person-page',
+        stored.isLoading && !person && 'm-waiting',
+        markUnsaved(forms.isChanged),
+      )}
+    >
       <Header
-        title={localize('site.personalFile')}
+        title={name ?? localize('site.personalFile')}
+        // It stands in the order in which one sees it.
+        isShowObjectScroller={false}
         renderCustomContent={() => (
-          <div className="site-person-head">
-            <Header.EmployeeQuickLinks
-              {...links}
-              employeeId={person?.employee_id}
-              userPictureSize="medium"
-            />
-            <Notes linksModel={noteLinks ?? person?.links} onChangeLinksModel={setNoteLinks} />
-          </div>
+          <PersonHead
+            person={person}
+            links={links}
+            sections={sections}
+            onJump={(index) => layout.current?.scrollToItem(index)}
+          />
         )}
       >
-        <Header.HeaderActions buttons={actions} />
+        <Header.HeaderActions buttons={saveButtons} />
       </Header>
-      <MiniSubHeader miniSubHeaderCustomContent={<MiniSubHeader.EmployeeQuickLinks {...links} />} />
+      <MiniSubHeader
+        miniSubHeaderCustomContent={<MiniSubHeader.EmployeeQuickLinks {...links} />}
+        actions={<MiniSubHeader.Actions buttons={saveButtons} />}
+      />
       <Content>
-        <PersonWorkspace
-          accountId={accountId}
-          stored={stored}
-          timeOffRequests={timeOffRequests}
-          canEdit={NavigationModel.manager.length > 0 || accountId === User.account_id}
-        />
+        <FormGroupContext value={group}>
+          <PersonWorkspace
+            accountId={accountId}
+            stored={stored}
+            layout={layout}
+            isSaved={forms.isSaved}
+            timeOffRequests={timeOffRequests}
+            sections={sections}
+            canEdit={canEdit}
+          />
+        </FormGroupContext>
       </Content>
       <Footer>
-        <Footer.FooterActions buttons={actions} />
+        <Footer.FooterActions buttons={footerButtons} />
       </Footer>
     </PageLayout>
   );
 }
-
-/** Their places are kept until the person has come. */
-const drawActions = (person?: Person) => [
-  <StyledButton
-    key="email"
-    label={localize('site.person.email')}
-    iconClasses="icon-email"
-    disabled={!person?.email}
-    onClick={() => SystemBrowser.open(`mailto:${person?.email}`, '_self')}
-  />,
-  <StyledButton
-    key="call"
-    label={localize('site.person.call')}
-    iconClasses="icon-phone"
-    disabled={!person?.phone}
-    onClick={() => SystemBrowser.open(`tel:${person?.phone}`, '_self')}
-  />,
-  <StyledButton
-    key="share"
-    label={localize('site.person.share')}
-    iconClasses="icon-share"
-    disabled={!person}
-    onClick={() =>
-      ShareButton.openSharePopup([{ link: location.href, qrTitle: person?.display_name ?? '' }])()
-    }
-  />,
-];

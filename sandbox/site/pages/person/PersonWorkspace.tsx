@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, type RefObject, useState } from 'react';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import {
   AnchorLinksLayout,
   type AnchorLinksLayoutHandle,
@@ -22,6 +23,7 @@ import { DocumentsSection } from './DocumentsSection';
 import { HoursSection } from './HoursSection';
 import { JobSection } from './JobSection';
 import { TimeOffSection } from './TimeOffSection';
+import '../people/texts';
 import './texts';
 
 const { Left, Main, Right } = WorkspaceLayout;
@@ -39,9 +41,15 @@ function useFolding() {
   return [(name: string) => !names.includes(name), change] as const;
 }
 
+export type SectionName = 'contact' | 'job' | 'hours' | 'documents' | 'timeOff';
+
 interface PersonWorkspaceProps {
   accountId: number;
   stored: Stored<Person>;
+  sections: readonly SectionName[];
+  layout: RefObject<AnchorLinksLayoutHandle | null>;
+  /** All changes were saved a moment ago. */
+  isSaved: boolean;
   /** How many were made on this page. */
   timeOffRequests: number;
   canEdit: boolean;
@@ -54,36 +62,29 @@ type Pieces = Parameters<
 export function PersonWorkspace({
   accountId,
   stored,
+  sections,
+  layout,
+  isSaved,
   timeOffRequests,
   canEdit,
 }: PersonWorkspaceProps) {
   const [isExpanded, setIsExpanded] = useFolding();
   const [pieces, setPieces] = useState<Pieces>();
   const JumpTo = pieces?.[JUMP_TO];
-  const sections = [
-    {
-      name: 'contact',
-      content: (
-        <Arriving stored={stored} skeleton={waiting}>
-          {(person) =>
-            canEdit ? <ContactForm person={person} /> : <ContactList person={person} />
-          }
-        </Arriving>
-      ),
-    },
-    { name: 'job', content: <JobSection accountId={accountId} /> },
-    ...(canEdit
-      ? [
-          { name: 'hours', content: <HoursSection accountId={accountId} /> },
-          { name: 'documents', content: <DocumentsSection accountId={accountId} /> },
-          {
-            name: 'timeOff',
-            content: <TimeOffSection key={timeOffRequests} accountId={accountId} />,
-          },
-        ]
-      : []),
-  ];
-  const layout = useJumpOnArrival(sections.map(({ name }) => name));
+  useJumpOnArrival(layout, sections);
+  const contents: Record<SectionName, () => ReactNode> = {
+    contact: () => (
+      <Arriving stored={stored} skeleton={waiting}>
+        {(person, save) =>
+          canEdit ? <ContactForm person={person} onSave={save} /> : <ContactList person={person} />
+        }
+      </Arriving>
+    ),
+    job: () => <JobSection accountId={accountId} />,
+    hours: () => <HoursSection accountId={accountId} />,
+    documents: () => <DocumentsSection accountId={accountId} />,
+    timeOff: () => <TimeOffSection key={timeOffRequests} accountId={accountId} />,
+  };
 
   const fold = (id: string) => ({
     id,
@@ -107,7 +108,7 @@ export function PersonWorkspace({
         )}
         <Left.SubSection
           {...fold('people')}
-          title={localize('site.person.people')}
+          title={localize('site.people.visited')}
           icon="icon-recently-visited"
         >
           <VisitedPeople />
@@ -124,7 +125,12 @@ export function PersonWorkspace({
           boundComponents={[JUMP_TO]}
           onExposeBoundComponents={setPieces}
         >
-          {sections.map(({ name, content }) => (
+          <InlineMessages>
+            {isSaved && (
+              <InlineMessages.Success>{localize('site.person.saved')}</InlineMessages.Success>
+            )}
+          </InlineMessages>
+          {sections.map((name) => (
             <AnchorLinksLayout.Section
               key={name}
               name={name}
@@ -132,7 +138,7 @@ export function PersonWorkspace({
               isExpanded={isExpanded(name)}
               onChangeIsExpanded={(isOpen) => setIsExpanded(name, isOpen)}
             >
-              {content}
+              {contents[name]()}
             </AnchorLinksLayout.Section>
           ))}
         </AnchorLinksLayout>
@@ -143,13 +149,14 @@ export function PersonWorkspace({
 }
 
 /** The address may name a section. */
-function useJumpOnArrival(names: string[]) {
-  const layout = useRef<AnchorLinksLayoutHandle>(null);
+function useJumpOnArrival(
+  layout: RefObject<AnchorLinksLayoutHandle | null>,
+  sections: readonly string[],
+) {
   useEffectOnce(() => {
-    const index = names.indexOf(Router.getParam('section') ?? '');
+    const index = sections.indexOf(Router.getParam('section') ?? '');
     layout.current?.scrollToItem(index, { isWaitUntilSpinnersHidden: true });
   });
-  return layout;
 }
 
 const nobody = { first_name: '', last_name: '', email: '', phone: '' } as Person;

@@ -5,7 +5,8 @@ export const texts = addSiteTexts({
     site: {
       person: {
         sections: 'Sections',
-        people: 'People',
+        quickLinks: 'Quick links',
+        saved: 'The changes are saved.',
         contact: 'Contact data',
         job: 'Job',
         hours: 'Hours',
@@ -21,7 +22,6 @@ export const texts = addSiteTexts({
       job: {
         job: 'Job',
         since: 'Since',
-        saved: 'The job is saved.',
       },
     },
   },
@@ -29,7 +29,8 @@ export const texts = addSiteTexts({
     site: {
       person: {
         sections: 'Abschnitte',
-        people: 'Personen',
+        quickLinks: 'Links',
+        saved: 'Die Änderungen sind gespeichert.',
         contact: 'Kontaktdaten',
         job: 'Tätigkeit',
         hours: 'Stunden',
@@ -45,7 +46,6 @@ export const texts = addSiteTexts({
       job: {
         job: 'Tätigkeit',
         since: 'Seit',
-        saved: 'Die Tätigkeit ist gespeichert.',
       },
     },
   },
@@ -53,7 +53,8 @@ export const texts = addSiteTexts({
     site: {
       person: {
         sections: 'Rubriques',
-        people: 'Personnes',
+        quickLinks: 'Liens',
+        saved: 'Les modifications sont enregistrées.',
         contact: 'Coordonnées',
         job: 'Poste',
         hours: 'Heures',
@@ -69,7 +70,6 @@ export const texts = addSiteTexts({
       job: {
         job: 'Poste',
         since: 'Depuis',
-        saved: 'Le poste est enregistré.',
       },
     },
   },

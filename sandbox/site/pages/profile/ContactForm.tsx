@@ -4,22 +4,33 @@ import { FormControl } from '../../../../ui/platform/components/formControls/con
 import { TextInputControl } from '../../../../ui/platform/components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { type ContactData, loadPerson, type Person, saveContactData } from '../../data/people';
-import { SaveActions } from '../../parts/SaveActions';
+import { FormMessages } from '../../parts/FormMessages';
+import { useGroupedForm } from '../../parts/useFormGroup';
 import { useSavedForm } from '../../parts/useSavedForm';
 import './texts';
 
-/** A refused save keeps all entries and shows the service's words below them. */
-export function ContactForm({ person }: { person: Person }) {
-  const { data, refusal, change, save, ...form } = useSavedForm(
+interface ContactFormProps {
+  person: Person;
+  /** Hears of the record as it is saved. */
+  onSave?: (saving: Promise<Person>) => void;
+}
+
+/** A refused save keeps all entries and shows the service's words above them. */
+export function ContactForm({ person, onSave }: ContactFormProps) {
+  const form = useSavedForm(
     toContactData(person),
     async (entries, known) => {
-      const stored = await saveContactData(person.account_id, entries, known);
+      const saving = saveContactData(person.account_id, entries, known);
+      onSave?.(saving);
+      const stored = await saving;
       // The header and the menu show the name too.
       UserLoader.updateUser().catch(console.error);
       return toContactData(stored);
     },
     async () => toContactData(await loadPerson(person.account_id)),
   );
+  const save = useGroupedForm('contact', form);
+  const { data, refusal, change } = form;
   const field = (name: keyof ContactData) => ({
     name,
     value: data[name],
@@ -27,16 +38,14 @@ export function ContactForm({ person }: { person: Person }) {
     onChange: (value: string) => change({ [name]: value }),
   });
   return (
-    <FormControl {...form.formProps}>
+    <FormControl {...form.formProps} onSubmit={save}>
+      <FormMessages failures={refusal.others} />
       <LayoutColumns isForm layout={2}>
         <TextInputControl {...field('first_name')} required />
         <TextInputControl {...field('last_name')} />
         <TextInputControl {...field('email')} type="email" required />
         <TextInputControl {...field('phone')} type="tel" />
       </LayoutColumns>
-      <SaveActions {...form} save={save} failures={refusal.others}>
-        {localize('site.profile.saved')}
-      </SaveActions>
     </FormControl>
   );
 }

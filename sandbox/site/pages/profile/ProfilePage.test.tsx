@@ -78,6 +78,7 @@ test('a refused part of an address says why; what concerns no field stands above
   await render(<ProfilePage />);
   const city = page.getByLabelText('Town or city');
   await expect.element(city).toHaveValue('Porto');
+  await userEvent.fill(city, 'Oporto');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect.element(city).toHaveAccessibleDescription('There is no such town.');
   await expect.element(city).toHaveFocus();

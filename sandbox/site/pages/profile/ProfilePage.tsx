@@ -1,18 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { Fragment, useCallback } from 'react';
-import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
 import type { DrawField } from '../../../../ui/platform/fluentForms/view/viewContract';
+import { drawSaveButtons, markUnsaved } from '../../parts/drawSaveButtons';
 import { Arriving } from '../../parts/Loaded';
 import { Subtitle } from '../../parts/Subtitle';
 import { ProfilePhoto } from './ProfilePhoto';
 import { useProfileForm } from './useProfileForm';
 import { WaitingProfile } from './WaitingProfile';
-import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
-import '../../parts/texts';
 import './ProfilePage.css';
 import './texts';
 
@@ -25,27 +24,9 @@ export function ProfilePage() {
     ({ renderDefault }) => <Fragment key={discards}>{renderDefault()}</Fragment>,
     [discards],
   );
-  const buttons = [
-    <StyledButton
-      key="discard"
-      label={localize('site.discardChanges')}
-      disabled={!isChanged || isSaving}
-      onClick={() => {
-        discard();
-        focusNeighbour(document.activeElement);
-      }}
-    />,
-    <StyledButton
-      key="save"
-      primary
-      label={localize('actions.save')}
-      disabled={!form.fluentFormModel}
-      aria-busy={isSaving}
-      onClick={save}
-    />,
-  ];
+  const buttons = drawSaveButtons({ isChanged, isSaving, save, discard });
   return (
-    <PageLayout className="site-profile">
+    <PageLayout className={classNames('site-profile', markUnsaved(isChanged))}>
       <Header title={localize('site.myProfile')}>
         <Header.HeaderActions buttons={buttons} />
       </Header>
@@ -78,7 +59,3 @@ export function ProfilePage() {
     </PageLayout>
   );
 }
-
-/** A button that can't be pressed any more would take the focus along. */
-const focusNeighbour = (button: Element | null) =>
-  button?.parentElement?.parentElement?.querySelector('button')?.focus();

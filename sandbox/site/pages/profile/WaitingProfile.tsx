@@ -1,3 +1,4 @@
+import { User } from '@tovu/runtime';
 import { TextInput } from '../../../../ui/platform/components/formControls/inputs/TextInput';
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { AnchorLinksLayout } from '../../../../ui/platform/components/sections/AnchorLinksLayout';
@@ -5,15 +6,14 @@ import type { Person } from '../../data/people';
 import { LoadingForm } from '../../parts/LoadingForm';
 import { ProfilePhoto } from './ProfilePhoto';
 
-const nobody = { first_name: '', last_name: '' } as Person;
 /** How many fields each section has, more or less. */
 const SECTIONS = [4, 6, 3, 6, 6, 3, 2];
 const BLANK = '\u00a0';
 
-/** The page's shape while the service is asked what the form holds. */
+/** The page's shape while the service is asked what the form holds. The photo is known already. */
 export const WaitingProfile = () => (
-  <LoadingForm>
-    <ProfilePhoto person={nobody} />
+  <LoadingForm isBlank>
+    <ProfilePhoto person={getOwnPhoto()} />
     <AnchorLinksLayout isAllowedOwnScroll={false} isConsiderStickyHeader>
       {SECTIONS.map((count, section) => (
         <AnchorLinksLayout.Section key={section} title={BLANK}>
@@ -27,3 +27,8 @@ export const WaitingProfile = () => (
     </AnchorLinksLayout>
   </LoadingForm>
 );
+
+const getOwnPhoto = () => {
+  const { account_id, first_name, last_name, photo_href } = User;
+  return { account_id, first_name, last_name, _links: { photo_href } } as Person;
+};

@@ -16,8 +16,8 @@ import { useStored } from '../../parts/useStored';
 import { completeProfile } from './completeProfile';
 import './texts';
 
-/** What draws them is fetched beside the form: its first section can be used while the others load. */
-const FIRST_KINDS = ['text-input', 'datepicker'];
+/** What draws them is fetched beside the form: its first sections can be used while the others load. */
+const FIRST_KINDS = ['text-input', 'datepicker', 'address', 'phone_number'];
 
 /** The signed-in person's record as a form, and what becomes of its entries. */
 export function useProfileForm() {

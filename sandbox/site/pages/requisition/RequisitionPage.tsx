@@ -5,39 +5,13 @@ import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLa
 import { useAsync, useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
 import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
-import { FluentFormBuilder as build } from '../../../../ui/platform/forms/FluentFormBuilder';
 import { loadRequisitionForm, sendRequisition } from '../../data/requisitions';
 import { LoadFailure } from '../../parts/Loaded';
-import { LoadingForm } from '../../parts/LoadingForm';
 import { useShownOutcome } from '../../parts/useShownOutcome';
+import { Waiting } from '../../parts/Waiting';
+import { WaitingSections } from '../../parts/WaitingSections';
 import { addRules, followAnswers } from './requisitionRules';
 import './texts';
-
-/** About as many fields as will come. */
-const buildWaiting = (...counts: number[]) =>
-  build.newForm().setWidgets(
-    counts.map((count, index) =>
-      build
-        .newWidget()
-        .setName(`waiting-${index}`)
-        .setLabel('\u00a0')
-        .setFields(
-          Array.from({ length: count }, (_, field) =>
-            build.newTextInput().setName(`field-${index}-${field}`).setLabel('\u00a0'),
-          ),
-        ),
-    ),
-  );
-
-const waiting = (
-  <LoadingForm>
-    <FluentForm
-      isAllowedOwnScroll={false}
-      fluentFormModel={buildWaiting(6, 1, 1).toPlainObject()}
-      onChangeFluentFormModel={() => {}}
-    />
-  </LoadingForm>
-);
 
 /** Asks for new colleagues. */
 export function RequisitionPage() {
@@ -78,7 +52,11 @@ export function RequisitionPage() {
       </PageLayout.Header>
       <PageLayout.Content>
         {error !== undefined && !isLoading && <LoadFailure error={error} onRetry={refresh} />}
-        {isLoading && waiting}
+        {isLoading && (
+          <Waiting>
+            <WaitingSections counts={[6, 1, 1]} columns={3} />
+          </Waiting>
+        )}
         {form.fluentFormModel && (
           <FluentForm
             anchorLinksLayoutRef={layout}

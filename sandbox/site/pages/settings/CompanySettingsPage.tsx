@@ -4,6 +4,7 @@ import type { HubGroup } from '../../../../ui/platform/components/hub/hubRecords
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { type CompanyMap, loadCompanyMap } from '../../data/companyMap';
 import { Loaded } from '../../parts/Loaded';
+import { Waiting } from '../../parts/Waiting';
 import { COST_CENTER_TREES } from './costCenterTrees';
 import './CompanySettingsPage.css';
 import '../../../../ui/platform/app/shell/texts';
@@ -38,11 +39,9 @@ const COLUMNS = { 0: 1, 700: 2 };
 
 /** The same map, with bars in place of its names. */
 const LoadingMap = () => (
-  <div className="site-loading-map" role="status" aria-label={localize('core.loading')}>
-    <div inert>
-      <CompanyMapHub map={UNKNOWN} />
-    </div>
-  </div>
+  <Waiting className="site-loading-map">
+    <CompanyMapHub map={UNKNOWN} />
+  </Waiting>
 );
 
 const toUnknown = (_: unknown, id: number) => ({ id, display_name: '', label: '', ds_alias: '-' });

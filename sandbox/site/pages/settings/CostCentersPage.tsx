@@ -7,9 +7,9 @@ import { CrudPageCategories } from '../../../../ui/platform/components/tabs/Crud
 import { findCostCenters } from '../../data/costCenters';
 import { ListSearch } from '../../parts/ListSearch';
 import { LoadFailure } from '../../parts/Loaded';
-import { Skeleton } from '../../parts/Skeleton';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
+import { Bar, Waiting } from '../../parts/Waiting';
 import { COST_CENTER_TREES } from './costCenterTrees';
 import './CostCentersPage.css';
 import '../../../../ui/platform/components/formControls/texts';
@@ -56,7 +56,17 @@ export function CostCentersPage() {
             />
           </div>
         </ListSearch>
-        {!result && error === undefined && <Skeleton lines={10} />}
+        {!result && error === undefined && (
+          <Waiting>
+            <ul className="site-cost-centers">
+              {[140, 96, 120, 88, 140, 96, 120].map((width, index) => (
+                <li key={index}>
+                  <Bar width={width} />
+                </li>
+              ))}
+            </ul>
+          </Waiting>
+        )}
         {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
         {result?.total === 0 && (
           <EmptyNotice illustration={q ? 'magnifying-glass' : 'empty'}>

@@ -13,6 +13,8 @@ export { getQuickLinksTitle } from './getQuickLinksTitle';
 export interface QuickLinksProps {
   accountId: string | number;
   popupTitle?: string;
+  /** A word beside the icon, for places in which that alone isn't understood. */
+  label?: string;
   /** Keeps the state of the page for the user's return from where a link leads. */
   isSavePageStateBeforeNavigate?: boolean;
   onOpen?: () => void;
@@ -29,6 +31,7 @@ export interface QuickLinksProps {
 
 /** Opens where one can go from an employee, and what one can do there. */
 export function QuickLinks({
+  label,
   onOpen,
   className,
   isSmallIcon,
@@ -66,7 +69,9 @@ export function QuickLinks({
       aria-busy={isOpening || undefined}
       onKeyDown={keepPress}
       onClick={open}
-    />
+    >
+      {label}
+    </IconButton>
   );
 }
 QuickLinks.displayName = 'QuickLinks';

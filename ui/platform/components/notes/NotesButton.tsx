@@ -10,6 +10,8 @@ interface NotesButtonProps
 
 /** Opens the notes on a record, and says how many there are. */
 export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: NotesButtonProps) {
+  const { label } = props;
+  const count = `${counter} ${localize('core.unread', [counter])} ${localize('core.countedNotes', [counter])}`;
   return (
     <StateIconButton
       {...props}
@@ -17,7 +19,8 @@ export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: 
       counter={counter}
       isDisabled={disabled}
       attrs={{
-        'aria-label': `${counter} ${localize('core.unread', [counter])} ${localize('core.countedNotes', [counter])}`,
+        // Who speaks to the page says what stands there.
+        'aria-label': label ? `${label} ${counter || ''}, ${count}` : count,
         'data-counter': counter,
         ...attrs,
       }}

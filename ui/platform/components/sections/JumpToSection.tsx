@@ -10,6 +10,7 @@ import { ErrorInlineAlert, WarningInlineAlert } from '../messages/InlineAlert';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { JUMP_TO_LINK_ID_PREFIX, SECTIONS_GROUP_ID } from './sectionConstants';
+import { useSectionInView } from './useSectionInView';
 import './JumpToSection.css';
 import './texts';
 
@@ -47,6 +48,7 @@ export const JumpToSection = memo(function JumpToSection({
   trackingId,
 }: JumpToSectionProps) {
   const isShowExpandButton = useExpandOffer(sections);
+  const [current, markCurrent] = useSectionInView(sections.length);
   const isOnDark = useBackgroundModifiers().length > 0;
   const surface = [
     ...useVisualRefreshModifier(),
@@ -72,7 +74,16 @@ export const JumpToSection = memo(function JumpToSection({
           />
         )}
         {sections.map(({ key, ...item }, index) => (
-          <MenuItem key={key} {...item} index={index} onClick={() => onMenuItemClick?.(index)} />
+          <MenuItem
+            key={key}
+            {...item}
+            index={index}
+            isCurrent={index === current}
+            onClick={() => {
+              markCurrent(index);
+              onMenuItemClick?.(index);
+            }}
+          />
         ))}
       </div>
     </LightBackgroundThemingComp>
@@ -124,14 +135,15 @@ function MenuItem({
   title,
   hasErrors,
   hasWarnings,
+  isCurrent,
   onClick,
-}: Omit<JumpToMenuItem, 'key'> & { index: number; onClick: () => void }) {
+}: Omit<JumpToMenuItem, 'key'> & { index: number; isCurrent: boolean; onClick: () => void }) {
   const id = `${JUMP_TO_LINK_ID_PREFIX}${index}`;
   const statusId = hasErrors || hasWarnings ? `${id}-status` : undefined;
   const Alert = hasErrors ? ErrorInlineAlert : WarningInlineAlert;
   return (
     <div className="c-anchor-links-menu__item">
-      <JumpToLink id={id} onClick={onClick} ariaDescribedBy={statusId}>
+      <JumpToLink id={id} isCurrent={isCurrent} onClick={onClick} ariaDescribedBy={statusId}>
         {title}
       </JumpToLink>
       {statusId && <Alert modifiers="m-small-icon" attrs={{ id: statusId }} />}
@@ -141,12 +153,14 @@ function MenuItem({
 
 interface JumpToLinkProps {
   id: string;
+  /** Its section is being read. */
+  isCurrent: boolean;
   onClick: (event: MouseEvent) => void;
   ariaDescribedBy?: string;
   children: ReactNode;
 }
 
-function JumpToLink({ id, onClick, ariaDescribedBy, children }: JumpToLinkProps) {
+function JumpToLink({ id, isCurrent, onClick, ariaDescribedBy, children }: JumpToLinkProps) {
   const handleClick = (event: MouseEvent) => {
     event.preventDefault();
     event.stopPropagation();
@@ -158,6 +172,7 @@ function JumpToLink({ id, onClick, ariaDescribedBy, children }: JumpToLinkProps)
       href="#"
       id={id}
       className="c-anchor-links-menu__link"
+      aria-current={isCurrent || undefined}
       aria-describedby={ariaDescribedBy}
       onClick={handleClick}
     >

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
 import { ERROR_CODE } from '../../LibraryConstants';
 import type { FieldElement } from '../baseInput/BaseInputProps';
@@ -53,6 +54,18 @@ export function useDateText(
   const stage = useMessageStage(isUnread);
   const ofText = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
   const errors = isHalf ? [ERROR_CODE.INVALID_INPUT_DATE_FORMAT] : ofText;
+  // Owners offer to save as soon as there is something typed.
+  const noteKey = useEvent(() => {
+    if (Boolean(input.current?.validity.badInput) === isHalf) return;
+    stage.noteTyping();
+    lookForHalf();
+  });
+  useEffect(() => {
+    const field = Device.mobile ? input.current : null;
+    field?.addEventListener('keyup', noteKey);
+    return () => field?.removeEventListener('keyup', noteKey);
+  }, [input, noteKey]);
+
   const isReported = useRef(false);
   useEffect(() => {
     const isWaiting = isReportedLate && stage.isTyping;

@@ -1,0 +1,134 @@
+import { PageLayoutState } from '@tovu/runtime';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
+import { pageTitleOnPhone } from '../../../ui/platform/components/pageLayout/pageTitleOnPhone';
+import { withBackButtonGloballyHiddenState } from '../../../ui/platform/components/pageLayout/withBackButtonGloballyHiddenState';
+import { BackButtonService } from '../../../ui/platform/core/navigators/BackButtonService';
+import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
+import { SkeletonLines } from '../parts/Skeleton';
+import { Bar, Waiting } from '../parts/Waiting';
+import { WaitingReport } from '../parts/WaitingReport';
+import { WaitingSections } from '../parts/WaitingSections';
+import { WaitingTable } from '../parts/WaitingTable';
+import type { PageShape } from './pageShapes';
+import '../../../ui/platform/components/pageLayout/PageLayout.css';
+import '../../../ui/platform/components/pageLayout/PageLayoutContent.css';
+import '../../../ui/platform/components/pageLayout/header/PageLayoutHeader.css';
+import '../parts/Card.css';
+import '../parts/Subtitle.css';
+import './WaitingPage.css';
+
+interface WaitingPageProps extends PageShape {
+  title: string;
+}
+
+/** A page whose code is on the way: all that is known stands in its place at once. */
+export const WaitingPage = ({ body, ...props }: WaitingPageProps) =>
+  body === 'report' ? (
+    <div className="l-page-layout">
+      <div className="l-page-layout-content">
+        <div className="l-page-layout-content__h-scroll-wrap">
+          <WaitingReport />
+        </div>
+      </div>
+    </div>
+  ) : (
+    <FramedPage {...props} body={body} />
+  );
+
+interface FramedPageProps extends WaitingPageProps {
+  body: Exclude<PageShape['body'], 'report'>;
+}
+
+/** With a head like that of most pages. */
+function FramedPage({
+  title,
+  isTitleUnknown = !title,
+  isAlone = false,
+  hasSubtitle,
+  hasSearch,
+  hasPhoto,
+  body,
+}: FramedPageProps) {
+  // There, the site's bar has the title and the way back of a page that is in the menu.
+  const isInBar = useIsMobileBreakpoint() && !isTitleUnknown;
+  useLayoutEffect(() => {
+    if (!isInBar) return undefined;
+    pageTitleOnPhone.next({ title, hasBackButton: true });
+    return () => pageTitleOnPhone.next(undefined);
+  }, [isInBar, title]);
+  useLayoutEffect(() => {
+    if (!isAlone || !BackButtonService.isBackButtonEnabled) return undefined;
+    PageLayoutState.setGlobalHeaderHidden(true);
+    return () => PageLayoutState.setGlobalHeaderHidden(false);
+  }, [isAlone]);
+  const Body = BODIES[body];
+  return (
+    <div className="l-page-layout site-waiting-page">
+      {!isInBar && !(isTitleUnknown && hasPhoto) && (
+        <div className="l-page-layout-header">
+          <div className="l-page-layout-header__row">
+            <WayBack />
+            {isTitleUnknown ? (
+              <div className="l-page-layout-header__title">
+                <Bar kind="heading" width={240} />
+              </div>
+            ) : (
+              <h1 id="feature-title" className="l-page-layout-header__title">
+                {title}
+              </h1>
+            )}
+          </div>
+        </div>
+      )}
+      <div className="l-page-layout-content">
+        <div className="l-page-layout-content__h-scroll-wrap">
+          <Waiting>
+            {hasSubtitle && (
+              <div className="site-subtitle">
+                <Bar width={320} />
+              </div>
+            )}
+            {hasPhoto && (
+              <div className="site-waiting-photo">
+                <Bar width={130} />
+                <Bar width={96} />
+              </div>
+            )}
+            {hasSearch && <Bar kind="button" width={340} />}
+            <Body />
+          </Waiting>
+        </div>
+      </div>
+    </div>
+  );
+}
+
+const WayBack = withBackButtonGloballyHiddenState()(
+  ({ isBackButtonGloballyHidden = false }: { isBackButtonGloballyHidden?: boolean }) =>
+    !isBackButtonGloballyHidden && (
+      <div className="l-page-layout-header__back-button">
+        <BackButton isHideLabel />
+      </div>
+    ),
+);
+
+const BODIES = {
+  none: () => null,
+  rows: () => (
+    <div className="site-narrow site-card">
+      <SkeletonLines rows={3} />
+    </div>
+  ),
+  table: () => <WaitingTable />,
+  cards: () => (
+    <div className="site-waiting-cards">
+      {[1, 2, 3].map((card) => (
+        <div key={card} className="site-card">
+          <SkeletonLines lines={6} />
+        </div>
+      ))}
+    </div>
+  ),
+  sections: () => <WaitingSections />,
+} satisfies Record<FramedPageProps['body'], () => ReactNode>;

@@ -1,0 +1,62 @@
+import type { RouteInfo } from '../../../ui/platform/core/router/routes';
+
+/** What one sees of a page while its code is on the way. */
+export interface PageShape {
+  /** The page has a name of its own, which comes with it. */
+  isTitleUnknown?: boolean;
+  /** It takes the room of the site's header, too, when another page has led there. */
+  isAlone?: boolean;
+  hasSubtitle?: boolean;
+  hasSearch?: boolean;
+  /** Who the page is about stands above the rest, and in the title's place where that is unknown. */
+  hasPhoto?: boolean;
+  body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'report';
+}
+
+const LIST: PageShape = { hasSubtitle: true, body: 'rows' };
+const CARDS: PageShape = { body: 'cards' };
+const TABLE: PageShape = { body: 'table' };
+
+/** By the place of the page. */
+const SHAPES: Readonly<Record<string, PageShape>> = {
+  'dashboard/home': { isTitleUnknown: true, hasSubtitle: true, body: 'cards' },
+  'assistant/chat': { isAlone: true, body: 'none' },
+  'todo/todoList': LIST,
+  'todo/mailbox': LIST,
+  'todo/palloAlerts': LIST,
+  'todo/forms': { body: 'rows' },
+  'todo/checklists': LIST,
+  'time/timesheet': { hasSubtitle: true, body: 'table' },
+  'time/timeoff': { hasSubtitle: true, body: 'cards' },
+  'employee/home': { hasSubtitle: true, hasPhoto: true, body: 'sections' },
+  'employee/settings': LIST,
+  'manage/myEmployees/employeeInformation': {
+    isTitleUnknown: true,
+    hasPhoto: true,
+    body: 'sections',
+  },
+  'team/people': { hasSearch: true, body: 'table' },
+  'team/assignments': TABLE,
+  'team/hours': { hasSubtitle: true, hasSearch: true, body: 'table' },
+  'team/timesheets': LIST,
+  'team/requisition': { body: 'sections' },
+  'team/timeOffRequests': TABLE,
+  'team/incidents': TABLE,
+  'reports/overview': CARDS,
+  'reports/insights': { hasSubtitle: true, body: 'cards' },
+  'reports/library': CARDS,
+  'reports/charts': CARDS,
+  'reports/myCompleted': TABLE,
+  'settings/home': CARDS,
+  'settings/costCenters': { hasSearch: true, body: 'table' },
+  'settings/letters': LIST,
+  'settings/ourCompany': LIST,
+  'settings/globalSetup': LIST,
+};
+
+/** Without one, there is a ring. */
+export const getPageShape = ({ viewPath, view }: RouteInfo): PageShape | undefined =>
+  // Each report is a view of the library.
+  viewPath === 'reports/library' && view && view !== 'library'
+    ? { body: 'report' }
+    : SHAPES[viewPath];

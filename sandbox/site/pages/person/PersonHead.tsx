@@ -1,0 +1,106 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
+import {
+  EmployeeLinks,
+  type EmployeeLinksProps,
+} from '../../../../ui/platform/components/employeeLinks/EmployeeLinks';
+import { QuickLinks } from '../../../../ui/platform/components/employeeLinks/QuickLinks';
+import { Notes } from '../../../../ui/platform/components/notes/Notes';
+import { NotesButton } from '../../../../ui/platform/components/notes/NotesButton';
+import type { LinksModel } from '../../../../ui/platform/components/notes/notesSlot';
+import { ObjectScrollerService } from '../../../../ui/platform/components/objectScroller/ObjectScrollerService';
+import { PageObjectScroller } from '../../../../ui/platform/components/pageLayout/header/PageObjectScroller';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
+import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
+import type { Person } from '../../data/people';
+import { listContacts } from './contacts';
+import { SectionsMenu, useButtonLook, VisitsMenu } from './pageMenus';
+import './PersonHead.css';
+import './texts';
+
+/** In px: in narrower windows there is no column beside the sections. */
+const WORKSPACE_MIN_WIDTH = 1200;
+
+interface PersonHeadProps {
+  person?: Person;
+  links: EmployeeLinksProps;
+  /** Gets the number of a section. */
+  onJump: (section: number) => void;
+  sections: readonly string[];
+}
+
+/** What stands round a person's name, and the line below it: what one can do, and the way to the next one. */
+export function PersonHead({ person, links, sections, onJump }: PersonHeadProps) {
+  const isPhone = useIsMobileBreakpoint();
+  const isNarrow = useIsLessThanBreakPoint(WORKSPACE_MIN_WIDTH);
+  const look = useButtonLook();
+  const [noteLinks, setNoteLinks] = useState<LinksModel>();
+  const [hasPager] = useState(() => ObjectScrollerService.isAvailable('id'));
+  const pager = hasPager && (
+    <div className="site-person-head__pager">
+      <PageObjectScroller />
+    </div>
+  );
+  const { accountId, onActionCompleted } = links;
+  return (
+    <div className="site-person-head">
+      {isPhone && pager}
+      <EmployeeLinks {...links} userPictureSize="x-large" isShowQuickLinks={false}>
+        <p className="site-person-head__job">
+          {person &&
+            [person.default_job.display_name, person.employee_id].filter(Boolean).join(' · ')}
+        </p>
+      </EmployeeLinks>
+      <div className="site-person-head__line">
+        <div className="site-person-head__actions">
+          {isNarrow && <SectionsMenu sections={sections} onJump={onJump} />}
+          {/* On phones, these are at the lower edge. */}
+          {!isPhone &&
+            listContacts(person).map(({ label, icon, isDisabled, open }) => (
+              <IconButton
+                key={label}
+                iconName={icon}
+                modifiers={look}
+                isDisabled={isDisabled}
+                onClick={open}
+              >
+                {label}
+              </IconButton>
+            ))}
+          <Notes
+            linksModel={noteLinks ?? person?.links}
+            onChangeLinksModel={setNoteLinks}
+            customIcon={NotesWithWord}
+          />
+          {accountId !== undefined && (
+            <QuickLinks
+              label={localize('site.person.quickLinks')}
+              accountId={accountId}
+              onActionCompleted={onActionCompleted}
+              className={look}
+            />
+          )}
+          {isNarrow && <VisitsMenu />}
+        </div>
+        {!isPhone && pager}
+      </div>
+    </div>
+  );
+}
+
+interface NotesWithWordProps {
+  title: string;
+  count?: number;
+  onClick: () => void;
+}
+
+const NotesWithWord = ({ title, count, onClick }: NotesWithWordProps) => (
+  <NotesButton
+    label={title}
+    counter={count}
+    unread={Boolean(count)}
+    modifiers={useButtonLook()}
+    onClick={onClick}
+  />
+);

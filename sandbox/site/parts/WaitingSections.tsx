@@ -1,0 +1,37 @@
+import type { CSSProperties } from 'react';
+import { Bar } from './Waiting';
+import './WaitingSections.css';
+
+interface WaitingSectionsProps {
+  /** How many fields each of them has, more or less. */
+  counts?: readonly number[];
+  /** How many stand beside one another in a wide window. */
+  columns?: number;
+}
+
+/** The frame of a long record of which nothing is known yet, within `Waiting`. */
+export const WaitingSections = ({ counts = [4, 6, 3, 6], columns = 2 }: WaitingSectionsProps) => (
+  <div className="site-waiting-sections" style={{ '--columns': columns } as CSSProperties}>
+    <div className="site-waiting-sections__menu">
+      {counts.map((_, index) => (
+        <Bar key={index} width={pickWidth(index)} />
+      ))}
+    </div>
+    <div className="site-waiting-sections__cards">
+      {counts.map((count, section) => (
+        <div key={section} className="site-card">
+          <Bar kind="heading" width={112} />
+          {Array.from({ length: count }, (_, index) => (
+            <div key={index} className="site-waiting-field">
+              <Bar width={pickWidth(index)} />
+              <span />
+            </div>
+          ))}
+        </div>
+      ))}
+    </div>
+  </div>
+);
+
+/** One after the other, as words have. */
+const pickWidth = (index: number) => [64, 88, 48][index % 3];

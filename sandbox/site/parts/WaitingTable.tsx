@@ -1,0 +1,24 @@
+import { Bar } from './Waiting';
+import './WaitingTable.css';
+
+interface WaitingTableProps {
+  /** How wide they are, compared with one another. */
+  columns?: readonly number[];
+  rows?: number;
+}
+
+/** The frame of a table of which nothing is known yet, within `Waiting`. */
+export const WaitingTable = ({ columns = [3, 2, 2, 2, 1], rows = 15 }: WaitingTableProps) => (
+  <div
+    className="site-waiting-table"
+    style={{ gridTemplateColumns: columns.map((width) => `${width}fr`).join(' ') }}
+  >
+    {Array.from({ length: rows + 1 }, (_, row) => (
+      <div key={row}>
+        {columns.map((_width, column) => (
+          <Bar key={column} width={row ? '72%' : '40%'} />
+        ))}
+      </div>
+    ))}
+  </div>
+);

@@ -1,0 +1,61 @@
+import { createContext, useContext, useEffect, useState } from 'react';
+import { useEvent } from '../../../ui/platform/core/react/hooks/commonHooks';
+import type { SavedForm } from './useSavedForm';
+
+type Member = Pick<SavedForm, 'isDirty' | 'isSaving' | 'save' | 'discard'>;
+
+interface FormGroup {
+  /** Without a form, the name leaves the group. */
+  follow: (name: string, form?: Member) => void;
+  save: () => void;
+}
+
+export const FormGroupContext = createContext<FormGroup | undefined>(undefined);
+
+/**
+ * The forms of a page that has one "Save" for all of them: each changed one is sent, and those that fail
+ * stay changed. `onSettled` hears when all have an answer.
+ */
+export function useFormGroup(onSettled: () => void) {
+  const [forms, setForms] = useState<Readonly<Record<string, Member>>>({});
+  const [isSaved, setIsSaved] = useState(false);
+  const changed = Object.values(forms).filter(({ isDirty }) => isDirty);
+  const isChanged = changed.length > 0;
+
+  const save = useEvent(async () => {
+    if (!isChanged) return;
+    setIsSaved(false);
+    const outcomes = await Promise.all(changed.map((form) => form.save()));
+    setIsSaved(outcomes.every(Boolean));
+    onSettled();
+  });
+  const [group] = useState<FormGroup>(() => ({
+    save,
+    follow: (name, form) =>
+      setForms(({ [name]: _, ...others }) => (form ? { ...others, [name]: form } : others)),
+  }));
+  return {
+    group,
+    isChanged,
+    isSaving: changed.some(({ isSaving }) => isSaving),
+    isSaved: isSaved && !isChanged,
+    save,
+    discard() {
+      setIsSaved(false);
+      for (const form of changed) form.discard();
+    },
+  };
+}
+
+/** Puts a form into the group around it. Gives what saves the group, for Enter in a field. */
+export function useGroupedForm(name: string, form: SavedForm) {
+  const { isDirty, isSaving } = form;
+  const group = useContext(FormGroupContext);
+  const save = useEvent(form.save);
+  const discard = useEvent(form.discard);
+  useEffect(() => {
+    group?.follow(name, { isDirty, isSaving, save, discard });
+  }, [group, name, isDirty, isSaving, save, discard]);
+  useEffect(() => () => group?.follow(name), [group, name]);
+  return group?.save;
+}

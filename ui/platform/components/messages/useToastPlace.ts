@@ -1,5 +1,8 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import { PAGE_FOOTER_ID } from '../../core/UiConstants';
+import { PAGE_FOOTER_ID, PORTAL_IDS } from '../../core/UiConstants';
+
+/** These float above a toast, and go where it goes. */
+const FLOATING = `#_go-top-btn, #${PORTAL_IDS.EMBED_PANEL_BUTTON_PORTAL}`;
 
 /**
  * Keeps a toast out of the way. It stands above the page's footer, whether that is in sight or not, and
@@ -53,7 +56,7 @@ function isBetterAtTop(toast: HTMLElement, isAtTop: boolean) {
   const focused = document.activeElement;
   // Who presses a button of the toast finds the next one in its place.
   if (toast.contains(focused)) return isAtTop;
-  if (!focused || focused === document.body) return false;
+  if (!focused || focused === document.body || focused.closest(FLOATING)) return false;
   const { left, right, top, bottom } = toast.getBoundingClientRect();
   const field = focused.getBoundingClientRect();
   const covers = (from: number, to: number) =>

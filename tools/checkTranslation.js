@@ -11,7 +11,7 @@ import {
 
 /** Names and signs that languages may leave as they are. */
 const NAMES =
-  /\b(A–Z|Z–A|[KMGT]?B|DocuSign|Insights Explorer|KPI|Morvane( Quenta| Pro)?|Navix AI|OK|Orvantis|SMS|Worvio)\b/g;
+  /\b(A–Z|Z–A|[KMGT]?B|DocuSign|(Insights )?Explorer|KPI|Morvane( Quenta| Pro)?|Navix AI|OK|Orvantis|SMS|Worvio)\b/g;
 /** What a text keeps in all languages: places to fill, and markup. */
 const KEPT = /\{\w+\}|<[^>]*>/g;
 

@@ -41,20 +41,49 @@ const FOLDERS = {
   start: '.',
 };
 
+/**
+ * The sandbox's service, in the same way. It also imports the client, which never imports it. Whatever
+ * stands behind `Service` may take the whole of it.
+ */
+const SERVICE_FOLDERS = `
+  refusals clock lists compressAnswers portraits speech tickets
+  data dayFormats drawPaper payPeriods readChanges
+  requestLog faults sessions sockets jobs
+  reports/files reports/reportRecords createData Service
+  people signIn keySets listLookupRows selections incidentRows
+  readChecklists readTeamHours timeOff timesheet punches
+  pages
+  reports/engine reports/customColumns reports/selectors reports/views reports/charts reports/explorer
+  reports/runReport reports/detailedHours reports/monthlyHours reports/payrollRegister reports/people
+  reports/succession reports/timeOff reports/turnover reports/w2 reports/whoIsIn reports/lookups
+  reports/reportCatalog reports/createRun reports/downloads reports/outbox reports/completedReports
+  reports/exports reports/schedules reports/guidedAnalysis reports/debugData reports/describeReport
+  agents desk routes createService`;
+
 const PACKAGES: Record<string, string> = {
   '@tovu/runtime': '/ui/platform/runtime/index',
   '@tovu/i18n': '/ui/platform/core/i18n/index',
 };
 
-const places = Object.entries(FOLDERS).flatMap(([layer, folders]) =>
+const listPlaces = (layer: string, folders: string) =>
   folders
     .trim()
     .split(/\s+/)
-    .map((folder) => (folder === '.' ? `/ui/${layer}` : `/ui/${layer}/${folder}`)),
-);
+    .map((folder) => (folder === '.' ? layer : `${layer}/${folder}`));
+
+const places = [
+  ...Object.entries(FOLDERS).flatMap(([layer, folders]) => listPlaces(`/ui/${layer}`, folders)),
+  ...listPlaces('/sandbox/service', SERVICE_FOLDERS),
+];
 
 const sources = import.meta.glob<string>(
-  ['/ui/**/*.{ts,tsx}', '!/ui/**/*.{test,example}.{ts,tsx}', '!/ui/**/*.d.ts'],
+  [
+    '/ui/**/*.{ts,tsx}',
+    '!/ui/**/*.{test,example}.{ts,tsx}',
+    '!/ui/**/*.d.ts',
+    '/sandbox/service/**/*.ts',
+    '!/sandbox/service/tests/**',
+  ],
   { query: '?raw', import: 'default', eager: true },
 );
 

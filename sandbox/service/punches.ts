@@ -1,11 +1,12 @@
 import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
-import { formatDay, SHORT_DAY } from './agents/writing';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { languageOf } from './data/languages';
+import type { EnteredDay } from './data/workdays';
+import { formatDay, SHORT_DAY } from './dayFormats';
 import { getReasons, notFound, Refusal } from './refusals';
 import type { Service } from './Service';
-import { checkDay, type EnteredDay, findForgottenDay, getEnteredDays } from './timesheet';
+import { checkDay, findForgottenDay, getEnteredDays } from './timesheet';
 
 /** A day on which somebody forgot to clock out. */
 export interface WrongPunch {

@@ -1,9 +1,5 @@
 import type { Request } from 'express';
-import {
-  deepEqual,
-  isEmptyValue,
-  isPlainObject,
-} from '../../ui/platform/runtime/objects/objectUtils';
+import { mergeChanges } from '../mergeChanges';
 import { languageOf, type Text, text } from './data/languages';
 import { Refusal } from './refusals';
 
@@ -30,55 +26,26 @@ export function readChanges<Stored extends object>(
 ): Partial<Stored> {
   const { _known: known = {}, ...sent }: SentChanges = body ?? {};
   const present = new Map<string, unknown>(Object.entries(stored));
-  const taken = new Set<string>();
+  const changed = new Set<string>();
   const changes = Object.entries(sent).map(([name, value]) => [
     name,
     Object.hasOwn(known, name)
-      ? merge({ known: known[name], sent: value, stored: present.get(name) }, () => taken.add(name))
+      ? mergeChanges(
+          { known: known[name], sent: value, stored: present.get(name) },
+          ({ stored: taken }) => {
+            changed.add(name);
+            return taken;
+          },
+        )
       : value,
   ]);
-  if (taken.size) {
+  if (changed.size) {
     const language = languageOf(request);
-    const names = [...taken].flatMap((name) => labels[name]?.[language] ?? []);
+    const names = [...changed].flatMap((name) => labels[name]?.[language] ?? []);
     const message = [names.join(', '), CHANGED[language]].filter(Boolean).join(': ');
     throw new Refusal(409, { user_messages: [{ severity: 'ERROR', text: message }] });
   }
   return Object.fromEntries(changes);
-}
-
-interface Versions {
-  known: unknown;
-  sent: unknown;
-  stored: unknown;
-}
-
-function merge({ known, sent, stored }: Versions, refuse: () => void): unknown {
-  if (isSame(stored, known) || isSame(stored, sent)) return sent;
-  if (isSame(sent, known)) return stored;
-  // The lines of an address belong together, but each phone is a thing of its own.
-  if (holdsRecords(known) && holdsRecords(sent) && holdsRecords(stored)) {
-    const parts = Object.keys({ ...sent, ...stored }).map((name) => [
-      name,
-      merge({ known: known[name], sent: sent[name], stored: stored[name] }, refuse),
-    ]);
-    return Object.fromEntries(parts.filter(([, part]) => part !== undefined));
-  }
-  refuse();
-  return stored;
-}
-
-const holdsRecords = (value: unknown): value is Fields =>
-  isPlainObject(value) && Object.values(value).every(isPlainObject);
-
-const isSame = (a: unknown, b: unknown) => deepEqual(dropEmpty(a), dropEmpty(b));
-
-/** Forms write nothing in several ways. */
-function dropEmpty(value: unknown): unknown {
-  if (isEmptyValue(value)) return undefined;
-  if (Array.isArray(value)) return value.map(dropEmpty);
-  if (!isPlainObject(value)) return value;
-  const parts = Object.entries(value).map(([name, part]) => [name, dropEmpty(part)]);
-  return Object.fromEntries(parts.filter(([, part]) => part !== undefined));
 }
 
 const CHANGED = text(

@@ -1,22 +1,13 @@
 import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
-import { type CostCenter, getTree } from './data/costCenters';
+import { getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { languageOf, type Text, text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
-import { getWorkedMinutes, listWorkdays } from './data/workdays';
+import { type EnteredDay, getWorkedMinutes, listWorkdays } from './data/workdays';
 import { getLocalTime, getSignedIn } from './people';
 import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
-
-/** A day as the person has entered it: times such as "08:05". Its end can be the next morning. */
-export interface EnteredDay {
-  start: string;
-  end: string;
-  break_minutes: number;
-  /** A project. */
-  cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
-}
 
 /** The tree of cost centers on which hours are booked. */
 const PROJECTS = 2;

@@ -24,29 +24,35 @@ test('a profile keeps what another tab has saved, and tells before it replaces t
 }) => {
   const [first, second] = await openTwice(context, 'employee/home');
   const street = (tab: Page) => tab.getByLabel('Street').first();
+  const phone = (tab: Page, name: string) => tab.getByLabel(name).getByRole('textbox');
   const saved = (tab: Page) => tab.getByText('Your profile is saved.');
   await street(first).fill('5 Harbor Road');
-  await first.getByLabel('Home phone').getByRole('textbox').fill('20 555 0199');
+  await phone(first, 'Home phone').fill('20 555 0199');
   await save(first);
   await expect(saved(first)).toBeVisible();
 
   await second.getByLabel('Last name').fill('Novak-Lee');
-  await second.getByLabel('Mobile phone').getByRole('textbox').fill('20 555 0177');
+  await phone(second, 'Mobile phone').fill('20 555 0177');
   await save(second);
   await expect(saved(second)).toBeVisible();
   await expect(street(second)).toHaveValue('5 Harbor Road');
-  await expect(second.getByLabel('Home phone').getByRole('textbox')).toHaveValue('20 555 0199');
+  await expect(phone(second, 'Home phone')).toHaveValue('20 555 0199');
 
   // The first tab hasn't heard of the name, and has another street in mind.
   await street(second).fill('7 Harbor Road');
+  await phone(second, 'Home phone').fill('20 555 0133');
+  await phone(second, 'Mobile phone').fill('20 555 0144');
   await save(second);
   await expect(street(second)).toHaveValue('7 Harbor Road');
   await street(first).fill('9 Harbor Road');
+  await phone(first, 'Home phone').fill('20 555 0166');
   await save(first);
   await expect(first.getByText(CHANGED).first()).toBeInViewport();
-  await expect(first.getByText(/Home address: Someone/).first()).toBeVisible();
+  await expect(first.getByText(/Home address, Phones: Someone/).first()).toBeVisible();
   await expect(street(first)).toHaveValue('9 Harbor Road');
   await expect(first.getByLabel('Last name')).toHaveValue('Novak-Lee');
+  await expect(phone(first, 'Home phone')).toHaveValue('20 555 0166');
+  await expect(phone(first, 'Mobile phone')).toHaveValue('20 555 0144');
   await save(first);
   await expect(saved(first)).toBeVisible();
   await second.reload();
@@ -75,4 +81,34 @@ test('two people write a letter: neither loses a word without being told', async
   await expect(title(first)).toHaveValue('Shifts in the snow');
   await save(first);
   await expect(saved(first)).toBeVisible();
+});
+
+test('a chart that two tabs have renamed can be saved once the second has been told', async ({
+  context,
+}) => {
+  const [first, second] = await openTwice(context, 'reports/overview');
+  const rename = async (tab: Page, title: string) => {
+    await tab.getByRole('button', { name: /^Actions for/ }).click();
+    await tab.getByRole('menuitem', { name: 'Edit' }).click();
+    await tab.getByRole('dialog').getByRole('textbox', { name: 'Title' }).fill(title);
+    await saveForm(tab);
+  };
+  const saveForm = (tab: Page) =>
+    tab.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await first.getByRole('button', { name: 'Add a chart' }).click();
+  await first
+    .getByRole('dialog')
+    .getByRole('combobox', { name: 'Categories' })
+    .selectOption('Department');
+  await saveForm(first);
+  await expect(first.getByRole('button', { name: /^Actions for/ })).toBeVisible();
+  await second.reload();
+  await rename(first, 'Hers');
+  await expect(first.getByRole('heading', { name: 'Hers' })).toBeVisible();
+  await rename(second, 'His');
+  await expect(second.getByText(CHANGED)).toBeVisible();
+  // What is there by now has come.
+  await expect(second.getByRole('heading', { name: 'Hers', includeHidden: true })).toBeAttached();
+  await saveForm(second);
+  await expect(second.getByRole('heading', { name: 'His' })).toBeVisible();
 });

@@ -33,9 +33,15 @@ export class AgentTalks {
     const known = this.talks.get(id);
     if (known) return known;
     const isStreamed = settingsOf(asker.person).toggles.includes('NAVIX_AI_AGENT_STREAMING');
-    const talk: Talk = { account_id, agent, isStreamed, session_id: randomUUID(), entries: [] };
+    const talk: Talk = {
+      account_id,
+      agent_id: agent.id,
+      isStreamed,
+      session_id: randomUUID(),
+      entries: [],
+    };
     this.talks.set(id, talk);
-    agent.begin?.(asker, talk, this);
+    agent.begin?.(asker, talk, (work, question) => this.workOn(talk, work, question));
     return talk;
   }
 

@@ -1,6 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
-import type { Agent } from './agents';
 import type { Intent } from './intents';
 import type { Subject } from './Question';
 import type { Reply } from './Reply';
@@ -17,7 +16,7 @@ type Entry = { text: string; key: string } | { file: StoredFile } | { reply: Rep
 /** All that a person and an agent have said to each other. */
 export interface Talk {
   account_id: number;
-  agent: Agent;
+  agent_id: string;
   /** Whether the person reads texts while they are being written. */
   isStreamed: boolean;
   session_id: string;

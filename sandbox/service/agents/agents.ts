@@ -1,6 +1,5 @@
 import { type Text, text } from '../data/languages';
-import type { AgentTalks } from './AgentTalks';
-import type { Asker } from './Answer';
+import type { Asker, Work } from './Answer';
 import { beginLongWork, fillHistory } from './histories';
 import type { Talk } from './Talk';
 
@@ -18,8 +17,8 @@ export interface Agent {
     /** Chats that are opened for this agent talk to the supervisor. */
     globalSupervisor?: boolean;
   };
-  /** What was said before the sandbox started. */
-  begin?(asker: Asker, talk: Talk, talks: AgentTalks): void;
+  /** What was said before the sandbox started, and what the agent is still working on. */
+  begin?(asker: Asker, talk: Talk, workOn: (work: Work, question: string) => void): void;
 }
 
 /** Hands each question on to the agent who knows the answer. Clients know this one by heart. */

@@ -1,7 +1,6 @@
 import { now } from '../clock';
 import { text } from '../data/languages';
-import type { AgentTalks } from './AgentTalks';
-import type { Answer, Asker } from './Answer';
+import type { Answer, Asker, Work } from './Answer';
 import { answerQuestion } from './answerQuestion';
 import { intents } from './intents';
 import { reportStaffing, workFor } from './intents/jobs';
@@ -53,9 +52,13 @@ function acceptAsItIs({ message }: Answer): unknown {
 }
 
 /** Somebody has just asked for something that takes ten minutes. */
-export function beginLongWork(asker: Asker, talk: Talk, talks: AgentTalks) {
+export function beginLongWork(
+  asker: Asker,
+  _talk: Talk,
+  workOn: (work: Work, question: string) => void,
+) {
   const { next } = workFor({ minutes: 10 }, asker, reportStaffing);
-  if (next) talks.workOn(talk, next, asker.say(STAFFING));
+  if (next) workOn(next, asker.say(STAFFING));
 }
 
 const RECALCULATED = text(

@@ -1,8 +1,3 @@
-import type { Temporal } from 'temporal-polyfill';
-import type { Language } from '../data/languages';
-
-type Day = Temporal.PlainDate;
-
 /** Names and other people's words, so that they stay as they are in a markdown text. */
 export const escapeMarkdown = (words: string) => words.replace(/[\\`*_[\]<>#|~&]/g, '\\$&');
 
@@ -13,36 +8,6 @@ export function formatHours(minutes: number) {
 }
 
 export const toHours = (minutes: number) => Math.round(minutes / 6) / 10;
-
-export const formatDay = (
-  day: Day,
-  language: Language,
-  options: Intl.DateTimeFormatOptions = { day: 'numeric', month: 'long' },
-) => new Intl.DateTimeFormat(language, { ...options, timeZone: 'UTC' }).format(toDate(day));
-
-/** "Wed, Dec 23" */
-export const SHORT_DAY = { weekday: 'short', day: 'numeric', month: 'short' } as const;
-
-export const formatPeriod = (
-  { from, to }: { from: Day; to: Day },
-  language: Language,
-  month: 'long' | 'short' = 'long',
-) =>
-  new Intl.DateTimeFormat(language, {
-    day: 'numeric',
-    month,
-    timeZone: 'UTC',
-  }).formatRange(toDate(from), toDate(to));
-
-/** "1 day", "1.5 days" */
-export const formatDays = (count: number, language: Language) =>
-  new Intl.NumberFormat(language, {
-    style: 'unit',
-    unit: 'day',
-    unitDisplay: 'long',
-  }).format(count);
-
-const toDate = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day);
 
 export function drawTable(titles: string[], rows: (string | number)[][]) {
   const toLine = (cells: (string | number)[]) => `| ${cells.join(' | ')} |`;

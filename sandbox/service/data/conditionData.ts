@@ -1,8 +1,6 @@
-import type { Request } from 'express';
 import { notFound } from '../refusals';
-import type { Service } from '../Service';
 import { employers } from './companies';
-import { languageOf, speak, type Text, text } from './languages';
+import { type Language, speak, type Text, text } from './languages';
 
 /** Choices by their numbers, from 1. */
 const options = (...names: (string | Text)[]) =>
@@ -135,13 +133,12 @@ const data: Record<string, object> = {
 };
 
 /** The choices of one type of condition, and what is chosen at first. */
-export function getConditionData(service: Service, request: Request, type: string) {
-  return speak(findConditionData(service, request, type), languageOf(request));
+export function getConditionData(type: string, company_id: number, language: Language) {
+  return speak(findConditionData(type, company_id), language);
 }
 
-function findConditionData(service: Service, request: Request, type: string) {
+function findConditionData(type: string, company_id: number) {
   if (type === 'EmplEIN') {
-    const { company_id } = service.sessions.require(request);
     const own = employers.filter((employer) => employer.company_id === company_id);
     return { items: own.map(({ id, display_name }) => ({ value: id, display_name })) };
   }

@@ -1,7 +1,7 @@
 import { listStates } from '../../../ui/platform/services/address/states';
-import { listLinkedPages } from '../menu';
 import { crews } from './accountGroups';
-import type { LookupList } from './lookupLists';
+import type { LookupList } from './LookupList';
+import { listLinkedPages } from './menu';
 
 /* The lists in which the fields of described forms browse, with all columns that they show and sort by. */
 
@@ -255,7 +255,7 @@ export const fieldLists: Record<string, LookupList> = {
     ['Attendance', 'Late, or not there'],
     ['Safety', ''],
   ),
-  'product-statuses': (_service, { query }) => {
+  'product-statuses': (_records, { query }) => {
     const names =
       query.type === '1' ? ['Client', 'Partner', 'Test'] : ['Active', 'In setup', 'Off'];
     return names.map((name, index) => ({

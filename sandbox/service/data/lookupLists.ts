@@ -1,25 +1,15 @@
-import type { Request } from 'express';
 import { listStates } from '../../../ui/platform/services/address/states';
-import { listPayrolls } from '../payrolls';
-import { employeesOf, getLocalTime } from '../people';
-import { payrollTypes } from '../reports/schedules/payrollDelivery';
-import type { Service } from '../Service';
 import { companyGroups, toGroupKey } from './accountGroups';
 import { employers } from './companies';
 import { daysProfiles } from './daysProfiles';
 import { fieldLists } from './fieldLists';
+import type { LookupList, LookupRow } from './LookupList';
 import { payLists } from './payLists';
+import { listPayrolls, payrollTypes } from './payrolls';
 import { findCities } from './zips';
 
-interface Row {
-  id: number | string;
-  [column: string]: unknown;
-}
-
-export type LookupList = Row[] | ((service: Service, request: Request) => Row[]);
-
 /** Rows that have nothing but a name. */
-const names = (...list: string[]): Row[] =>
+const names = (...list: string[]): LookupRow[] =>
   list.map((name, index) => ({ id: index + 1, name, display_name: name }));
 
 /** A list that is longer than a page. */
@@ -27,7 +17,7 @@ const many = (count: number, name: string) =>
   names(...Array.from({ length: count }, (_, index) => `${name} ${index + 1}`));
 
 /** Rows with texts for keys: "7" and "007" are two of them. */
-const codes = (list: Record<string, string>): Row[] =>
+const codes = (list: Record<string, string>): LookupRow[] =>
   Object.entries(list).map(([id, name]) => ({
     id,
     name,
@@ -36,7 +26,7 @@ const codes = (list: Record<string, string>): Row[] =>
     type_name: name,
   }));
 
-const payPeriods: Row[] = ['March 1 to 14', 'March 15 to 28', 'February 15 to 28'].map(
+const payPeriods: LookupRow[] = ['March 1 to 14', 'March 15 to 28', 'February 15 to 28'].map(
   (name, index) => ({ id: index + 1, value: index + 1, name, display_name: name }),
 );
 
@@ -45,7 +35,7 @@ const states = listStates('USA').map(({ value, label }) => ({ id: value, display
 const COUNTRIES =
   'AR AT AU BE BR CA CH CL CN CO CZ DE DK ES FI FR GB GR HU IE IN IT JP KR MX NL NO NZ PL PT RO SE SG TR US ZA';
 
-const INTERNATIONAL_FIELDS: Record<string, Row[]> = {
+const INTERNATIONAL_FIELDS: Record<string, LookupRow[]> = {
   CITIZENSHIP: [
     { id: 0, display_name: 'Not specified' },
     ...names('Citizen', 'Noncitizen national', 'Permanent resident', 'Authorized to work'),
@@ -71,8 +61,8 @@ export const lookupLists: Record<string, LookupList> = {
   'accrual2-bank-profiles': names('Overtime bank', 'Vacation bank'),
   'accrual2-profiles': names('Office', 'Shift work', 'Trainees'),
   analysts: names('Devika Rao', 'Jonas Weißmüller', 'Łukasz Žižka'),
-  applicants: ({ data }) =>
-    data.applicants.map(({ account_id, first_name, last_name }) => ({
+  applicants: ({ applicants }) =>
+    applicants.map(({ account_id, first_name, last_name }) => ({
       id: account_id,
       display_name: `${first_name} ${last_name}`,
     })),
@@ -92,10 +82,9 @@ export const lookupLists: Record<string, LookupList> = {
   ),
   'benefit-plans': names('Dental', 'Health & vision', 'Retirement'),
   clients: many(57, 'Client'),
-  'cost-center/jobs': (service, request) => {
-    const people = employeesOf(service, service.sessions.require(request));
-    return [...new Map(people.map(({ job }) => [job.id, job])).values()];
-  },
+  'cost-center/jobs': ({ employees }) => [
+    ...new Map(employees.map(({ job }) => [job.id, job])).values(),
+  ],
   'counter-distribution-profiles': names('By hours', 'By shift'),
   'days-profiles': daysProfiles.map(({ isOn: _, ...profile }) => profile),
   countries: () => {
@@ -105,12 +94,10 @@ export const lookupLists: Record<string, LookupList> = {
   'direct-deposit-bank-accounts': names('Ana Novak', 'Jonas Weißmüller', 'Priya Nair #2').map(
     (row) => ({ ...row, full_name: row.name }),
   ),
-  eins: (service, request) => {
-    const { company_id } = service.sessions.require(request);
-    return employers
+  eins: ({ company_id }) =>
+    employers
       .filter((employer) => employer.company_id === company_id)
-      .map(({ id, display_name, ein_name }) => ({ id, display_name, ein_name }));
-  },
+      .map(({ id, display_name, ein_name }) => ({ id, display_name, ein_name })),
   'employee-types': names('Full time', 'Part time', 'Seasonal', 'Apprentice').map((row) => ({
     ...row,
     enabled: row.name !== 'Seasonal',
@@ -119,17 +106,16 @@ export const lookupLists: Record<string, LookupList> = {
   'eye-color': names('Blue', 'Brown', 'Gray', 'Green', 'Hazel'),
   'first-screens': names('Home', 'People', 'Timesheet'),
   'holiday-profiles': names('France', 'Germany', 'India', 'USA'),
-  groups: (service, request) => {
-    if (request.query.object_type !== 'ACCOUNT') return fieldLists.groups as Row[];
-    const people = employeesOf(service, service.sessions.require(request));
+  groups: ({ employees }, { query }) => {
+    if (query.object_type !== 'ACCOUNT') return fieldLists.groups as LookupRow[];
     return companyGroups.map(({ isMember, type, ...group }) => ({
       ...group,
       id: toGroupKey({ type, id: group.id }),
-      num_members: people.filter(isMember).length,
+      num_members: employees.filter(isMember).length,
     }));
   },
   hrSurveys: names('Canteen & breaks', 'Safety week', 'Your first month'),
-  'international-fields': (_service, { query }) =>
+  'international-fields': (_records, { query }) =>
     INTERNATIONAL_FIELDS[String(query.international_field_type)] ?? [],
   languages: codes({ de: 'German', en: 'English', fr: 'French', hi: 'Hindi', pt: 'Portuguese' }),
   'object-lists/COMPANY_EIN': names('All employers', 'Europe', 'North America'),
@@ -137,13 +123,13 @@ export const lookupLists: Record<string, LookupList> = {
   'pay-calc-profiles': names('Monthly salary', 'Weekly hours'),
   'pay-calc2-profiles': names('Monthly salary', 'Weekly hours', 'Piecework'),
   'pay-period-profile': names('Every two weeks', 'Monthly'),
-  'pay-period-profiles': (_service, { query }) =>
+  'pay-period-profiles': (_records, { query }) =>
     names(['1', '4'].includes(String(query.ein_id)) ? 'Every two weeks' : 'Monthly'),
   'pay-periods-all': payPeriods,
   'pay-prep-profiles': names('Standard', 'With review'),
   'payroll-types': payrollTypes.map((type) => ({ ...type })),
-  payrolls: (service, request) =>
-    listPayrolls(getLocalTime(service, request).toPlainDate()).map(({ id, payday }) => {
+  payrolls: ({ today }) =>
+    listPayrolls(today).map(({ id, payday }) => {
       const name = `Payroll of ${payday}`;
       return { id, name, display_name: name };
     }),
@@ -158,7 +144,7 @@ export const lookupLists: Record<string, LookupList> = {
   'recruitment/lookup/offer-letter-templates': names('Apprenticeship', 'Fixed term', 'Permanent'),
   'relationship-types': names('Client', 'Parent company', 'Partner', 'Supplier'),
   responsibilities: names('Employee', 'HR', 'Manager', 'Payroll'),
-  'retirement-plan-profiles': (_service, { query }) =>
+  'retirement-plan-profiles': (_records, { query }) =>
     query.ein_id === '1' ? names('4% matched', 'Not matched') : [],
   'scheduler-profiles': names('Day shifts', 'Three shifts'),
   schedules: names('Harbor, March', 'Warehouse, April', 'Workshop & cranes'),
@@ -167,11 +153,11 @@ export const lookupLists: Record<string, LookupList> = {
   'timeoff-planning-profiles': names('Office', 'Shift work'),
   'timesheet-profiles': names('Hours by day', 'In and out'),
   // Functions are known by their type, and modules by their number.
-  'trackable-features': (_service, { query }) =>
+  'trackable-features': (_records, { query }) =>
     query.type
       ? codes({ CLOCK: 'Clock', EXPENSES: 'Expenses', SCHEDULE: 'Schedules' })
       : names('HR', 'Payroll', 'Time tracking'),
-  'usa-cities': (_service, { query }) =>
+  'usa-cities': (_records, { query }) =>
     findCities(String(query.zip)).map(([display_name, state], index) => ({
       id: index + 1,
       display_name,

@@ -1,5 +1,5 @@
 import { now } from '../clock';
-import type { LookupList } from './lookupLists';
+import type { LookupList } from './LookupList';
 
 /* The lists for lookups of time and money. Their rows have more than a name. */
 
@@ -84,7 +84,7 @@ function listTimeZones() {
 }
 
 export const payLists: Record<string, LookupList> = {
-  'aml/risk-factor-values': (_service, { query }) =>
+  'aml/risk-factor-values': (_records, { query }) =>
     riskValues.filter(({ factor_id }) => !query.factor_id || factor_id === query.factor_id),
   'areas-of-interest': number(
     ['Driving', 'Mechanics', 'Office & sales', 'Planning', 'Security', 'Warehouse'].map((name) => ({

@@ -1,5 +1,6 @@
 import { Temporal } from 'temporal-polyfill';
 import { employers, getTodayAt } from './companies';
+import type { CostCenter } from './costCenters';
 import { type Employee, JOBS } from './employees';
 import { startOfWeek } from './timeOff';
 
@@ -15,6 +16,15 @@ export interface Workday {
   /** Some people belong to none. */
   department: { id: number; display_name: string } | null;
   day: DayFacts;
+}
+
+/** A day as the person has entered it: times such as "08:05". Its end can be the next morning. */
+export interface EnteredDay {
+  start: string;
+  end: string;
+  break_minutes: number;
+  /** A project. */
+  cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
 }
 
 /** What is asked of a day for each employee, and so is worked out once. */

@@ -3,12 +3,12 @@ import express, { Router } from 'express';
 import { languageOf, text } from '../data/languages';
 import { html } from '../pages/html';
 import { fail } from '../refusals';
-import type { Service } from '../Service';
+import type { Desk } from './Desk';
 
 const REFUSED = /^\.(?:aac|apk|avi|bmp|csv|exe|html|ico|txt|wav)$/i;
 
 /** The desk's switches, the files that are sent through it, and its survey. */
-export function deskRoutes({ desk }: Service) {
+export function deskRoutes(desk: Desk) {
   const router = Router();
   const files = new Map<string, Buffer>();
 

@@ -3,20 +3,8 @@ import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import { getLocalTime, getSignedIn } from '../people';
 import type { Service } from '../Service';
-import { addDownload, type ExportedView } from './downloads';
-
-/** A report that was made while nobody waited for it, for whoever had it made. */
-export interface CompletedReport {
-  id: number;
-  account_id: number;
-  title: string;
-  /** A moment in UTC; reports that are still at work have a later one. */
-  completed_at: string;
-  /** The last day on which it is there. */
-  available_until?: string;
-  /** The keys of its downloads. */
-  files: { label: string; key: string }[];
-}
+import { addDownload } from './downloads';
+import type { ExportedView } from './reportRecords';
 
 const FILES = { Xlsx: 'Excel', PDF: 'PDF', CSV: 'CSV' };
 

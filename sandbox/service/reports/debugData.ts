@@ -1,6 +1,7 @@
 import { refuse } from '../refusals';
 import type { ReportRun } from './engine/reportTypes';
-import { isAdministrator, type StoredView } from './views';
+import type { StoredView } from './reportRecords';
+import { isAdministrator } from './views';
 
 /** What the service has to run a report. */
 export function describeRuns(run: ReportRun, key: string) {

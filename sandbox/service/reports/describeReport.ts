@@ -5,7 +5,7 @@ import type {
 } from '../../../ui/platform/services/reports/reportViewRecords';
 import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
-import { nameChartTypes, PLAIN_TYPES } from './charts/chartDrafts';
+import { nameChartTypes, PLAIN_TYPES } from './charts/chartTypes';
 import { MOST_CHARTS } from './charts/viewCharts';
 import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customColumns';
 import { describeColumn, translate } from './engine/describeColumn';
@@ -13,13 +13,8 @@ import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { getExplorerPath } from './explorer/explorerViews';
 import { listExportTypes } from './exports';
 import { listQuestionNames } from './guidedAnalysis/answerQuestion';
-import {
-  describeSharing,
-  describeView,
-  isAdministrator,
-  PAGE_SIZES,
-  type StoredView,
-} from './views';
+import type { StoredView } from './reportRecords';
+import { describeSharing, describeView, isAdministrator, PAGE_SIZES } from './views';
 
 /** A view with its report, as a client opens it. What it stores comes back as it was sent. */
 export function describeSettings(

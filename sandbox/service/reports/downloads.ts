@@ -3,28 +3,12 @@ import type { Request } from 'express';
 import type { Service } from '../Service';
 import { translate } from './engine/describeColumn';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
-import { type ReportSheet, SHEET_SETTINGS, type SheetSettings } from './files/ReportSheet';
+import { SHEET_SETTINGS } from './files/ReportSheet';
 import { type FileOrder, type ReportFile, writeFile } from './files/writeFile';
+import type { Download, ExportedView } from './reportRecords';
 import { REPORT_DEFAULT } from './views';
 
-/** A view with all that files are made of. */
-export interface ExportedView {
-  title: string;
-  settings: SheetSettings;
-  /** Made when a file is asked for, as many exports are never fetched. */
-  listSheet: () => ReportSheet;
-}
-
 const KEPT_DOWNLOADS = 200;
-
-/** A file for whoever has its key, as the window that opens it has no session. */
-export interface Download {
-  write: () => Promise<ReportFile>;
-  /** Somebody's folder in the drive, where it goes instead. */
-  folder?: string;
-  /** Others make room for newer ones. */
-  isKept?: boolean;
-}
 
 export function openExportedView(report: OpenReport, asked: Asked, run: ReportRun): ExportedView {
   // The report's own view only says that it is the standard.

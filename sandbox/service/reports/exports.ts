@@ -5,30 +5,13 @@ import { getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { keepCompletedReport } from './completedReports';
-import { type ExportedView, openExportedView } from './downloads';
+import { openExportedView } from './downloads';
 import { groupBy } from './engine/groupBy';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
 import type { SheetSettings } from './files/ReportSheet';
 import { writeFile } from './files/writeFile';
 import { sendOut } from './outbox';
-
-/** A report that is being written into a file. */
-export interface ReportExport extends ExportedView {
-  id: number;
-  account_id: number;
-  /** In ms. */
-  startedAt: number;
-  countRows: () => number;
-}
-
-/** One that people needn't wait for. */
-export interface BackgroundExport {
-  /** Whose, and of which report. */
-  place: string;
-  name: string;
-  settings_id: number;
-  startedAt: number;
-}
+import type { ReportExport } from './reportRecords';
 
 const FIRST_ID = 8000;
 const KEPT_EXPORTS = 20;

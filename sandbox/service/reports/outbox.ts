@@ -7,24 +7,7 @@ import { getEmployee } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { sendFile } from './files/sendFile';
-import type { ReportFile } from './files/writeFile';
-
-/** What has left the company's reports: who got which rows, and the file. */
-export interface Delivery {
-  id: number;
-  /** A moment in UTC. */
-  sent_at: string;
-  /** "mail", "printer", "folder", "drive". */
-  kind: string;
-  /** An address, or the name of a destination. */
-  to: string;
-  subject: string;
-  text?: string;
-  /** Whose rights have decided on the rows, by account. */
-  run_as?: number;
-  copies?: number;
-  files: ReportFile[];
-}
+import type { Delivery } from './reportRecords';
 
 export function sendOut({ data }: Service, delivery: Omit<Delivery, 'id' | 'sent_at'>) {
   const id = (data.outbox.at(-1)?.id ?? 0) + 1;

@@ -1,9 +1,9 @@
 import { type Language, type Text, text } from '../data/languages';
-import { findLookupReport } from '../data/lookupReports';
 import { notFound } from '../refusals';
 import { detailedHoursReport } from './detailedHours/detailedHoursReport';
 import { translate } from './engine/describeColumn';
 import type { OpenReport } from './engine/reportTypes';
+import { findLookupReport } from './lookups/lookupReports';
 import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';

@@ -1,5 +1,4 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { EmailConfig } from '../../../ui/platform/reportsFramework/popups/emailSchedules/emailConfigs';
 import { SettingsAccessType } from '../../../ui/platform/services/reports/reportTypes';
 import type {
   ReportAccessRights,
@@ -10,30 +9,13 @@ import type {
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
 import { type Text, text } from '../data/languages';
-import { describeSelection, getSelection, resolveSelection } from '../data/selections';
 import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
+import { describeSelection, getSelection, resolveSelection } from '../selections';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { SHEET_SETTINGS } from './files/ReportSheet';
-import type { PayrollDelivery } from './schedules/payrollDelivery';
-
-/** A view as it is kept: what was sent comes back whole, whether anybody here knows it or not. */
-export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
-  id: number;
-  name: string;
-  settings: ReportViewSettings;
-  access: ReportAccessRights;
-  /** Its owner's. Missing for those that the service brings along. */
-  account_id?: number;
-  /** What is sent to people's mailboxes. */
-  emailSchedules?: EmailConfig[];
-  deliver_with_payroll?: PayrollDelivery;
-  /** The accounts that open the report with it. */
-  defaultOf: number[];
-  created: string;
-  modified: string;
-}
+import type { StoredView } from './reportRecords';
 
 /** In place of an id: the view that somebody has made their default, or else the report's own. */
 const OWN_VIEW = -3;

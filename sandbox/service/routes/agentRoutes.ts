@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import express, { type Request, Router, type Response as Sent } from 'express';
+import type { AgentTalks } from '../agents/AgentTalks';
 import { getAsker } from '../agents/Answer';
 import { act } from '../agents/act';
 import { agents, findAgent, SUPERVISOR } from '../agents/agents';
@@ -19,9 +20,8 @@ const AGENT = `${AGENTS}/:agentId`;
 const LIMITS = { agents_max_attachment_count: 5, agent_file_upload_size_limit: 30 };
 
 /** The agents that people talk to, and all that is said. */
-export function agentRoutes(service: Service) {
+export function agentRoutes(service: Service, talks: AgentTalks) {
   const router = Router();
-  const { talks } = service;
 
   const openTalk = (request: Request<{ agentId: string }>) => {
     const agent = findAgent(request.params.agentId);
@@ -66,7 +66,7 @@ export function agentRoutes(service: Service) {
     const asker = getAsker(service, request);
     const answer = answerQuestion(asker, talk, message);
     // The supervisor knows who knows.
-    const passed = talk.agent.id === SUPERVISOR ? { message: '', redirect: answer } : answer;
+    const passed = talk.agent_id === SUPERVISOR ? { message: '', redirect: answer } : answer;
     const question = request.query.agentMessage ? undefined : message;
     accept(request, response, talks.answer(talk, passed, { question }));
   });

@@ -2,12 +2,12 @@ import { Router } from 'express';
 import type { Temporal } from 'temporal-polyfill';
 import type { Employee } from '../data/employees';
 import { type Language, languageOf, text } from '../data/languages';
-import { getSelection, resolveSelection } from '../data/selections';
 import { startOfWeek, timeOffKinds } from '../data/timeOff';
 import { listWorkdays, type Workday } from '../data/workdays';
 import { employeesOf, getLocalTime, getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
+import { getSelection, resolveSelection } from '../selections';
 
 /** A day's regular work, in minutes. */
 const REGULAR = 450;

@@ -1,9 +1,9 @@
 import { type Request, Router } from 'express';
-import { type Checklist, createChecklists } from '../data/checklists';
+import type { Checklist } from '../data/checklists';
 import { type Language, languageOf, text } from '../data/languages';
-import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
 import { readChanges } from '../readChanges';
+import { readChecklists } from '../readChecklists';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -67,20 +67,6 @@ export function checklistRoutes(service: Service) {
       response.json({ items: questions });
     });
   return router;
-}
-
-/** The signed-in person's own. */
-export function readChecklists(service: Service, request: Request) {
-  const employee = getSignedIn(service, request);
-  const { isManager } = settingsOf(employee);
-  const own =
-    service.data.checklists.get(employee.account_id) ??
-    createChecklists().map((checklist) => ({
-      ...checklist,
-      items: checklist.items.filter(({ isForManagers }) => isManager || !isForManagers),
-    }));
-  service.data.checklists.set(employee.account_id, own);
-  return own;
 }
 
 const NO_QUESTION = text(

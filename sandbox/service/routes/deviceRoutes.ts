@@ -1,5 +1,5 @@
 import { type Request, Router } from 'express';
-import type { BiometricsConfig } from '../data/createData';
+import type { BiometricsConfig } from '../createData';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
 import { createTicket } from '../tickets';

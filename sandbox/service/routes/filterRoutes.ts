@@ -1,15 +1,20 @@
 import { Router } from 'express';
 import { getConditionData } from '../data/conditionData';
-import { evaluateExpression, expressions, functions } from '../data/expressionCatalogue';
 import { languageOf } from '../data/languages';
 import { getLocalTime } from '../people';
+import {
+  evaluateExpression,
+  expressions,
+  functions,
+} from '../reports/customColumns/expressionCatalogue';
 import type { Service } from '../Service';
 
 /** What the conditions of filters are made of, and the expressions in some of them. */
 export function filterRoutes(service: Service) {
   const router = Router();
   router.get('/ui/advanced-filters/:type', (request, response) => {
-    response.json(getConditionData(service, request, request.params.type));
+    const { company_id } = service.sessions.require(request);
+    response.json(getConditionData(request.params.type, company_id, languageOf(request)));
   });
   router.get('/ui/lookup/expressions', (_request, response) => {
     response.json({ items: expressions });

@@ -10,9 +10,9 @@ import type { SupportTopic } from '../data/supportTopics';
 import { toHelpAddress } from '../pages/documentationPages';
 import { html } from '../pages/html';
 import { getLocalTime } from '../people';
+import { readChecklists } from '../readChecklists';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
-import { readChecklists } from './checklistRoutes';
 
 const BASE = '/ui/personal-experience';
 

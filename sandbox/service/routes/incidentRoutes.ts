@@ -1,8 +1,8 @@
 import { type Request, Router } from 'express';
 import { describeForms } from '../data/describedForms';
-import { listIncidents } from '../data/incidentRows';
 import type { Incident } from '../data/incidents';
 import { languageOf, type Text, text } from '../data/languages';
+import { listIncidents } from '../incidentRows';
 import { getKeySet } from '../keySets';
 import { getEmployee } from '../people';
 import { readChanges } from '../readChanges';

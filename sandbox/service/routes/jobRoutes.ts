@@ -1,8 +1,8 @@
 import { type Request, Router } from 'express';
 import { toCsvFile } from '../../../ui/platform/core/text/csv';
-import { getSelection, resolveSelection } from '../data/selections';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';
+import { getSelection, resolveSelection } from '../selections';
 
 const JOBS = '/v2/companies/:companyId/system-jobs';
 

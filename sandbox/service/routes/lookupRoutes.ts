@@ -3,6 +3,7 @@ import { companies, employers } from '../data/companies';
 import { fieldLists } from '../data/fieldLists';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { getKeySet } from '../keySets';
+import { listLookupRows } from '../listLookupRows';
 import { readCount, selectRows } from '../lists';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
@@ -39,9 +40,8 @@ export function lookupRoutes(service: Service) {
   });
 
   const answerList = (request: Request, response: Response, name: string) => {
-    const list = Object.hasOwn(lookupLists, name) ? lookupLists[name] : undefined;
-    if (!list) throw notFound(`The list ${name}`);
-    const all = typeof list === 'function' ? list(service, request) : list;
+    const all = listLookupRows(service, request, name);
+    if (!all) throw notFound(`The list ${name}`);
     // Who types is shown the first ones.
     const isSuggesting = request.query.q !== undefined || Object.hasOwn(fieldLists, name);
     const query = { ...(isSuggesting && { size: '20' }), ...request.query };

@@ -1,8 +1,9 @@
 import { type Request, Router } from 'express';
 import { getCompany } from '../data/companies';
 import { type Language, languageOf } from '../data/languages';
+import { getExternalId, readMenu } from '../data/menu';
 import type { MenuItem } from '../data/navigation';
-import { getExternalId, readMenu } from '../menu';
+import { getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 import { listOfferedRoles } from './supportPanelRoutes';
@@ -20,7 +21,7 @@ export function navigationRoutes(service: Service) {
 
   router.get('/ui/navigation', (request, response) => {
     const language = languageOf(request);
-    const { employee, manager, settings } = readMenu(service, request);
+    const { employee, manager, settings } = readMenu(getSignedIn(service, request));
     const messages: Record<string, string> = listOfferedRoles(service, request).length
       ? { 'dashboard/home': 'USER_ROLE_OPT_IN' }
       : {};
@@ -58,7 +59,7 @@ export function navigationRoutes(service: Service) {
   router.get('/v2/companies/:companyId/employees/me/navigation-menu', (request, response) => {
     const { short_name } = getCompany(service.sessions.require(request).company_id);
     const page = `/ta/${short_name}.home`;
-    const { employee, manager } = readMenu(service, request);
+    const { employee, manager } = readMenu(getSignedIn(service, request));
     response.json({
       employee: toPortalMenu(employee, page, languageOf(request)),
       manager: toPortalMenu(manager, page, languageOf(request)),

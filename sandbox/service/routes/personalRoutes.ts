@@ -88,7 +88,8 @@ export function personalRoutes(service: Service) {
           ...complaints.map(({ field, text }) => ({ field, text: text[language] })),
         );
       }
-      const { birth_date, address, phones } = sent;
+      const { birth_date, address } = sent;
+      const phones = preferOne(sent.phones, stored.phones);
       Object.assign(data, { birth_date, address, phones, national_id_numbers: numbers });
       Object.assign(employee, person, { phone: writePhone(phones?.work_phone) });
       if (canEditWork(employee)) {
@@ -130,6 +131,21 @@ function toValues(
       id: job.display_name,
       date_from: effective_from,
     })),
+  };
+}
+
+/** Two tabs may each prefer another one: the newer choice holds. */
+function preferOne(phones: PersonalData['phones'], old: PersonalData['phones']) {
+  if (Object.values(phones).filter(({ primary }) => primary).length < 2) return phones;
+  const { work_phone, home_phone, cell_phone } = phones;
+  const outdo = (phone: Phone, { primary }: Phone) => ({
+    ...phone,
+    primary: phone.primary && !primary,
+  });
+  return {
+    work_phone: outdo(work_phone, old.work_phone),
+    home_phone: outdo(home_phone, old.home_phone),
+    cell_phone: outdo(cell_phone, old.cell_phone),
   };
 }
 

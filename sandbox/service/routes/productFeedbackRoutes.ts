@@ -1,9 +1,9 @@
 import { type Request, Router } from 'express';
 import { type Language, languageOf } from '../data/languages';
+import { readMenu } from '../data/menu';
 import type { MenuItem } from '../data/navigation';
 import { pageNews, productSurveys } from '../data/productSurveys';
 import { settingsOf } from '../data/users';
-import { readMenu } from '../menu';
 import { getSignedIn } from '../people';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
@@ -23,7 +23,7 @@ export function productFeedbackRoutes(service: Service) {
   };
 
   const listPages = (request: Request) => {
-    const { employee, manager, settings } = readMenu(service, request);
+    const { employee, manager, settings } = readMenu(getSignedIn(service, request));
     return [...employee, ...manager, ...settings].flatMap(listLeaves);
   };
 

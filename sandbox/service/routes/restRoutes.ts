@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Router } from 'express';
+import type { AgentTalks } from '../agents/AgentTalks';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { addressRoutes } from './addressRoutes';
@@ -63,7 +64,7 @@ import { timeRoutes } from './timeRoutes';
 import { todoRoutes } from './todoRoutes';
 
 /** The REST interface, at "/ta/rest". */
-export function restRoutes(service: Service) {
+export function restRoutes(service: Service, talks: AgentTalks) {
   const router = Router();
   router.use((_request, response, next) => {
     response.set({ RequestId: randomUUID(), 'Cache-Control': 'no-store' });
@@ -135,7 +136,7 @@ export function restRoutes(service: Service) {
   router.use(overviewRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
-  router.use(agentRoutes(service));
+  router.use(agentRoutes(service, talks));
   router.use(answerRoutes(service));
   router.use(speechRoutes());
   router.use(supportPanelRoutes(service));

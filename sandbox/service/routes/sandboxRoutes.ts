@@ -8,7 +8,7 @@ import { outboxRoutes } from '../reports/outbox';
 import type { Service } from '../Service';
 
 /** The switches beside the service: faults, what it received, and who signs in by default. */
-export function sandboxRoutes(service: Service) {
+export function sandboxRoutes(service: Service, reset: () => void) {
   const router = Router();
   router.use(express.json());
 
@@ -29,7 +29,7 @@ export function sandboxRoutes(service: Service) {
   });
 
   router.post('/reset', (_request, response) => {
-    service.reset();
+    reset();
     response.json({});
   });
 

@@ -1,5 +1,6 @@
 import { type Request, Router } from 'express';
 import { languageOf } from '../data/languages';
+import type { PayrollListKind } from '../data/payrolls';
 import { createRun } from '../reports/createRun';
 import { openReport } from '../reports/reportCatalog';
 import {
@@ -17,7 +18,6 @@ import {
   describePayrollList,
   listItems,
   listPayrollLists,
-  type PayrollListKind,
   savePayrollList,
 } from '../reports/schedules/payrollDelivery';
 import { isAtScheduleLimit } from '../reports/schedules/runSchedules';

@@ -1,20 +1,18 @@
 import { type Request, Router } from 'express';
 import { checkFilter } from '../data/filterConditions';
 import { languageOf, speak } from '../data/languages';
+import { ENTITY_KINDS, type EntityKind, type Selection } from '../data/selections';
+import { readCount, selectRows } from '../lists';
+import { notFound, refuse } from '../refusals';
+import type { Service } from '../Service';
 import {
   createSelection,
   describeSelection,
-  ENTITY_KINDS,
-  type EntityKind,
   expandSelection,
   getSelection,
   listEntities,
   resolveSelection,
-  type Selection,
-} from '../data/selections';
-import { readCount, selectRows } from '../lists';
-import { notFound, refuse } from '../refusals';
-import type { Service } from '../Service';
+} from '../selections';
 
 const SELECTIONS = '/ui/lookup/general-selector-lists';
 const CHOICES = '/ui/chosen-employees/:page';

@@ -48,6 +48,22 @@ test('two tabs change one record; of the same field, the second is told first', 
   expect((await readProfile(browser)).address).toEqual(other);
 });
 
+test('of two phones that two tabs prefer, the newer choice holds', async () => {
+  const browser = await TestBrowser.signIn();
+  const { phones: old } = await readProfile(browser);
+  const prefer = (chosen: string) =>
+    Object.fromEntries(
+      Object.entries(old ?? {}).map(([name, phone]) => [
+        name,
+        { ...phone, primary: name === chosen },
+      ]),
+    );
+  for (const chosen of ['home_phone', 'cell_phone']) {
+    await browser.call('PUT', PROFILE, { phones: prefer(chosen), _known: { phones: old } });
+  }
+  expect((await readProfile(browser)).phones).toEqual(prefer('cell_phone'));
+});
+
 test('charts that two tabs add or take away are all heard of, and a reset forgets them', async () => {
   const browser = await TestBrowser.signIn();
   const path = '/ui/overview/charts';

@@ -4,7 +4,7 @@ import type { ReportExecutionResponse } from '../../../ui/platform/services/repo
 import type { ReportColumnFormat } from '../../../ui/platform/services/reports/reportViewRecords';
 import { getReasons } from '../refusals';
 import type { ReportRun } from '../reports/engine/reportTypes';
-import { createReport } from '../reports/engine/runReport';
+import { createReport } from '../reports/runReport';
 
 const STAYS = [
   { city: 'Lyon', from: '2027-01-30', minutes: 90, price: 1200.5, isPaid: true },

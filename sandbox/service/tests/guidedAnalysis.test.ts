@@ -137,7 +137,7 @@ test('a question to which nothing fits says so', async () => {
     { kinds: 'CARE_LEAVE' },
   );
   const { explore } = await browser.get(`${path}/settings/${id}/insight-explorer-view`);
-  expect(explore.header.subtitle.value).toBe('Nothing fits your answers.');
+  expect(explore.header.subtitle.value).toBe('There is no data for your answers.');
 });
 
 test('a question without a required answer is refused', async () => {
@@ -146,6 +146,6 @@ test('a question without a required answer is refused', async () => {
   const { status, body } = await browser.call('PUT', path, { kinds: '' });
   expect([status, body.user_messages[0].text]).toEqual([
     400,
-    'Kinds of time off: This is required.',
+    'Types of time off: This is required.',
   ]);
 });

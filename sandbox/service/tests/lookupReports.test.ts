@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { listOfReport } from '../data/lookupReports';
+import { listOfReport } from '../reports/lookups/lookupReports';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
 runService();

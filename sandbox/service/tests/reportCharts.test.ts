@@ -57,6 +57,8 @@ test('one view has more charts than are shown, and one over a column that is gon
   expect(refused.map(({ body }) => body.user_messages[0].text)).toEqual([
     expect.stringContaining('FormerNumber'),
   ]);
+  const { body } = await runChart(browser, { chart_fields: [{ operation: 'SUM' }] });
+  expect(body.user_messages[0].text).toBe('A column of this chart is missing.');
 });
 
 test('charts are kept with their view, and copied with it', async () => {

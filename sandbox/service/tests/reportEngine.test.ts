@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { ReportExecutionResponse } from '../../../ui/platform/services/reports/reportExecutionRecords';
 import type { Asked, ReportColumn, ReportRun } from '../reports/engine/reportTypes';
-import { createReport } from '../reports/engine/runReport';
+import { createReport } from '../reports/runReport';
 
 interface Trip {
   id: number;

@@ -9,7 +9,7 @@ import { quietService, read, siteService } from './siteService';
 export const CHARTED_REPORT = 'DETAILED_HOURS';
 /** Each with the kind of chart that stands for it. */
 const SHOWN = [
-  { reportId: CHARTED_REPORT, type: 'VBAR' },
+  { reportId: CHARTED_REPORT, type: 'HBAR' },
   { reportId: 'TURNOVER', type: 'VBAR' },
   { reportId: 'SUCCESSION', type: 'EMHLINE' },
 ];

@@ -8,6 +8,7 @@ import { BackButtonService } from '../../../ui/platform/core/navigators/BackButt
 import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
 import { SkeletonLines } from '../parts/Skeleton';
 import { Bar, Waiting } from '../parts/Waiting';
+import { WaitingReport } from '../parts/WaitingReport';
 import { WaitingSections } from '../parts/WaitingSections';
 import { WaitingTable } from '../parts/WaitingTable';
 import type { PageShape } from './pageShapes';
@@ -22,8 +23,26 @@ interface WaitingPageProps extends PageShape {
   title: string;
 }
 
-/** The frame of a page whose code is on the way: all that is known stands in its place at once. */
-export function WaitingPage({
+/** A page whose code is on the way: all that is known stands in its place at once. */
+export const WaitingPage = ({ body, ...props }: WaitingPageProps) =>
+  body === 'report' ? (
+    <div className="l-page-layout">
+      <div className="l-page-layout-content">
+        <div className="l-page-layout-content__h-scroll-wrap">
+          <WaitingReport />
+        </div>
+      </div>
+    </div>
+  ) : (
+    <FramedPage {...props} body={body} />
+  );
+
+interface FramedPageProps extends WaitingPageProps {
+  body: Exclude<PageShape['body'], 'report'>;
+}
+
+/** With a head like that of most pages. */
+function FramedPage({
   title,
   isTitleUnknown = !title,
   isAlone = false,
@@ -31,7 +50,7 @@ export function WaitingPage({
   hasSearch,
   hasPhoto,
   body,
-}: WaitingPageProps) {
+}: FramedPageProps) {
   // There, the site's bar has the title and the way back of a page that is in the menu.
   const isInBar = useIsMobileBreakpoint() && !isTitleUnknown;
   useLayoutEffect(() => {
@@ -113,4 +132,4 @@ const BODIES = {
     </div>
   ),
   sections: () => <WaitingSections />,
-} satisfies Record<PageShape['body'], () => ReactNode>;
+} satisfies Record<FramedPageProps['body'], () => ReactNode>;

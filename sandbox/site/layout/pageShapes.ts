@@ -11,7 +11,7 @@ export interface PageShape {
   hasSearch?: boolean;
   /** Who the page is about stands above the rest, and in the title's place where that is unknown. */
   hasPhoto?: boolean;
-  body: 'none' | 'rows' | 'table' | 'cards' | 'sections';
+  body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'report';
 }
 
 const LIST: PageShape = { subtitle: 'short', body: 'rows' };
@@ -57,6 +57,8 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
 };
 
 /** Without one, there is a ring. */
-export const getPageShape = ({ viewPath, view }: RouteInfo) =>
+export const getPageShape = ({ viewPath, view }: RouteInfo): PageShape | undefined =>
   // Each report is a view of the library.
-  viewPath === 'reports/library' && view && view !== 'library' ? TABLE : SHAPES[viewPath];
+  viewPath === 'reports/library' && view && view !== 'library'
+    ? { body: 'report' }
+    : SHAPES[viewPath];

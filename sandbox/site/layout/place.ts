@@ -75,5 +75,7 @@ function followWayBack() {
 function findPageTitle() {
   if (Router.ref.startsWith(PERSON)) return localize('site.personalFile');
   const [address = ''] = Router.ref.split('?');
-  return reportNames.get(address) ?? NavigationModel.getLatestNavItem(Router.ref)?.label;
+  const name = reportNames.get(address);
+  const isToBeNamed = address.startsWith('reports/library/') && reportNames.size === 0;
+  return isToBeNamed ? undefined : (name ?? NavigationModel.getLatestNavItem(Router.ref)?.label);
 }

@@ -34,9 +34,10 @@ function AskHrPanel() {
     setFailures([]);
     try {
       await sendQuestion(text);
-      // Who has typed on meanwhile has another question.
-      if (draft === text) write('');
-      setState('sent');
+      // Who has typed on meanwhile keeps what isn't sent yet. One who has changed the question may send it again.
+      const isWhole = draft.startsWith(text);
+      if (isWhole) write(draft.slice(text.length).trimStart());
+      setState(isWhole ? 'sent' : '');
     } catch (failure) {
       setFailures(explainFailure(failure));
       setState('');

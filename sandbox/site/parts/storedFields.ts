@@ -2,6 +2,7 @@ import type { useFluentForm } from '../../../ui/platform/fluentForms/saving/useF
 import { FormModel } from '../../../ui/platform/forms/models';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
 import { deepEqual } from '../../../ui/platform/runtime/objects/objectUtils';
+import { mergeChanges } from '../../mergeChanges';
 
 type Form = Pick<
   ReturnType<typeof useFluentForm>,
@@ -14,9 +15,12 @@ export const getUnchanged = (tree: FormNode) => new FormModel(tree).revertValueT
 /** Brings what is stored into a form. Fields that have changed since `before` keep their entries. */
 export function takeStored(form: Form, stored: FormNode, before: FormValues) {
   for (const [name, value] of Object.entries(new FormModel(stored).toValues())) {
-    const entry = form.getFieldValue(name);
+    const known = before[name];
+    const sent = form.getFieldValue(name);
     form.resetFieldValue(name, value);
+    if (deepEqual(sent, known)) continue;
+    const entry = mergeChanges({ known, sent, stored: value }, (both) => both.sent);
     // A change by a person would clear the messages, and these may tell of the fields.
-    if (!deepEqual(entry, before[name])) form.setFieldValue(name, entry);
+    form.setFieldValue(name, entry);
   }
 }

@@ -3,22 +3,14 @@ import { nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { startOfWeek, type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
 import { getWorkedMinutes } from '../../data/workdays';
+import { formatDay, formatPeriod, SHORT_DAY } from '../../dayFormats';
 import { getTimeOffRequests } from '../../timeOff';
 import type { Answer } from '../Answer';
 import type { Period } from '../findPeriod';
 import { linkPage } from '../pages';
 import { type Group, listPeople, type Question } from '../Question';
 import { requireManager } from '../rights';
-import {
-  createChart,
-  drawChart,
-  drawTable,
-  escapeMarkdown,
-  formatDay,
-  formatPeriod,
-  SHORT_DAY,
-  toHours,
-} from '../writing';
+import { createChart, drawChart, drawTable, escapeMarkdown, toHours } from '../writing';
 
 /** Who is off, on a calendar. */
 export function showAbsences(question: Question): Answer {

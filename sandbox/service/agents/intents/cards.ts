@@ -1,7 +1,7 @@
 import { nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
+import { readChecklists } from '../../readChecklists';
 import { refuse } from '../../refusals';
-import { readChecklists } from '../../routes/checklistRoutes';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
 import { listPeople, type Question } from '../Question';

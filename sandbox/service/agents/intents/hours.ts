@@ -2,6 +2,7 @@ import { Temporal } from 'temporal-polyfill';
 import { text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import type { Workday } from '../../data/workdays';
+import { formatPeriod } from '../../dayFormats';
 import { listHours } from '../../timesheet';
 import type { Answer, Asker } from '../Answer';
 import { listPeople, type Question } from '../Question';
@@ -13,7 +14,6 @@ import {
   drawTable,
   escapeMarkdown,
   formatHours,
-  formatPeriod,
   toHours,
 } from '../writing';
 

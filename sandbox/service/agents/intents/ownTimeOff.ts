@@ -1,11 +1,11 @@
 import { Temporal } from 'temporal-polyfill';
 import { text } from '../../data/languages';
 import { type TimeOffKind, timeOffKinds } from '../../data/timeOff';
+import { formatDays, formatPeriod } from '../../dayFormats';
 import { countLeft, getTimeOffRequests, requestTimeOff, type WantedTimeOff } from '../../timeOff';
 import type { Answer, Asker } from '../Answer';
 import { linkPage, toPageEvent } from '../pages';
 import { getToday, type Question, toWords } from '../Question';
-import { formatDays, formatPeriod } from '../writing';
 
 const PAGE = 'time/timeoff';
 

@@ -6,10 +6,10 @@ import { text } from '../../data/languages';
 import { timeOffKinds } from '../../data/timeOff';
 import { settingsOf } from '../../data/users';
 import { getDepartment } from '../../data/workdays';
+import { formatDay, formatPeriod } from '../../dayFormats';
 import { getTimeOffRequests } from '../../timeOff';
 import type { Answer, Asker } from '../Answer';
 import { type Mention, type Question, toWords } from '../Question';
-import { formatDay, formatPeriod } from '../writing';
 
 /** A person on a card, with what only managers see. */
 export function showPerson({ asker, people, today }: Question): Answer {

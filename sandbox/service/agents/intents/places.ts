@@ -1,8 +1,8 @@
 import { getCompany } from '../../data/companies';
 import { helpTopics } from '../../data/documentation';
 import { type Language, text } from '../../data/languages';
+import { readMenu } from '../../data/menu';
 import type { MenuItem } from '../../data/navigation';
-import { readMenu } from '../../menu';
 import { listCategories } from '../../reports/reportCatalog';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
@@ -10,8 +10,8 @@ import { type Question, toWords } from '../Question';
 
 /** Where something is: the pages whose names, or help texts, have the question's words. */
 export function showPages({ asker, text: question }: Question): Answer {
-  const { service, request, language, say } = asker;
-  const { employee, manager, settings } = readMenu(service, request);
+  const { person, language, say } = asker;
+  const { employee, manager, settings } = readMenu(person);
   const pages = [employee, manager, settings].flat().flatMap(listPages);
   const words = listKeywords(question);
   const count = (title: string) =>
@@ -55,8 +55,8 @@ const COMMON =
 
 /** Reports about something. */
 export function showReports({ asker, text: question }: Question): Answer {
-  const { say, service, request, language } = asker;
-  const isManager = readMenu(service, request).manager.length > 0;
+  const { say, person, language } = asker;
+  const isManager = readMenu(person).manager.length > 0;
   const words = listKeywords(question);
   const toEntry = ({ id, name, description, url }: (typeof REPORTS)[number]) => ({
     id,

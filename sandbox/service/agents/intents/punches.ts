@@ -1,7 +1,7 @@
 import { text } from '../../data/languages';
 import { correctPunches, listWrongPunches, type WrongPunch } from '../../punches';
+import { readTeamHours } from '../../readTeamHours';
 import { Refusal, refuse } from '../../refusals';
-import { readTeamHours } from '../../routes/teamHoursRoutes';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
 import { listPeople, type Question } from '../Question';

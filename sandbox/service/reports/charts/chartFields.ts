@@ -3,7 +3,7 @@ import type { ServerDataType } from '../../../../ui/platform/services/reports/re
 import { listCustomColumns } from '../customColumns/customColumns';
 import { translate } from '../engine/describeColumn';
 import type { Asked, ColumnFacts, Report, ReportColumn, ReportRun } from '../engine/reportTypes';
-import { PLAIN_TYPES } from './chartDrafts';
+import { PLAIN_TYPES } from './chartTypes';
 
 export const GROUP_BYS = ['DATE', 'YEAR', 'MONTH', 'YEAR_MONTH'];
 const AGGREGATES = ['SUM', 'AVG', 'MIN', 'MAX', 'COUNT'];
@@ -54,7 +54,8 @@ export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: Rep
         ...field,
         available_operations: field.data_type === 'DATE' ? GROUP_BYS : [],
         chart_types: ownTypes ? [...PLAIN, ...(ownTypes[field.id] ?? [])] : [],
-        do_sort: true,
+        // Texts come in the order in which they are to be seen.
+        do_sort: field.data_type !== 'STRING',
       }),
     );
   const metric_fields = named

@@ -2,22 +2,17 @@ import { text } from '../../data/languages';
 import { locales } from '../../data/locales';
 import { refuse } from '../../refusals';
 import { groupBy } from '../engine/groupBy';
-import type { Asked, Report, ReportColumn, ReportRun, Value } from '../engine/reportTypes';
+import type {
+  ChartField,
+  ChartQuestion,
+  ChartRow,
+  Report,
+  ReportColumn,
+  ReportRun,
+  Value,
+} from '../engine/reportTypes';
 import { getKind, isEmpty } from '../engine/valueKinds';
 import { GROUP_BYS } from './chartFields';
-
-interface ChartField {
-  name: string;
-  operation?: string | null;
-}
-
-/** What runs a chart: a view, and what is made of its rows. */
-export interface ChartQuestion extends Asked {
-  chart_fields?: ChartField[];
-  chart_type?: string;
-}
-
-export type ChartRow = Record<string, string | number>;
 
 const isCategory = ({ operation }: ChartField) =>
   operation === 'NONE' || GROUP_BYS.includes(operation ?? '');
@@ -31,6 +26,8 @@ export function runChart<Row>(
 ): ChartRow[] {
   const { chart_fields = [] } = asked;
   if (!chart_fields.length) throw refuse(TEXTS.nothing[run.language]);
+  // Some charts were stored without the names of their columns.
+  if (chart_fields.some(({ name }) => !name)) throw refuse(TEXTS.unnamed[run.language]);
   const ratings = report.charts?.readRatings?.(asked, rows, run);
   if (ratings) return ratings;
   const fields = chart_fields.map((field) => ({ ...field, ...findField(field, columns, run) }));
@@ -39,7 +36,19 @@ export function runChart<Row>(
   const groups = groupBy(rows, (row) =>
     JSON.stringify(categories.map((field) => readCategory(field, row, run))),
   );
-  return [...groups.values()].map((members) => {
+  const isOneSeries =
+    BARS.includes(asked.chart_type ?? '') && categories.length === 1 && metrics.length < 2;
+  const [category] = categories;
+  const [metric] = metrics;
+  const getName = ([first]: readonly Row[]) =>
+    String((first && category?.column.read(first)) ?? '');
+  const getSize = (members: readonly Row[]) =>
+    members.reduce((sum, row) => sum + (metric ? Number(metric.column.read(row)) || 0 : 1), 0);
+  // The largest bar comes first.
+  const ordered = [...groups.values()].sort((a, b) =>
+    isOneSeries ? getSize(b) - getSize(a) : getName(a).localeCompare(getName(b), run.locale),
+  );
+  const answer = ordered.map((members) => {
     const [first] = members;
     const names = categories.map((field) => [
       field.name,
@@ -53,7 +62,12 @@ export function runChart<Row>(
     });
     return { ...Object.fromEntries([...names, ...amounts]), RowCount: members.length };
   });
+  return isOneSeries ? answer.map((row) => ({ ...row, color: BRAND })) : answer;
 }
+
+const BARS = ['VBAR', 'HBAR'];
+/** Bars that tell of one thing have one colour. */
+const BRAND = '#1f8898';
 
 /** The column, and of money its currency. */
 function findField<Row>(
@@ -118,6 +132,11 @@ const TEXTS = {
     'Choose what the chart shows.',
     'Wählen Sie, was das Diagramm zeigt.',
     'Choisissez ce que montre le graphique.',
+  ),
+  unnamed: text(
+    'A column of this chart is missing.',
+    'Diesem Diagramm fehlt eine Spalte.',
+    'Il manque une colonne à ce graphique.',
   ),
   gone: text(
     'The column “{name}” is no longer part of this report.',

@@ -4,9 +4,9 @@ import type {
 } from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import { text } from '../../data/languages';
 import { notFound, refuse } from '../../refusals';
-import type { OpenReport, ReportRun } from '../engine/reportTypes';
-import { mayChange, REPORT_DEFAULT, type StoredView } from '../views';
-import type { ChartDraft } from './chartDrafts';
+import type { ChartDraft, OpenReport, ReportRun } from '../engine/reportTypes';
+import type { StoredView } from '../reportRecords';
+import { mayChange, REPORT_DEFAULT } from '../views';
 
 /** A report shows so many of a view's charts. */
 export const MOST_CHARTS = 6;

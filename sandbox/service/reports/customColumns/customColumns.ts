@@ -2,6 +2,7 @@ import type { ServerDataType } from '../../../../ui/platform/services/reports/re
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { text } from '../../data/languages';
 import { refuse } from '../../refusals';
+import { isForAdvancedColumns } from '../engine/describeColumn';
 import type { Asked, ColumnFacts, ReportColumn, ReportRun, Value } from '../engine/reportTypes';
 import { getKind, isEmpty } from '../engine/valueKinds';
 import { ExpressionFault, type Kind } from './ExpressionFault';
@@ -76,10 +77,6 @@ export const calculateCustomColumns = <Row>(
   });
 
 const INTRODUCTION = text('Custom column', 'Eigene Spalte', 'Colonne personnalisée');
-
-/** Whether the expressions of advanced columns can name this one. */
-export const isForAdvancedColumns = ({ control, index, isExtra, type }: ColumnFacts) =>
-  !control && index === undefined && !isExtra && type !== 'image';
 
 const KINDS: Partial<Record<ServerDataType, Kind>> = {
   int: 'number',

@@ -3,7 +3,7 @@ import { costCenterTrees } from '../../data/costCenters';
 import { text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
 import { createScheduleCheck, createSchedulesSelector } from '../selectors/schedules';

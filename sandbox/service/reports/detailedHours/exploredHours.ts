@@ -3,8 +3,7 @@ import type {
   PivotChartType,
 } from '../../../../ui/platform/orvantis/contract/chartRecords';
 import type { PivotSlice } from '../../../../ui/platform/orvantis/contract/tableRecords';
-import type { ViewDraft } from '../engine/reportTypes';
-import type { ExplorerDraft } from '../explorer/explorerViews';
+import type { ExplorerDraft, ViewDraft } from '../engine/reportTypes';
 import { STORED_HOURS_SETTINGS } from './hoursSettings';
 
 const MEASURES = { uniqueName: '[Measures]' };
@@ -72,17 +71,17 @@ const CHARTS: readonly PivotChartRecord[] = [
       displaySettings: { showTitle: true, showValue: true, title: 'Too much' },
     },
   }),
-  createChart('bar', 'Hours by job, year on year', createSlice([JOB], [YEAR], [HOURS]), {
+  createChart('bar', 'Hours by job and year', createSlice([JOB], [YEAR], [HOURS]), {
     displaySettings: { isStacked: true },
   }),
   createChart(
     'horizontal_drillable_bar',
-    'Jobs of the departments',
+    'Hours by department and job',
     createSlice([DEPARTMENT], [JOB], [HOURS]),
   ),
   createChart(
     'vertical_drillable_bar',
-    'Months of the years',
+    'Hours by year and month',
     createSlice([YEAR], [MONTH], [HOURS]),
   ),
   createChart('pie', 'Hours by department', createSlice([DEPARTMENT], [], [HOURS])),
@@ -92,7 +91,7 @@ const CHARTS: readonly PivotChartRecord[] = [
     'Hours, overtime and people',
     createSlice([DEPARTMENT], [], [HOURS, OVERTIME, PEOPLE]),
   ),
-  createChart('treemap', 'People and their hours', createSlice([JOB], [], [PEOPLE, HOURS])),
+  createChart('treemap', 'People and hours by job', createSlice([JOB], [], [PEOPLE, HOURS])),
 ].map((chart, index) => ({ ...chart, orderIndex: index + 1 }));
 
 export const EXPLORED_HOURS: ExplorerDraft = {
@@ -171,15 +170,20 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
         ],
       },
       charts: [
-        createChart('column', 'Both kinds of hours', createSlice([JOB], [], [HOURS, OVERTIME]), {
-          visible: true,
-        }),
+        createChart(
+          'column',
+          'Hours and overtime by job',
+          createSlice([JOB], [], [HOURS, OVERTIME]),
+          {
+            visible: true,
+          },
+        ),
       ],
     },
   },
   {
     // From before the report changed.
-    name: 'As in former years',
+    name: 'Last year’s layout',
     explorer: {
       table: {
         contentHeight: 0,
@@ -219,7 +223,7 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
     explorer: {
       header: {
         info: {
-          message: { type: 'INFO', label: 'Nobody has worked more than 24 hours on a day.' },
+          message: { type: 'INFO', label: 'Nobody worked more than 24 hours in a day.' },
         },
       },
     },

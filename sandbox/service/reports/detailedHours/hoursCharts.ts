@@ -1,5 +1,5 @@
 import { text } from '../../data/languages';
-import type { ChartDraft } from '../charts/chartDrafts';
+import type { ChartDraft } from '../engine/reportTypes';
 
 const HOURS = ['Hours', 'SUM'] as const;
 const COST = ['Cost_USD', 'SUM'] as const;
@@ -9,8 +9,11 @@ const MONTH = ['Day', 'YEAR_MONTH'] as const;
 export const HOURS_CHARTS: readonly ChartDraft[] = [
   {
     title: text('Hours by department', 'Stunden nach Abteilung', 'Heures par service'),
+    chart_type: 'HBAR',
     categories: [DEPARTMENT],
     metrics: [HOURS],
+    show_metric_title: false,
+    show_category_title: false,
     show_data_labels: true,
   },
   {

@@ -1,6 +1,5 @@
 import type { ServerColumn } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../../data/languages';
-import { isForAdvancedColumns } from '../customColumns/customColumns';
 import { listOperators } from './filterRows';
 import { OPERATOR_LABELS } from './operatorLabels';
 import type { ColumnFacts } from './reportTypes';
@@ -38,6 +37,10 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
     },
   };
 }
+
+/** Whether the expressions of advanced columns can name this one. */
+export const isForAdvancedColumns = ({ control, index, isExtra, type }: ColumnFacts) =>
+  !control && index === undefined && !isExtra && type !== 'image';
 
 /** Files have texts and numbers, but no pictures and buttons. */
 export const isExportable = ({ control, type }: Pick<ColumnFacts, 'control' | 'type'>) =>

@@ -1,6 +1,10 @@
 import type { Request } from 'express';
 import type { Temporal } from 'temporal-polyfill';
+import type { PivotChartRecord } from '../../../../ui/platform/orvantis/contract/chartRecords';
+import type { ExploreHeader } from '../../../../ui/platform/orvantis/contract/explorerRecords';
+import type { SavedTableView } from '../../../../ui/platform/orvantis/contract/tableRecords';
 import type { ServerChartField } from '../../../../ui/platform/reportsFramework/reportCharts/model/ChartSettingTransformer';
+import type { ChartSettingDto } from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import type {
   ReportCellValue,
   ReportExecutionResponse,
@@ -17,14 +21,10 @@ import type {
 import type { Language, Text } from '../../data/languages';
 import type { LocaleId } from '../../data/locales';
 import type { Service } from '../../Service';
-import type { ChartDraft } from '../charts/chartDrafts';
-import type { listChartFields } from '../charts/chartFields';
-import type { ChartQuestion, ChartRow } from '../charts/runChart';
-import type { ExplorerDraft } from '../explorer/explorerViews';
-import type { ReportSheet } from '../files/ReportSheet';
+import type { ReportSheet, SheetCell } from '../files/ReportSheet';
 
 /** What the engine compares and sums. Cells show it as text. */
-export type Value = string | number | boolean | null | undefined;
+export type Value = SheetCell['value'];
 
 /** Who asks for a report, and for what. */
 export interface ReportRun {
@@ -88,6 +88,28 @@ export interface ReportRowLink {
   route: string;
 }
 
+type DraftField = readonly [column: string, operation: string];
+
+/** A chart that a report comes with. */
+export interface ChartDraft
+  extends Partial<Omit<ChartSettingDto, 'chart_title' | 'categories' | 'metrics'>> {
+  title: Text;
+  categories: readonly DraftField[];
+  metrics: readonly DraftField[];
+  /** People can only copy it. */
+  isDefined?: boolean;
+  system?: boolean;
+  report_chart_width?: number;
+  report_chart_height?: number;
+}
+
+/** What the explorer shows of a view that a report comes with. */
+export interface ExplorerDraft {
+  table?: SavedTableView;
+  charts?: readonly PivotChartRecord[];
+  header?: ExploreHeader;
+}
+
 /** A view that the report comes with. */
 export interface ViewDraft {
   /** Numbered if missing. */
@@ -96,6 +118,25 @@ export interface ViewDraft {
   settings?: Partial<ReportViewSettings>;
   charts?: readonly ChartDraft[];
   explorer?: ExplorerDraft;
+}
+
+export interface ChartField {
+  name: string;
+  operation?: string | null;
+}
+
+/** What runs a chart: a view, and what is made of its rows. */
+export interface ChartQuestion extends Asked {
+  chart_fields?: ChartField[];
+  chart_type?: string;
+}
+
+export type ChartRow = Record<string, string | number>;
+
+/** The columns of a view that charts can be made of. */
+interface ChartFields {
+  category_fields: ServerChartField[];
+  metric_fields: ServerChartField[];
 }
 
 /** The charts of a report. Without them, it has none. */
@@ -169,7 +210,7 @@ export interface OpenReport extends ReportFacts {
   explore: (asked: Asked, run: ReportRun) => ReportExecutionResponse;
   listExplorerColumns: (asked: Asked, run: ReportRun) => ServerColumn[];
   runChart: (asked: ChartQuestion, run: ReportRun) => ChartRow[];
-  listChartFields: (asked: Asked, run: ReportRun) => ReturnType<typeof listChartFields>;
+  listChartFields: (asked: Asked, run: ReportRun) => ChartFields;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
   /** All rows, for files. */
   listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title'>;

@@ -1,28 +1,14 @@
 import type { PivotChartRecord } from '../../../../ui/platform/orvantis/contract/chartRecords';
 import type {
   ChartsViewSettings,
-  ExploreHeader,
   InsightExplorerView,
 } from '../../../../ui/platform/orvantis/contract/explorerRecords';
 import type { SavedTableView } from '../../../../ui/platform/orvantis/contract/tableRecords';
 import { text } from '../../data/languages';
 import { notFound, refuse } from '../../refusals';
-import type { OpenReport, ReportRun } from '../engine/reportTypes';
-import { mayChange, REPORT_DEFAULT, type StoredView } from '../views';
-
-/** What the explorer shows of a view that a report comes with. */
-export interface ExplorerDraft {
-  table?: SavedTableView;
-  charts?: readonly PivotChartRecord[];
-  header?: ExploreHeader;
-}
-
-/** What is kept of the explorer with a view. */
-export interface StoredExplorer {
-  table?: SavedTableView;
-  charts: PivotChartRecord[];
-  header?: ExploreHeader;
-}
+import type { ExplorerDraft, OpenReport, ReportRun } from '../engine/reportTypes';
+import type { StoredExplorer, StoredView } from '../reportRecords';
+import { mayChange, REPORT_DEFAULT } from '../views';
 
 interface ViewOfReport {
   run: ReportRun;

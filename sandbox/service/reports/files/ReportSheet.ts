@@ -1,7 +1,6 @@
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { LocaleId } from '../../data/locales';
-import type { Value } from '../engine/reportTypes';
 
 /** All rows of a view, as files of any kind are made of them. */
 export interface ReportSheet {
@@ -24,7 +23,7 @@ export interface SheetColumn {
 
 export interface SheetCell {
   /** Missing where nothing is to be seen. */
-  value?: Value;
+  value?: string | number | boolean | null;
   text: string;
   currency?: string;
 }

@@ -123,17 +123,17 @@ function describeAnswer(
 const TEXTS = {
   missing: text('This is required.', 'Das ist erforderlich.', 'Ce champ est obligatoire.'),
   nothing: text(
-    'Nothing fits your answers.',
+    'There is no data for your answers.',
     'Zu Ihren Antworten gibt es nichts.',
     'Rien ne correspond à vos réponses.',
   ),
   answer: text(
-    '{first} comes first with {amount} of {total} ({figure}).',
+    '{first} ranks first with {amount} of {total} ({figure}).',
     '{first} steht vorn, mit {amount} von {total} ({figure}).',
     '{first} arrive en tête avec {amount} sur {total} ({figure}).',
   ),
   help: text(
-    'This is how it was when you asked. The table below is always up to date.',
+    'This was the answer when you asked. The table below is always up to date.',
     'So war es, als Sie gefragt haben. Die Tabelle darunter ist immer aktuell.',
     'C’était le cas quand vous avez posé la question. Le tableau ci-dessous est toujours à jour.',
   ),

@@ -53,7 +53,7 @@ const taxes: Question = {
     {
       name: 'pay',
       type: 'payType',
-      label: text('Compared with', 'Verglichen mit', 'Comparé à')[language],
+      label: text('Compare with', 'Verglichen mit', 'Comparé à')[language],
       settings: { options: toOptions(language, PAY) },
     },
   ],
@@ -84,13 +84,13 @@ const taxes: Question = {
 
 const daysOff: Question = {
   name: 'days_off',
-  title: text('Who is off most?', 'Wer fehlt am meisten?', 'Qui est le plus absent ?'),
+  title: text('Who takes the most time off?', 'Wer fehlt am meisten?', 'Qui est le plus absent ?'),
   listPrompts: ({ language }) => [
     {
       name: 'kinds',
       type: 'accruals2Category',
       required: true,
-      label: text('Kinds of time off', 'Arten der Abwesenheit', 'Types d’absence')[language],
+      label: text('Types of time off', 'Arten der Abwesenheit', 'Types d’absence')[language],
       settings: {
         options: Object.entries(timeOffKinds).map(([value, { label }]) => ({
           value,
@@ -111,6 +111,7 @@ const daysOff: Question = {
       rows: [{ uniqueName: 'Person' }],
       columns: [{ uniqueName: 'Kind' }, MEASURES],
       measures: [sumOf('Days')],
+      sorting: { rows: { metric: sumOf('Days'), path: [], direction: 'desc' } },
     },
   }),
 };

@@ -80,7 +80,7 @@ const overtime: Question = {
       type: 'double',
       settings: { default: 0.5, fraction: 2 },
       label: text(
-        'Hours of overtime on a day, at least',
+        'Minimum overtime per day, in hours',
         'Überstunden an einem Tag, mindestens',
         'Heures sup. par jour, au moins',
       )[run.language],
@@ -112,6 +112,7 @@ const overtime: Question = {
         ],
         columns: [MEASURES],
         measures: [sumOf('Overtime'), sumOf('Hours')],
+        sorting: { rows: { metric: sumOf('Overtime'), path: [], direction: 'desc' } },
       },
     };
   },
@@ -145,7 +146,7 @@ const figure: Question = {
       name: 'by',
       type: 'nvSelect',
       required: true,
-      label: text('For each', 'Je', 'Par')[language],
+      label: text('Group by', 'Je', 'Par')[language],
       settings: {
         options: toOptions(language, { Department: DEPARTMENT, Job: JOB, Person: PERSON }),
       },
@@ -235,8 +236,8 @@ const costCenters: Question = {
         })),
         selectors: toOptions(language, {
           0: text('All', 'Alle', 'Tous'),
-          1: text('Down to one level', 'Bis zu einer Ebene', 'Jusqu’à un niveau'),
-          2: text('Some of them', 'Einzelne', 'Certains'),
+          1: text('Down to a level', 'Bis zu einer Ebene', 'Jusqu’à un niveau'),
+          2: text('Only some', 'Einzelne', 'Certains'),
         }),
       },
       validationRules: { requiredCostCenter: true },
@@ -255,13 +256,13 @@ const costCenters: Question = {
           {
             name: 'second',
             required: true,
-            label: text('Compared with', 'Verglichen mit', 'Comparé à')[language],
+            label: text('Compare with', 'Verglichen mit', 'Comparé à')[language],
           },
           {
             name: 'others',
             isMultiple: true,
             maxCountersCount: 2,
-            label: text('Further counters', 'Weitere Zähler', 'Autres compteurs')[language],
+            label: text('Other counters', 'Weitere Zähler', 'Autres compteurs')[language],
           },
         ],
       },
@@ -339,7 +340,7 @@ const findMembers = ({ service, request }: ReportRun, ids: readonly string[]) =>
 const teams: Question = {
   name: 'teams',
   title: text(
-    'How much do teams work?',
+    'How many hours do teams work?',
     'Wie viel arbeiten Teams?',
     'Combien travaillent les équipes ?',
   ),
@@ -353,12 +354,12 @@ const teams: Question = {
         managersByLevel: [
           {
             value: 'MANAGED_TEAM',
-            label: text('Leads a team', 'Leitet ein Team', 'Dirige une équipe')[language],
+            label: text('Team lead', 'Leitet ein Team', 'Dirige une équipe')[language],
             managers: listManagers('MANAGED_TEAM'),
           },
           {
             value: 'ACCOUNT_GROUP',
-            label: text('Looks after a group', 'Betreut eine Gruppe', 'Suit un groupe')[language],
+            label: text('Group manager', 'Betreut eine Gruppe', 'Suit un groupe')[language],
             managers: listManagers('ACCOUNT_GROUP'),
           },
         ],
@@ -368,7 +369,7 @@ const teams: Question = {
     {
       name: 'depth',
       type: 'managerLevel',
-      label: text('Down to', 'Bis zu', 'Jusqu’à')[language],
+      label: text('Level of detail', 'Bis zu', 'Jusqu’à')[language],
       settings: { options: toOptions(language, { Department: DEPARTMENT, Person: PERSON }) },
     },
   ],
@@ -455,7 +456,7 @@ const group: Question = {
     {
       name: 'tree',
       type: 'costCenterTree',
-      label: text('Divided by', 'Aufgeteilt nach', 'Réparti par')[language],
+      label: text('Group by', 'Aufgeteilt nach', 'Réparti par')[language],
       settings: { options: TREES },
     },
   ],

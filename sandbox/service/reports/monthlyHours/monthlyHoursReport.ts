@@ -1,7 +1,7 @@
 import { text } from '../../data/languages';
 import { HOURS_COLUMNS } from '../detailedHours/hoursColumns';
 import { type Hours, listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { createMonthsSelector, LAST_MONTH, readMonths } from '../selectors/months';
 import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/people';
 import { isInPeriod } from '../selectors/periods';

@@ -1,11 +1,11 @@
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
-import { getPayday, getPayroll } from '../../payrolls';
+import { getPayday, getPayroll } from '../../data/payrolls';
 import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import { groupBy } from '../engine/groupBy';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
 import { findCostCenter } from '../selectors/settings';

@@ -8,8 +8,8 @@ import { countWeeks } from '../../data/workdays';
 import { employeesOf, photoAddress } from '../../people';
 import { type Hours, listWorkedDays, sumWeeks } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
 import { showValue } from '../engine/showCell';
+import { createReport } from '../runReport';
 import {
   createPeopleSelector,
   getCurrency,

@@ -1,28 +1,14 @@
 import type { DeliverWithPayrollRecord } from '../../../../ui/platform/reportsFramework/popups/payroll/DeliverWithPayrollService';
 import { type Text, text } from '../../data/languages';
+import { type PayrollListKind, payrollTypes } from '../../data/payrolls';
 import { payPeriodProfiles } from '../../payPeriods';
 import { notFound, refuse } from '../../refusals';
 import type { Service } from '../../Service';
 import type { ReportRun } from '../engine/reportTypes';
 import { listExportTypes } from '../exports';
-import type { StoredView } from '../views';
+import type { PayrollDelivery, StoredView } from '../reportRecords';
 
 type Named = { id: number; display_name: string };
-
-/** What is stored of a view that comes along with payrolls. */
-export type PayrollDelivery = Omit<
-  DeliverWithPayrollRecord,
-  'available_delivery_policies' | 'available_report_formats'
->;
-
-/** What lists are made of: pay period profiles, or payroll types. */
-export type PayrollListKind = 'pay-period-profiles' | 'payroll-types';
-
-export interface PayrollList {
-  id: number;
-  name: string;
-  selected: number[];
-}
 
 const PAYROLL_OFFICE = { kind: 'mail', to: 'payroll@halden-voss.example' };
 
@@ -65,25 +51,10 @@ export function isOnList(
   return !list || list.selected.includes(item);
 }
 
-/** The type of payrolls that come by themselves, at the end of each period. */
-export const REGULAR_PAYROLL = 1;
-const PAYROLL_TYPES = ['Regular', 'Bonus & commissions', 'Correction', 'Last pay', 'Expenses'].map(
-  (display_name, index) => ({ id: index + 1, display_name }),
-);
-export const payrollTypes: readonly Named[] = PAYROLL_TYPES;
-
 const ITEMS: Record<PayrollListKind, readonly Named[]> = {
   'pay-period-profiles': payPeriodProfiles.map(({ id, name }) => ({ id, display_name: name })),
-  'payroll-types': PAYROLL_TYPES,
+  'payroll-types': payrollTypes,
 };
-
-export const createPayrollLists = (): Record<PayrollListKind, PayrollList[]> => ({
-  'pay-period-profiles': [
-    { id: 1, name: 'Weekly & every two weeks', selected: [1, 4] },
-    { id: 2, name: 'Monthly', selected: [2] },
-  ],
-  'payroll-types': [{ id: 1, name: 'All but corrections', selected: [1, 2, 4, 5] }],
-});
 
 const STANDARD: PayrollDelivery = {
   enabled: false,

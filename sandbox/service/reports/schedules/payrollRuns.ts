@@ -1,11 +1,13 @@
 import type { Temporal } from 'temporal-polyfill';
 import type { PayrollFrequencyRecord } from '../../../../ui/platform/reportsFramework/widgets/PayrollFrequency';
+import { REGULAR_PAYROLL } from '../../data/payrolls';
 import { type PayPeriodProfile, payPeriodProfiles } from '../../payPeriods';
 import { getEmployee } from '../../people';
 import type { Service } from '../../Service';
 import { writeFile } from '../files/writeFile';
 import { sendOut } from '../outbox';
-import { isOnList, listPlaces, type PayrollDelivery, REGULAR_PAYROLL } from './payrollDelivery';
+import type { PayrollDelivery } from '../reportRecords';
+import { isOnList, listPlaces } from './payrollDelivery';
 import { exportFor, type Sending } from './sendReports';
 
 /** People are paid in the morning, a week after their pay period. */

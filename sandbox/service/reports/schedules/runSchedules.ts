@@ -5,7 +5,7 @@ import { now } from '../../clock';
 import { getEmployer } from '../../data/companies';
 import { getEmployee } from '../../people';
 import type { Service } from '../../Service';
-import type { StoredView } from '../views';
+import type { StoredView } from '../reportRecords';
 import { isEmailDue, isRunDue } from './isDue';
 import { listPayrollsWith, sendWithPayroll } from './payrollRuns';
 import { runInBackground, type Sending, sendEmail } from './sendReports';

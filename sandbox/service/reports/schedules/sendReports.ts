@@ -16,7 +16,7 @@ import { scheduleExport } from '../exports';
 import { writeFile } from '../files/writeFile';
 import { sendOut } from '../outbox';
 import { openReport } from '../reportCatalog';
-import type { StoredView } from '../views';
+import type { StoredView } from '../reportRecords';
 
 /** A view that goes out by itself. */
 export interface Sending {

@@ -1,9 +1,9 @@
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Employee } from '../../data/employees';
 import { text } from '../../data/languages';
-import { getSelection, resolveSelection } from '../../data/selections';
 import { settingsOf } from '../../data/users';
 import { employeesOf, getSignedIn } from '../../people';
+import { getSelection, resolveSelection } from '../../selections';
 import type { ReportRun } from '../engine/reportTypes';
 
 export const createPeopleSelector = ({ language }: ReportRun): ReportSelector => ({

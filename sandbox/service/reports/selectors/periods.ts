@@ -1,10 +1,10 @@
 import type { Temporal } from 'temporal-polyfill';
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
-import { evaluateExpression } from '../../data/expressionCatalogue';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import { findPayPeriod } from '../../payPeriods';
 import { getSignedIn } from '../../people';
+import { evaluateExpression } from '../customColumns/expressionCatalogue';
 import type { ReportRun } from '../engine/reportTypes';
 
 /** Days, both included: YYYY-MM-DD. */

@@ -1,5 +1,4 @@
-import type { ChartQuestion, ChartRow } from '../charts/runChart';
-import type { ReportRun } from '../engine/reportTypes';
+import type { ChartQuestion, ChartRow, ReportRun } from '../engine/reportTypes';
 import { getKind } from '../engine/valueKinds';
 import { readIds } from '../selectors/people';
 import { isAboutDays, listPlans, type Plan, RATED, RATINGS } from './plans';

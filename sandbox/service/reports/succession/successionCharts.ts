@@ -77,8 +77,9 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
         'Évaluations d’une personne',
       ),
       chart_type: 'EMHLINE',
-      categories: [['Created', 'DATE']],
+      categories: [['Created', 'YEAR_MONTH']],
       metrics: METRICS,
+      show_metric_title: false,
       selectors: ofProfile('Team leads', '1001'),
     },
     {

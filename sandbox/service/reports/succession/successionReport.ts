@@ -2,7 +2,7 @@ import type { ReportSelector } from '../../../../ui/platform/services/reports/re
 import { nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/people';
 import {
   type Candidate,

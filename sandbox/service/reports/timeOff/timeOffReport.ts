@@ -4,7 +4,7 @@ import { text } from '../../data/languages';
 import { type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
 import { getTimeOffRequests, toRequestKey } from '../../timeOff';
 import type { ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { createSwitchedOn, createSwitches, isSwitchedOn } from '../selectors/options';
 import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, readPeriod } from '../selectors/periods';

@@ -4,7 +4,7 @@ import type { Employee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { groupBy } from '../engine/groupBy';
 import type { ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { listPeople } from '../selectors/people';
 import {
   createTurnoverSettings,
@@ -30,12 +30,13 @@ export const turnoverReport = createReport<Year>({
   charts: {
     standard: [
       {
-        title: text('Joined and left', 'Ein- und Austritte', 'Arrivées et départs'),
+        title: text('Hires and exits', 'Ein- und Austritte', 'Arrivées et départs'),
         categories: [['Year', 'NONE']],
         metrics: [
           ['Joined', 'SUM'],
           ['Left', 'SUM'],
         ],
+        show_metric_title: false,
       },
     ],
   },
@@ -48,14 +49,14 @@ export const turnoverReport = createReport<Year>({
     },
     {
       name: 'Joined',
-      label: text('Joined', 'Eingetreten', 'Arrivées'),
+      label: text('Hires', 'Eintritte', 'Arrivées'),
       type: 'int',
       read: ({ joined }) => joined,
       isSummed: true,
     },
     {
       name: 'Left',
-      label: text('Left', 'Ausgetreten', 'Départs'),
+      label: text('Exits', 'Austritte', 'Départs'),
       type: 'int',
       read: ({ left }) => left,
       isSummed: true,
@@ -70,7 +71,7 @@ export const turnoverReport = createReport<Year>({
   listRows: (run) => {
     const people = listCountedPeople(run);
     const groups = groupBy(people, readTurnoverSettings(run).describeGroup);
-    const years = Number(run.chosen.Years?.selectedValue) || ALL_YEARS;
+    const years = Number(run.chosen.Years?.selectedValue ?? 10) || ALL_YEARS;
     const first = Math.max(
       run.today.year - years + 1,
       people.reduce((year, { hired_on }) => Math.min(year, getYear(hired_on)), run.today.year),
@@ -161,9 +162,10 @@ const createYearsSelector = ({ language }: ReportRun): ReportSelector => ({
   label: text('Years', 'Jahre', 'Années')[language],
   options: {
     listOptions: [
-      { value: '0', label: text('All', 'Alle', 'Toutes')[language], isDefault: true },
+      { value: '0', label: text('All', 'Alle', 'Toutes')[language] },
       ...['5', '10'].map((value) => ({
         value,
+        isDefault: value === '10',
         label: text('The last {0}', 'Die letzten {0}', 'Les {0} dernières')[language].replace(
           '{0}',
           value,

@@ -4,7 +4,7 @@ import { refuse } from '../../refusals';
 import { listWorkedDays } from '../detailedHours/workedDays';
 import { groupBy } from '../engine/groupBy';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { getCurrency, listPeople } from '../selectors/people';
 
 /** What an employer in the United States reports of somebody's year, by the numbers of the form's boxes. */

@@ -4,7 +4,7 @@ import { getWorkedMinutes } from '../../data/workdays';
 import { getLocalTime, photoAddress } from '../../people';
 import { getUsualStart } from '../../timesheet';
 import type { ReportRun } from '../engine/reportTypes';
-import { createReport } from '../engine/runReport';
+import { createReport } from '../runReport';
 import { createPeopleSelector, listPeople } from '../selectors/people';
 
 /** Who is at work at the moment. A layout of its own shows it, so it has no columns. */

@@ -1,13 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
-import { FormReport } from '../../../../ui/platform/reportsFramework/report/FormReport';
+import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
+import { buildLookupRowSelectionSettings } from '../../../../ui/platform/reportsFramework/report/ReportBasedLookupEntry';
 import { closeIncidents } from '../../data/incidents';
 import { IncidentCellConverter } from './IncidentCellConverter';
 import './texts';
 
+const ROW_SELECTION = buildLookupRowSelectionSettings({
+  isMultiSelect: true,
+  isSelectAllPagesAllowed: true,
+});
 const CONVERTERS = { 'go-to-item': IncidentCellConverter };
 
 const close = ({ reportContext }: ReportProps) =>
@@ -36,16 +40,12 @@ export function IncidentsPage() {
     },
   ]);
   return (
-    <PageLayout>
-      <PageLayout.Header title={localize('site.incidents.title')} />
-      <PageLayout.Content>
-        <FormReport
-          reportURI="/hr/incident/Incidents"
-          buttons={buttons}
-          isAllowSelectAllPages
-          externalDataCellConverters={CONVERTERS}
-        />
-      </PageLayout.Content>
-    </PageLayout>
+    <EmbeddedPageReport
+      reportURI="/hr/incident/Incidents"
+      reportTitle={localize('site.incidents.title')}
+      buttons={buttons}
+      rowSelectionSettings={ROW_SELECTION}
+      externalDataCellConverters={CONVERTERS}
+    />
   );
 }

@@ -2,6 +2,7 @@ import { type ComponentProps, type ComponentType, useState } from 'react';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
+import { ReportPlace } from '../../parts/ReportPlace';
 import './LibraryReport.css';
 
 /** The parameters that stand above the rows, of reports that most people open for other days. */
@@ -28,19 +29,20 @@ export function LibraryReport({ id }: { id: string }) {
     <PageLayout isDisplayContentOnly>
       <PageLayout.Header title="" />
       <PageLayout.Content>
-        <GenericReport
-          reportId={id}
-          aboveRows={
-            hasRoom &&
-            Filters && (
-              <div className="s-quick-filters">
-                <Filters config={config} />
-              </div>
-            )
-          }
-          boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
-          onExposeBoundComponents={setPieces}
-        />
+        <ReportPlace>
+          <GenericReport
+            reportId={id}
+            aboveRows={
+              hasRoom &&
+              config && (
+                <div className="s-quick-filters">{Filters && <Filters config={config} />}</div>
+              )
+            }
+            parametersAboveRows={config?.map(({ name }) => name)}
+            boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
+            onExposeBoundComponents={setPieces}
+          />
+        </ReportPlace>
       </PageLayout.Content>
     </PageLayout>
   );

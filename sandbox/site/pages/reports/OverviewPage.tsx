@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentProps, type ComponentType, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { IllustrativeIcon } from '../../../../ui/platform/components/icons/IllustrativeIcon';
 import { Link } from '../../../../ui/platform/components/links/Link';
-import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import {
@@ -75,9 +75,12 @@ function ReportCard({ reportId, chartId, onExposePieces }: ReportCardProps) {
         boundComponents={onExposePieces && ['REPORT_EXTERNAL_CHARTS', 'REPORT_QUICK_ACTIONS']}
         onExposeBoundComponents={onExposePieces}
       />
-      <Link to={`reports/library/${reportId.toLowerCase()}`} classes="site-overview__link">
-        {localize(`site.overview.open.${reportId}`)}
-      </Link>
+      <div className="site-overview__foot">
+        <Link to={`reports/library/${reportId.toLowerCase()}`}>
+          {localize(`site.overview.open.${reportId}`)}
+        </Link>
+        <span>{localize(`site.overview.covers.${reportId}`)}</span>
+      </div>
     </div>
   );
 }
@@ -108,6 +111,13 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
   const add = useEvent((chart: ChartSettingDto) =>
     keep([...charts, { ...chart, ...SIZE, id: crypto.randomUUID(), _links: LINKS }]),
   );
+  /** A form stays open while another tab changes or deletes its chart, so only the id leads there. */
+  const update = useEvent((chart: ReportChartSetting) => {
+    const isKept = charts.some(({ id }) => id === chart.id);
+    return keep(
+      isKept ? charts.map((old) => (old.id === chart.id ? chart : old)) : [...charts, chart],
+    );
+  });
   const List = pieces?.REPORT_EXTERNAL_CHARTS as ComponentType<
     Omit<ComponentProps<typeof ExternalReportCharts>, 'reportId'>
   > | null;
@@ -141,14 +151,19 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
         )}
       </div>
       {charts.length === 0 && (
-        <EmptyNotice illustration="pie-chart" buttons={button}>
-          {localize('site.overview.nothing')}
-        </EmptyNotice>
+        <div className="site-overview__nothing">
+          <IllustrativeIcon iconName="pie-chart" />
+          <div>
+            <strong>{localize('site.overview.nothingYet')}</strong>
+            <p>{localize('site.overview.nothing')}</p>
+          </div>
+          {button}
+        </div>
       )}
       {List && charts.length > 0 && (
         <List
           chartSettings={charts}
-          onUpdate={(index: number, chart: ReportChartSetting) => keep(charts.with(index, chart))}
+          onUpdate={(_: number, chart: ReportChartSetting) => update(chart)}
           onUpdateAll={keepAtOnce}
           onDelete={(index: number) => keepAtOnce(charts.toSpliced(index, 1))}
         />

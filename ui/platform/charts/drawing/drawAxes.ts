@@ -54,7 +54,9 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     };
   }
   const isDotted = model.series.some(({ type }) => type === 'scatter' || type === 'bubble');
-  const hasLines = axis.isX ? isDotted : axis === findLinedAxis(model);
+  // Lines that no number names tell nothing.
+  const isNamed = axis.options.labels?.enabled !== false;
+  const hasLines = axis.isX ? isDotted : isNamed && axis === findLinedAxis(model);
   return {
     ...common,
     type: 'value',

@@ -112,6 +112,16 @@ function drawAxisTitles({ model, layout, look }: Scene) {
   return titled.map(([axis, place]) => {
     const isStanding = axis.isX === model.isLying;
     const text = getAxisTitle(axis);
+    if (axis === layout.axisBesideLegend) {
+      return drawText({
+        x: width - 4,
+        y: layout.legendTop + 4,
+        text,
+        fill: look.second,
+        font,
+        align: 'right',
+      });
+    }
     if (!isStanding) {
       const edge = place.isOpposite ? plot.top : plot.top + plot.height;
       const distance = place.offset + place.reach + (place.isOpposite ? LINE_HEIGHT + 4 : 4);

@@ -8,9 +8,9 @@ import { LABEL_SIZE, measureText, shorten } from './measureText';
 import type { Scene } from './Scene';
 
 const WIDEST_NAME = 200;
-const SYMBOL_WIDTH = 12;
+const SYMBOL_WIDTH = 10;
 const SYMBOL_GAP = 5;
-const ENTRY_GAP = 16;
+const ENTRY_GAP = 12;
 /** Of each line of entries but the first. */
 const NEXT_LINE = LABEL_SIZE + ENTRY_GAP;
 /** A page of paper has to hold the chart, too. */
@@ -70,13 +70,20 @@ function listNames(source: Source) {
 
 const getLegendWidth = (width: number) => width - 8;
 
+const measureEntries = (source: Source) =>
+  [...listNames(source).values()].map(
+    (name) => SYMBOL_WIDTH + SYMBOL_GAP + Math.ceil(createMeasure(source)(name)),
+  );
+
+/** How long its line would be. */
+export const getLegendLength = (source: Source) =>
+  measureEntries(source).reduce((sum, size) => sum + size + ENTRY_GAP, 0);
+
 /** The height that a picture needs more, as its legend has no pages to turn. */
 export function getAddedHeight(source: Source, width: number) {
-  const measure = createMeasure(source);
   const room = getLegendWidth(width);
   let [lines, taken] = [1, 0];
-  for (const name of listNames(source).values()) {
-    const size = SYMBOL_WIDTH + SYMBOL_GAP + Math.ceil(measure(name));
+  for (const size of measureEntries(source)) {
     if (taken > 0 && taken + size > room) [lines, taken] = [lines + 1, 0];
     taken += size + ENTRY_GAP;
   }
@@ -96,7 +103,7 @@ export function drawLegend(scene: Scene): LegendComponentOption {
     type: isPicture ? 'plain' : 'scroll',
     left: 0,
     top: layout.legendTop,
-    width: getLegendWidth(layout.width),
+    width: layout.legendWidth,
     padding: [4, 4],
     itemGap: ENTRY_GAP,
     itemWidth: SYMBOL_WIDTH,

@@ -21,6 +21,8 @@ import type { Scene } from './Scene';
 
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
 const WIDEST_COLUMN = 56;
+/** Names and numbers stand beside lying bars, which need no more. */
+const WIDEST_BAR = 16;
 const MANY_COLUMNS = 150;
 /** Of the room of a category. */
 const COLUMN_SHARE = 0.68;
@@ -82,7 +84,7 @@ function drawColumns({ model, look }: Scene, series: SeriesModel, common: Common
     ...common,
     type: 'bar',
     stack: stacking && getStackKey(series),
-    barMaxWidth: WIDEST_COLUMN,
+    barMaxWidth: model.isLying ? WIDEST_BAR : WIDEST_COLUMN,
     barCategoryGap: `${100 * (1 - COLUMN_SHARE)}%`,
     barGap: isAlone(columns, stacking) ? '-100%' : '8%',
     itemStyle: {

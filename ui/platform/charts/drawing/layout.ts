@@ -45,6 +45,9 @@ export interface Layout {
   caption: string;
   /** Where the legend begins. */
   legendTop: number;
+  legendWidth: number;
+  /** Its title stands at the end of the legend's line. */
+  axisBesideLegend?: AxisModel;
   captionTop: number;
 }
 
@@ -76,6 +79,8 @@ export interface LayoutRequest {
   width: number;
   height: number;
   hasLegend: boolean;
+  /** Of its entries, in one line. */
+  legendLength: number;
   /** Of the given height, for further lines of the legend. */
   legendGrowth?: number;
   /** Room for buttons above all else. */
@@ -104,8 +109,10 @@ export function layOut(request: LayoutRequest): Layout {
     title: titleText,
     caption: captionText,
     legendTop: legendTop + GAP,
+    legendWidth: width - GAP,
     captionTop,
   };
+  placeTitleBesideLegend(request, layout, measure);
   const { plot } = layout;
   if (titleText && (exportTitle || !title?.floating)) plot.top += TITLE_HEIGHT;
   const floor = caption?.floating ? height - bottom - legendHeight : legendTop;
@@ -120,8 +127,23 @@ export function layOut(request: LayoutRequest): Layout {
   return layout;
 }
 
+/** Saves the line below the labels of the only axis there. */
+function placeTitleBesideLegend(
+  { model, hasLegend, legendLength }: LayoutRequest,
+  layout: Layout,
+  measure: Measure,
+) {
+  const [axis, ...others] = model.isLying ? model.yAxis : model.xAxis;
+  if (!axis || others.length || !hasLegend || isOpposite(axis)) return;
+  const size = measure(getAxisTitle(axis));
+  if (!size || legendLength + size > layout.legendWidth) return;
+  layout.axisBesideLegend = axis;
+  layout.legendWidth -= size;
+}
+
 /** Axes that stand at the sides first: they decide how wide those below may be. */
-function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measure: Measure) {
+function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
+  const { plot, axes, width } = layout;
   const { model, chart } = request;
   const standing = model.isLying ? model.xAxis : model.yAxis;
   const lying = model.isLying ? model.yAxis : model.xAxis;
@@ -144,7 +166,9 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
     : 4;
   plot.top += above;
   plot.height -= above;
-  const below = lying.reduce((sum, axis) => sum + (getAxisTitle(axis) ? AXIS_TITLE : 0), 0);
+  const getTitleHeight = (axis: AxisModel) =>
+    getAxisTitle(axis) && axis !== layout.axisBesideLegend ? AXIS_TITLE : 0;
+  const below = lying.reduce((sum, axis) => sum + getTitleHeight(axis), 0);
   const room = plot.height - below - LINE_HEIGHT - GAP;
   for (const axis of standing) {
     const place = axes.get(axis);
@@ -188,7 +212,7 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
       plot.width = Math.min(plot.width, width - beyond - plot.left);
     }
     if (hasLabels(axis) && !isEmpty) placeLabelsBelow(request, axis, place, plot, measure, write);
-    const size = place.reach + (getAxisTitle(axis) ? AXIS_TITLE : 0);
+    const size = place.reach + getTitleHeight(axis);
     place.offset = lying
       .slice(0, lying.indexOf(axis))
       .filter((other) => axes.get(other)?.isOpposite === place.isOpposite)

@@ -3,7 +3,7 @@ import type { Chart, ExportOptions } from '../Chart';
 import type { ChartOptions, PlotLineOptions } from '../ChartOptions';
 import { getColorScale } from '../drawing/cellColors';
 import { placePlotLines } from '../drawing/drawGraphics';
-import { getAddedHeight, listLegendEntries } from '../drawing/drawLegend';
+import { getAddedHeight, getLegendLength, listLegendEntries } from '../drawing/drawLegend';
 import { drawScene } from '../drawing/drawScene';
 import { findPoint } from '../drawing/drawTip';
 import { getAxisTitle, layOut } from '../drawing/layout';
@@ -373,6 +373,7 @@ export class DrawnChart implements Chart {
       legendGrowth,
       exportTitle: title,
       hasLegend: listLegendEntries(model).length > 0 || Boolean(hasStrip),
+      legendLength: getLegendLength({ chart: this, model, look }),
       headRoom: hasButton && !options.drilldown?.drillUpButton?.position ? getHeadRoom() : 0,
     });
     const getAdded = (axis: AxisModel) => lines.get(getAxisKey(axis)) ?? [];

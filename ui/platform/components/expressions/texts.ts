@@ -7,8 +7,7 @@ export const texts = addTexts({
     catalogueNotLoaded: 'The catalog couldn’t be loaded. You can still write the expression.',
     date: 'Date',
     search: 'Search',
-    searchNoResultsParams:
-      'Sorry, but nothing matches your search items. Please try again with different parameters.',
+    searchNoResultsParams: 'Nothing matches your search. Try other words.',
   },
   employee: { addExpression: 'Add from catalog', expression: 'Expression' },
   reports: {

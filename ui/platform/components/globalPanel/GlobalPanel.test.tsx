@@ -183,6 +183,18 @@ test('Escape is the panel’s while it holds the focus, after what is open in it
   expect(GlobalPanel.panelId.value).toBeNull();
 });
 
+test('Escape brings what has the focus out from under the panel', async () => {
+  GlobalPanel.open(<Notes name="First" />);
+  await shown('First');
+  await settle();
+  const field = find('textbox', 'Page').element();
+  field.style.cssText = 'position: fixed; right: 40px; bottom: 40px';
+  field.focus();
+  await userEvent.keyboard('{Escape}');
+  await gone('First');
+  expect(focused()).toBe('Page');
+});
+
 test('an opened panel closes the menu, and the menu a panel on its side that is in sight', async () => {
   MenuStateService.changeOpenStatus(true);
   GlobalPanel.open(<Notes name="First" side="LEFT" />, 'first', true);

@@ -89,7 +89,7 @@ test('an empty list says whether something was searched', async () => {
   );
   expect([...container.children].map(({ textContent }) => textContent)).toEqual([
     'No data to display',
-    'Sorry, but nothing matches your search items. Please try again with different parameters.',
+    'Nothing matches your search. Try other words.',
     'No shifts yet',
     'No such shift',
   ]);

@@ -19,7 +19,7 @@ export const texts = addTexts({
   insights_explorer: {
     charts: {
       bubbleChart: {
-        dimensions: { secondTooltip: 'Each of its values has its own color.' },
+        dimensions: { secondTooltip: 'Each value gets its own color.' },
         metrics: {
           firstTooltip: 'Sets the horizontal position of each bubble.',
           secondTooltip: 'Sets the vertical position of each bubble.',
@@ -44,13 +44,13 @@ export const texts = addTexts({
     dimensionTitle: 'Dimension title',
     editChartSettings: 'Edit chart',
     highest: 'Maximum',
-    kpiTooltipSettingsTooltip: 'They appear when you point at a card.',
+    kpiTooltipSettingsTooltip: 'They appear when you point to a card.',
     lowest: 'Minimum',
     manageExistingCharts: 'Manage charts',
     metricLabel: 'Metric label',
     metricS: 'Metric',
     metrics: 'Metrics',
-    noAvailableDimensions: 'There are no other fields to choose.',
+    noAvailableDimensions: 'There are no other fields to choose from.',
     oneAxisTooltip: 'All metrics use the same scale, so you can compare them.',
     pivotPopups: {
       colorPalettePickerPopup: {
@@ -69,9 +69,9 @@ export const texts = addTexts({
     threshold: {
       addThreshold: 'Add threshold',
       constantValue: 'Constant value',
-      kpi: { description: 'Colors the value of each card by the conditions it meets.' },
+      kpi: { description: 'Colors each card’s value based on the conditions it meets.' },
       noThresholdConfigured: 'This chart has no threshold yet.',
-      referenceLine: { description: 'Draws a line at one value.', title: 'Reference line' },
+      referenceLine: { description: 'Draws a line at a fixed value.', title: 'Reference line' },
       removeThreshold: 'Remove threshold',
       thresholdCanNotBeConfigured: 'Charts of this type can’t have a threshold.',
       thresholdDisplay: 'Threshold label',

@@ -1,3 +1,5 @@
+import type { MetricFormatType } from './tableRecords';
+
 /** How the values of a metric become one number; the ids are stored. */
 export const PIVOT_AGGREGATIONS = {
   SUM: 'sum',
@@ -30,6 +32,15 @@ export type PivotAggregation = (typeof PIVOT_AGGREGATIONS)[keyof typeof PIVOT_AG
 
 /** A count of money is a plain number. */
 export const COUNT_AGGREGATIONS: readonly string[] = ['count', 'distinctcount'];
+
+/**
+ * How a metric can be written that has no unit, whatever its field has; nothing for all others. A format in
+ * hours or money is then meant for the field's sum.
+ */
+export function listPlainFormats(aggregation = ''): readonly MetricFormatType[] | undefined {
+  if (COUNT_AGGREGATIONS.includes(aggregation)) return ['NUMBER'];
+  return aggregation === PIVOT_AGGREGATIONS.INDEX ? ['NUMBER', 'PERCENT'] : undefined;
+}
 
 /** Their values are per cent figures: 25, not 0.25. */
 export const PERCENT_AGGREGATIONS: readonly string[] = [

@@ -4,8 +4,8 @@ export const texts = addTexts({
   insights_explorer: {
     formulaErrors: {
       argumentCount: '“{name}” needs a different number of values.',
-      brokenMetric: 'Correct the formula of “{name}” first.',
-      circular: 'A metric can’t refer to itself, as this one would through “{name}”.',
+      brokenMetric: 'Fix the formula for “{name}” first.',
+      circular: 'This formula refers back to itself through “{name}”.',
       missingField: '“{name}” needs a field in quotation marks.',
       unclosedName: 'A quotation mark is missing at the end of this name.',
       unexpected: '“{name}” can’t be used here.',

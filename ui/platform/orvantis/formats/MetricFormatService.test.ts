@@ -85,6 +85,14 @@ test.each<[number, string, string, string]>([
   expect(write(value, uniqueName, aggregation)).toBe(text);
 });
 
+test('an index keeps a plain number’s format, and leaves that of the sum to the sum', () => {
+  const writeIndex = (format: MetricFormat) =>
+    write(1.024, 'Pay', 'index', [{ name: 'Pay', ...format }]);
+  expect(writeIndex({ type: 'MONEY', decimalPlaces: 0 })).toBe('1.024');
+  expect(writeIndex({ type: 'NUMBER', decimalPlaces: 1 })).toBe('1.0');
+  expect(writeIndex({ type: 'PERCENT', decimalPlaces: 1 })).toBe('102.4%');
+});
+
 test('stored formats keep the type of what is counted or shared', () => {
   const getType = (aggregation: string) =>
     getMetricFormat([], { uniqueName: 'Hours', aggregation }, fields, true).type;

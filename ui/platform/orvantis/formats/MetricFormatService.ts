@@ -1,4 +1,8 @@
-import { COUNT_AGGREGATIONS, PERCENT_AGGREGATIONS } from '../contract/aggregations';
+import {
+  COUNT_AGGREGATIONS,
+  listPlainFormats,
+  PERCENT_AGGREGATIONS,
+} from '../contract/aggregations';
 import { EMPTY_VALUE_MARK } from '../contract/exploreSettings';
 import {
   isNumericType,
@@ -51,7 +55,8 @@ function getMetricFormat(
     (aggregation === 'index'
       ? getDefaultForFormat('NUMBER', uniqueName, field)
       : getDefaultFormat(uniqueName, metaFields, 'NUMBER'));
-  if (isCount && format.type !== 'NUMBER' && format.type !== 'EMPTY') {
+  const isOfSum = listPlainFormats(aggregation)?.every((type) => type !== format.type);
+  if (isOfSum && format.type !== 'EMPTY') {
     format = getDefaultForFormat('NUMBER', format.name, field);
   }
   if (!keepType && (isCount || isPercentAggregation)) {

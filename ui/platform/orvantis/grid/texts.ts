@@ -4,7 +4,7 @@ export const texts = addTexts({
   core: { collapseAll: 'Collapse all', expandAll: 'Expand all' },
   insights_explorer: {
     contextMenu: {
-      editFormula: 'Edit the formula of {0}',
+      editFormula: 'Edit the formula for {0}',
     },
     grid: {
       filterField: 'Filter {0}',

@@ -158,8 +158,8 @@ test.each<[string, Case, string | undefined]>([
   ],
   ['no metric', { changed: { measures: [] } }, 'add dimensions ({1})'],
   ['cards without a metric', { chartType: 'kpi', changed: { measures: [] } }, 'Add a metric'],
-  ['no numbers', { rows: [{ ...whole, v0: Number.NaN }] }, 'not enough data'],
-  ['totals only', { rows: [{ r0: 'A', v0: 8 }] }, 'not enough data'],
+  ['no numbers', { rows: [{ ...whole, v0: Number.NaN }] }, 'enough data'],
+  ['totals only', { rows: [{ r0: 'A', v0: 8 }] }, 'enough data'],
   [
     'points without a second number',
     {
@@ -167,12 +167,12 @@ test.each<[string, Case, string | undefined]>([
       changed: { measures: [{ uniqueName: 'Hours' }, { uniqueName: 'Pay' }] },
       rows: [{ ...whole, v0: 8, v1: Number.NaN }],
     },
-    'not enough data',
+    'enough data',
   ],
   [
     'tiles without a size',
     { chartType: 'treemap', data: { series: [{ data: [{ value: 0 }] }] } },
-    'not enough data',
+    'enough data',
   ],
   ['1000 slices', { chartType: 'pie', data: listPoints(1000) }, undefined],
   ['1001 slices', { chartType: 'pie', data: listPoints(1001) }, 'too many values'],

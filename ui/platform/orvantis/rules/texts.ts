@@ -2,8 +2,8 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   charts: {
-    chartWarningMessage: 'For this chart ({0}), add dimensions ({1}) and metrics ({2}).',
-    chartWarningMessageNotEnoughData: 'There is not enough data for this chart.',
+    chartWarningMessage: 'To show this chart ({0}), add dimensions ({1}) and metrics ({2}).',
+    chartWarningMessageNotEnoughData: 'There isn’t enough data for this chart.',
     chartWarningMessageNotRequiredMeasure:
       'This chart needs {measureName}, which the report no longer has.',
     chartWarningMessageNotRequiredMeasures:
@@ -34,7 +34,7 @@ export const texts = addTexts({
     aggregations: {
       average: {
         caption: 'Average',
-        grandTotalCaption: 'Total average of {0}',
+        grandTotalCaption: 'Overall average of {0}',
         totalCaption: 'Average of {0}',
       },
       count: {
@@ -44,12 +44,12 @@ export const texts = addTexts({
       },
       differenceOfColumn: {
         caption: 'Difference down the column',
-        grandTotalCaption: 'Total difference of {0} down the column',
+        grandTotalCaption: 'Overall difference of {0} down the column',
         totalCaption: 'Difference of {0} down the column',
       },
       differenceOfRow: {
         caption: 'Difference along the row',
-        grandTotalCaption: 'Total difference of {0} along the row',
+        grandTotalCaption: 'Overall difference of {0} along the row',
         totalCaption: 'Difference of {0} along the row',
       },
       distinctCount: {
@@ -59,63 +59,63 @@ export const texts = addTexts({
       },
       index: {
         caption: 'Index',
-        grandTotalCaption: 'Total index of {0}',
+        grandTotalCaption: 'Overall index of {0}',
         totalCaption: 'Index of {0}',
       },
       max: {
         caption: 'Maximum',
-        grandTotalCaption: 'Total maximum of {0}',
+        grandTotalCaption: 'Overall maximum of {0}',
         totalCaption: 'Maximum of {0}',
       },
       median: {
         caption: 'Median',
-        grandTotalCaption: 'Total median of {0}',
+        grandTotalCaption: 'Overall median of {0}',
         totalCaption: 'Median of {0}',
       },
       min: {
         caption: 'Minimum',
-        grandTotalCaption: 'Total minimum of {0}',
+        grandTotalCaption: 'Overall minimum of {0}',
         totalCaption: 'Minimum of {0}',
       },
       none: { caption: 'Calculated' },
       percent: {
         caption: '% of grand total',
-        grandTotalCaption: 'Total of {0}, % of grand total',
+        grandTotalCaption: 'Total {0}, % of grand total',
         totalCaption: '{0}, % of grand total',
       },
       percentDifferenceOfColumn: {
         caption: '% difference down the column',
-        grandTotalCaption: 'Total % difference of {0} down the column',
+        grandTotalCaption: 'Overall % difference of {0} down the column',
         totalCaption: '% difference of {0} down the column',
       },
       percentDifferenceOfRow: {
         caption: '% difference along the row',
-        grandTotalCaption: 'Total % difference of {0} along the row',
+        grandTotalCaption: 'Overall % difference of {0} along the row',
         totalCaption: '% difference of {0} along the row',
       },
       percentOfColumn: {
         caption: '% of column',
-        grandTotalCaption: 'Total of {0}, % of column',
+        grandTotalCaption: 'Total {0}, % of column',
         totalCaption: '{0}, % of column',
       },
       percentOfParentColumnTotal: {
         caption: '% of parent column total',
-        grandTotalCaption: 'Total of {0}, % of parent column total',
+        grandTotalCaption: 'Total {0}, % of parent column total',
         totalCaption: '{0}, % of parent column total',
       },
       percentOfParentRowTotal: {
         caption: '% of parent row total',
-        grandTotalCaption: 'Total of {0}, % of parent row total',
+        grandTotalCaption: 'Total {0}, % of parent row total',
         totalCaption: '{0}, % of parent row total',
       },
       percentOfRow: {
         caption: '% of row',
-        grandTotalCaption: 'Total of {0}, % of row',
+        grandTotalCaption: 'Total {0}, % of row',
         totalCaption: '{0}, % of row',
       },
       product: {
         caption: 'Product',
-        grandTotalCaption: 'Total product of {0}',
+        grandTotalCaption: 'Overall product of {0}',
         totalCaption: 'Product of {0}',
       },
       runningTotalsOfColumn: {
@@ -129,14 +129,14 @@ export const texts = addTexts({
         totalCaption: 'Running total of {0} along the row',
       },
       stdevp: {
-        caption: 'Standard deviation of all',
-        grandTotalCaption: 'Total standard deviation of all {0}',
-        totalCaption: 'Standard deviation of all {0}',
+        caption: 'Standard deviation (population)',
+        grandTotalCaption: 'Overall standard deviation of {0} (population)',
+        totalCaption: 'Standard deviation of {0} (population)',
       },
       stdevs: {
-        caption: 'Standard deviation of a sample',
-        grandTotalCaption: 'Total standard deviation of a sample of {0}',
-        totalCaption: 'Standard deviation of a sample of {0}',
+        caption: 'Standard deviation (sample)',
+        grandTotalCaption: 'Overall standard deviation of {0} (sample)',
+        totalCaption: 'Standard deviation of {0} (sample)',
       },
       sum: {
         caption: 'Sum',

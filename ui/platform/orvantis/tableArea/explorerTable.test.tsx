@@ -225,6 +225,18 @@ const CHART_SLICE = {
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
+test('a chart of the table says which of its fields it has no room for', async () => {
+  const columns = ['WorkDateSplit.Year', 'WorkDateSplit.Month', '[Measures]'].map((uniqueName) => ({
+    uniqueName,
+  }));
+  await open({ tableViewData: { slice: { ...CHART_SLICE, columns } } });
+  await press('Charts');
+  await choose('Vertical bar');
+  await expect
+    .element(page.getByText(/^Not in this chart: [^,.]*Month\)?\. .*“Edit chart”/))
+    .toBeVisible();
+});
+
 test('the table becomes a chart, which follows it and is saved as it is', async () => {
   const { tableApi, onSaveChart } = await open({ tableViewData: { slice: CHART_SLICE } });
   await press('Charts');

@@ -14,6 +14,7 @@ export const texts = addTexts({
       title: 'No table yet',
     },
     metric: 'Metric',
+    notInChart: 'Not in this chart: {fields}. To change that, choose “{action}” in its menu.',
     toolbar: { layout_options: 'Layout options' },
   },
   reports: {

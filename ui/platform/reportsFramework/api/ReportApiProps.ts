@@ -3,20 +3,13 @@ import type { AbortableCollection } from '../../core/http/AbortableCollection';
 import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
 import type { ReportDataMode } from '../../services/reports/reportTypes';
-import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
 import type { ReportDescription } from '../model/changes/answers';
 import type { DataTableScrollPosition } from '../model/changes/savedPageState';
 import type { ExternalStateService } from '../model/changes/sharedPageState';
 import type { InitialFilters } from '../model/filters/initialColumnFilters';
 import type { ReportSettingsLoader } from '../model/ReportFacade';
-import type { ReportState } from '../model/ReportState';
-import type {
-  RowSelectionKey,
-  RowSelectionMode,
-  RowSelectionSettings,
-} from '../model/reportRecords';
+import type { RowSelectionKey, RowSelectionSettings } from '../model/reportRecords';
 import type { ReportApiEvents } from './ReportApiEvents';
-import type { ReportApiHandlers } from './ReportApiHandlers';
 import type { ReportContext } from './ReportContext';
 import type { ReportEvent } from './reportEvents';
 
@@ -107,84 +100,6 @@ export interface ReportApiInputProps
   onChangeSingleChartModeSettings?: (change: Record<string, unknown>) => void;
 }
 
-/** State that the parts of a report get under its own name. */
-export const SHARED_STATE = [
-  'data',
-  'customData',
-  'owner',
-  'access',
-  'groups',
-  'columns',
-  'summary',
-  'filters',
-  'sorting',
-  'selectors',
-  'parameters',
-  'chartTypes',
-  'settingsId',
-  'extensions',
-  'isDeliverable',
-  'schedule',
-  'loadingState',
-  'isDeliveryDestinationsSchedulable',
-  'isMyCompletedReportsSchedulable',
-  'emailSettings',
-  'exportSettings',
-  'inlineMessages',
-  'completedExportMessage',
-  'inProgressExportsMessages',
-  'chartSelectors',
-  'displayTimeStamp',
-  'run_immediately',
-  'showCustomSettings',
-  'navigationStructure',
-  'isActiveEmailConfig',
-  'customColumnsSettings',
-  'locked',
-  'deliverWithPayrollSettings',
-  'isColumnBased',
-  'layoutImpl',
-  'isDataSpinnerHidden',
-  'currentSettingsLinks',
-  'templates',
-  'reportSaveViewWarnings',
-  'isAdvancedCustomColumnEnabled',
-  'reportAIAgentId',
-  'frozenColumnsLimit',
-  'isViewLoading',
-] as const satisfies (keyof ReportState)[];
-
-/** What the parts of a report get of its state. Lists and records stay the same while their content does. */
-export interface ReportApiValues extends Pick<ReportState, (typeof SHARED_STATE)[number]> {
-  pagingSettings: ReportState['paging'];
-  selectedFields: ReportState['fields'];
-  viewMode: ReportState['view_mode'];
-  reportViewName: ReportState['name'];
-  customFilter: ReportState['custom_filter'];
-  isChartable: ReportState['chartable'];
-  isGroupingAllowed: ReportState['groupable'];
-  isExtraFontSizeAllowed: ReportState['extra_font_size'];
-  extraExportSettings: ReportState['extra_settings'];
-  isRowActionsEnabled: ReportState['show_actions_menu'];
-  maxChartsPerReport: ReportState['max_charts_per_report'];
-  reportTableHeightPercent: ReportState['report_height'];
-
-  reportTitle?: string;
-  /** The view is another than it was when it was loaded or saved. */
-  isModified: boolean;
-  hasSelectedRows: boolean;
-  isExportDisabled: boolean;
-  cellConverterTypesUsed?: readonly string[];
-  reportRowSelectionMode: RowSelectionMode;
-  /** The saved views; the one on the screen is marked. */
-  savedSettings: SavedReportSetting[];
-  /** The user may make new views of it. */
-  canSaveSetting: boolean;
-  canExplore: boolean;
-  /** Without one, all columns are shown. */
-  visibleColumnLimit?: number;
-}
-
 /** Keeps where the table is scrolled to, for the way back. */
 export interface ScrollPositionKeeper {
   createParameters(element?: Element | null): DataTableScrollPosition | undefined;
@@ -201,12 +116,3 @@ export interface ReportApiObjects {
   dataTableScrollableRef: RefObject<HTMLElement | null>;
   reportsFrameworkRef: RefObject<HTMLElement | null>;
 }
-
-/** What the owner of a report passes down, over its own props. */
-export type ReportApiProps = Omit<
-  ReportApiInputProps,
-  keyof ReportApiValues | keyof ReportApiHandlers
-> &
-  ReportApiValues &
-  ReportApiObjects &
-  ReportApiHandlers;

@@ -1,10 +1,12 @@
 import { createContext, useContext, useRef, useSyncExternalStore } from 'react';
+import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import type { ReportState } from '../model/ReportState';
 import type { RowSelectionMode } from '../model/reportRecords';
+import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
 import type { ReportApiHandlers } from './ReportApiHandlers';
-import type { ReportApiObjects, ReportApiProps } from './ReportApiProps';
+import type { ReportApiInputProps, ReportApiObjects } from './ReportApiProps';
 import type { ReportResizeObserver } from './ReportResizeObserver';
 import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import { holdsSame } from './useStable';
@@ -16,8 +18,23 @@ export interface OwnedReport extends ReportApiObjects {
   /** Returns what ends it. */
   listen: (onChange: () => void) => () => void;
   actions: ReportApiHandlers;
-  /** For parts that still take props. It goes with the last of them. */
-  getProps: () => ReportApiProps;
+  /** What the host gives now. */
+  getHost: () => ReportApiInputProps;
+}
+
+/** For hosts that show one chart of a report at a time, and keep themselves which. */
+export interface SingleChart {
+  /** What they show now, if not what the view says. */
+  viewMode?: ReportDataMode;
+  /** What can be chosen. */
+  chartSettings: readonly { id: string; chart_title: string }[];
+  selectedChartId?: string;
+  onSingleChartChange: (id: string) => void;
+  onShowCreateChartPanel: () => void;
+  /** A copy has been made, and is to be shown. */
+  onChartSettingsClone: (copy: ReportChartSetting) => void;
+  /** The chart has been changed. */
+  onUpdateChartTitle: (chart: ReportChartSetting) => void;
 }
 
 /** Where a report stands, and how it is shown. */
@@ -25,10 +42,19 @@ export interface ReportFrame {
   /** The text of the `ReportKey`. */
   reportKey: string;
   uniqueReportInstanceId: string;
+  /** In place of the report's own title. */
+  reportTitle?: string;
   isEmbeddedReport: boolean;
   isRenderMobileVersion: boolean;
   /** The rows are low. */
   isCompactView: boolean;
+  onChangeReportDataDensity: (isCompact: boolean) => void;
+  /** The place has room for charts. */
+  isDisplayChart: boolean;
+  singleChart?: SingleChart;
+  isDisplaySavedViewsSwitcher: boolean;
+  /** The report has a page of its own, and leads to its neighbours. */
+  isDisplayViewSubViewSwitcher: boolean;
   reportRowSelectionMode: RowSelectionMode;
   /** Without one, all columns are shown. */
   visibleColumnLimit?: number;
@@ -36,7 +62,7 @@ export interface ReportFrame {
   convert: ConvertersFactory;
   filtersAppliedChecker: FiltersAppliedChecker;
   resizeObserver?: ReportResizeObserver;
-  onShowFiltersPanel?: ShowFiltersPanel;
+  onShowFiltersPanel: ShowFiltersPanel;
   /** Reads aloud what became of a column. */
   onColumnOperationAnnounce?: (message: string) => void;
 }

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { Spinner } from '../../components/display/Spinner';
+import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useTimer } from '../../core/react/hooks/useTimer';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import { reportsNothingNew } from '../selectors/reportsNothingNew';
+import { SelectorsRules } from '../selectors/SelectorsRules';
 import { SingleSelector } from '../selectors/SingleSelector';
+import './ExternalGlobalFiltersList.css';
 
 interface ExternalGlobalFiltersListProps {
   /** Which parameters, in order. */
@@ -18,6 +21,9 @@ type Edited = Readonly<Record<string, ReportSelector['parameters']>>;
 
 const NONE: readonly never[] = [];
 const NOTHING: Edited = {};
+
+const isNarrowing = (name: string, selectors: readonly ReportSelector[]) =>
+  SelectorsRules.countEnabledSelectors(selectors.filter((selector) => selector.name === name)) > 0;
 
 /** In ms, until a report runs with what somebody has typed. */
 const REST = 500;
@@ -70,7 +76,10 @@ export function ExternalGlobalFiltersList({
   return (
     <div className="l-quick-filters">
       {config.map(({ name, isDisplayHeader = true }) => (
-        <div key={name} className="c-section">
+        <div
+          key={name}
+          className={classNames('c-section', { 'm-narrowing': isNarrowing(name, shown) })}
+        >
           <SingleSelector
             selectors={shown}
             selectorName={name}

@@ -2,38 +2,29 @@ import { localize } from '@tovu/i18n';
 import { IconButton } from '../../components/buttons/IconButton';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportApiProps } from '../api/ReportApiProps';
+import { useOwnedReport, useReport } from '../api/useReport';
 import { openExplorerOfView } from '../insightsExplorer/openExplorerOfView';
 import './texts';
 
-interface ExploreButtonProps
-  extends Pick<
-    ReportApiProps,
-    | 'reportKey'
-    | 'settingsId'
-    | 'onGetIsDirtyOrFilterChanged'
-    | 'onCustomNavigateWithDirtyCheck'
-    | 'onReset'
-  > {
-  isDisabled?: boolean;
-  hasData?: boolean;
+interface ExploreButtonProps {
+  /** There is room for its name beside the icon. */
+  hasLabel?: boolean;
   modifiers?: string;
 }
 
 /** Leaves the report for the explorer, which pivots the data of its view. */
-export function ExploreButton({
-  reportKey,
-  settingsId,
-  isDisabled = false,
-  hasData = false,
-  modifiers,
-  ...report
-}: ExploreButtonProps) {
+export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
+  const { getHost, actions } = useOwnedReport();
+  const { settingsId, hasData, isDisabled } = useReport((state) => ({
+    settingsId: state.settingsId,
+    hasData: state.data.length > 0,
+    isDisabled: !state.currentSettingsLinks?.insight_explorer_view,
+  }));
   // What was changed may have been saved as another view by then.
-  const openExplorer = useEvent(() => openExplorerOfView(reportKey, settingsId));
+  const openExplorer = useEvent(() => openExplorerOfView(getHost().reportKey, settingsId));
   const leaveChanges = async () => {
     try {
-      await report.onReset({ isReturnPromise: true, isLoadDataRequired: false });
+      await actions.onReset({ isReturnPromise: true, isLoadDataRequired: false });
     } catch (error) {
       console.error('The view could not be reset, so the report stays.', error);
       return;
@@ -49,16 +40,18 @@ export function ExploreButton({
       isDisabled={isDisabled || !hasData}
       trackingId="3669626e-8882-4c8a-97b8-80b183a39f84"
       onClick={() => {
-        if (!report.onGetIsDirtyOrFilterChanged()) openExplorer();
+        if (!actions.onGetIsDirtyOrFilterChanged()) openExplorer();
         else {
-          report.onCustomNavigateWithDirtyCheck({
+          actions.onCustomNavigateWithDirtyCheck({
             isDirty: true,
             content: localize('core.positiveDirtyCheck.insightExplorerSaveConfirmation'),
             onProceed: leaveChanges,
           });
         }
       }}
-    />
+    >
+      {hasLabel && localize('reports.explorer')}
+    </IconButton>
   );
 }
 ExploreButton.displayName = 'ExploreButton';

@@ -4,25 +4,27 @@ import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { classNames } from '../../core/dom/domUtils';
 import { onDemand } from '../../core/react/onDemand';
 import { loadPart } from '../../runtime/loaders/loadPart';
+import type { ReportSelector } from '../../services/reports/reportViewRecords';
+import type { ReportResizeObserver } from '../api/ReportResizeObserver';
+import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
+import { applySelectors } from '../filters/applySelectors';
 import { buildPillsConfig } from '../filters/pills/buildPillsConfig';
 import { GlobalFiltersBar } from '../filters/pills/GlobalFiltersBar';
 import { PillsList } from '../filters/pills/PillsList';
+import { useReportFilters } from '../filters/pills/useReportFilters';
 import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { ValidationSelectors } from '../filters/validation/ValidationSelectors';
 import { ReportLoadingState } from '../model/ReportState';
-import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
+import { isSmallReportSize, isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
-import { toActionProps } from './actions/toActionProps';
 import { ExploreButton } from './ExploreButton';
-import { buildModeSwitcherItems } from './modeSwitcherItems';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
-import type { ReportHeaderProps } from './ReportHeaderProps';
+import type { ReportHeaderLook } from './ReportHeaderLook';
 import { ReportInlineMessages } from './ReportInlineMessages';
 import { ReportModeSwitcher } from './ReportModeSwitcher';
 import { ReportBackButton, ReportTitle } from './ReportTitle';
-import { showManageViewsPopup } from './showManageViewsPopup';
 import { useReportSize } from './useReportSize';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
@@ -37,28 +39,48 @@ const GuidedAnalysisButton = onDemand(
       .GuidedAnalysisButton,
 );
 
+interface ReportHeaderProps extends ReportHeaderLook {
+  resizeObserver?: ReportResizeObserver;
+}
+
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
-export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps) {
-  const { isShowReportTitle = true, isShowFullScreenButton = true, isEmbeddedReport } = props;
-  const { settingsId, selectors, filters, onApplyGlobalFilters, reportAIAgentId } = props;
-  const { ref, size } = useReportSize(props.resizeObserver);
-  const actionProps = toActionProps(props);
-  const { isBackgroundExportInProcess, onApplySelectors } = actionProps;
+export const ReportHeader = memo(function ReportHeader({
+  isShowReportTitle = true,
+  isShowFullScreenButton = true,
+  hasCompactLayoutContentTopIndent,
+  onBack,
+  onViewChange,
+  aboveRows,
+  parametersAboveRows,
+  resizeObserver,
+}: ReportHeaderProps) {
+  const { ref, size } = useReportSize(resizeObserver);
+  const report = useOwnedReport();
+  const { reportKey, reportTitle, isEmbeddedReport, isDisplayViewSubViewSwitcher } =
+    useReportFrame();
+  const shown = useReport((state) => ({
+    title: state.navigationStructure?.groupLabel || reportTitle || state.reportTitle,
+    isDisplayTimeStamp: state.displayTimeStamp,
+    canExplore: state.insightExplorer,
+    hasTemplates: Boolean(state.templates?.length),
+    isLoaded: state.loadingState === ReportLoadingState.LOADED,
+    agentId: state.reportAIAgentId,
+  }));
+  const filters = useReportFilters();
+  const { selectors } = filters;
+  const apply = (changed: ReportSelector[]) => applySelectors(report, changed);
+
   const isCompactButtons = size === ReportSize.LARGE;
-  const modifiers = getActionModifiers(size);
-  const hasModes =
-    reportToggles.hasFrozenFormats() || Boolean(props.isDisplayModeSwitcher && props.isChartable);
-  const hasModesInMenu = hasModes && isXSmallReportSize(size);
-  const pillsConfig = buildPillsConfig(props);
+  const hasNewestLook = reportToggles.hasPinnedDrops();
+  const modifiers = hasNewestLook ? getActionModifiers(size) : '';
+  const isFramed = reportToggles.hasFrozenFormats() && !isSmallReportSize(size);
+  const framed = classNames(modifiers, isFramed && 'm-border');
+  // An icon alone says too little, where there is room for more.
+  const hasLabel = hasNewestLook && size === ReportSize.LARGE;
+  const pillsConfig = buildPillsConfig(filters, aboveRows ? parametersAboveRows : undefined);
   const { hasAtLeastOnePill } = pillsConfig;
   const filtersButtonRef = useRef<HTMLButtonElement>(null);
-  const filterProps = {
-    selectors,
-    filters,
-    customFilter: props.customFilter,
-    isDisabled: isBackgroundExportInProcess,
-    onShowFiltersPanel: props.onShowFiltersPanel,
-  };
+  const hasModesInMenu = isXSmallReportSize(size);
 
   return (
     <ReportHeaderLayout
@@ -66,16 +88,16 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       size={size}
       isEmbeddedReport={isEmbeddedReport}
       hasAtLeastOnePill={hasAtLeastOnePill}
-      hasCompactLayoutContentTopIndent={props.hasCompactLayoutContentTopIndent}
+      hasCompactLayoutContentTopIndent={hasCompactLayoutContentTopIndent}
       hasTitleArea={isShowReportTitle || isShowFullScreenButton}
-      backBtn={<ReportBackButton isVisible={isShowReportTitle} onBack={props.onBack} />}
+      backBtn={<ReportBackButton isVisible={isShowReportTitle} onBack={onBack} />}
       title={
         <ReportTitle
-          title={props.title}
+          title={shown.title}
           // Only reports with pages of their own lead to their neighbours.
-          isOfPage={props.isDisplayViewSubViewSwitcher}
+          isOfPage={isDisplayViewSubViewSwitcher}
           isVisible={isShowReportTitle}
-          isDisplayTimeStamp={props.displayTimeStamp}
+          isDisplayTimeStamp={shown.isDisplayTimeStamp}
         />
       }
       fullScreenBtn={
@@ -86,67 +108,41 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       renderSearch={(mode) => (
         <HeaderSearchComponent
           selectors={selectors}
-          onApplySelectors={onApplySelectors}
+          onApplySelectors={apply}
           modifiers={modifiers}
           mode={mode}
         />
       )}
       globalFiltersBar={
-        <GlobalFiltersBar
-          {...filterProps}
-          isCompactButtons={isCompactButtons}
-          buttonRef={filtersButtonRef}
-        />
+        <GlobalFiltersBar isCompactButtons={isCompactButtons} buttonRef={filtersButtonRef} />
       }
-      pills={
-        <PillsList
-          {...filterProps}
-          pillsConfig={pillsConfig}
-          filtersButtonRef={filtersButtonRef}
-          onApplyGlobalFilters={onApplyGlobalFilters}
-          onChangeCustomFilterToggle={props.onChangeCustomFilterToggle}
-        />
-      }
-      validationSelectors={<ValidationSelectors selectors={selectors} onApply={onApplySelectors} />}
-      inlineMessages={<ReportInlineMessages {...props} />}
+      pills={<PillsList pillsConfig={pillsConfig} filtersButtonRef={filtersButtonRef} />}
+      aboveRows={aboveRows}
+      validationSelectors={<ValidationSelectors selectors={selectors} onApply={apply} />}
+      inlineMessages={<ReportInlineMessages />}
       viewSwitcher={
         <ReportViewSwitcher
-          {...props}
           isCompactButtons={isCompactButtons}
           reportSize={size}
-          reportSettingsId={settingsId}
           size={getViewSwitcherWidth(size, hasAtLeastOnePill)}
-          onChangeSavedSettings={props.onOpenSavedSettingsById}
-          onShowManageViewsPopup={(group) => showManageViewsPopup(props, group)}
-          onReportViewChange={props.onViewChange}
+          onViewChange={onViewChange}
         />
       }
       modeSwitcher={
-        !hasModesInMenu && (
-          <ReportModeSwitcher
-            {...props}
-            isRenderMobileVersion={false}
-            isVisible={hasModes}
-            isDisabled={isBackgroundExportInProcess}
-            modifiers={modifiers}
-          />
-        )
+        !hasModesInMenu && <ReportModeSwitcher hasLabel={hasLabel} modifiers={framed} />
       }
       exploreButton={
-        props.canExplore && (
-          <ExploreButton
-            {...props}
-            isDisabled={!props.currentSettingsLinks?.insight_explorer_view}
-            modifiers={modifiers}
-          />
-        )
+        shown.canExplore && <ExploreButton hasLabel={hasLabel} modifiers={modifiers} />
       }
       guidedAnalysisButton={
         !isEmbeddedReport &&
-        Boolean(props.templates?.length) && (
+        shown.hasTemplates && (
           <GuidedAnalysisButton
-            {...props}
-            isDisabled={props.loadingState !== ReportLoadingState.LOADED}
+            reportKey={reportKey}
+            onGetIsDirtyOrFilterChanged={report.actions.onGetIsDirtyOrFilterChanged}
+            onCustomNavigateWithDirtyCheck={report.actions.onCustomNavigateWithDirtyCheck}
+            isDisabled={!shown.isLoaded}
+            hasLabel={hasLabel}
             modifiers={modifiers}
           />
         )
@@ -156,39 +152,26 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
           selectors={selectors}
           modifiers={modifiers}
           appearance="icon-button"
-          onApply={onApplySelectors}
+          onApply={apply}
         />
       }
       navixAIReportsButton={
         User.isToggleEnabled('NAVIX_AI_CONVERSATIONAL_REPORTING') &&
-        reportAIAgentId && (
+        shown.agentId && (
           <NavixAIReportsButton
-            agentId={reportAIAgentId}
+            agentId={shown.agentId}
             isCompactButtons={isCompactButtons}
             isIconOnly={size === ReportSize.XSMALL || size === ReportSize.SMALL}
           />
         )
       }
-      actions={
-        <ReportActionsMenu
-          {...actionProps}
-          modifiers={modifiers}
-          modeSwitcherItems={
-            hasModesInMenu
-              ? buildModeSwitcherItems({ ...props, isBackgroundExportInProcess })
-              : undefined
-          }
-        />
-      }
+      actions={<ReportActionsMenu hasModes={hasModesInMenu} modifiers={framed} />}
     />
   );
 });
 
 /** The look of the buttons that stand at the end of the head. */
-function getActionModifiers(size?: ReportSize) {
-  if (!reportToggles.hasPinnedDrops()) return '';
-  return classNames(
-    size === ReportSize.LARGE ? 'm-compact m-small-icon' : 'm-big-icon',
-    'm-border m-squircle',
-  );
-}
+const getActionModifiers = (size?: ReportSize) =>
+  size === ReportSize.LARGE
+    ? 'm-compact m-small-icon m-squircle m-monochrome'
+    : 'm-big-icon m-squircle m-monochrome';

@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { NavigationModel } from '../../core/navigation/NavigationModel';
 import { Router } from '../../core/router/Router';
-import { REPORT_SIZE_CLASSES, ReportSize } from '../model/reportSizes';
+import { isSmallReportSize, REPORT_SIZE_CLASSES, type ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import './ReportHeaderLayout.css';
 
@@ -18,6 +18,8 @@ export interface ReportHeaderLayoutProps {
   inlineMessages?: ReactNode;
   actions?: ReactNode;
   pills?: ReactNode;
+  /** The host's own, which stands right above the rows. */
+  aboveRows?: ReactNode;
   globalFiltersBar?: ReactNode;
   viewSwitcher?: ReactNode;
   modeSwitcher?: ReactNode;
@@ -34,28 +36,27 @@ export interface ReportHeaderLayoutProps {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Gives each piece of a report's head its place. Two have two places, and are drawn in the one in sight. */
+/** Gives each piece of a report's head its place, in the order in which it is seen. */
 export function ReportHeaderLayout(props: ReportHeaderLayoutProps) {
-  const { size, isEmbeddedReport, renderSearch, pills } = props;
-  const isNarrow = isSmall(size);
-  // Whoever chooses from a list has to find things in it, on a phone, too.
-  const hasField = isEmbeddedReport || !isNarrow;
-  const Layout = reportToggles.isModern() ? ModernLayout : ClassicLayout;
+  const { size, ref } = props;
+  const isModern = reportToggles.isModern();
+  const Pieces = isSmallReportSize(size) ? NarrowLayout : WideLayout;
   return (
-    <Layout
-      {...props}
-      className={classNames(size && REPORT_SIZE_CLASSES[size], {
-        'm-extra-top-indent': isAddExtraTopIndent(props),
-      })}
-      searchField={hasField && renderSearch?.(isEmbeddedReport ? 'embedded' : undefined)}
-      searchButton={!hasField && renderSearch?.('mobile')}
-      pillsBeside={!isNarrow && pills}
-      pillsApart={isNarrow && pills}
-    />
+    <div
+      ref={ref}
+      className={classNames(
+        isModern ? BLOCK : 'l-report-header-layout',
+        size && REPORT_SIZE_CLASSES[size],
+        { 'm-extra-top-indent': isAddExtraTopIndent(props) },
+      )}
+    >
+      {/* Until the width is known, which is before anything is seen, no piece is rendered in vain. */}
+      {isModern ? size && <Pieces {...props} /> : <ClassicLayout {...props} />}
+    </div>
   );
 }
 
-const isSmall = (size?: ReportSize) => size === ReportSize.SMALL || size === ReportSize.XSMALL;
+const BLOCK = 'c-report-header-layout';
 
 /** Where nothing stands above the pills, they need some air. */
 export function isAddExtraTopIndent({
@@ -65,99 +66,149 @@ export function isAddExtraTopIndent({
   hasAtLeastOnePill,
   hasCompactLayoutContentTopIndent,
 }: Omit<ReportHeaderLayoutProps, 'ref'>) {
-  if (!hasAtLeastOnePill || !isSmall(size)) return false;
+  if (!hasAtLeastOnePill || !isSmallReportSize(size)) return false;
   if (isEmbeddedReport) return !hasCompactLayoutContentTopIndent;
   return !hasTitleArea && !Config.isEmbedMode && !NavigationModel.hasThirdLevelNav(Router.ref);
 }
 
-interface PlacedProps extends ReportHeaderLayoutProps {
-  className: string;
-  searchField: ReactNode;
-  searchButton: ReactNode;
-  pillsBeside: ReactNode;
-  pillsApart: ReactNode;
-}
-
-function ModernLayout(props: PlacedProps) {
-  const block = 'c-report-header-layout';
+/** What one looks at and what can be done share a row; what narrows the rows has the next. */
+function WideLayout(props: ReportHeaderLayoutProps) {
   const isNewest = reportToggles.hasPinnedDrops();
-  const action = isNewest ? `${block}__action` : '';
+  const action = isNewest ? `${BLOCK}__action` : '';
   const desktopAction = isNewest ? `${action} only-desktop` : '';
-  const { navixAIReportsButton } = props;
-  const assistant = (
-    <div className={action} data-test="ReportHeader-navix-ai-reports">
-      {navixAIReportsButton}
-    </div>
-  );
+  const assistant = <Assistant {...props} />;
+  // Where the page has the title, the first row has room for them.
+  const isPillsBeside = !props.hasTitleArea && !props.aboveRows;
   return (
-    <div ref={props.ref} className={classNames(block, props.className)}>
-      {props.hasTitleArea && (
-        <div className={`${block}__title-area`}>
-          {props.backBtn}
-          {props.title}
-          {props.fullScreenBtn}
+    <>
+      <TitleArea {...props} />
+      <div className={`${BLOCK}__search-area`}>
+        {props.renderSearch?.(props.isEmbeddedReport ? 'embedded' : undefined)}
+      </div>
+      <div className={`${BLOCK}__main-area`}>
+        <ViewSwitcher {...props} />
+        <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
+        {isPillsBeside && (
+          <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
+            {props.pills}
+          </div>
+        )}
+      </div>
+      <div className={getExtraClasses(isNewest)}>
+        <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
+        {isNewest && assistant}
+        <div className={desktopAction} data-test="ReportHeader-guided-analysis-button">
+          {props.guidedAnalysisButton}
+        </div>
+        <div className={desktopAction} data-test="ReportHeader-explore-button">
+          {props.exploreButton}
+        </div>
+        <div
+          className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
+          data-test="ReportHeader-mode-switcher"
+        >
+          {props.modeSwitcher}
+        </div>
+        {!isNewest && assistant}
+        <ActionsMenu {...props} />
+        {props.fullScreenBtn}
+      </div>
+      {!isPillsBeside && (
+        <div className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
+          {props.aboveRows}
+          {props.pills}
         </div>
       )}
-      <div className={`${block}__messages-area`}>{props.inlineMessages}</div>
-      <div className={`${block}__search-area`}>{props.searchField}</div>
-      <div className={`${block}__main-area`}>
-        <div className={`${block}__main-area-view-switcher`} data-test="ReportHeader-view-switcher">
-          {props.viewSwitcher}
-        </div>
-        <div className={`${block}__main-area-separator`} />
-        <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
-        <div
-          className={classNames(
-            `${block}__main-area-extra`,
-            !isNewest && 'm-report-modernization-105-disabled',
-          )}
-        >
-          <div className={`${block}__main-area-pills`} data-test="ReportHeader-pills">
-            {props.pillsBeside}
-          </div>
-          <div className={action} data-test="ReportHeader-mobile-search">
-            {props.searchButton}
-          </div>
-          <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
-          {isNewest && assistant}
-          <div className={desktopAction} data-test="ReportHeader-guided-analysis-button">
-            {props.guidedAnalysisButton}
-          </div>
-          <div
-            className={classNames(`${block}__main-area-mode-switcher`, action)}
-            data-test="ReportHeader-mode-switcher"
-          >
-            {props.modeSwitcher}
-          </div>
-          <div className={desktopAction} data-test="ReportHeader-explore-button">
-            {props.exploreButton}
-          </div>
-          <div className={desktopAction} data-test="ReportHeader-additional-settings">
-            {props.additionalSetting}
-          </div>
-          {!isNewest && assistant}
-          <div
-            className={classNames(action, {
-              [`${block}__actions-menu`]: navixAIReportsButton && reportToggles.hasColumnMoves(),
-            })}
-            data-test="ReportHeader-actions"
-          >
-            {props.actions}
-          </div>
-        </div>
-      </div>
-      <div className={`${block}__pills-area`} data-test="ReportHeader-pills">
-        {props.pillsApart}
-      </div>
-    </div>
+      <div className={`${BLOCK}__messages-area`}>{props.inlineMessages}</div>
+    </>
   );
 }
 
-/** For companies that keep the look from before. */
-function ClassicLayout(props: PlacedProps) {
-  const block = 'l-report-header-layout';
+/** On a phone, all that narrows the rows stands in one row, which is pulled sideways. */
+function NarrowLayout(props: ReportHeaderLayoutProps) {
+  const { isEmbeddedReport, renderSearch } = props;
+  const isNewest = reportToggles.hasPinnedDrops();
+  const action = isNewest ? `${BLOCK}__action` : '';
   return (
-    <div ref={props.ref} className={classNames(block, props.className)}>
+    <>
+      <TitleArea {...props} />
+      {/* Whoever chooses from a list has to find things in it, on a phone, too. */}
+      <div className={`${BLOCK}__search-area`}>
+        {isEmbeddedReport && renderSearch?.('embedded')}
+      </div>
+      <div className={getExtraClasses(isNewest)}>
+        <div className={action} data-test="ReportHeader-mobile-search">
+          {!isEmbeddedReport && renderSearch?.('mobile')}
+        </div>
+        <Assistant {...props} />
+        <div
+          className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
+          data-test="ReportHeader-mode-switcher"
+        >
+          {props.modeSwitcher}
+        </div>
+        {props.fullScreenBtn}
+        <ActionsMenu {...props} />
+      </div>
+      <div className={`${BLOCK}__main-area`}>
+        <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
+        <ViewSwitcher {...props} />
+        <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
+        <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
+          {props.pills}
+        </div>
+      </div>
+      {props.aboveRows}
+      <div className={`${BLOCK}__messages-area`}>{props.inlineMessages}</div>
+    </>
+  );
+}
+
+const TitleArea = ({ hasTitleArea, backBtn, title }: ReportHeaderLayoutProps) =>
+  hasTitleArea && (
+    <div className={`${BLOCK}__title-area`}>
+      {backBtn}
+      {title}
+    </div>
+  );
+
+const ViewSwitcher = ({ viewSwitcher }: ReportHeaderLayoutProps) => (
+  <div className={`${BLOCK}__main-area-view-switcher`} data-test="ReportHeader-view-switcher">
+    {viewSwitcher}
+  </div>
+);
+
+const Assistant = ({ navixAIReportsButton }: ReportHeaderLayoutProps) => (
+  <div
+    className={reportToggles.hasPinnedDrops() ? `${BLOCK}__action` : ''}
+    data-test="ReportHeader-navix-ai-reports"
+  >
+    {navixAIReportsButton}
+  </div>
+);
+
+const ActionsMenu = ({ navixAIReportsButton, actions }: ReportHeaderLayoutProps) => (
+  <div
+    className={classNames(reportToggles.hasPinnedDrops() && `${BLOCK}__action`, {
+      [`${BLOCK}__actions-menu`]: navixAIReportsButton && reportToggles.hasColumnMoves(),
+    })}
+    data-test="ReportHeader-actions"
+  >
+    {actions}
+  </div>
+);
+
+const getExtraClasses = (isNewest: boolean) =>
+  classNames(`${BLOCK}__main-area-extra`, !isNewest && 'm-report-modernization-105-disabled');
+
+/** For companies that keep the look from before. Two pieces have two places, and are drawn in the one in sight. */
+function ClassicLayout(props: ReportHeaderLayoutProps) {
+  const { isEmbeddedReport, renderSearch, pills } = props;
+  const block = 'l-report-header-layout';
+  const isNarrow = isSmallReportSize(props.size);
+  const hasField = isEmbeddedReport || !isNarrow;
+  return (
+    <>
       {props.hasTitleArea && (
         <div className={`${block}__title-area`}>
           {props.backBtn}
@@ -166,13 +217,15 @@ function ClassicLayout(props: PlacedProps) {
         </div>
       )}
       <div className={`${block}__messages-area`}>{props.inlineMessages}</div>
-      <div className={`${block}__search-area`}>{props.searchField}</div>
-      <div className={`${block}__pills-area`}>{props.pillsApart}</div>
+      <div className={`${block}__search-area`}>
+        {hasField && renderSearch?.(isEmbeddedReport ? 'embedded' : undefined)}
+      </div>
+      <div className={`${block}__pills-area`}>{isNarrow && pills}</div>
       <div className={`${block}__bottom-area`}>
         {props.viewSwitcher}
         <div className="c-report-extra-buttons-content">
-          <div className="c-report-pills">{props.pillsBeside}</div>
-          <div className="c-report-mobile-search">{props.searchButton}</div>
+          <div className="c-report-pills">{!isNarrow && pills}</div>
+          <div className="c-report-mobile-search">{!hasField && renderSearch?.('mobile')}</div>
           <div className="c-report-filters-bar">{props.globalFiltersBar}</div>
           <div className="c-report-validation-selectors">{props.validationSelectors}</div>
           <div className="c-report-guided-analysis-button">{props.guidedAnalysisButton}</div>
@@ -183,6 +236,7 @@ function ClassicLayout(props: PlacedProps) {
           <div className="c-report-actions">{props.actions}</div>
         </div>
       </div>
-    </div>
+      {props.aboveRows}
+    </>
   );
 }

@@ -4,29 +4,21 @@ import { Template } from '../../components/display/Template';
 import { Link } from '../../components/links/Link';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { KIND_OF_TYPE } from '../../components/messages/messageKinds';
-import type { ReportApiProps } from '../api/ReportApiProps';
+import { useReport, useReportActions } from '../api/useReport';
 import { completedReportsLink } from '../model/completedReportsLink';
 import './texts';
 
-type ReportInlineMessagesProps = Pick<
-  ReportApiProps,
-  | 'inlineMessages'
-  | 'completedExportMessage'
-  | 'inProgressExportsMessages'
-  | 'onRemoveMessage'
-  | 'onRemoveCompletedExportMessage'
-  | 'onRemoveInProgressExportsMessages'
->;
-
 /** What a report has to say, and what became of the files that are made in the background. */
-export function ReportInlineMessages({
-  inlineMessages,
-  completedExportMessage,
-  inProgressExportsMessages,
-  onRemoveMessage,
-  onRemoveCompletedExportMessage,
-  onRemoveInProgressExportsMessages,
-}: ReportInlineMessagesProps) {
+export function ReportInlineMessages() {
+  const { onRemoveMessage, onRemoveCompletedExportMessage, onRemoveInProgressExportsMessages } =
+    useReportActions();
+  const { inlineMessages, completedExportMessage, inProgressExportsMessages } = useReport(
+    (state) => ({
+      inlineMessages: state.inlineMessages,
+      completedExportMessage: state.completedExportMessage,
+      inProgressExportsMessages: state.inProgressExportsMessages,
+    }),
+  );
   const [{ homeUrl }] = useState(completedReportsLink);
   const count = inlineMessages.length + inProgressExportsMessages.length;
   if (count === 0 && !completedExportMessage) return null;

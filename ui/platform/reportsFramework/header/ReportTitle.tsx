@@ -3,7 +3,7 @@ import type { BackFallback } from '../../core/navigators/BackButtonService';
 import { reportTimestamp } from '../model/companyClock';
 
 interface ReportTitleProps {
-  title?: string;
+  title?: string | null;
   /** The report is all that its page shows. */
   isOfPage?: boolean;
   isVisible?: boolean;

@@ -4,10 +4,12 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { SettingsAccessType } from '../../services/reports/reportTypes';
+import { INITIAL_REPORT_STATE } from '../model/ReportState';
 import { ReportSize } from '../model/reportSizes';
 import { createViewOf, fakeReportService } from '../owner/fakeReport';
 import { InlineReport } from '../report/InlineReport';
 import ReportBasedLookupEntry from '../report/ReportBasedLookupEntry';
+import { ReportOfState } from '../reportTable/ReportOfState.example';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
 import { ReportInlineMessages } from './ReportInlineMessages';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
@@ -146,16 +148,18 @@ test('beside related reports, the views share one menu, which tells what is open
   }));
   const onViewChange = vi.fn();
   await render(
-    <ReportViewSwitcher
-      isDisplayViewSubViewSwitcher
-      navigationStructure={{ views }}
-      reportSettingsId={7}
-      reportViewName="Mine"
-      savedSettings={[]}
-      onChangeSavedSettings={async () => {}}
-      onSavedSettingsListUpdated={async () => {}}
-      onReportViewChange={onViewChange}
-    />,
+    <ReportOfState
+      state={{
+        ...INITIAL_REPORT_STATE,
+        settingsId: 7,
+        name: 'Mine',
+        navigationStructure: { views },
+      }}
+      getActions={() => ({ onSavedSettingsListUpdated: async () => {} })}
+      frame={{ isDisplayViewSubViewSwitcher: true }}
+    >
+      <ReportViewSwitcher onViewChange={onViewChange} />
+    </ReportOfState>,
   );
   await userEvent.click(page.getByRole('button', { name: 'Current view: Mine' }));
   await userEvent.click(page.getByRole('menuitem', { name: 'Report Hours' }));

@@ -1,44 +1,35 @@
 import { openPart } from '../../components/popups/openPart';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
-import type { ReportApiProps } from '../api/ReportApiProps';
+import type { OwnedReport } from '../api/useReport';
 import type { SettingsGroup } from '../model/savedSettingRights';
 
-export type ManagedReport = Pick<
-  ReportApiProps,
-  | 'uniqueReportInstanceId'
-  | 'reportKey'
-  | 'parameters'
-  | 'additionalFields'
-  | 'settingsId'
-  | 'isSingleChartMode'
-  | 'onOpenSavedSettingsById'
-  | 'onRunReportView'
-  | 'onMarkViewAsDeleted'
-  | 'onSavedSettingsListUpdated'
-  | 'onPersistReportViewAttributes'
->;
-
 /** Lists the saved views of a report, at first those of a group or all. */
-export const showManageViewsPopup = (report: ManagedReport, group?: SettingsGroup) =>
+export const showManageViewsPopup = (
+  { getState, getHost, actions }: OwnedReport,
+  group?: SettingsGroup,
+) =>
   void openPart(
     import('../popups/views/ManageViewsPopupContainer'),
-    ({ ManageViewsPopupContainer }) =>
+    ({ ManageViewsPopupContainer }) => {
+      const host = getHost();
+      const { parameters, settingsId } = getState();
       ViewPopupService.showPopup({
-        id: `${report.uniqueReportInstanceId}_manage-views-popup`,
+        id: `${host.uniqueReportInstanceId}_manage-views-popup`,
         componentElement: (
           <ManageViewsPopupContainer
             initialUiTypeFilter={group}
-            reportKey={report.reportKey}
-            parameters={report.parameters}
-            additionalFields={report.additionalFields}
-            currentSettingsId={report.settingsId}
-            isSingleChartMode={report.isSingleChartMode}
-            onOpenSavedSettingsById={report.onOpenSavedSettingsById}
-            onRun={report.onRunReportView}
-            onMarkViewAsDeleted={report.onMarkViewAsDeleted}
-            onSavedSettingsListUpdated={report.onSavedSettingsListUpdated}
-            onPersistReportViewAttributes={report.onPersistReportViewAttributes}
+            reportKey={host.reportKey}
+            parameters={parameters}
+            additionalFields={host.additionalFields}
+            currentSettingsId={settingsId}
+            isSingleChartMode={host.isSingleChartMode}
+            onOpenSavedSettingsById={actions.onOpenSavedSettingsById}
+            onRun={actions.onRunReportView}
+            onMarkViewAsDeleted={actions.onMarkViewAsDeleted}
+            onSavedSettingsListUpdated={actions.onSavedSettingsListUpdated}
+            onPersistReportViewAttributes={actions.onPersistReportViewAttributes}
           />
         ),
-      }),
+      });
+    },
   );

@@ -1,46 +1,35 @@
 import type { ReactElement } from 'react';
 import { openPart } from '../../components/popups/openPart';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
-import type { ReportApiProps } from '../api/ReportApiProps';
-
-type Report<Name extends keyof ReportApiProps> = Pick<
-  ReportApiProps,
-  Name | 'uniqueReportInstanceId' | 'reportKey' | 'settingsId'
->;
+import type { OwnedReport } from '../api/useReport';
 
 /** Each report on a page has popups of its own. */
-const show = (report: Report<never>, name: string, componentElement: ReactElement) =>
-  ViewPopupService.showPopup({ id: `${report.uniqueReportInstanceId}_${name}`, componentElement });
+const show = ({ getHost }: OwnedReport, name: string, componentElement: ReactElement) =>
+  ViewPopupService.showPopup({
+    id: `${getHost().uniqueReportInstanceId}_${name}`,
+    componentElement,
+  });
 
-export const showManageEmailSchedules = (
-  report: Report<'emailSettings' | 'onActiveEmailConfigChange' | 'onGetCurrentSettingsPersisted'>,
-) =>
+export const showManageEmailSchedules = (report: OwnedReport) =>
   openPart(
     import('../popups/emailSchedules/ManageEmailSchedulesPopupContainer'),
-    ({ ManageEmailSchedulesPopupContainer }) =>
+    ({ ManageEmailSchedulesPopupContainer }) => {
+      const { settingsId, emailSettings } = report.getState();
       show(
         report,
         'manage-email-schedules-popup',
         <ManageEmailSchedulesPopupContainer
-          reportId={report.reportKey}
-          settingsId={report.settingsId}
-          emailSettings={report.emailSettings}
-          onActiveEmailConfigChange={report.onActiveEmailConfigChange}
-          onReadView={report.onGetCurrentSettingsPersisted}
+          reportId={report.getHost().reportKey}
+          settingsId={settingsId}
+          emailSettings={emailSettings}
+          onActiveEmailConfigChange={report.actions.onActiveEmailConfigChange}
+          onReadView={report.actions.onGetCurrentSettingsPersisted}
         />,
-      ),
+      );
+    },
   );
 
-export const showScheduleReport = (
-  report: Report<
-    | 'schedule'
-    | 'reportViewName'
-    | 'exportSettings'
-    | 'onSaveScheduleSettings'
-    | 'isMyCompletedReportsSchedulable'
-    | 'isDeliveryDestinationsSchedulable'
-  >,
-) =>
+export const showScheduleReport = (report: OwnedReport) =>
   openPart(
     import('../popups/schedule/ScheduleReportPopupContainer'),
     ({ ScheduleReportPopupContainer, readSchedule }) =>
@@ -48,9 +37,9 @@ export const showScheduleReport = (
         report,
         'schedule-report-popup',
         <ScheduleReportPopupContainer
-          reportId={report.reportKey}
-          {...readSchedule(report)}
-          onSaveScheduleSettings={report.onSaveScheduleSettings}
+          reportId={report.getHost().reportKey}
+          {...readSchedule(report.getState())}
+          onSaveScheduleSettings={report.actions.onSaveScheduleSettings}
         />,
       ),
   );

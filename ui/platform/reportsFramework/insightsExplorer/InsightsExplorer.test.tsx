@@ -151,61 +151,68 @@ test('a refused save leaves the changes unsaved; saved ones can be lost no more'
   await expect.element(page.getByText(/keep the chart, choose “Save chart”/)).toBeVisible();
 });
 
-test('a view that others have deleted can be saved as a new one, with its table and charts', async () => {
-  const gone = () =>
-    Response.json({ errors: [{ message: 'The view 7 doesn’t exist.' }] }, { status: 404 });
-  const createChart = (id: number, name: string) => ({
-    id,
-    name,
-    chart: { type: 'bar' },
-    slice: {},
-    visible: false,
-  });
-  const charts = [createChart(4, 'Days'), createChart(5, 'Teams')];
-  const { all, requests } = await open({
-    'explorer-view/charts': () => [createChart(9, 'Of the standard view')],
-    'explorer-view': () => ({ table: TABLE, charts, _links: { edit_insight_explorer: '/' } }),
-  });
-  await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
+test.each([
+  [
+    'the service says so',
+    () => Response.json({ errors: [{ message: 'The view 7 doesn’t exist.' }] }, { status: 404 }),
+  ],
+  ['it is no longer listed', () => new Response('<h1>Not found</h1>', { status: 404 })],
+])(
+  'a view that others have deleted is saved as a new one, with table and charts: %s',
+  async (_, gone) => {
+    const createChart = (id: number, name: string) => ({
+      id,
+      name,
+      chart: { type: 'bar' },
+      slice: {},
+      visible: false,
+    });
+    const charts = [createChart(4, 'Days'), createChart(5, 'Teams')];
+    const { all, requests } = await open({
+      'explorer-view/charts': () => [createChart(9, 'Of the standard view')],
+      'explorer-view': () => ({ table: TABLE, charts, _links: { edit_insight_explorer: '/' } }),
+    });
+    await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
 
-  const { 'settings/7': read } = createAnswers();
-  Object.assign(all, {
-    'settings/7': gone,
-    'explorer-view/charts': () =>
-      requests.at(-1)?.method === 'POST'
-        ? Response.json({}, { status: 201, headers: { location: '/charts/12' } })
-        : [createChart(9, 'Of the standard view')],
-    '/settings': () => ({ ...(read() as object), id: 8, saved_settings: [] }),
-  });
-  await find('Save as').click();
-  await page.getByRole('textbox', { name: 'Name' }).fill('Mine');
-  await page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click();
-  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+    const { 'settings/7': read } = createAnswers();
+    Object.assign(all, {
+      'settings/7': gone,
+      'explorer-view/charts': () =>
+        requests.at(-1)?.method === 'POST'
+          ? Response.json({}, { status: 201, headers: { location: '/charts/12' } })
+          : [createChart(9, 'Of the standard view')],
+      '/settings': () => ({ ...(read() as object), id: 8, saved_settings: [] }),
+    });
+    await find('Save as').click();
+    await page.getByRole('textbox', { name: 'Name' }).fill('Mine');
+    await page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click();
+    await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 
-  const sent = await Promise.all(
-    requests
-      .filter(({ method, url }) => method === 'POST' && /settings/.test(url))
-      .map(async (request) => [
-        new URL(request.url).pathname.split('TIME_OFF')[1],
-        await request.json(),
-      ]),
-  );
-  const newCharts = '/settings/8/insight-explorer-view/charts';
-  expect(sent).toMatchObject([
-    [
-      '/settings',
-      {
-        name: 'Mine',
-        original_settings_id: -1,
-        settings: { fields: ['Team', 'Days'] },
-        insight_explorer_config: { slice: { measures: TABLE.slice.measures } },
-      },
-    ],
-    [`${newCharts}/actions/delete`, { chartIds: [9] }],
-    [newCharts, { name: 'Days' }],
-    [newCharts, { name: 'Teams' }],
-  ]);
-});
+    const sent = await Promise.all(
+      requests
+        .filter(({ method, url }) => method === 'POST' && /settings/.test(url))
+        .map(async (request) => [
+          new URL(request.url).pathname.split('TIME_OFF')[1],
+          await request.json(),
+        ]),
+    );
+    const newCharts = '/settings/8/insight-explorer-view/charts';
+    expect(sent).toMatchObject([
+      [
+        '/settings',
+        {
+          name: 'Mine',
+          original_settings_id: -1,
+          settings: { fields: ['Team', 'Days'] },
+          insight_explorer_config: { slice: { measures: TABLE.slice.measures } },
+        },
+      ],
+      [`${newCharts}/actions/delete`, { chartIds: [9] }],
+      [newCharts, { name: 'Days' }],
+      [newCharts, { name: 'Teams' }],
+    ]);
+  },
+);
 
 test('a question asks about changes that were made beside its panel', async () => {
   const leavePage = vi.spyOn(LeaveGuard, 'leavePage').mockRejectedValue(undefined);

@@ -23,7 +23,7 @@ import { PivotFullScreenButton } from '../../orvantis/controls/PivotFullScreenBu
 import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
 import { printExplorer } from '../../orvantis/tableArea/exports/exportTable';
 import { InsightsExplorerTableContainer } from '../../orvantis/tableArea/InsightsExplorerTableContainer';
-import type { ReportApiProps } from '../api/ReportApiProps';
+import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import { ExplorerCharts } from './ExplorerCharts';
 import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoading';
 import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
@@ -73,13 +73,13 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     charts.setStored(loaded.pivotView.pivotChartSettings);
   });
   useEffect(() => {
-    if (data) emitter.emit(Event.HideContentSkeletonByView);
-  }, [data]);
+    if (data || !isLoading) emitter.emit(Event.HideContentSkeletonByView);
+  }, [data, isLoading]);
 
   /** Changes are lost then, so nobody is asked for them again. */
   const leaveChanges = () => flushSync(() => table.setIsContentDirty(false));
   const leaveWithCheck = useEvent<
-    Parameters<ReportApiProps['onCustomNavigateWithDirtyCheck']>,
+    Parameters<ReportApiHandlers['onCustomNavigateWithDirtyCheck']>,
     void
   >(({ isDirty, onProceed }) => {
     LeaveGuard.leavePage({ isDirty }).then(

@@ -5,7 +5,7 @@ import type { SavedTableView } from '../../orvantis/contract/tableRecords';
 import { EXECUTION_RESPONSE_CONFIG } from '../../services/reports/executionResponseConfig';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import { ReportAPISettingsService } from '../model/requests/ReportAPISettingsService';
-import { isMissingView } from '../model/views/isViewGone';
+import { isOpenViewGone } from '../model/views/isViewGone';
 import type { ViewConfiguration } from '../model/views/viewWrites';
 import { createViewOnce } from '../popups/views/createViewOnce';
 import { SaveViewPopupContainer } from '../popups/views/SaveViewPopupContainer';
@@ -38,6 +38,14 @@ export function openSaveViewAs({
   const service = new ReportAPISettingsService({ abortableContext: requests });
   const createNamed = createViewOnce(reportKey, service);
   let isGone = false;
+  /** Passes on any other reason. */
+  const noteGone = async (failure: unknown) => {
+    isGone = await isOpenViewGone(failure, settingsId, async () => {
+      const { savedSettings } = await service.loadAllSavedSettingsForReport(reportKey);
+      return savedSettings;
+    });
+    if (!isGone) throw failure;
+  };
   /** The new view, which may still wait for its charts. */
   let createdId: number | undefined;
   let savedId: number | undefined;
@@ -47,8 +55,7 @@ export function openSaveViewAs({
     try {
       return await service.loadUnconvertedSettingByReportAndId(request);
     } catch (failure) {
-      if (!isMissingView(failure)) throw failure;
-      isGone = true;
+      await noteGone(failure);
       return loadedView;
     }
   };
@@ -63,8 +70,7 @@ export function openSaveViewAs({
     try {
       return await createFrom(settingsId);
     } catch (failure) {
-      if (!isMissingView(failure)) throw failure;
-      isGone = true;
+      await noteGone(failure);
       return createFrom();
     }
   };

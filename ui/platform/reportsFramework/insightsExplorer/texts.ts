@@ -10,7 +10,7 @@ export const texts = addTexts({
     notAllRowsLoaded:
       'Only {loaded} of {total} rows were loaded, so the totals are incomplete. Filter the report, and open it in Insights Explorer again.',
     notLoaded: 'Insights Explorer couldn’t be opened',
-    notSaved: 'Your changes aren’t saved',
+    notSaved: 'Your changes weren’t saved',
     onlyTableIsSaved: 'The table is saved. To keep the chart, choose “{0}” in its menu.',
     pivotContainerErrorMessage: 'This view has no data to explore.',
     pivotIsSaved: 'The table is saved.',

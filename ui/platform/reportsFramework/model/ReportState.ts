@@ -224,6 +224,10 @@ export const isLoadingPrevented = ({ loadingState }: ReportState) =>
 export const isBackgroundExportInProcess = ({ loadingState }: ReportState) =>
   loadingState === ReportLoadingState.BACKGROUND_EXPORT;
 
+/** Nothing can be done with the report until that is over. */
+export const isBusy = (state: ReportState) =>
+  isLoading(state.loadingState) || isBackgroundExportInProcess(state);
+
 /** A view is there, and no other one is to take its place. */
 export const isViewShown = ({ loadingState, isViewLoading, hasFatalError }: ReportState) =>
   loadingState !== ReportLoadingState.INITIAL && !isViewLoading && !hasFatalError;

@@ -28,4 +28,8 @@ export function getReportSize(width: number): ReportSize {
   return width > REPORT_SIZE_BREAKPOINTS.SMALL ? ReportSize.SMALL : ReportSize.XSMALL;
 }
 
+/** A phone, or a narrow place. */
+export const isSmallReportSize = (size?: ReportSize) =>
+  size === ReportSize.XSMALL || size === ReportSize.SMALL;
+
 export const isXSmallReportSize = (size?: ReportSize) => size === ReportSize.XSMALL;

@@ -1,38 +1,27 @@
-import { useStore } from '@nanostores/react';
 import {
   type ReactNode,
   useContext,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
-  useRef,
   useState,
+  useSyncExternalStore,
 } from 'react';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
-import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { withAbortableContext } from '../../core/react/withAbortableContext';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
-import type { ReportApiInputProps, ReportApiProps } from '../api/ReportApiProps';
+import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { OwnedReportContext } from '../api/useReport';
-import { getReportAction } from '../header/actions/reportActions';
 import { loadViewSettingsByReportKey } from '../model/navigation/reportViewsByRoute';
 import { ReportKey } from '../model/ReportKey';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { connectClassicFrame } from './connectClassicFrame';
 import { createReportDialogs } from './createReportDialogs';
 import { createReportOwner, type ReportOwner } from './createReportOwner';
-import { DataTableScrollPosition } from './DataTableScrollPosition';
 import { exposeBoundComponents } from './exposeBoundComponents';
 import { keepPageState } from './keepPageState';
 import { ReportFailure } from './ReportFailure';
 import { startDirtyCheck } from './startDirtyCheck';
-import { toApiValues } from './toApiValues';
-import { toOwnedReport } from './toOwnedReport';
-
-interface Children {
-  /** Renders the report. For the parts of it that still take props, here they are. */
-  children: (report: ReportApiProps) => ReactNode;
-}
 
 /** Which report it is, and what its owner takes of its host. */
 export interface ReportSource
@@ -43,7 +32,12 @@ export interface ReportSource
 }
 
 /** Owns a report, and lets all below know it. Another report begins anew; another view of the same doesn't. */
-export function ReportProvider({ reportId, reportURI, subId, ...props }: ReportSource & Children) {
+export function ReportProvider({
+  reportId,
+  reportURI,
+  subId,
+  ...props
+}: ReportSource & { children: ReactNode }) {
   const reportKey = new ReportKey({ reportId, reportURI, subId }).toString();
   return <ProviderOfOne key={reportKey} {...props} reportKey={reportKey} />;
 }
@@ -56,7 +50,7 @@ function createInstanceId() {
   return `___${Date.now()}___${lastNumber}`;
 }
 
-type OneReportProps = Omit<ReportApiInputProps, 'uniqueReportInstanceId'> & Children;
+type OneReportProps = Omit<ReportApiInputProps, 'uniqueReportInstanceId'> & { children: ReactNode };
 
 const ProviderOfOne = withAbortableContext(function ReportProvider({
   children,
@@ -64,63 +58,36 @@ const ProviderOfOne = withAbortableContext(function ReportProvider({
 }: OneReportProps) {
   const [uniqueReportInstanceId] = useState(createInstanceId);
   const props: ReportApiInputProps = { ...host, uniqueReportInstanceId };
-  const { owner, objects, report } = useReportOwner(props);
-  const state = useStore(owner.store.$state);
-  const values = useApiValues(state, props);
-  if (!state.hasFatalError) {
-    return (
-      <OwnedReportContext value={report}>
-        {children({ ...props, ...values, ...objects, ...report.actions })}
-      </OwnedReportContext>
-    );
-  }
+  const owner = useReportOwner(props);
+  const failure = useFailure(owner);
+  if (!failure) return <OwnedReportContext value={owner.report}>{children}</OwnedReportContext>;
   const isDefault = props.settingsId === SYSTEM_DEFAULT_VIEW_ID;
   const openDefaultView = () =>
     props.onOpenSavedSettingsById({ newSettingId: SYSTEM_DEFAULT_VIEW_ID, isCheckDirty: false });
   return (
     <ReportFailure
-      reasons={state.fatalErrorReasons}
+      reasons={failure.reasons}
       onTryAgain={() => void owner.runner.loadView()}
       onOpenDefaultView={isDefault ? undefined : () => void openDefaultView()}
     />
   );
 });
 
+/** Why there is no view to show. */
+function useFailure({ report }: ReportOwner) {
+  const getFailed = () => (report.getState().hasFatalError ? report.getState() : undefined);
+  const failed = useSyncExternalStore(report.listen, getFailed);
+  return failed && { reasons: failed.fatalErrorReasons };
+}
+
 /** The report of this component, from its first render to its last. */
 function useReportOwner(props: ReportApiInputProps) {
-  const dataTableScrollableRef = useRef<HTMLElement>(null);
-  const reportsFrameworkRef = useRef<HTMLElement>(null);
-  const [{ owner, objects, report }] = useState(() => {
-    const made = createReportOwner(
+  const [owner] = useState(() => {
+    const made: ReportOwner = createReportOwner(
       props,
-      createReportDialogs({
-        getProps: () => made.store.props,
-        reportsFrameworkRef,
-        openSave: (newerView, onSaved) =>
-          getReportAction('SAVE').triggerAction({
-            ...made.store.props,
-            ...made.handlers,
-            newerView,
-            onSaved,
-            reportId: made.store.props.reportKey,
-          }),
-        openSaveAs: (onSaved) =>
-          getReportAction('SAVE_AS').triggerAction({
-            ...made.store.props,
-            ...made.handlers,
-            onSaved,
-            reportId: made.store.props.reportKey,
-          }),
-      }),
+      createReportDialogs(() => made.report),
     );
-    const objects = {
-      reportContext: made.reportContext,
-      withReportAPIEvents: made.runner.events,
-      withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
-      dataTableScrollableRef,
-      reportsFrameworkRef,
-    };
-    return { owner: made, objects, report: toOwnedReport(made, objects) };
+    return made;
   });
   useLayoutEffect(() => owner.update(props));
   useImperativeHandle(props.reportContextRef, () => owner.reportContext, [owner]);
@@ -131,8 +98,8 @@ function useReportOwner(props: ReportApiInputProps) {
     const disconnect = connectClassicFrame(owner);
     const withdraw = exposeBoundComponents(owner);
     const { savedState, stop } = keepPageState(owner, {
-      keeper: objects.withDataTableScrollPosition,
-      getElement: () => dataTableScrollableRef.current,
+      keeper: owner.report.withDataTableScrollPosition,
+      getElement: () => owner.report.dataTableScrollableRef.current,
     });
     owner.runner.start(savedState);
     if (owner.store.props.isDisplayViewSubViewSwitcher) loadNeighbours(owner);
@@ -144,7 +111,7 @@ function useReportOwner(props: ReportApiInputProps) {
       owner.store.props.onCleanupExternalContext?.();
     };
   });
-  return { owner, objects, report };
+  return owner;
 }
 
 /** The report does without them if they don't come. */
@@ -153,15 +120,4 @@ function loadNeighbours({ store }: ReportOwner) {
     (navigationStructure) => store.apply((state) => ({ ...state, navigationStructure })),
     (error) => console.warn('The reports beside this one could not be loaded.', error),
   );
-}
-
-/** Lists that hold the same stay the same, or 500 rows would be drawn anew. */
-function useApiValues(...[state, props]: Parameters<typeof toApiValues>) {
-  const values = toApiValues(state, props);
-  const { savedSettings, cellConverterTypesUsed } = values;
-  const same = {
-    savedSettings: useSameWhileEqual(savedSettings),
-    cellConverterTypesUsed: useSameWhileEqual(cellConverterTypesUsed),
-  };
-  return { ...values, ...same };
 }

@@ -1,24 +1,20 @@
-import { User } from '@tovu/runtime';
 import { SidePanelService } from '../../components/popups/SidePanelService';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { FilterTab, ReportActionsApi } from '../api/ReportActionsApi';
 import { openFiltersPanel } from '../filters/panel/openFiltersPanel';
-import { getReportAction, type ReportActionId } from '../header/actions/reportActions';
-import { toActionProps } from '../header/actions/toActionProps';
+import { getReportAction } from '../header/actions/reportActions';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
-import { reportToggles } from '../model/reportToggles';
 import { openChartForm } from '../reportCharts/area/openChartForm';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
-import { toApiValues } from './toApiValues';
 
 /** What a host can do with a report by buttons of its own. */
 export function createReportActions(owner: ReportOwner): ReportActionsApi {
   const { store, runner, handlers } = owner;
   return {
-    openAddRemoveColumns: createOpener(owner, 'ADD_REMOVE_COLUMNS'),
-    openSorting: createOpener(owner, 'SORT'),
-    openGrouping: createOpener(owner, 'GROUP'),
+    openAddRemoveColumns: () => getReportAction('ADD_REMOVE_COLUMNS').triggerAction(owner.report),
+    openSorting: () => getReportAction('SORT').triggerAction(owner.report),
+    openGrouping: () => getReportAction('GROUP').triggerAction(owner.report),
     openFilters: (tab) => void openFilters(owner, tab),
     async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
       const { state, props } = store;
@@ -113,16 +109,3 @@ const openFilters = ({ store, handlers }: ReportOwner, tab: FilterTab) =>
       onApply: handlers.onApplyGlobalFilters,
     };
   });
-
-/** Opens the popup of an action as the menu does. */
-const createOpener =
-  ({ store, handlers, reportContext }: ReportOwner, id: ReportActionId) =>
-  () => {
-    const { state, props } = store;
-    const isCompactView =
-      reportToggles.hasColumnMoves() && Boolean(User.getPreference('REPORT_COMPACT_VIEW')?.value);
-    const values = toApiValues(state, props);
-    getReportAction(id).triggerAction(
-      toActionProps({ ...props, ...values, ...handlers, reportContext, isCompactView }),
-    );
-  };

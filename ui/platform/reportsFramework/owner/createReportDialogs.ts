@@ -1,26 +1,17 @@
 import { localize } from '@tovu/i18n';
-import type { RefObject } from 'react';
 import { questionModals } from '../../components/modals/questionModals';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { loadPart } from '../../runtime/loaders/loadPart';
-import type { ReportApiInputProps } from '../api/ReportApiProps';
+import type { OwnedReport } from '../api/useReport';
+import { openSaveView } from '../header/actions/saveActions';
 import { showSavingSettingsProgress } from '../widgets/showSavingSettingsProgress';
 import type { ReportDialogs } from './ReportDialogs';
 import './texts';
 
-interface DialogOptions extends Pick<ReportDialogs, 'openSave' | 'openSaveAs'> {
-  getProps: () => ReportApiInputProps;
-  reportsFrameworkRef: RefObject<Element | null>;
-}
-
-export const createReportDialogs = ({
-  getProps,
-  reportsFrameworkRef,
-  openSave,
-  openSaveAs,
-}: DialogOptions): ReportDialogs => ({
-  openSave,
-  openSaveAs,
+/** The dialogs of a report, which is asked for only when one opens. */
+export const createReportDialogs = (getReport: () => OwnedReport): ReportDialogs => ({
+  openSave: (newerView, onSaved) => openSaveView(getReport(), { newerView, onSaved }),
+  openSaveAs: (onSaved) => openSaveView(getReport(), { isCreateNew: true, onSaved }),
   showSaving: showSavingSettingsProgress,
   askBeforeLeaving: leaveDialogs.positiveDirtyCheck,
   offerBackgroundRun: () =>
@@ -34,7 +25,8 @@ export const createReportDialogs = ({
       });
     }),
   async print(reportSettings) {
-    const { reportKey: reportId, isSingleChartMode } = getProps();
+    const { getHost, reportsFrameworkRef } = getReport();
+    const { reportKey: reportId, isSingleChartMode } = getHost();
     const { printReport } = await loadPart(import('../widgets/printReport'));
     await printReport({
       reportId,

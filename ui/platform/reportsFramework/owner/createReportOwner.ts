@@ -1,7 +1,10 @@
+import { createRef } from 'react';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
+import type { OwnedReport } from '../api/useReport';
 import { createReportContext } from './createReportContext';
 import { createTableHandlers } from './createTableHandlers';
 import { createViewHandlers } from './createViewHandlers';
+import { DataTableScrollPosition } from './DataTableScrollPosition';
 import { letHostShowOneChart } from './letHostShowOneChart';
 import type { ReportDialogs } from './ReportDialogs';
 import { ReportRunner } from './ReportRunner';
@@ -18,12 +21,25 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
     ...createTableHandlers(store, runner),
     ...views.handlers,
   });
+  const report: OwnedReport = {
+    reportContext,
+    withReportAPIEvents: runner.events,
+    withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
+    dataTableScrollableRef: createRef(),
+    reportsFrameworkRef: createRef(),
+    actions: handlers,
+    getState: () => store.state,
+    getHost: () => store.props,
+    listen: (onChange) => store.$state.listen(onChange),
+  };
 
   return {
     store,
     runner,
     reportContext,
     handlers,
+    /** What its parts know of it. */
+    report,
     saveBeforeLeave: views.saveBeforeLeave,
     /** Takes what the host gives now, and opens another view if it names one. */
     update(next: ReportApiInputProps) {

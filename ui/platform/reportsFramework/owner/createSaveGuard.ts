@@ -8,7 +8,7 @@ import type {
   SavedReportSetting,
 } from '../../services/reports/reportViewRecords';
 import type { ReportState } from '../model/ReportState';
-import { isViewGone } from '../model/views/isViewGone';
+import { isOpenViewGone } from '../model/views/isViewGone';
 import { hasOtherWork, holdsSave, NewerView } from '../model/views/newerView';
 import { toDeletedView } from '../model/views/savedViews';
 import { settingsForSaving } from '../model/views/viewWrites';
@@ -30,9 +30,7 @@ export function createSaveGuard(
     try {
       return await readStored();
     } catch (error) {
-      const isGone =
-        Object(error).status === 404 &&
-        (await isViewGone(error, settingsId, loadViews).catch(() => false));
+      const isGone = await isOpenViewGone(error, settingsId, loadViews);
       if (!isGone || store.state.id !== id) throw error;
       store.apply(toDeletedView);
       return undefined;

@@ -32,7 +32,7 @@ export function Popups() {
               reportId={VIEW.reportId}
               {...readSchedule({
                 schedule,
-                reportViewName: 'Overtime',
+                name: 'Overtime',
                 exportSettings: { exportable: true, export_types: FILES },
                 isMyCompletedReportsSchedulable: true,
                 isDeliveryDestinationsSchedulable: true,

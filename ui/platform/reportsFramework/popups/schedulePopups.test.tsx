@@ -138,7 +138,7 @@ function openSchedule(onSaveScheduleSettings: Mock, schedule: StoredSchedule | n
         reportId="PEOPLE"
         {...readSchedule({
           schedule,
-          reportViewName: 'Mine',
+          name: 'Mine',
           exportSettings: { export_types: [] },
           isMyCompletedReportsSchedulable: true,
           isDeliveryDestinationsSchedulable: false,

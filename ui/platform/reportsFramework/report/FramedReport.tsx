@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { AutoSizer } from '../../components/display/AutoSizer';
 import { isMobileLayout } from '../../core/shell/isMobileLayout';
+import { useOwnedReport, useReport } from '../api/useReport';
+import { hasSelectedRows } from '../model/selection/rowSelection';
 import { ReportProvider, type ReportSource } from '../owner/ReportProvider';
 import { createResizeObserver } from './layers/createResizeObserver';
 import { InnerPageLayout, type InnerPageLayoutProps } from './layers/InnerPageLayout';
@@ -22,22 +24,21 @@ export type FramedReportProps = ReportSource & ReportLook & HostFrame;
 export function FramedReport({ reportId, reportURI, subId, ...props }: FramedReportProps) {
   // The version for phones, where there is need, or where the host wants it.
   const isRenderMobileVersion = props.isRenderMobileVersion || isMobileLayout();
+  const given = { ...props, isRenderMobileVersion };
   return (
-    <ReportProvider
-      {...props}
-      reportId={reportId}
-      reportURI={reportURI}
-      subId={subId}
-      isRenderMobileVersion={isRenderMobileVersion}
-    >
-      {(report) => <MeasuredReport {...props} {...report} />}
+    <ReportProvider {...given} reportId={reportId} reportURI={reportURI} subId={subId}>
+      <MeasuredReport {...given} />
     </ReportProvider>
   );
 }
 
 function MeasuredReport({ usageType, ...props }: ReportProps & HostFrame) {
   const [{ setWidth, resizeObserver }] = useState(createResizeObserver);
-  useUsageLog(usageType, props.reportKey);
+  const report = useOwnedReport();
+  const { reportContext } = report;
+  useUsageLog(usageType, report.getHost().reportKey);
+  const ownTitle = useReport((state) => state.reportTitle);
+  const isAnyRowSelected = useReport(hasSelectedRows);
   return (
     <>
       <AutoSizer
@@ -45,7 +46,13 @@ function MeasuredReport({ usageType, ...props }: ReportProps & HostFrame) {
         DEPRECATED_isMakeParentRelative
         onResize={({ width }) => setWidth(width)}
       />
-      <InnerPageLayout {...props} resizeObserver={resizeObserver}>
+      <InnerPageLayout
+        {...props}
+        reportTitle={props.reportTitle || ownTitle || undefined}
+        hasSelectedRows={isAnyRowSelected}
+        reportContext={reportContext}
+        resizeObserver={resizeObserver}
+      >
         {(place) => <ReportWrapper {...props} {...place} resizeObserver={resizeObserver} />}
       </InnerPageLayout>
     </>

@@ -8,7 +8,7 @@ import type { ReportLook } from './ReportProps';
 export interface GenericReportProps
   extends PageOfReport,
     Pick<ReportApiInputProps, 'boundComponents' | 'onExposeBoundComponents'>,
-    Pick<ReportLook, 'aboveRows'> {
+    Pick<ReportLook, 'aboveRows' | 'parametersAboveRows'> {
   reportURI?: string;
 }
 

@@ -4,14 +4,19 @@ import { DesktopCompactOn } from '../../components/density/Density';
 import { Spinner } from '../../components/display/Spinner';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import { type ReportFrame, ReportFrameContext } from '../api/useReport';
+import {
+  type ReportFrame,
+  ReportFrameContext,
+  useOwnedReport,
+  useReport,
+  useReportFrame,
+} from '../api/useReport';
 import { useStable } from '../api/useStable';
 import { drawOnDemand } from '../boundComponents/drawOnDemand';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { ReportHeader } from '../header/ReportHeader';
-import { pickHeaderProps } from '../header/ReportHeaderProps';
-import { canLoadData, ReportLoadingState } from '../model/ReportState';
-import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
+import { ReportLoadingState } from '../model/ReportState';
+import { RowSelectionMode } from '../model/reportRecords';
 import { SummaryContainer } from '../reportTable/summary/SummaryContainer';
 import { ReportScreenReaderData } from '../widgets/ReportScreenReaderData';
 import { HorizontalResizer } from './parts/HorizontalResizer';
@@ -36,117 +41,113 @@ const ReportSingleChartContainer = drawOnDemand(() =>
 
 /** A report as it is shown: its head, its rows, its figures and its charts, as far as its view has them. */
 export const Report = memo(function Report(props: ReportProps) {
-  const convert = useCellConverters(props);
+  const convert = useCellConverters(props.externalDataCellConverters);
   return convert && <ConvertedReport {...props} convert={convert} />;
 });
 
 function ConvertedReport({ convert, ...props }: ReportProps & { convert: ConvertersFactory }) {
   const [operation, setOperation] = useState<{ text: string }>();
-  const density = useRowDensity();
-  const filters = useFiltersPanel(props);
-  const singleChart = useSingleChart(props);
+  const { reportKey, uniqueReportInstanceId } = useOwnedReport().getHost();
+  const name = useReport((state) => state.name);
+  const isInitial = useReport(({ loadingState }) => loadingState === ReportLoadingState.INITIAL);
   const frame: ReportFrame = useStable({
-    reportKey: props.reportKey,
-    uniqueReportInstanceId: props.uniqueReportInstanceId,
+    reportKey,
+    uniqueReportInstanceId,
+    reportTitle: props.reportTitle,
     isEmbeddedReport: Boolean(props.isEmbeddedReport),
     isRenderMobileVersion: Boolean(props.isRenderMobileVersion),
-    isCompactView: density.isCompactView,
-    reportRowSelectionMode: props.reportRowSelectionMode,
-    visibleColumnLimit: props.visibleColumnLimit,
+    isDisplayChart: props.isDisplayChart ?? true,
+    isDisplaySavedViewsSwitcher: props.isDisplaySavedViewsSwitcher ?? true,
+    isDisplayViewSubViewSwitcher: Boolean(props.isDisplayViewSubViewSwitcher),
+    reportRowSelectionMode: props.rowSelectionSettings?.mode ?? RowSelectionMode.MULTI_SELECT,
+    singleChart: useSingleChart(props),
     convert,
-    ...filters,
+    ...useRowDensity(),
+    ...useFiltersPanel(),
     resizeObserver: props.resizeObserver,
     onColumnOperationAnnounce: useEvent((text) => setOperation({ text })),
   });
   useSkeleton(props);
   return (
     <DesktopCompactOn>
-      {props.loadingState === ReportLoadingState.INITIAL ? (
+      {isInitial ? (
         <Spinner />
       ) : (
         <ReportFrameContext value={frame}>
-          <ReportContent {...props} {...density} {...filters} {...singleChart} />
+          <ReportContent {...props} />
         </ReportFrameContext>
       )}
-      <ReportScreenReaderData
-        reportViewLabel={props.reportViewName}
-        columnOperationMessage={operation}
-      />
+      <ReportScreenReaderData reportViewLabel={name} columnOperationMessage={operation} />
     </DesktopCompactOn>
   );
 }
 
-type ContentProps = ReportProps &
-  ReturnType<typeof useRowDensity> &
-  ReturnType<typeof useFiltersPanel> &
-  ReturnType<typeof useSingleChart>;
-
-function ReportContent(props: ContentProps) {
-  const { reportsFrameworkRef, layoutImpl, summary } = props;
+function ReportContent(props: ReportProps) {
+  const { reportsFrameworkRef, actions } = useOwnedReport();
+  const { singleChart } = useReportFrame();
   const gridTableTopRef = useRef<HTMLElement>(null);
-  const parts = getReportParts(props);
-  const charts = {
-    ...props,
-    reportId: props.reportKey,
-    fields: props.selectedFields,
-    isReadyToLoadData: canLoadData(props.loadingState),
-  };
+  const state = useReport((newest) => ({
+    chartable: newest.chartable,
+    isDataSpinnerHidden: newest.isDataSpinnerHidden,
+    isViewLoading: newest.isViewLoading,
+    layoutImpl: newest.layoutImpl,
+    loadingState: newest.loadingState,
+    report_height: newest.report_height,
+    summary: newest.summary,
+    view_mode: singleChart?.viewMode ?? newest.view_mode,
+  }));
+  const shown = { ...props, ...state };
+  const parts = getReportParts(shown);
   return (
     <div
       ref={(element) => {
         reportsFrameworkRef.current = element;
       }}
-      className={classNames(getReportClasses(props))}
-      aria-busy={props.isViewLoading || undefined}
+      className={classNames(getReportClasses(shown))}
+      aria-busy={state.isViewLoading || undefined}
     >
-      {parts.hasHeader && (
+      {parts.hasHeader ? (
         <ReportHeader
-          {...pickHeaderProps(props)}
-          title={props.navigationStructure?.groupLabel || props.reportTitle}
-          hasData={props.data.length > 0}
-          isDisplayModeSwitcher={props.isDisplayChart ?? true}
+          isShowReportTitle={props.isShowReportTitle}
+          isShowFullScreenButton={props.isShowFullScreenButton}
+          hasCompactLayoutContentTopIndent={props.hasCompactLayoutContentTopIndent}
+          onBack={props.onBack}
+          onViewChange={props.onViewChange}
+          aboveRows={props.aboveRows}
+          parametersAboveRows={props.parametersAboveRows}
+          resizeObserver={props.resizeObserver}
         />
+      ) : (
+        props.aboveRows
       )}
-      {props.aboveRows}
-      {layoutImpl && (
-        <LayoutImpl
-          type={layoutImpl}
-          data={props.customData ?? NO_DATA}
-          selectors={props.selectors}
-          isLoadingPrevented={props.loadingState === ReportLoadingState.LOADING_PREVENTED}
-          onRunReport={props.onRunReport}
-          isEmbeddedReport={props.isEmbeddedReport}
-          reportResizeObserver={props.resizeObserver}
-        />
-      )}
+      {state.layoutImpl && <LayoutImpl type={state.layoutImpl} />}
       {parts.hasTable &&
         (props.isRenderMobileVersion ? (
           <NarrowTable gridTableTopRef={gridTableTopRef} className={props.className} />
         ) : (
           <GridTable gridTableTopRef={gridTableTopRef} />
         ))}
-      {parts.hasSummary && summary && <SummaryContainer summary={summary} />}
+      {parts.hasSummary && state.summary && <SummaryContainer summary={state.summary} />}
       {parts.hasResizer && (
         <HorizontalResizer
           topRef={gridTableTopRef}
           containerRef={reportsFrameworkRef}
-          topPercent={props.reportTableHeightPercent}
-          onTopPercentChange={props.onReportTableHeightPercentChange}
+          topPercent={state.report_height}
+          onTopPercentChange={actions.onReportTableHeightPercentChange}
         />
       )}
       {parts.hasCharts && (
         <ReportChartContainer
-          {...charts}
-          isViewLocked={props.locked}
-          canEditChart={
-            props.settingsId === SYSTEM_DEFAULT_VIEW_ID || Boolean(props.currentSettingsLinks?.edit)
-          }
           isRecommendedChartsEnabled
+          isChartFullScreen={props.isChartFullScreen}
+          setIsChartFullScreen={props.setIsChartFullScreen}
+          chartsViewMode={props.chartsViewMode}
+          onChartsViewModeChange={props.onChartsViewModeChange}
         />
       )}
       {parts.hasSingleChart && (
         <ReportSingleChartContainer
-          {...charts}
+          {...singleChart}
           chartContainerRef={props.singleChartModeSettings?.chartContainerRef}
         />
       )}
@@ -154,11 +155,13 @@ function ReportContent(props: ContentProps) {
     </div>
   );
 }
-const NO_DATA = {};
 
 /** The page around a report holds the place of its content until there is something to see. */
-function useSkeleton({ isEmbeddedReport, loadingState, viewMode }: ReportProps) {
-  const isSeen = loadingState !== ReportLoadingState.INITIAL || viewMode === 'CHARTS';
+function useSkeleton({ isEmbeddedReport }: ReportProps) {
+  const isSeen = useReport(
+    ({ loadingState, view_mode }) =>
+      loadingState !== ReportLoadingState.INITIAL || view_mode === 'CHARTS',
+  );
   const isReady = !isEmbeddedReport && isSeen;
   useEffect(() => {
     if (isReady) emitter.emit(Event.HideContentSkeletonByView);

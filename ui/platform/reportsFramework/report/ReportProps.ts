@@ -1,25 +1,14 @@
-import type { ReactNode } from 'react';
 import type { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
-import type { BackFallback } from '../../core/navigators/BackButtonService';
-import type { ReportApiProps } from '../api/ReportApiProps';
+import type { ReportApiInputProps } from '../api/ReportApiProps';
 import type { ReportResizeObserver } from '../api/ReportResizeObserver';
 import type { ExternalConverterDefinition } from '../converters/ConvertersFactory';
-import type { ReportNavigationView } from '../model/reportRecords';
+import type { ReportHeaderLook } from '../header/ReportHeaderLook';
 import type { ReportPlace } from './parts/reportParts';
 
 /** How the place of a report wants it shown. Its owner needs none of it. */
-export interface ReportLook extends ReportPlace {
-  /** The host's own, below the head. */
-  aboveRows?: ReactNode;
+export interface ReportLook extends ReportPlace, ReportHeaderLook {
   /** How the host renders cells. */
   externalDataCellConverters?: readonly ExternalConverterDefinition[];
-
-  // The head
-  isShowReportTitle?: boolean;
-  isShowFullScreenButton?: boolean;
-  hasCompactLayoutContentTopIndent?: boolean;
-  onBack?: BackFallback | null;
-  onViewChange?: (view: ReportNavigationView) => void;
 
   // The charts
   chartsViewMode?: ChartsViewMode;
@@ -27,7 +16,22 @@ export interface ReportLook extends ReportPlace {
   setIsChartFullScreen?: (isFullScreen: boolean) => void;
 }
 
-/** What a report has of its owner and its place. */
-export interface ReportProps extends ReportApiProps, Omit<ReportLook, keyof ReportApiProps> {
+/** What a report is shown with. What it holds, its parts ask for. */
+export interface ReportProps
+  extends ReportLook,
+    Pick<
+      ReportApiInputProps,
+      | 'isBlendedUxAware'
+      | 'isDisplayChart'
+      | 'isDisplaySavedViewsSwitcher'
+      | 'isDisplayViewSubViewSwitcher'
+      | 'isEmbeddedReport'
+      | 'isRenderMobileVersion'
+      | 'isSingleChartMode'
+      | 'onChangeSingleChartModeSettings'
+      | 'reportTitle'
+      | 'rowSelectionSettings'
+      | 'singleChartModeSettings'
+    > {
   resizeObserver?: ReportResizeObserver;
 }

@@ -7,7 +7,6 @@ import { messageModals } from '../../components/modals/messageModals';
 import { questionModals } from '../../components/modals/questionModals';
 import { explainFailure } from '../../core/http/explainFailure';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportApiProps } from '../api/ReportApiProps';
 import { openChartForm } from './area/openChartForm';
 import { ChartSettingTransformer } from './model/ChartSettingTransformer';
 import { isRecommendedChart, isSystemDefinedChart } from './model/chartConstants';
@@ -15,6 +14,7 @@ import type { ReportChartSetting } from './model/chartRecords';
 import type { ChartResizePayload } from './model/layoutChartSettings';
 import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
 import type { ChartFormProps } from './settings/CreateReportChartSettingsContainer';
+import type { ReportOfCharts } from './useReportOfCharts';
 import { ChartContainer, type ChartContainerProps, getDrawnHeight } from './view/ChartContainer';
 import { ChartWrapper } from './view/ChartWrapper';
 import { type ClickedChartCategory, categoriesToColumnFilters } from './view/chartCategoryFilters';
@@ -29,8 +29,8 @@ export interface ReportChartCardProps
       ChartContainerProps,
       'reportId' | 'onChartCategoryClick' | 'isSingleChartMode' | 'chartContainerRef' | 'dashboard'
     >,
-    Partial<Pick<ReportApiProps, OfReport>>,
-    Pick<ChartFormProps, 'settingsId' | 'onCreate' | 'onClone' | 'onCancel'> {
+    Partial<Pick<ReportOfCharts, OfReport>>,
+    Pick<ChartFormProps, 'settingsId' | 'onWrite' | 'onCreate' | 'onClone' | 'onCancel'> {
   reportId: string | number;
   visibleChartsLength: number;
   /** It loads again, and stays in sight. */
@@ -153,6 +153,7 @@ const toFormProps = (props: ReportChartCardProps): ChartFormProps => ({
   chartSelectors: prepareChartSelectors(props.chartSetting.selectors, props.chartSelectors),
   isExternalChangeHandling: props.isExternalChangeHandling,
   onApplyGlobalFilters: props.onApplyGlobalFilters,
+  onWrite: props.onWrite,
   onCreate: props.onCreate,
   onUpdate: props.onUpdate,
   onClone: props.onClone,

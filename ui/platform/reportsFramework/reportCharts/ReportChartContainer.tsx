@@ -12,7 +12,8 @@ import { SidePanelService } from '../../components/popups/SidePanelService';
 import { classNames } from '../../core/dom/domUtils';
 import { explainFailure } from '../../core/http/explainFailure';
 import { useEvent, usePrevious } from '../../core/react/hooks/commonHooks';
-import type { ReportApiProps } from '../api/ReportApiProps';
+import { useOwnedReport, useReport } from '../api/useReport';
+import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import { ChartGrid } from './area/ChartGrid';
 import { openChartForm } from './area/openChartForm';
@@ -26,22 +27,12 @@ import { useChartList } from './area/useChartList';
 import { useChartSuggestions } from './area/useChartSuggestions';
 import { openManageCharts } from './manage/openManageCharts';
 import { layoutChartSettings } from './model/layoutChartSettings';
+import { type ReportOfCharts, useReportOfCharts } from './useReportOfCharts';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportChartContainer.css';
 import './area/texts';
 
-/** What all charts of a report get. */
-export interface ReportChartsProps extends ReportApiProps {
-  /** The text of the report's key. */
-  reportId: string;
-  fields: readonly string[];
-  /** Their data can be asked for. */
-  isReadyToLoadData: boolean;
-}
-
-interface ReportChartContainerProps extends ReportChartsProps {
-  isViewLocked?: boolean;
-  canEditChart: boolean;
+interface ReportChartContainerProps {
   isRecommendedChartsEnabled: boolean;
   /** The charts have the window for themselves. */
   isChartFullScreen?: boolean;
@@ -61,17 +52,25 @@ const UNDO_CHART_FILTER = '00a3b867-7379-4587-9da6-01cea5d91fd9';
 /** The charts of a view. */
 function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const { chartsViewMode = ChartsViewMode.GRID, isChartFullScreen = false } = props;
-  const { isViewLocked, canEditChart, maxChartsPerReport = Number.POSITIVE_INFINITY } = props;
+  const { reportsFrameworkRef } = useOwnedReport();
+  const report = useReportOfCharts();
+  const { maxChartsPerReport = Number.POSITIVE_INFINITY } = report;
+  // What is shown of a deleted view has the charts of the report's own one.
+  const isViewLocked = useReport(({ locked, isViewDeleted }) => locked || isViewDeleted);
+  const canEditChart = useReport(
+    ({ settingsId, currentSettingsLinks }) =>
+      settingsId === SYSTEM_DEFAULT_VIEW_ID || Boolean(currentSettingsLinks?.edit),
+  );
   const root = useRef<HTMLDivElement>(null);
   const mostColumns = useChartColumns(root);
   const columnCount = chartsViewMode === ChartsViewMode.LIST ? 1 : mostColumns;
-  const list = useChartList(props);
-  const filter = useChartFilter(props);
+  const list = useChartList(report);
+  const filter = useChartFilter(report);
   const suggestions = useChartSuggestions(list.recommend);
   const toggleFullScreen = useFullScreen(props, root);
 
   const shown = useLaidOutCards(list.charts, columnCount, layoutChartSettings);
-  const panels = usePanels(props, list);
+  const panels = usePanels(report, list);
   const mayChange = canEditChart && !isViewLocked;
   const actions: ChartsActions = {
     onCreate: mayChange && shown.length < maxChartsPerReport ? panels.openForm : undefined,
@@ -107,7 +106,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
         onPrint={() =>
           ChartPrintService.printChartsByReportRef({
             viewMode: 'CHARTS',
-            reportsFrameworkRef: props.reportsFrameworkRef,
+            reportsFrameworkRef,
           })
         }
       />
@@ -118,16 +117,17 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
           charts={shown}
           isLoadingContent={list.isLoadingContent}
           card={{
-            ...pickRunInputs(props),
+            ...pickRunInputs(report),
             isViewLocked,
-            settingsId: props.settingsId,
+            settingsId: report.settingsId,
             runCount: list.runCount,
-            isReadyToLoadData: props.isReadyToLoadData && list.isOfThisView,
+            isReadyToLoadData: report.isReadyToLoadData && list.isOfThisView,
             isLoadingContent: list.isLoadingContent,
             visibleChartsLength: shown.length,
-            chartSelectors: props.chartSelectors,
-            onApplyGlobalFilters: props.onApplyGlobalFilters,
+            chartSelectors: report.chartSelectors,
+            onApplyGlobalFilters: report.onApplyGlobalFilters,
             onColumnFilterChange: filter.apply,
+            onWrite: list.write,
             onCreate: list.create,
             onUpdate: list.edit,
             onClone: list.clone,
@@ -142,17 +142,17 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   );
 }
 
-const pickRunInputs = (props: ReportChartContainerProps) => ({
-  reportId: props.reportId,
-  fields: props.fields,
-  columns: props.columns,
-  selectors: props.selectors,
-  filters: props.filters,
-  customFilter: props.customFilter,
-  parameters: props.parameters,
-  chartTypes: props.chartTypes,
-  isRowActionsEnabled: props.isRowActionsEnabled,
-  onPreExecuteReport: props.onPreExecuteReport,
+const pickRunInputs = (report: ReportOfCharts) => ({
+  reportId: report.reportId,
+  fields: report.fields,
+  columns: report.columns,
+  selectors: report.selectors,
+  filters: report.filters,
+  customFilter: report.customFilter,
+  parameters: report.parameters,
+  chartTypes: report.chartTypes,
+  isRowActionsEnabled: report.isRowActionsEnabled,
+  onPreExecuteReport: report.onPreExecuteReport,
 });
 
 type ChartList = ReturnType<typeof useChartList>;
@@ -250,16 +250,17 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 );
 
 /** The form and the list of charts. */
-function usePanels(props: ReportChartContainerProps, list: ChartList) {
-  const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = props;
-  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes };
+function usePanels(report: ReportOfCharts, list: ChartList) {
+  const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = report;
+  const { write: onWrite } = list;
+  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes, onWrite };
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
     openChartForm({
       ...shared,
-      filters: props.filters,
-      onApplyGlobalFilters: props.onApplyGlobalFilters,
-      onColumnFilterChange: props.onColumnFilterChange,
+      filters: report.filters,
+      onApplyGlobalFilters: report.onApplyGlobalFilters,
+      onColumnFilterChange: report.onColumnFilterChange,
       // The form changes them.
       chartSelectors: structuredClone(chartSelectors ?? []),
       onCreate: list.create,
@@ -272,7 +273,7 @@ function usePanels(props: ReportChartContainerProps, list: ChartList) {
       ...shared,
       chartSelectors,
       getChartSettings: list.getCharts,
-      maxChartsPerReport: props.maxChartsPerReport,
+      maxChartsPerReport: report.maxChartsPerReport,
       onCreate: list.create,
       onClone: list.clone,
       onEdit: list.edit,

@@ -1,20 +1,17 @@
-import type { ComponentProps } from 'react';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../core/http/fakeService';
-import { ReportApiEvents } from '../api/ReportApiEvents';
+import { INITIAL_REPORT_STATE } from '../model/ReportState';
+import { ReportOfState } from '../reportTable/ReportOfState.example';
 import { fakeChart } from './fakeCharts';
 import { ReportSingleChartContainer } from './ReportSingleChartContainer';
 
-const draw = (more: object) => {
-  const props = { reportId: 'HOURS', settingsId: 1, fields: [], columns: [], selectors: [] };
-  const report = { ...props, filters: {}, withReportAPIEvents: new ReportApiEvents(), ...more };
-  return render(
-    <ReportSingleChartContainer
-      {...(report as unknown as ComponentProps<typeof ReportSingleChartContainer>)}
-    />,
+const open = (selectedChartId?: string) =>
+  render(
+    <ReportOfState state={{ ...INITIAL_REPORT_STATE, settingsId: 1 }}>
+      <ReportSingleChartContainer selectedChartId={selectedChartId} />
+    </ReportOfState>,
   );
-};
 
 test.each([
   ['can be changed', { update: 'update' }, true],
@@ -25,13 +22,13 @@ test.each([
       url.endsWith('/fields') ? { category_fields: [], metric_fields: [] } : fakeChart({ _links }),
     ),
   );
-  const screen = await draw({ selectedChartId: '1', isReadyToLoadData: false });
+  const screen = await open('1');
   const edit = screen.getByRole('button', { name: 'Edit chart' });
   await expect.element(edit).toHaveProperty('disabled', !isEditable);
   vi.restoreAllMocks();
 });
 
 test('where no chart is chosen, nothing is waited for', async () => {
-  const screen = await draw({});
-  await expect.element(screen.getByText(/^Charts show at a glance/)).toBeVisible();
+  const screen = await open();
+  await expect.element(screen.getByText(/^Charts show you/)).toBeVisible();
 });

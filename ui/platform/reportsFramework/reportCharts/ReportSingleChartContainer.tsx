@@ -16,8 +16,8 @@ import { useReportEvent } from './area/useReportEvent';
 import { ReportChartSettingsService } from './data/ReportChartSettingsService';
 import { isSystemDefinedChart } from './model/chartConstants';
 import type { ReportChartSetting } from './model/chartRecords';
-import type { ReportChartsProps } from './ReportChartContainer';
 import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
+import { type ReportOfCharts, useReportOfCharts } from './useReportOfCharts';
 import { ChartContainer } from './view/ChartContainer';
 import type { ClickedChartCategory } from './view/chartCategoryFilters';
 import { mayUpdateChart } from './view/chartRights';
@@ -27,7 +27,7 @@ import { withRunChartsButton } from './withRunChartsButton';
 import './ReportSingleChartContainer.css';
 import './area/texts';
 
-interface ReportSingleChartContainerProps extends ReportChartsProps {
+interface ReportSingleChartContainerProps {
   selectedChartId?: string;
   chartContainerRef?: RefObject<Element | null>;
   /** The chart has been changed. */
@@ -38,8 +38,9 @@ interface ReportSingleChartContainerProps extends ReportChartsProps {
 
 /** One chart, for hosts that show no more of a report. */
 function SingleChart(props: ReportSingleChartContainerProps) {
-  const { reportId, settingsId, fields, columns, selectors, filters, chartTypes } = props;
-  const { chart, failure, runCount, load, setChart } = useChart(props);
+  const report = useReportOfCharts();
+  const { reportId, settingsId, fields, columns, selectors, filters, chartTypes } = report;
+  const { chart, failure, runCount, load, setChart } = useChart(report, props.selectedChartId);
 
   const openForm = () => {
     if (!chart) return;
@@ -52,7 +53,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
       filters,
       chartTypes,
       chartSetting: chart,
-      chartSelectors: prepareChartSelectors(chart.selectors, props.chartSelectors),
+      chartSelectors: prepareChartSelectors(chart.selectors, report.chartSelectors),
       async onUpdate(updatedChartSettings: ReportChartSetting[]) {
         const [changed] = await ReportChartLayoutService.updateChartSettings({
           reportId,
@@ -117,11 +118,11 @@ function SingleChart(props: ReportSingleChartContainerProps) {
         runCount={runCount}
         isSingleChartMode
         chartSetting={chart}
-        customFilter={props.customFilter}
-        parameters={props.parameters}
-        isRowActionsEnabled={props.isRowActionsEnabled}
-        isReadyToLoadData={props.isReadyToLoadData}
-        onPreExecuteReport={props.onPreExecuteReport}
+        customFilter={report.customFilter}
+        parameters={report.parameters}
+        isRowActionsEnabled={report.isRowActionsEnabled}
+        isReadyToLoadData={report.isReadyToLoadData}
+        onPreExecuteReport={report.onPreExecuteReport}
         chartContainerRef={props.chartContainerRef}
         onChartCategoryClick={handleClick}
       />
@@ -130,15 +131,15 @@ function SingleChart(props: ReportSingleChartContainerProps) {
 }
 
 /** The chosen chart. It stays until another one is there. */
-function useChart(props: ReportSingleChartContainerProps) {
-  const { settingsId, selectedChartId, withReportAPIEvents } = props;
+function useChart(report: ReportOfCharts, selectedChartId?: string) {
+  const { settingsId, withReportAPIEvents } = report;
   const [chart, setChart] = useState<ReportChartSetting>();
   const [failure, setFailure] = useState<unknown>();
   const [runCount, setRunCount] = useState(0);
   const [newest] = useState(newestOnly);
   const load = useEvent(async ({ isRunAgain = false } = {}) => {
     if (!selectedChartId) return;
-    const { reportId, fields, columns } = props;
+    const { reportId, fields, columns } = report;
     const view = { reportId, reportSettingsId: settingsId, fields, columns };
     setFailure(undefined);
     try {

@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { saveACopy: 'Save a copy' },
   reports: {
     systemDefinedChartTooltipText:
-      'This chart belongs to the report and can’t be changed. Save a copy, and change the copy.',
-    systemDefinedChartTooltipTitle: 'A chart of the report',
+      'This chart comes with the report and can’t be changed. To make changes, save a copy.',
+    systemDefinedChartTooltipTitle: 'Built-in chart',
   },
 });

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { createElement, type FunctionComponent, useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import { useReport } from '../api/useReport';
 import './withRunChartsButton.css';
 import './view/texts';
 
@@ -9,9 +10,10 @@ import './view/texts';
 export const withRunChartsButton =
   () =>
   <Props extends object>(Charts: FunctionComponent<Props>) => {
-    function WithRunChartsButton(props: Props & { run_immediately?: boolean }) {
+    function WithRunChartsButton(props: Props) {
+      const isWaiting = useReport(({ run_immediately }) => run_immediately === false);
       const [isWanted, setIsWanted] = useState(false);
-      if (isWanted || props.run_immediately !== false) return createElement(Charts, props);
+      if (isWanted || !isWaiting) return createElement(Charts, props);
       return (
         <div className="reports-framework__run-button m-with-background">
           <StyledButton

@@ -3,6 +3,7 @@ import {
   isValidElement,
   type MouseEvent,
   type RefObject,
+  useEffect,
   useLayoutEffect,
   useRef,
 } from 'react';
@@ -42,6 +43,13 @@ export function MenuList({
   useLayoutEffect(() => {
     if (list.current) setMenuRoles(list.current);
   });
+  useEffect(() => {
+    if (!list.current) return undefined;
+    // The code of an action may come after the menu has opened.
+    const observer = new MutationObserver(() => list.current && setMenuRoles(list.current));
+    observer.observe(list.current, { childList: true, subtree: true });
+    return () => observer.disconnect();
+  }, [list]);
   return (
     <ul
       {...attributes}

@@ -8,7 +8,10 @@ interface Layer {
   onEscape(event: KeyboardEvent): void;
   /** A popup leaves the key alone while another place holds the focus; a popover takes it there too. */
   isForOwnKeysOnly?: boolean;
-  /** Nor does it take the key while nothing has the focus: what lies beside the page isn't in its way. */
+  /**
+   * Nor does it take the key while nothing has the focus: what lies beside the page isn't in its way, unless it
+   * covers what has the focus.
+   */
   isBesidePage?: boolean;
 }
 
@@ -62,6 +65,16 @@ function findReceiver({ target }: KeyboardEvent) {
   return layers.findLast(
     (layer, index) =>
       index === holder ||
-      (index > holder && !layer.isBesidePage && (!layer.isForOwnKeysOnly || isFocusLost)),
+      (index > holder &&
+        (layer.isBesidePage
+          ? !isFocusLost && isCovered(target, layer)
+          : !layer.isForOwnKeysOnly || isFocusLost)),
   );
+}
+
+function isCovered(target: EventTarget | null, { element }: Layer) {
+  if (!(target instanceof Element)) return false;
+  const { x, y, width, height } = target.getBoundingClientRect();
+  const top = document.elementFromPoint(x + width / 2, y + height / 2);
+  return Boolean(top && element?.contains(top));
 }

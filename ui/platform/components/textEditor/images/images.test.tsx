@@ -107,6 +107,13 @@ test('an image that is edited keeps its place beside the words', async () => {
   await userEvent.keyboard('y');
   expect(editor.getBody().textContent).toBe('x y');
   expect(editor.getBody().querySelectorAll('img')).toHaveLength(1);
+  editor.undoManager.undo();
+  editor.undoManager.undo();
+  expect(editor.getContent()).not.toContain('A crane');
+  editor.undoManager.redo();
+  await userEvent.keyboard('z');
+  expect(editor.getBody().textContent).toBe('x z');
+  expect(editor.getContent()).toContain('alt="A crane"');
 });
 
 test('an uploaded image stays one where no others are offered', async () => {

@@ -46,10 +46,13 @@ export function initializeInsertImages(
     const attributes = toImageAttributes(image);
     // The text may have got another content from its owner meanwhile.
     if (!selected?.isConnected) return editor.insertContent(toMarkup('img', attributes));
-    selected.removeAttribute('id');
-    if (!image.id) selected.removeAttribute('data-id');
-    change(selected, attributes);
-    writeOnBehind(editor, selected);
+    // Redo brings the caret back to where it is in the end.
+    editor.undoManager.transact(() => {
+      selected.removeAttribute('id');
+      if (!image.id) selected.removeAttribute('data-id');
+      change(selected, attributes);
+      writeOnBehind(editor, selected);
+    });
   };
 
   const remove = (id?: string | number) => {

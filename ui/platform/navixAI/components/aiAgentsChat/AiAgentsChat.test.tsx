@@ -149,6 +149,18 @@ test('whoever answers by keyboard can answer again, or type on', async () => {
   await expect.element(composer).toHaveFocus();
 });
 
+test('one types on after a reply that can neither be shown nor rejected', async () => {
+  const text = { type: 'advanceTable', response: { rows: [{ name: 'Ana' }] } };
+  chat.history = [[say(text, { status: 'USER_CONFIRMING', actions: { accept: '/accept' } })]];
+  openPanel();
+  await expect.element(page.getByText('This answer can’t be shown.')).toBeVisible();
+  await expect.element(composer).toBeEnabled();
+  await composer.fill('Go on');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('Hello')).toBeVisible();
+  await expect.element(page.getByText('This answer can’t be shown.')).toBeVisible();
+});
+
 test('only who is at the end goes along with an answer, and only the messages scroll', async () => {
   const long = Array.from({ length: 60 }, (_, line) => `Line ${line}`).join('\n\n');
   chat.history = [[say(long)], [say(long, { id: '2027-03-04T13:05:00Z' })]];

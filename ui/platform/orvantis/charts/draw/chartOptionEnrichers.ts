@@ -197,7 +197,7 @@ const tellPoints: ChartOptionEnricher = (options, model) => {
   return {
     ...options,
     tooltip: {
-      pointsName: rawData.meta.r0Name,
+      pointsName: rawData.meta.r0Name || rawData.meta.c0Name,
       listParts: ({ series, point: { x, y, z } }) => [
         ...(secondChartDimension
           ? [[rawData.meta.c0Name ?? '', series.name] satisfies [string, string]]

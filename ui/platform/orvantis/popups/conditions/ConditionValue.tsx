@@ -106,7 +106,7 @@ function MetricFields({
   return (
     <div className="c-condition__metric">
       <SelectUnified
-        label={localize('reports.selectDataMetric')}
+        label={localize('reports.metricS')}
         options={metrics}
         value={metric?.value}
         onChange={(value) => {

@@ -57,7 +57,7 @@ test('rules change places by keyboard, and those that can’t be read stay', asy
   const own = createRule('2', 'TravelTime', 'OR(#value = 1, #value > 500)');
   const first = createRule('1', 'Hours', '#value > 8');
   const table = await openRules([first, own]);
-  await userEvent.selectOptions(rule(2).getByRole('combobox', { name: 'Metrics' }), 'Sum of Cost');
+  await userEvent.selectOptions(rule(2).getByRole('combobox', { name: 'Metric' }), 'Sum of Cost');
 
   (button('More actions: Rule 2').element() as HTMLElement).focus();
   await userEvent.keyboard('{Enter}');
@@ -75,7 +75,7 @@ test('rules change places by keyboard, and those that can’t be read stay', asy
 test('a new rule is entered as its metric is written', async () => {
   const table = await openRules([]);
   await userEvent.click(button('Add rule'));
-  const metric = rule(1).getByRole('combobox', { name: 'Metrics' });
+  const metric = rule(1).getByRole('combobox', { name: 'Metric' });
   await expect.element(metric).toHaveFocus();
   await userEvent.selectOptions(metric, 'Sum of Hours');
   await userEvent.selectOptions(rule(1).getByRole('combobox', { name: 'Condition' }), 'between');

@@ -22,7 +22,8 @@ export const texts = addTexts({
   reports: {
     addCondition: 'Add rule',
     conditionalFormatting: 'Conditional formatting',
-    fontSize: 'Font Size',
+    fontSize: 'Font size',
+    metricS: 'Metric',
     pivotPopups: {
       colorPalettePickerPopup: {
         highlightColor: 'Highlight',
@@ -36,6 +37,5 @@ export const texts = addTexts({
         secondValue: 'Second value',
       },
     },
-    selectDataMetric: 'Metrics',
   },
 });

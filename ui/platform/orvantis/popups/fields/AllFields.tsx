@@ -34,7 +34,7 @@ export const AllFields = memo(function AllFields({
   ...handlers
 }: AllFieldsProps) {
   const [search, setSearch] = useState('');
-  const [open, setOpen] = useState<ReadonlySet<string>>(new Set());
+  const [open, setOpen] = useState(() => listUsedDates(fields, activeNames));
   const section = useRef<HTMLElement>(null);
   const tabStop = useOneTabStop<HTMLUListElement>();
   useEffect(() => {
@@ -118,6 +118,12 @@ export const AllFields = memo(function AllFields({
     </section>
   );
 });
+
+/** Closed, a date would look as if none of its parts was in the table. */
+function listUsedDates(fields: KnownFields, activeNames: AllFieldsProps['activeNames']) {
+  const used = [...fields.values()].filter(({ uniqueName }) => activeNames.has(uniqueName));
+  return new Set(used.flatMap((field) => splitDatePart(field).date ?? []));
+}
 
 interface FieldRowProps extends ItemHandlers, Pick<AllFieldsProps, 'onToggle'> {
   field: TableFieldDescription;

@@ -18,12 +18,8 @@ test.each([
   [' 1e3 ', 5, 'A formula needs at least one field.'],
   ['1,5', 1, '“,” can’t be used here.'],
   ['sum("Hours") /', 14, 'The formula isn’t complete.'],
-  ['1 + "Third"', 4, 'A metric can’t refer to itself, as this one would through “My Third”.'],
-  [
-    'sum("Hours") + "First"',
-    15,
-    'A metric can’t refer to itself, as this one would through “My First”.',
-  ],
+  ['1 + "Third"', 4, 'This formula refers back to itself through “My Third”.'],
+  ['sum("Hours") + "First"', 15, 'This formula refers back to itself through “My First”.'],
 ])('%o is refused at %i', (formula, position, message) => {
   expect(checkFormula(formula, table, 'Third').error).toEqual({ message, position });
 });

@@ -8,8 +8,7 @@ export const texts = addTexts({
     expandAll: 'Expand all',
     formula: 'Formula',
     search: 'Search',
-    searchNoResultsParams:
-      'Sorry, but nothing matches your search items. Please try again with different parameters.',
+    searchNoResultsParams: 'Nothing matches your search. Try other words.',
     yes: 'Yes',
   },
   editor: { Rows: 'Rows' },
@@ -39,7 +38,7 @@ export const texts = addTexts({
     metrics: 'Metrics',
     pivotPopups: {
       calculatedMetric: {
-        calculateIndividualMetrics: 'Calculate each row first, then add up',
+        calculateIndividualMetrics: 'Calculate each row first, then add them up',
         message: 'Choose fields and functions, or type the formula.',
         messageEmpty: 'A formula needs at least one field.',
         messageNotRequiredMetric:

@@ -14,7 +14,6 @@ import {
   MetricFormatService,
 } from '../../formats/MetricFormatService';
 import { FORMAT_SELECTS, type FormatSelectField, getFormatTypeOptions } from './formatOptions';
-import { isCount } from './metricFormatState';
 import type { MetricFormatModel } from './useMetricFormat';
 import './FormatMetrics.css';
 import './texts';
@@ -38,14 +37,14 @@ interface FormatMetricsViewProps {
 export function FormatMetricsView({ model, isChart }: FormatMetricsViewProps) {
   const { metrics, metric, format } = model;
   if (!metric) return <NoData message={localize('reports.pivotPopups.format.noMetrics')} />;
-  const typeOptions = getFormatTypeOptions(isCount(metric));
+  const typeOptions = getFormatTypeOptions(metric.aggregation);
   const available = MetricFormatService.getAvailableFields(format, isChart);
   const shownType = typeOptions.find(({ value }) => value === format.type)?.value ?? 'NUMBER';
   return (
     <ContextBaseInputFullWidth>
       <LayoutColumns isForm layout={1}>
         <SelectUnified
-          label={localize('reports.metrics')}
+          label={localize('reports.metricS')}
           options={metrics}
           labelFieldName="name"
           valueFieldName="uniqueName"

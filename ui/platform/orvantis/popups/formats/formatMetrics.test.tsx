@@ -66,7 +66,7 @@ test('the table gets a format once it is whole', async () => {
   ]);
   await openFormatMetrics({ tableApi: table, measureUniqueName: 'Cost' });
   await expect.element(field('Format as')).toHaveValue('MONEY');
-  expect(listOptions('Metrics')).toEqual(['Hours', 'Cost']);
+  expect(listOptions('Metric')).toEqual(['Hours', 'Cost']);
   expect(listOptions('Positive amounts')).toEqual(['€1', '1€']);
 
   await userEvent.click(page.getByRole('checkbox', { name: 'Use company or user defaults' }));

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { listPlainFormats } from '../../contract/aggregations';
 import type { MetricFormat, MetricFormatType } from '../../contract/tableRecords';
 import { orderCurrencyPattern } from '../../formats/formatNumbers';
 import './texts';
@@ -22,14 +23,15 @@ const withSymbol = (patterns: readonly string[], format: MetricFormat) =>
   }));
 
 /** A count is a plain number, whatever was counted. */
-export const getFormatTypeOptions = (isCount: boolean): Option<MetricFormatType>[] => {
-  const [number, ...others] = named<MetricFormatType>([
+export const getFormatTypeOptions = (aggregation?: string) => {
+  const plain = listPlainFormats(aggregation);
+  const options = named<MetricFormatType>([
     ['NUMBER', 'employee.number'],
     ['MONEY', 'employee.currency'],
     ['PERCENT', 'core.percent'],
     ['TIME', 'reports.timeFormat'],
   ]);
-  return [...(number ? [number] : []), ...(isCount ? [] : others)];
+  return plain ? options.filter(({ value }) => plain.includes(value)) : options;
 };
 
 /** What a select of the form offers. The fields stand in their order. */
@@ -60,7 +62,10 @@ export const FORMAT_SELECTS = {
   },
   decimalPlaces: {
     label: 'reports.decimalPlaces',
-    getOptions: () => [...named([['-1', 'core.none']]), ...asTheyAre(['0', '1', '2', '3'])],
+    getOptions: () => [
+      ...named([['-1', 'reports.decimalPlacesAsNeeded']]),
+      ...asTheyAre(['0', '1', '2', '3']),
+    ],
   },
   positiveCurrencyFormat: {
     label: 'reports.positiveCurrencyFormat',

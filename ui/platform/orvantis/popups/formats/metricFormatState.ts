@@ -1,4 +1,4 @@
-import { COUNT_AGGREGATIONS, PERCENT_AGGREGATIONS } from '../../contract/aggregations';
+import { listPlainFormats, PERCENT_AGGREGATIONS } from '../../contract/aggregations';
 import type { PivotFieldMapping } from '../../contract/fieldMapping';
 import type {
   MetricFormat,
@@ -11,12 +11,9 @@ export interface MetricToFormat extends PivotSliceMeasure {
   name: string;
 }
 
-export const isCount = ({ aggregation = '' }: PivotSliceMeasure) =>
-  COUNT_AGGREGATIONS.includes(aggregation);
-
 /** Counts, indexes and shares aren't written as what they are taken from. */
 function getRank({ aggregation = '' }: PivotSliceMeasure) {
-  if (COUNT_AGGREGATIONS.includes(aggregation) || aggregation === 'index') return 0;
+  if (listPlainFormats(aggregation)) return 0;
   return PERCENT_AGGREGATIONS.includes(aggregation) ? 1 : 2;
 }
 

@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import { type ReactNode, useRef } from 'react';
 import type { Chart } from '../../../charts/Chart';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
@@ -10,11 +11,13 @@ import type { TableApi } from '../../contract/TableApi';
 import type { ExportSettings } from '../../controls/menuEntries';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
 import { followExport } from '../../files/followExport';
-import { buildChartRecord } from '../../rules/chartModel';
+import { buildChartRecord, type ChartModel } from '../../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
 import { getDefaultExportTitle } from '../../rules/exportTitles';
+import { isNotMeasuresField } from '../../rules/pivotChartDataUtils';
 import { buildTableChartActions, type TableChartAction } from './tableChartActions';
 import { type TableChartSettings, useTableChart } from './useTableChart';
+import '../texts';
 
 interface WithTableChart {
   tableApi: TableApi;
@@ -104,18 +107,43 @@ export const withIEChart = wrapper(
         onAction: act,
       }),
       renderChart: () => (
-        <InsightsExplorerChart
-          containerId={CONTAINER_ID}
-          chartModel={chartModel}
-          error={chartWarning}
-          onChartRendered={(chart) => {
-            drawn.current = chart;
-          }}
-        />
+        <>
+          {chartModel && !chartWarning && !settings.slice && (
+            <FieldsLeftOut tableApi={tableApi} chartModel={chartModel} />
+          )}
+          <div className="c-insights-explorer-table__chart-body">
+            <InsightsExplorerChart
+              containerId={CONTAINER_ID}
+              chartModel={chartModel}
+              error={chartWarning}
+              onChartRendered={(chart) => {
+                drawn.current = chart;
+              }}
+            />
+          </div>
+        </>
       ),
     };
   },
 );
+
+/** A chart has one field of the rows and one of the columns. Where the table has more, it says which are missing. */
+function FieldsLeftOut({ tableApi, chartModel }: { tableApi: TableApi; chartModel: ChartModel }) {
+  const { mainChartDimension, secondChartDimension } = chartModel;
+  const shown = [mainChartDimension?.uniqueName, secondChartDimension?.uniqueName];
+  const fields = [...tableApi.getRows(), ...tableApi.getColumns()]
+    .filter((field) => isNotMeasuresField(field) && !shown.includes(field.uniqueName))
+    .map(({ caption }) => caption);
+  if (!fields.length) return null;
+  return (
+    <p className="c-insights-explorer-table__left-out">
+      {localize('insights_explorer.notInChart', {
+        fields: fields.join(', '),
+        action: localize('reports.editChartSettings'),
+      })}
+    </p>
+  );
+}
 
 async function saveOrPrintChart(
   action: 'PRINT' | 'HTML' | 'IMAGE',

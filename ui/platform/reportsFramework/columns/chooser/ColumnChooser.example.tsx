@@ -3,6 +3,7 @@ import { Row } from '../../../components/buttons/exampleLayout';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { nextFrame, timeEach } from '../../../components/table/longTable/measureFrames.example';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
+import { fakeOwnedReport } from '../../api/fakeOwnedReport';
 import { addRemoveColumnsAction } from '../../header/actions/addRemoveColumnsAction';
 import { transformColumnsToUiFormat } from '../../model/columns/reportColumnsTransform';
 import { ColumnSelectionTable } from './ColumnSelectionTable';
@@ -29,28 +30,34 @@ const listFields = (columns: ServerColumn[]) =>
   Object.fromEntries(columns.map((field) => [field.name, field]));
 const fields = listFields([...SHOWN, ...OTHERS.map((name) => column(name))]);
 
-const open = (load: () => Promise<void>, shown = SHOWN, known = fields) =>
-  addRemoveColumnsAction.triggerAction({
-    uniqueReportInstanceId: 'example',
-    reportTitle: 'People',
-    isCompactView: false,
-    columns: transformColumnsToUiFormat(shown),
-    selectedFields: shown.map(({ name }) => name),
-    customColumnsSettings: {
-      maxCustomColumnsPerReport: 10,
-      maxAdvancedCustomColumnsPerReport: 5,
-      maxAdvancedCustomColumnExpressionLength: 100,
+function open(load: () => Promise<void>, shown = SHOWN, known = fields) {
+  const { report } = fakeOwnedReport(
+    {
+      reportTitle: 'People',
+      columns: transformColumnsToUiFormat(shown),
+      fields: shown.map(({ name }) => name),
+      customColumnsSettings: {
+        maxCustomColumnsPerReport: 10,
+        maxAdvancedCustomColumnsPerReport: 5,
+        maxAdvancedCustomColumnExpressionLength: 100,
+      },
+      showCustomSettings: true,
+      isAdvancedCustomColumnEnabled: true,
+      show_actions_menu: true,
+      frozenColumnsLimit: 2,
     },
-    showCustomSettings: true,
-    isAdvancedCustomColumnEnabled: true,
-    isRowActionsEnabled: true,
-    frozenColumnsLimit: 2,
-    fieldsProvider: async () => {
-      await load();
-      return { fields: known };
+    {
+      getActions: () => ({
+        fieldsProvider: async () => {
+          await load();
+          return { fields: known };
+        },
+        onSaveReportColumnSettings: () => new Promise((resolve) => setTimeout(resolve, 1000)),
+      }),
     },
-    onSaveReportColumnSettings: () => new Promise((resolve) => setTimeout(resolve, 1000)),
-  });
+  );
+  addRemoveColumnsAction.triggerAction(report);
+}
 
 export const Popups = () => (
   <Row>

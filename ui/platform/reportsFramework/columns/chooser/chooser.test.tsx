@@ -8,6 +8,7 @@ import { fakeService } from '../../../core/http/fakeService';
 import { Device } from '../../../core/shell/Device';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
+import { fakeOwnedReport } from '../../api/fakeOwnedReport';
 import { addRemoveColumnsAction } from '../../header/actions/addRemoveColumnsAction';
 import { transformColumnsToUiFormat } from '../../model/columns/reportColumnsTransform';
 import { ColumnFeedbackPanel } from './feedback/ColumnFeedbackPanel';
@@ -34,24 +35,24 @@ const SHOWN = [column('Name'), column('Job'), CUSTOM];
 const OTHERS = ['Hired on', 'Pay', 'Pay day'].map((name) => column(name));
 
 function open({ onSave = vi.fn(), fieldsProvider = loadFields } = {}) {
-  addRemoveColumnsAction.triggerAction({
-    uniqueReportInstanceId: 'one',
-    reportTitle: 'People',
-    isCompactView: false,
-    columns: transformColumnsToUiFormat(SHOWN),
-    selectedFields: SHOWN.map(({ name }) => name),
-    customColumnsSettings: {
-      maxCustomColumnsPerReport: 10,
-      maxAdvancedCustomColumnsPerReport: 5,
-      maxAdvancedCustomColumnExpressionLength: 100,
+  const { report } = fakeOwnedReport(
+    {
+      reportTitle: 'People',
+      columns: transformColumnsToUiFormat(SHOWN),
+      fields: SHOWN.map(({ name }) => name),
+      customColumnsSettings: {
+        maxCustomColumnsPerReport: 10,
+        maxAdvancedCustomColumnsPerReport: 5,
+        maxAdvancedCustomColumnExpressionLength: 100,
+      },
+      showCustomSettings: true,
+      isAdvancedCustomColumnEnabled: false,
+      show_actions_menu: false,
+      frozenColumnsLimit: 2,
     },
-    showCustomSettings: true,
-    isAdvancedCustomColumnEnabled: false,
-    isRowActionsEnabled: false,
-    frozenColumnsLimit: 2,
-    fieldsProvider,
-    onSaveReportColumnSettings: onSave,
-  });
+    { getActions: () => ({ fieldsProvider, onSaveReportColumnSettings: onSave }) },
+  );
+  addRemoveColumnsAction.triggerAction(report);
   return onSave;
 }
 

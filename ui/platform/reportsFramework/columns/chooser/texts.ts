@@ -12,8 +12,7 @@ export const texts = addTexts({
     noDataToDisplay: 'No data to display',
     pinTitle: 'Pin',
     search: 'Search',
-    searchNoResultsParams:
-      'Sorry, but nothing matches your search items. Please try again with different parameters.',
+    searchNoResultsParams: 'Nothing matches your search. Try other words.',
     selectAll: 'Select all',
     selectNamed: 'Select {0}',
     yes: 'Yes',

@@ -11,8 +11,7 @@ export const texts = addTexts({
     label: 'Label',
     moreActions: 'More actions',
     search: 'Search',
-    searchNoResultsParams:
-      'Sorry, but nothing matches your search items. Please try again with different parameters.',
+    searchNoResultsParams: 'Nothing matches your search. Try other words.',
     type: 'Type',
     undefined: 'Undefined',
     unsavedChanges: 'Unsaved changes',

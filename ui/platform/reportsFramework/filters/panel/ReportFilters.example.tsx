@@ -5,11 +5,19 @@ import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { round, time, timeEach } from '../../../components/table/longTable/measureFrames.example';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { FiltersChange } from '../../api/ReportApiHandlers';
+import { useReportActions } from '../../api/useReport';
 import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
+import {
+  INITIAL_REPORT_STATE,
+  ReportLoadingState,
+  type ReportState,
+} from '../../model/ReportState';
 import type { ReportColumn } from '../../model/reportRecords';
+import { ReportOfState } from '../../reportTable/ReportOfState.example';
 import { buildPillsConfig, type ReportFilters } from '../pills/buildPillsConfig';
 import { GlobalFiltersBar } from '../pills/GlobalFiltersBar';
 import { PillsList } from '../pills/PillsList';
+import { useReportFilters } from '../pills/useReportFilters';
 import { ValidationSelectors } from '../validation/ValidationSelectors';
 import { FiltersPanel } from './FiltersPanel';
 
@@ -43,7 +51,7 @@ const FILTERS: ReportFilters = {
     'Column 1': { field_name: 'Column 1', operator: { name: 'like' }, values: ['ann'] },
     'Column 2': { field_name: 'Column 2', operator: { name: 'is null' } },
   },
-  customFilter: {
+  custom_filter: {
     enabled: true,
     filter: {
       type: 'AND',
@@ -56,7 +64,7 @@ const FILTERS: ReportFilters = {
 };
 
 function openPanel(
-  { selectors, filters, customFilter }: ReportFilters,
+  { selectors, filters, custom_filter }: ReportFilters,
   onApply: (change: FiltersChange) => void,
 ) {
   SidePanelService.showSidePanel({
@@ -64,7 +72,7 @@ function openPanel(
       <FiltersPanel
         selectors={selectors}
         filters={filters}
-        customFilter={customFilter}
+        customFilter={custom_filter}
         columns={columns}
         onApply={onApply}
         reportKey="PEOPLE"
@@ -77,29 +85,42 @@ function openPanel(
 
 /** As the head of a report has them. */
 function Head(initial: ReportFilters) {
-  const [report, setReport] = useState<ReportFilters>(initial);
-  const apply = ({ custom_filter, ...change }: FiltersChange) =>
-    setReport((current) => ({
-      ...current,
-      ...change,
-      ...(custom_filter && { customFilter: custom_filter }),
-    }));
-  const shared = { ...report, onShowFiltersPanel: () => openPanel(report, apply) };
+  const [state] = useState<ReportState>({
+    ...INITIAL_REPORT_STATE,
+    ...initial,
+    loadingState: ReportLoadingState.LOADED,
+  });
+  const [openFilters, setOpenFilters] = useState(() => async () => {});
+  return (
+    <ReportOfState
+      state={state}
+      frame={{ onShowFiltersPanel: openFilters }}
+      getActions={(getState, setState) => {
+        const apply = (change: FiltersChange) => setState({ ...getState(), ...change });
+        setOpenFilters(() => async () => openPanel(getState(), apply));
+        return {
+          onApplyGlobalFilters: apply,
+          onChangeCustomFilterToggle: (enabled) =>
+            apply({ custom_filter: { ...getState().custom_filter, enabled } }),
+        };
+      }}
+    >
+      <HeadOfReport />
+    </ReportOfState>
+  );
+}
+
+function HeadOfReport() {
+  const report = useReportFilters();
+  const { onApplyGlobalFilters } = useReportActions();
   return (
     <>
       <div style={{ display: 'flex', gap: 8 }}>
-        <GlobalFiltersBar {...shared} />
-        <PillsList
-          {...shared}
-          pillsConfig={buildPillsConfig(report)}
-          onApplyGlobalFilters={apply}
-          onChangeCustomFilterToggle={(enabled) =>
-            apply({ custom_filter: { ...report.customFilter, enabled } })
-          }
-        />
+        <GlobalFiltersBar />
+        <PillsList pillsConfig={buildPillsConfig(report)} />
         <ValidationSelectors
           selectors={report.selectors}
-          onApply={(selectors) => apply({ selectors })}
+          onApply={(selectors) => onApplyGlobalFilters({ selectors })}
         />
       </div>
       <pre style={{ whiteSpace: 'pre-wrap' }}>{JSON.stringify(report)}</pre>

@@ -2,29 +2,23 @@ import { localize } from '@tovu/i18n';
 import type { Ref } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { classNames } from '../../../core/dom/domUtils';
+import { useReport, useReportFrame } from '../../api/useReport';
+import { isBackgroundExportInProcess } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
-import { countFilters, type ReportFilters } from './buildPillsConfig';
+import { countFilters } from './buildPillsConfig';
+import { useReportFilters } from './useReportFilters';
 import '../texts';
 
-interface GlobalFiltersBarProps extends Omit<ReportFilters, 'selectors'> {
-  selectors?: ReportFilters['selectors'];
-  isDisabled?: boolean;
+interface GlobalFiltersBarProps {
   isCompactButtons?: boolean;
-  onShowFiltersPanel: () => void;
   buttonRef?: Ref<HTMLButtonElement>;
 }
 
 /** The button that opens the filters of a report, with the number of those that count. */
-export function GlobalFiltersBar({
-  selectors = [],
-  filters,
-  customFilter,
-  isDisabled,
-  isCompactButtons = false,
-  onShowFiltersPanel,
-  buttonRef,
-}: GlobalFiltersBarProps) {
-  const count = countFilters({ selectors, filters, customFilter });
+export function GlobalFiltersBar({ isCompactButtons = false, buttonRef }: GlobalFiltersBarProps) {
+  const { onShowFiltersPanel } = useReportFrame();
+  const count = countFilters(useReportFilters());
+  const isDisabled = useReport(isBackgroundExportInProcess);
   const label = localize('core.filters');
   return (
     <IconButton

@@ -1,13 +1,16 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { FiltersChange } from '../../api/ReportApiHandlers';
+import { INITIAL_REPORT_STATE } from '../../model/ReportState';
 import { FILTER_STATUS } from '../../model/reportRecords';
+import { ReportOfState } from '../../reportTable/ReportOfState.example';
 import { buildPillsConfig, countFilters, type ReportFilters } from './buildPillsConfig';
 import { GlobalFiltersBar } from './GlobalFiltersBar';
 import { PillsList } from './PillsList';
+import { useReportFilters } from './useReportFilters';
 
 const chooseStates = (name: string, states: string): ReportSelector => ({
   name,
@@ -29,9 +32,9 @@ test.each<[string, Partial<ReportFilters>, boolean, number]>([
   ['nothing', {}, false, 0],
   ['one that was only begun', { filters: { Name: filter(['a'], FILTER_STATUS.NEW) } }, false, 0],
   ['one that is changed', { filters: { Name: filter(['a'], FILTER_STATUS.MODIFIED) } }, true, 1],
-  ['a condition that is off', { customFilter }, true, 0],
-  ['one that is on', { customFilter: { ...customFilter, enabled: true } }, true, 1],
-  ['one without conditions', { customFilter: { enabled: true } }, false, 0],
+  ['a condition that is off', { custom_filter: customFilter }, true, 0],
+  ['one that is on', { custom_filter: { ...customFilter, enabled: true } }, true, 1],
+  ['one without conditions', { custom_filter: { enabled: true } }, false, 0],
 ])('%s', (_, some, hasAtLeastOnePill, count) => {
   const filters: ReportFilters = { selectors: [], filters: {}, ...some };
   expect(buildPillsConfig(filters).hasAtLeastOnePill).toBe(hasAtLeastOnePill);
@@ -41,23 +44,28 @@ test.each<[string, Partial<ReportFilters>, boolean, number]>([
 function Head({
   onApply,
   ...initial
-}: ReportFilters & { onApply: (change: FiltersChange) => void }) {
+}: Partial<ReportFilters> & { onApply: (change: FiltersChange) => void }) {
+  return (
+    <ReportOfState
+      state={{ ...INITIAL_REPORT_STATE, ...initial }}
+      getActions={(getState, setState) => ({
+        onApplyGlobalFilters: (change) => {
+          onApply(change);
+          setState({ ...getState(), ...change });
+        },
+      })}
+    >
+      <Pills />
+    </ReportOfState>
+  );
+}
+
+function Pills() {
   const button = useRef<HTMLButtonElement>(null);
-  const [report, setReport] = useState<ReportFilters>(initial);
-  const shared = { ...report, onShowFiltersPanel: vi.fn() };
   return (
     <>
-      <GlobalFiltersBar {...shared} buttonRef={button} />
-      <PillsList
-        {...shared}
-        pillsConfig={buildPillsConfig(report)}
-        filtersButtonRef={button}
-        onApplyGlobalFilters={(change) => {
-          onApply(change);
-          setReport((current) => ({ ...current, ...change }));
-        }}
-        onChangeCustomFilterToggle={vi.fn()}
-      />
+      <GlobalFiltersBar buttonRef={button} />
+      <PillsList pillsConfig={buildPillsConfig(useReportFilters())} filtersButtonRef={button} />
     </>
   );
 }

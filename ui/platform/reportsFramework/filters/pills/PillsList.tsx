@@ -1,36 +1,27 @@
 import type { RefObject } from 'react';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
-import type { ShowFiltersPanel } from '../../api/ShowFiltersPanel';
+import { useReport, useReportActions, useReportFrame } from '../../api/useReport';
+import { isBackgroundExportInProcess } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
 import { isSelectorDisabled } from '../../selectors/SelectorsRules';
-import type { PillsConfig, ReportFilters } from './buildPillsConfig';
+import type { PillsConfig } from './buildPillsConfig';
 import { ColumnFiltersPill } from './ColumnFiltersPill';
 import { CustomFilterPill } from './CustomFilterPill';
 import { useFocusAfterRemoval } from './useFocusAfterRemoval';
+import { useReportFilters } from './useReportFilters';
 
-interface PillsListProps
-  extends ReportFilters,
-    Pick<ReportApiHandlers, 'onApplyGlobalFilters' | 'onChangeCustomFilterToggle'> {
+interface PillsListProps {
   pillsConfig: PillsConfig;
-  isDisabled?: boolean;
-  onShowFiltersPanel: ShowFiltersPanel;
   /** Gets the focus when the last pill goes. */
   filtersButtonRef?: RefObject<HTMLElement | null>;
 }
 
 /** What filters a report, each to be opened or taken away. Changes apply at once. */
-export function PillsList({
-  selectors,
-  filters,
-  customFilter,
-  pillsConfig,
-  isDisabled,
-  onApplyGlobalFilters,
-  onShowFiltersPanel,
-  onChangeCustomFilterToggle,
-  filtersButtonRef,
-}: PillsListProps) {
+export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
+  const { onApplyGlobalFilters, onChangeCustomFilterToggle } = useReportActions();
+  const { onShowFiltersPanel } = useReportFrame();
+  const { selectors, filters, custom_filter } = useReportFilters();
+  const isDisabled = useReport(isBackgroundExportInProcess);
   const { list, followRemoval } = useFocusAfterRemoval(filtersButtonRef);
   if (!pillsConfig.hasAtLeastOnePill) return null;
 
@@ -72,7 +63,7 @@ export function PillsList({
       )}
       {pillsConfig.isShowCustomFilterPill && (
         <CustomFilterPill
-          customFilter={customFilter}
+          customFilter={custom_filter}
           isDisabled={isDisabled}
           onShowFiltersPanel={onShowFiltersPanel}
           onChangeCustomFilterToggle={onChangeCustomFilterToggle}

@@ -1,23 +1,17 @@
 import type { ComponentType } from 'react';
-import type {
-  ReportCustomFilter,
-  ReportSelector,
-} from '../../../services/reports/reportViewRecords';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import {
   type FilterMap,
   hasAppliedFilters,
   toAppliedFilters,
 } from '../../model/filters/reportFilterUtils';
+import type { ReportState } from '../../model/ReportState';
 import type { PillProps } from '../../selectors/SelectorProps';
 import { SelectorsRules } from '../../selectors/SelectorsRules';
 import { getPillComponent } from '../../selectors/selectorComponents';
 
 /** All that can filter a report. */
-export interface ReportFilters {
-  selectors: readonly ReportSelector[];
-  filters: FilterMap;
-  customFilter?: ReportCustomFilter | null;
-}
+export type ReportFilters = Pick<ReportState, 'selectors' | 'filters' | 'custom_filter'>;
 
 export interface PillsConfig {
   selectorPills: readonly { Component: ComponentType<PillProps>; selector: ReportSelector }[];
@@ -26,16 +20,22 @@ export interface PillsConfig {
   hasAtLeastOnePill: boolean;
 }
 
-/** Which pills a report has now. */
-export function buildPillsConfig({ selectors, filters, customFilter }: ReportFilters): PillsConfig {
+/** Which pills a report has now. Parameters that can be seen elsewhere have none. */
+export function buildPillsConfig(
+  { selectors, filters, custom_filter }: ReportFilters,
+  seenElsewhere: readonly string[] = [],
+): PillsConfig {
   const messages: string[] = [];
-  const selectorPills = SelectorsRules.getSortedVisibleSelectors(selectors).flatMap((selector) => {
+  const shown = SelectorsRules.getSortedVisibleSelectors(selectors).filter(
+    ({ name }) => !seenElsewhere.includes(name),
+  );
+  const selectorPills = shown.flatMap((selector) => {
     const Component = getPillComponent(selector, messages);
     return Component ? [{ Component, selector }] : [];
   });
   if (messages.length) console.error(messages.join('\n'));
   const isShowColumnsPill = hasAppliedFilters(filters);
-  const isShowCustomFilterPill = Boolean(customFilter?.filter);
+  const isShowCustomFilterPill = Boolean(custom_filter?.filter);
   return {
     selectorPills,
     isShowColumnsPill,
@@ -48,7 +48,7 @@ export const countColumnFilters = (filters: FilterMap) =>
   Object.keys(toAppliedFilters(filters)).length;
 
 /** For the filters button. */
-export const countFilters = ({ selectors, filters, customFilter }: ReportFilters) =>
+export const countFilters = ({ selectors, filters, custom_filter }: ReportFilters) =>
   SelectorsRules.countEnabledSelectors(selectors) +
   countColumnFilters(filters) +
-  Number(Boolean(customFilter?.filter && customFilter.enabled));
+  Number(Boolean(custom_filter?.filter && custom_filter.enabled));

@@ -37,7 +37,7 @@ export const texts = addTexts({
     countersLists: 'Lists of counters',
     data: 'Data',
     display: 'Display',
-    fontSize: 'Font Size',
+    fontSize: 'Font size',
     includeCounters: 'Include counters',
     includeERTaxes: 'Include employer taxes',
     itemsCount: '# items',

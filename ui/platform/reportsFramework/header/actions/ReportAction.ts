@@ -1,22 +1,23 @@
 import { localize } from '@tovu/i18n';
-import type { ReactElement } from 'react';
+import type { ComponentType } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { ELLIPSIS } from '../../../core/text/punctuation';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { OwnedReport } from '../../api/useReport';
+import { isBusy, isLoading } from '../../model/ReportState';
 
-/** Something that can be done with a report. Each operation takes any record that has what it reads. */
-export interface ReportAction<Props = ReportActionProps> {
+/** Something that can be done with a report. It reads the report at the moment of each call. */
+export interface ReportAction {
   /** Without it, the action is there for every report. */
-  isVisible?(props: Partial<Props>): boolean;
-  isDisabled(props: Partial<Props>): boolean;
-  /** Only in the menu it gets the popup of its own that `buildPortal` draws. */
-  triggerAction(props: Props, popup?: ActionPopupState): void;
+  isVisible?(report: OwnedReport): boolean;
+  isDisabled(report: OwnedReport): boolean;
+  /** Only in the menu it gets the state of its `Popup`. */
+  triggerAction(report: OwnedReport, popup?: ActionPopupState): void;
   /** Its entry in the menu, unless it isn't visible. */
-  buildItem(props: Props, popup?: ActionPopupState): MenuItem | undefined;
-  /** A popup that stays in the page beside the menu, and goes with the report's head. */
-  buildPortal?(props: Props, popup: ActionPopupState): ReactElement | undefined;
+  buildItem(report: OwnedReport, popup?: ActionPopupState): MenuItem | undefined;
+  /** A popup that stays in the page beside the menu, and goes with the report's head. It is there while open. */
+  Popup?: ComponentType<ActionPopupState>;
 }
 
 /** Whether the popup of an action is open. */
@@ -26,17 +27,7 @@ export interface ActionPopupState {
   onClose: () => void;
 }
 
-/** What an action reads always, and what only tells whether it is offered. */
-export type ActionProps<
-  Read extends keyof ReportActionProps,
-  Asked extends keyof ReportActionProps = never,
-> = Pick<ReportActionProps, Read> &
-  Partial<Pick<ReportActionProps, Asked | 'isExecuting' | 'isBackgroundExportInProcess'>>;
-
-export const isBusy = ({ isBackgroundExportInProcess, isExecuting }: ActionProps<never>) =>
-  Boolean(isBackgroundExportInProcess || isExecuting);
-
-interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'isDisabled'> {
+interface PlainAction extends Omit<ReportAction, 'buildItem' | 'isDisabled'> {
   id: string;
   labelKey: string;
   /** It opens something, which the three dots tell. */
@@ -45,34 +36,38 @@ interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'is
   /** It does without the report while that is being exported. */
   isForExports?: boolean;
   /** Beside what always does: the report is at work. */
-  isDisabled?(props: Partial<Props>): boolean;
+  isDisabled?(report: OwnedReport): boolean;
+  /** Why that is so, and what to do. */
+  disabledReasonKey?: string;
   /** What it sets up is on. The icon tells so, and it can be reached while the report is exported. */
-  isActive?(props: Props): boolean;
+  isActive?(report: OwnedReport): boolean;
   activeIcon?: string;
 }
 
 /** An action with a plain entry in the menu. */
-export function createAction<Props extends ActionProps<never>>({
+export function createAction({
   id,
   labelKey,
   isWithPopup = true,
   trackingId,
   isForExports = false,
+  disabledReasonKey,
   isActive,
   activeIcon,
   ...operations
-}: PlainAction<Props>): ReportAction<Props> {
-  const isDisabled = (props: Partial<Props>) =>
-    (isForExports ? Boolean(props.isExecuting) : isBusy(props)) ||
-    Boolean(operations.isDisabled?.(props));
+}: PlainAction): ReportAction {
+  const isRunning = ({ getState }: OwnedReport) => isLoading(getState().loadingState);
+  const isDisabled = (report: OwnedReport) =>
+    (isForExports ? isRunning(report) : isBusy(report.getState())) ||
+    Boolean(operations.isDisabled?.(report));
   return {
     ...operations,
     isDisabled,
-    buildItem(props, popup) {
-      if (operations.isVisible?.(props) === false) return undefined;
+    buildItem(report, popup) {
+      if (operations.isVisible?.(report) === false) return undefined;
       const label = localize(labelKey) + (isWithPopup ? ELLIPSIS : '');
-      const onClick = () => operations.triggerAction(props, popup);
-      if (isActive?.(props)) {
+      const onClick = () => operations.triggerAction(report, popup);
+      if (isActive?.(report)) {
         return {
           component: IconButton,
           props: {
@@ -83,7 +78,7 @@ export function createAction<Props extends ActionProps<never>>({
             onClick,
             iconName: activeIcon,
             modifiers: 'btn-iconed',
-            isDisabled: Boolean(props.isExecuting),
+            isDisabled: isRunning(report),
           },
         };
       }
@@ -95,7 +90,11 @@ export function createAction<Props extends ActionProps<never>>({
           ariaLabel: label,
           noPresetStyles: true,
           trackingId,
-          disabled: isDisabled(props),
+          disabled: isDisabled(report),
+          title:
+            disabledReasonKey && operations.isDisabled?.(report)
+              ? localize(disabledReasonKey)
+              : undefined,
           onClick,
         },
       };

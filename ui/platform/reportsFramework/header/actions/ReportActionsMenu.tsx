@@ -1,50 +1,66 @@
 import { localize } from '@tovu/i18n';
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
-import { classNames } from '../../../core/dom/domUtils';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import { useOwnedReport, useReport } from '../../api/useReport';
+import { isLoading } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
+import { useReportModes } from '../useReportModes';
+import { debugAction } from './debugAction';
 import type { ActionPopupState } from './ReportAction';
 import {
   buildActionItems,
   createSeparator,
-  getReportAction,
   listReportActions,
   type ReportActionId,
 } from './reportActions';
 import '../texts';
 
+interface ReportActionsMenuProps {
+  /** There is no room beside the menu for what chooses how the data are shown. */
+  hasModes?: boolean;
+  modifiers?: string;
+}
+
 /** All that can be done with a report, and the popups that stand beside the menu. */
-export function ReportActionsMenu(props: ReportActionProps) {
-  const { isExecuting, modeSwitcherItems, modifiers } = props;
-  const [opened, setOpened] = useState<Partial<Record<ReportActionId, boolean>>>({});
+export function ReportActionsMenu({ hasModes, modifiers }: ReportActionsMenuProps) {
+  const report = useOwnedReport();
+  const modes = useReportModes();
+  const [isOpen, setIsOpen] = useState(false);
+  const [openPopup, setOpenPopup] = useState<ReportActionId>();
+  const isDisabled = useReport(
+    ({ loadingState }) => isLoading(loadingState) && !debugAction.isVisible?.(report),
+  );
+  // Only an open menu follows the report.
+  useReport((state) => (isOpen ? state : undefined));
+
   const getPopup = (id: ReportActionId): ActionPopupState => ({
-    isOpened: opened[id] === true,
-    onOpen: () => setOpened((others) => ({ ...others, [id]: true })),
-    onClose: () => setOpened((others) => ({ ...others, [id]: false })),
+    isOpened: openPopup === id,
+    onOpen: () => setOpenPopup(id),
+    onClose: () => setOpenPopup((current) => (current === id ? undefined : current)),
   });
-  const canDebug = getReportAction('DEBUG').isVisible?.(props);
   return (
     <>
       <MenuPopover
-        disabled={isExecuting && !canDebug}
+        disabled={isDisabled}
+        onOpen={() => setIsOpen(true)}
+        onClose={() => setIsOpen(false)}
         menuItems={() => [
-          ...(modeSwitcherItems
+          ...(hasModes && modes
             ? [
                 createSeparator(localize('reports.viewOptions')),
-                ...modeSwitcherItems,
+                ...modes.buildItems(),
                 createSeparator(),
               ]
             : []),
-          ...buildActionItems(props, getPopup),
+          ...buildActionItems(report, getPopup),
         ]}
         ariaLabel={localize(reportToggles.hasPinnedDrops() ? 'core.reportActions' : 'core.actions')}
         iconClasses="icon-more-actions"
-        buttonClasses={classNames(reportToggles.hasFrozenFormats() && 'm-border', modifiers)}
+        buttonClasses={modifiers}
       />
-      {listReportActions().map(([id, action]) => (
-        <Fragment key={id}>{action.buildPortal?.(props, getPopup(id))}</Fragment>
-      ))}
+      {listReportActions().map(
+        ([id, { Popup }]) => Popup && openPopup === id && <Popup key={id} {...getPopup(id)} />,
+      )}
     </>
   );
 }

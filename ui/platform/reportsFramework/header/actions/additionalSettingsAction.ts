@@ -1,34 +1,34 @@
 import { openPart } from '../../../components/popups/openPart';
+import { applySelectors } from '../../filters/applySelectors';
 import { AdditionalSettingsButton } from '../../filters/specialSettings/AdditionalSettingsButton';
 import {
   ADDITIONAL_SETTINGS_APPEARANCE,
   type AdditionalSettingsButtonProps,
 } from '../../filters/specialSettings/AdditionalSettingsButtonProps';
 import { findAdditionalSettings } from '../../filters/specialSettings/settingsTypes';
-import { type ActionProps, isBusy, type ReportAction } from './ReportAction';
-
-type SettingsProps = ActionProps<'selectors' | 'onApplySelectors'>;
-
-const isVisible = ({ selectors = [] }: Partial<SettingsProps>) =>
-  findAdditionalSettings(selectors) !== undefined;
+import { isBusy } from '../../model/ReportState';
+import type { ReportAction } from './ReportAction';
 
 /** The settings of a special report, with the number of those that are active. */
-export const additionalSettingsAction: ReportAction<SettingsProps> = {
-  isVisible,
-  isDisabled: isBusy,
-  triggerAction: ({ selectors, onApplySelectors }) =>
+export const additionalSettingsAction: ReportAction = {
+  isVisible: ({ getState }) => findAdditionalSettings(getState().selectors) !== undefined,
+  isDisabled: ({ getState }) => isBusy(getState()),
+  triggerAction: (report) =>
     void openPart(
       import('../../filters/specialSettings/openAdditionalSettings'),
       ({ openAdditionalSettings }) =>
-        void openAdditionalSettings({ getSelectors: () => selectors, onApply: onApplySelectors }),
+        void openAdditionalSettings({
+          getSelectors: () => report.getState().selectors,
+          onApply: (selectors) => applySelectors(report, selectors),
+        }),
     ),
-  buildItem(props) {
-    if (!isVisible(props)) return undefined;
+  buildItem(report) {
+    if (!additionalSettingsAction.isVisible?.(report)) return undefined;
     const button: AdditionalSettingsButtonProps = {
       appearance: ADDITIONAL_SETTINGS_APPEARANCE.MenuButton,
-      selectors: props.selectors,
-      onApply: props.onApplySelectors,
-      disabled: isBusy(props),
+      selectors: report.getState().selectors,
+      onApply: (selectors) => applySelectors(report, selectors),
+      disabled: additionalSettingsAction.isDisabled(report),
     };
     return {
       component: AdditionalSettingsButton,

@@ -2,83 +2,79 @@ import { openPart } from '../../../components/popups/openPart';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { ReportColumn } from '../../model/reportRecords';
-import { type ActionProps, createAction } from './ReportAction';
+import { createAction } from './ReportAction';
 import '../texts';
 
-type SortProps = ActionProps<
-  'uniqueReportInstanceId' | 'columns' | 'sorting' | 'onSortChange',
-  'isColumnBased'
->;
-
-export const sortAction = createAction<SortProps>({
+export const sortAction = createAction({
   id: 'SORT',
   labelKey: 'reports.sortPopupLabel',
-  isVisible: ({ isColumnBased }) => Boolean(isColumnBased),
-  triggerAction: ({ uniqueReportInstanceId, columns, sorting, onSortChange }) =>
-    openPart(import('../../popups/sorting/SortPopupContainer'), ({ SortPopupContainer }) =>
+  isVisible: ({ getState }) => Boolean(getState().isColumnBased),
+  triggerAction: ({ getState, getHost, actions }) =>
+    openPart(import('../../popups/sorting/SortPopupContainer'), ({ SortPopupContainer }) => {
+      const { columns, sorting } = getState();
       ViewPopupService.showPopup({
-        id: `${uniqueReportInstanceId}_SORT`,
+        id: `${getHost().uniqueReportInstanceId}_SORT`,
         componentElement: (
-          <SortPopupContainer columns={columns} sorting={sorting} onSortChange={onSortChange} />
+          <SortPopupContainer
+            columns={columns}
+            sorting={sorting}
+            onSortChange={actions.onSortChange}
+          />
         ),
-      }),
-    ),
+      });
+    }),
 });
 
 const isGroupable = ({ groupable, control }: ReportColumn) => Boolean(groupable) && !control;
 
-type GroupProps = ActionProps<
-  'uniqueReportInstanceId' | 'columns' | 'groups' | 'onReplaceGroups',
-  'isRenderMobileVersion' | 'isGroupingAllowed'
->;
-
 /** The desktop's table has this in its column menus. */
-export const groupAction = createAction<GroupProps>({
+export const groupAction = createAction({
   id: 'GROUP',
   labelKey: 'reports.group',
-  isVisible: ({ isRenderMobileVersion, isGroupingAllowed = true, columns }) =>
-    Boolean(isRenderMobileVersion && isGroupingAllowed && columns?.some(isGroupable)),
-  triggerAction: ({ uniqueReportInstanceId, columns, groups, onReplaceGroups }) =>
+  isVisible({ getState, getHost }) {
+    const { groupable = true, columns } = getState();
+    return Boolean(getHost().isRenderMobileVersion && groupable && columns.some(isGroupable));
+  },
+  triggerAction: ({ getState, getHost, actions }) =>
     openPart(
       import('../../popups/grouping/GroupSettingsPopupContainer'),
-      ({ GroupSettingsPopupContainer }) =>
+      ({ GroupSettingsPopupContainer }) => {
+        const { columns, groups } = getState();
         SidePanelService.showSidePanel({
-          id: `${uniqueReportInstanceId}_GROUP`,
+          id: `${getHost().uniqueReportInstanceId}_GROUP`,
           componentElement: (
             <GroupSettingsPopupContainer
               columns={columns.filter(isGroupable)}
               groups={groups}
-              onReplaceGroups={onReplaceGroups}
+              onReplaceGroups={actions.onReplaceGroups}
             />
           ),
-        }),
+        });
+      },
     ),
 });
 
-type ColumnSettingProps = ActionProps<
-  'uniqueReportInstanceId' | 'columns' | 'reportId' | 'onColumnSettingsChange',
-  'isRenderMobileVersion' | 'isColumnBased'
->;
-
 /** The desktop's table has this in its column menus, too. */
-export const columnSettingAction = createAction<ColumnSettingProps>({
+export const columnSettingAction = createAction({
   id: 'COLUMN_SETTING',
   labelKey: 'reports.columnSettings',
-  isVisible: ({ isRenderMobileVersion, isColumnBased }) =>
-    Boolean(isRenderMobileVersion && isColumnBased),
-  triggerAction: ({ uniqueReportInstanceId, columns, reportId, onColumnSettingsChange }) =>
+  isVisible: ({ getState, getHost }) =>
+    Boolean(getHost().isRenderMobileVersion && getState().isColumnBased),
+  triggerAction: ({ getState, getHost, actions }) =>
     openPart(
       import('../../columns/settings/ChosenColumnSettingsPopup'),
-      ({ ChosenColumnSettingsPopup }) =>
+      ({ ChosenColumnSettingsPopup }) => {
+        const { uniqueReportInstanceId, reportKey } = getHost();
         ViewPopupService.showPopup({
           id: `${uniqueReportInstanceId}_COLUMN_SETTING`,
           componentElement: (
             <ChosenColumnSettingsPopup
-              columns={columns}
-              reportId={reportId}
-              onSettingsChange={onColumnSettingsChange}
+              columns={getState().columns}
+              reportId={reportKey}
+              onSettingsChange={actions.onColumnSettingsChange}
             />
           ),
-        }),
+        });
+      },
     ),
 });

@@ -3,28 +3,28 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { OwnedReport } from '../../api/useReport';
+import { isBackgroundExportInProcess, isLoadingPrevented } from '../../model/ReportState';
 import type { ReportAction } from './ReportAction';
 import '../texts';
 
-type DebugProps = Pick<ReportActionProps, 'reportId' | 'settingsId'> &
-  Partial<Pick<ReportActionProps, 'access' | 'isLoadingPrevented' | 'isBackgroundExportInProcess'>>;
-
 const BASE_ID = 'DEBUG';
 
-const showQueries = ({ reportId, settingsId }: DebugProps) =>
+const showQueries = ({ getHost, getState }: OwnedReport) =>
   openPart(import('../../popups/debug/DebugSqlQueryPopup'), ({ DebugSqlQueryPopup }) =>
     ViewPopupService.showPopup({
       baseId: BASE_ID,
-      componentElement: <DebugSqlQueryPopup reportId={reportId} settingsId={settingsId} />,
+      componentElement: (
+        <DebugSqlQueryPopup reportId={getHost().reportKey} settingsId={getState().settingsId} />
+      ),
     }),
   );
 
-const showInfo = ({ reportId }: DebugProps) =>
+const showInfo = ({ getHost }: OwnedReport) =>
   openPart(import('../../popups/debug/DebugInfoPopup'), ({ DebugInfoPopup }) =>
     ViewPopupService.showPopup({
       baseId: BASE_ID,
-      componentElement: <DebugInfoPopup reportId={reportId} />,
+      componentElement: <DebugInfoPopup reportId={getHost().reportKey} />,
     }),
   );
 
@@ -37,17 +37,21 @@ const buildEntry = (key: string, labelKey: string, onClick: () => void): MenuIte
 };
 
 /** How the service runs the report. It can be looked at while the report is at work. */
-export const debugAction: ReportAction<DebugProps> = {
-  isVisible: ({ access }) =>
-    Boolean(access?.debug_information_available || access?.debug_queries_available),
-  isDisabled: ({ isLoadingPrevented, isBackgroundExportInProcess }) =>
-    Boolean(isLoadingPrevented || isBackgroundExportInProcess),
+export const debugAction: ReportAction = {
+  isVisible({ getState }) {
+    const { access } = getState();
+    return Boolean(access?.debug_information_available || access?.debug_queries_available);
+  },
+  isDisabled({ getState }) {
+    const state = getState();
+    return isLoadingPrevented(state) || isBackgroundExportInProcess(state);
+  },
   /** Only the entries below it open something. */
   triggerAction() {},
-  buildItem(props) {
-    if (!debugAction.isVisible?.(props)) return undefined;
+  buildItem(report) {
+    if (!debugAction.isVisible?.(report)) return undefined;
     const label = localize('reports.debug');
-    const hasQueries = props.access?.debug_queries_available;
+    const hasQueries = report.getState().access?.debug_queries_available;
     return {
       component: StyledButton,
       props: {
@@ -55,13 +59,13 @@ export const debugAction: ReportAction<DebugProps> = {
         label,
         ariaLabel: label,
         noPresetStyles: true,
-        disabled: debugAction.isDisabled(props),
+        disabled: debugAction.isDisabled(report),
       },
       children: [
         ...(hasQueries
-          ? [buildEntry('sqlQuery', 'reports.sqlQuery', () => void showQueries(props))]
+          ? [buildEntry('sqlQuery', 'reports.sqlQuery', () => void showQueries(report))]
           : []),
-        buildEntry('info', 'core.info', () => void showInfo(props)),
+        buildEntry('info', 'core.info', () => void showInfo(report)),
       ],
     };
   },

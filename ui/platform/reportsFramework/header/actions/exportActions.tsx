@@ -2,103 +2,87 @@ import { localize } from '@tovu/i18n';
 import { openPart } from '../../../components/popups/openPart';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import type { ReportActionProps } from '../../api/ReportActionProps';
-import { type ActionProps, createAction } from './ReportAction';
+import { useOwnedReport, useReport } from '../../api/useReport';
+import { ReportLoadingState, type ReportState } from '../../model/ReportState';
+import { type ActionPopupState, createAction } from './ReportAction';
 import '../texts';
 
-type Rights = Partial<Pick<ReportActionProps, 'exportSettings' | 'access'>>;
-
-const isExportAvailable = ({ exportSettings, access }: Rights) =>
+const isExportAvailable = ({ exportSettings, access }: ReportState) =>
   Boolean(
-    exportSettings?.exportable && access?.export_enabled && exportSettings.export_types?.length,
+    exportSettings.exportable && access?.export_enabled && exportSettings.export_types?.length,
   );
 
 const loadPopup = () => import('../../popups/export/ExportReportPopupContainer');
 /** There once somebody has opened it. */
 let popupPart: Awaited<ReturnType<typeof loadPopup>> | undefined;
 
-type ExportProps = ActionProps<
-  | 'access'
-  | 'columns'
-  | 'exportSettings'
-  | 'extraExportSettings'
-  | 'groupsCount'
-  | 'isColumnBased'
-  | 'isDeliverable'
-  | 'isExportDisabled'
-  | 'isExtraFontSizeAllowed'
-  | 'onApplyExtraSettings'
-  | 'onLoadExportAssets'
-  | 'reportContext'
-  | 'showCustomSettings'
->;
-
-/** Its popup stays in step with the report, which changes while the popup is open. */
-export const exportReportAction = createAction<ExportProps>({
+export const exportReportAction = createAction({
   id: 'EXPORT_REPORT',
   labelKey: 'core.export',
-  isVisible: isExportAvailable,
-  isDisabled: ({ isExportDisabled }) => Boolean(isExportDisabled),
-  triggerAction: (_props, popup) =>
+  isVisible: ({ getState }) => isExportAvailable(getState()),
+  isDisabled({ getState }) {
+    const { isExportDisabled, loadingState } = getState();
+    return Boolean(isExportDisabled) || loadingState !== ReportLoadingState.LOADED;
+  },
+  triggerAction: (_report, popup) =>
     openPart(loadPopup(), (part) => {
       popupPart = part;
       popup?.onOpen();
     }),
-  buildPortal(props, { isOpened, onClose }) {
-    if (!popupPart || !isExportAvailable(props)) return undefined;
-    const { ExportReportPopupContainer } = popupPart;
-    const { onLoadExportAssets, reportContext, access, isDeliverable, ...report } = props;
-    return (
-      <PopupPortal id="EXPORT_REPORT" isOpened={isOpened} onClose={onClose}>
-        <ExportReportPopupContainer
-          columns={report.columns}
-          extraExportSettings={report.extraExportSettings}
-          exportSettings={report.exportSettings}
-          groupsCount={report.groupsCount}
-          isColumnBased={report.isColumnBased}
-          showCustomSettings={report.showCustomSettings}
-          isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
-          isDeliverToEnabled={Boolean(access?.deliver_to_enabled && isDeliverable)}
-          onApplyExtraSettings={report.onApplyExtraSettings}
-          onRunPreExport={onLoadExportAssets}
-          onDeliverCompleted={() => {
-            reportContext.clearInlineMessages();
-            reportContext.showSuccess(localize('reports.deliverToSuccessMessage'));
-          }}
-        />
-      </PopupPortal>
-    );
-  },
+  Popup: ExportPopup,
 });
 
-type SettingsProps = ActionProps<
-  | 'columns'
-  | 'extraExportSettings'
-  | 'isExtraFontSizeAllowed'
-  | 'onApplyExtraSettings'
-  | 'uniqueReportInstanceId',
-  'isColumnBased' | 'showCustomSettings' | keyof Rights
->;
+/** It stays in step with the report, which changes while the popup is open. */
+function ExportPopup({ isOpened, onClose }: ActionPopupState) {
+  const { actions, reportContext } = useOwnedReport();
+  const state = useReport((newest) => newest);
+  if (!popupPart || !isExportAvailable(state)) return null;
+  const { ExportReportPopupContainer } = popupPart;
+  return (
+    <PopupPortal id="EXPORT_REPORT" isOpened={isOpened} onClose={onClose}>
+      <ExportReportPopupContainer
+        columns={state.columns}
+        extraExportSettings={state.extra_settings}
+        exportSettings={state.exportSettings}
+        groupsCount={state.groups?.length ?? 0}
+        isColumnBased={state.isColumnBased}
+        showCustomSettings={state.showCustomSettings}
+        isExtraFontSizeAllowed={state.extra_font_size}
+        isDeliverToEnabled={Boolean(state.access?.deliver_to_enabled && state.isDeliverable)}
+        onApplyExtraSettings={actions.onApplyExtraSettings}
+        onRunPreExport={actions.onLoadExportAssets}
+        onDeliverCompleted={() => {
+          reportContext.clearInlineMessages();
+          reportContext.showSuccess(localize('reports.deliverToSuccessMessage'));
+        }}
+      />
+    </PopupPortal>
+  );
+}
 
-export const exportSettingsAction = createAction<SettingsProps>({
+export const exportSettingsAction = createAction({
   id: 'EXPORT_SETTINGS',
   labelKey: 'reports.exportSettings',
-  isVisible: ({ isColumnBased, showCustomSettings, ...rights }) =>
-    Boolean(isColumnBased && showCustomSettings) && isExportAvailable(rights),
-  triggerAction: ({ uniqueReportInstanceId, columns, ...report }) =>
+  isVisible({ getState }) {
+    const state = getState();
+    return Boolean(state.isColumnBased && state.showCustomSettings) && isExportAvailable(state);
+  },
+  triggerAction: ({ getState, getHost, actions }) =>
     openPart(
       import('../../popups/exportSettings/ExportExtraSettingsPopupContainer'),
-      ({ ExportExtraSettingsPopupContainer }) =>
+      ({ ExportExtraSettingsPopupContainer }) => {
+        const { columns, extra_settings, extra_font_size } = getState();
         ViewPopupService.showPopup({
-          id: `${uniqueReportInstanceId}_EXPORT_SETTINGS`,
+          id: `${getHost().uniqueReportInstanceId}_EXPORT_SETTINGS`,
           componentElement: (
             <ExportExtraSettingsPopupContainer
               columns={columns}
-              extraExportSettings={report.extraExportSettings}
-              isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
-              onApplyExtraSettings={report.onApplyExtraSettings}
+              extraExportSettings={extra_settings}
+              isExtraFontSizeAllowed={extra_font_size}
+              onApplyExtraSettings={actions.onApplyExtraSettings}
             />
           ),
-        }),
+        });
+      },
     ),
 });

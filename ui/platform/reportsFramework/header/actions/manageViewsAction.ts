@@ -1,13 +1,11 @@
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import { showManageViewsPopup } from '../showManageViewsPopup';
 import { createAction } from './ReportAction';
 import '../texts';
 
-export const manageViewsAction = createAction<
-  Pick<ReportActionProps, 'currentSettingsLinks' | 'isExecuting' | 'onShowManageViewsPopup'>
->({
+export const manageViewsAction = createAction({
   id: 'MANAGE_VIEWS',
   labelKey: 'reports.manageViews',
   isForExports: true,
-  isVisible: ({ currentSettingsLinks }) => Boolean(currentSettingsLinks),
-  triggerAction: ({ onShowManageViewsPopup }) => onShowManageViewsPopup(),
+  isVisible: ({ getState }) => Boolean(getState().currentSettingsLinks),
+  triggerAction: (report) => showManageViewsPopup(report),
 });

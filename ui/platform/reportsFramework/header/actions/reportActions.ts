@@ -1,6 +1,6 @@
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { OwnedReport } from '../../api/useReport';
 import { additionalSettingsAction } from './additionalSettingsAction';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
@@ -37,7 +37,7 @@ const ACTIONS = {
   DELIVER_WITH_PAY_ROLL: deliverWithPayrollAction,
   MANAGE_EMAIL_SCHEDULES: manageEmailSchedulesAction,
   DEBUG: debugAction,
-};
+} satisfies Record<string, ReportAction>;
 
 export type ReportActionId = keyof typeof ACTIONS;
 
@@ -45,19 +45,18 @@ export type ReportActionId = keyof typeof ACTIONS;
 const EXPORTS: readonly ReportActionId[] = ['EXPORT_REPORT', 'EXPORT_SETTINGS', 'PRINT'];
 
 /** The action with this id. */
-export const getReportAction = <Id extends ReportActionId>(id: Id): (typeof ACTIONS)[Id] =>
-  ACTIONS[id];
+export const getReportAction = (id: ReportActionId): ReportAction => ACTIONS[id];
 
 type ListedAction = [id: ReportActionId, action: ReportAction];
 export const listReportActions = () => Object.entries(ACTIONS) as ListedAction[];
 
 /** The entries of the menu. */
 export function buildActionItems(
-  props: ReportActionProps,
+  report: OwnedReport,
   getPopup?: (id: ReportActionId) => ActionPopupState,
 ): MenuItem[] {
   const offered = listReportActions().flatMap(([id, action]) => {
-    const item = action.buildItem(props, getPopup?.(id));
+    const item = action.buildItem(report, getPopup?.(id));
     return item ? [{ id, item }] : [];
   });
   const firstExport = offered.find(({ id }) => EXPORTS.includes(id));

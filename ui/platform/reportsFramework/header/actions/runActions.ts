@@ -2,39 +2,41 @@ import { localize } from '@tovu/i18n';
 import { questionModals } from '../../../components/modals/questionModals';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { Device } from '../../../core/shell/Device';
-import { type ActionProps, createAction } from './ReportAction';
+import { hasChanges } from '../../model/changes/changeTracking';
+import { isLoadingPrevented } from '../../model/ReportState';
+import { createAction } from './ReportAction';
 import '../../widgets/texts';
 import '../texts';
 
-export const refreshAction = createAction<ActionProps<'reportContext' | 'isLoadingPrevented'>>({
+export const refreshAction = createAction({
   id: 'REFRESH',
   labelKey: 'actions.refresh',
   isWithPopup: false,
-  isDisabled: ({ isLoadingPrevented }) => Boolean(isLoadingPrevented),
+  isDisabled: ({ getState }) => isLoadingPrevented(getState()),
   triggerAction: ({ reportContext }) => void reportContext.refreshReport(),
 });
 
-export const resetAction = createAction<ActionProps<'isModified' | 'onReset'>>({
+export const resetAction = createAction({
   id: 'RESET',
   labelKey: 'reports.reset',
   isWithPopup: false,
-  isDisabled: ({ isModified }) => !isModified,
-  triggerAction: ({ onReset }) =>
+  isDisabled: ({ getState }) => !hasChanges(getState()),
+  triggerAction: ({ actions }) =>
     questionModals.confirm({
       title: localize('reports.resetChanges'),
       content: localize('reports.resetChangesConfirmation'),
       okLabel: localize('actions.confirm'),
-      onOk: () => void onReset(),
+      onOk: () => void actions.onReset(),
     }),
 });
 
 /** Phones have no printer. */
-export const printAction = createAction<ActionProps<'access' | 'onReportPrint' | 'reportContext'>>({
+export const printAction = createAction({
   id: 'PRINT',
   labelKey: 'core.print',
-  isVisible: ({ access }) => !Device.mobile && Boolean(access?.print_enabled),
-  triggerAction: ({ onReportPrint, reportContext }) =>
-    void onReportPrint().catch((error) => {
+  isVisible: ({ getState }) => !Device.mobile && Boolean(getState().access?.print_enabled),
+  triggerAction: ({ actions, reportContext }) =>
+    void actions.onReportPrint().catch((error) => {
       console.error(error);
       reportContext.showError(explainFailure(error, localize('core.connectionLost')));
     }),

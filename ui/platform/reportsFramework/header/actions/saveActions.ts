@@ -1,39 +1,47 @@
 import { localize } from '@tovu/i18n';
 import { questionModals } from '../../../components/modals/questionModals';
 import { openPart } from '../../../components/popups/openPart';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { OwnedReport } from '../../api/useReport';
 import { canSaveView } from '../../model/savedSettingRights';
 import type { SaveViewOptions } from '../../popups/views/showSaveViewPopup';
 import { createAction } from './ReportAction';
 import '../texts';
 
-type SaveProps = Partial<ReportActionProps> & SaveViewOptions;
+export const saveAction = createAction({
+  id: 'SAVE',
+  labelKey: 'reports.saveView',
+  isVisible: ({ getState }) => Boolean(getState().currentSettingsLinks),
+  isDisabled: ({ getState }) => !canSaveView(getState()),
+  triggerAction: (report) => openSaveView(report),
+});
 
-const createSaveAction = (isCreateNew: boolean) =>
-  createAction<SaveProps>({
-    id: isCreateNew ? 'SAVE_AS' : 'SAVE',
-    labelKey: isCreateNew ? 'reports.saveViewAs' : 'reports.saveView',
-    // Where a host shows one chart, the view is its own.
-    isVisible: ({ currentSettingsLinks, isSingleChartMode }) =>
-      Boolean(currentSettingsLinks) && !(isCreateNew && isSingleChartMode),
-    isDisabled: (props) => (isCreateNew ? props.canSaveSetting === false : !canSaveView(props)),
-    triggerAction(props) {
-      const { reportSaveViewWarnings: warnings = [] } = props;
-      const open = () =>
-        void openPart(import('../../popups/views/showSaveViewPopup'), ({ showSaveViewPopup }) =>
-          showSaveViewPopup(props, isCreateNew),
-        );
-      if (warnings.length === 0) open();
-      else {
-        questionModals.confirm({
-          title: localize('core.whoops'),
-          content: warnings.join(' '),
-          okLabel: localize('actions.ok'),
-          onOk: open,
-        });
-      }
-    },
-  });
+export const saveAsAction = createAction({
+  id: 'SAVE_AS',
+  labelKey: 'reports.saveViewAs',
+  // Where a host shows one chart, the view is its own.
+  isVisible: ({ getState, getHost }) =>
+    Boolean(getState().currentSettingsLinks) && !getHost().isSingleChartMode,
+  isDisabled: ({ getState }) => !getState().currentSettingsLinks?.create,
+  triggerAction: (report) => openSaveView(report, { isCreateNew: true }),
+});
 
-export const saveAction = createSaveAction(false);
-export const saveAsAction = createSaveAction(true);
+/** Saves the view, or a new one, once the user has heard what may be wrong with it. */
+export function openSaveView(
+  report: Pick<OwnedReport, 'getState' | 'getHost' | 'actions'>,
+  options?: SaveViewOptions,
+) {
+  const { reportSaveViewWarnings: warnings } = report.getState();
+  const open = () =>
+    void openPart(import('../../popups/views/showSaveViewPopup'), ({ showSaveViewPopup }) =>
+      showSaveViewPopup(report, options),
+    );
+  if (warnings.length === 0) open();
+  else {
+    questionModals.confirm({
+      title: localize('core.whoops'),
+      content: warnings.join(' '),
+      okLabel: localize('actions.ok'),
+      onOk: open,
+    });
+  }
+}

@@ -1,91 +1,87 @@
 import { openPart } from '../../../components/popups/openPart';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import { useOwnedReport, useReport } from '../../api/useReport';
+import type { ReportState } from '../../model/ReportState';
 import { isOwnedByUser } from '../../popups/sharing/sharing';
-import { type ActionProps, createAction } from './ReportAction';
+import { showManageEmailSchedules, showScheduleReport } from '../showSchedulePopups';
+import { type ActionPopupState, createAction } from './ReportAction';
 import '../texts';
 
-const isPersonal = ({ access }: Partial<Pick<ReportActionProps, 'access'>>) =>
-  access?.type === SettingsAccessType.PERSONAL;
+const isPersonal = ({ access }: ReportState) => access?.type === SettingsAccessType.PERSONAL;
 
 /** Whoever owns a view decides to whom it is sent. */
-const canManageViewExtras = (view: Partial<Pick<ReportActionProps, 'access' | 'owner'>>) =>
-  isPersonal(view) ||
-  (view.access?.type === SettingsAccessType.PUBLIC && isOwnedByUser(view.owner));
+const canManageViewExtras = (state: ReportState) =>
+  isPersonal(state) ||
+  (state.access?.type === SettingsAccessType.PUBLIC && isOwnedByUser(state.owner));
 
-type ScheduleProps = ActionProps<
-  'onShowScheduleReportPopup',
-  | 'isMyCompletedReportsSchedulable'
-  | 'isDeliveryDestinationsSchedulable'
-  | 'access'
-  | 'isScheduleEnabled'
->;
-
-export const scheduleReportAction = createAction<ScheduleProps>({
+export const scheduleReportAction = createAction({
   id: 'SCHEDULE_REPORT',
   labelKey: 'reports.scheduleReport',
-  isVisible: ({ isMyCompletedReportsSchedulable, isDeliveryDestinationsSchedulable }) =>
-    Boolean(isMyCompletedReportsSchedulable || isDeliveryDestinationsSchedulable),
-  isDisabled: (props) => !isPersonal(props),
+  isVisible({ getState }) {
+    const { isMyCompletedReportsSchedulable, isDeliveryDestinationsSchedulable } = getState();
+    return Boolean(isMyCompletedReportsSchedulable || isDeliveryDestinationsSchedulable);
+  },
+  isDisabled: ({ getState }) => !isPersonal(getState()),
+  disabledReasonKey: 'reports.saveViewForYourself',
   activeIcon: 'icon-schedule-export',
-  isActive: (props) => isPersonal(props) && props.isScheduleEnabled === true,
-  triggerAction: ({ onShowScheduleReportPopup }) => onShowScheduleReportPopup(),
+  isActive: ({ getState }) => isPersonal(getState()) && Boolean(getState().schedule?.enabled),
+  triggerAction: (report) => void showScheduleReport(report),
 });
 
 const loadPayrollPopup = () => import('../../popups/payroll/DeliverWithPayrollPopupContainer');
 /** There once somebody has opened it. */
 let payrollPart: Awaited<ReturnType<typeof loadPayrollPopup>> | undefined;
 
-type PayrollProps = ActionProps<
-  'reportId' | 'settingsId' | 'onGetCurrentSettingsPersisted' | 'onSetIsDeliverWithPayrollEnabled',
-  'currentSettingsLinks' | 'extensions' | 'access' | 'owner' | 'isDeliverWithPayrollEnabled'
->;
-
-const isPayrollOffered = ({ currentSettingsLinks, extensions }: Partial<PayrollProps>) =>
+const isPayrollOffered = ({ currentSettingsLinks, extensions }: ReportState) =>
   Boolean(currentSettingsLinks && extensions?.includes('deliver_with_payroll'));
 
-export const deliverWithPayrollAction = createAction<PayrollProps>({
+export const deliverWithPayrollAction = createAction({
   id: 'DELIVER_WITH_PAY_ROLL',
   labelKey: 'reports.deliverWithPayroll',
-  isVisible: isPayrollOffered,
-  isDisabled: (props) => !canManageViewExtras(props),
+  isVisible: ({ getState }) => isPayrollOffered(getState()),
+  isDisabled: ({ getState }) => !canManageViewExtras(getState()),
+  disabledReasonKey: 'reports.saveViewForYourself',
   activeIcon: 'icon-deliver-with-payroll',
-  isActive: (props) => canManageViewExtras(props) && props.isDeliverWithPayrollEnabled === true,
-  triggerAction: (_props, popup) =>
+  isActive: ({ getState }) =>
+    canManageViewExtras(getState()) && Boolean(getState().deliverWithPayrollSettings?.enabled),
+  triggerAction: (_report, popup) =>
     openPart(loadPayrollPopup(), (part) => {
       payrollPart = part;
       popup?.onOpen();
     }),
-  buildPortal(props, { isOpened, onClose }) {
-    if (!payrollPart || !isPayrollOffered(props)) return undefined;
-    const { DeliverWithPayrollPopupContainer } = payrollPart;
-    const { reportId, settingsId } = props;
-    return (
-      <PopupPortal id="deliver-with-payroll-popup" isOpened={isOpened} onClose={onClose}>
-        <DeliverWithPayrollPopupContainer
-          reportId={reportId}
-          settingsId={settingsId}
-          onSetIsDeliverWithPayrollEnabled={props.onSetIsDeliverWithPayrollEnabled}
-          onReadView={props.onGetCurrentSettingsPersisted}
-        />
-      </PopupPortal>
-    );
-  },
+  Popup: PayrollPopup,
 });
 
-type EmailProps = ActionProps<
-  'onShowManageEmailSchedulesPopup',
-  'currentSettingsLinks' | 'emailSettings' | 'access' | 'owner' | 'isActiveEmailConfig'
->;
+function PayrollPopup({ isOpened, onClose }: ActionPopupState) {
+  const { actions, getHost } = useOwnedReport();
+  const settingsId = useReport((state) => state.settingsId);
+  const isOffered = useReport(isPayrollOffered);
+  if (!payrollPart || !isOffered) return null;
+  const { DeliverWithPayrollPopupContainer } = payrollPart;
+  return (
+    <PopupPortal id="deliver-with-payroll-popup" isOpened={isOpened} onClose={onClose}>
+      <DeliverWithPayrollPopupContainer
+        reportId={getHost().reportKey}
+        settingsId={settingsId}
+        onSetIsDeliverWithPayrollEnabled={actions.onSetIsDeliverWithPayrollEnabled}
+        onReadView={actions.onGetCurrentSettingsPersisted}
+      />
+    </PopupPortal>
+  );
+}
 
-export const manageEmailSchedulesAction = createAction<EmailProps>({
+export const manageEmailSchedulesAction = createAction({
   id: 'MANAGE_EMAIL_SCHEDULES',
   labelKey: 'reports.manageEmailSchedules',
-  isVisible: ({ currentSettingsLinks, emailSettings }) =>
-    Boolean(currentSettingsLinks && emailSettings?.emailable),
-  isDisabled: (props) => !canManageViewExtras(props),
+  isVisible({ getState }) {
+    const { currentSettingsLinks, emailSettings } = getState();
+    return Boolean(currentSettingsLinks && emailSettings?.emailable);
+  },
+  isDisabled: ({ getState }) => !canManageViewExtras(getState()),
+  disabledReasonKey: 'reports.saveViewForYourself',
   activeIcon: 'icon-email-schedule',
-  isActive: (props) => canManageViewExtras(props) && props.isActiveEmailConfig === true,
-  triggerAction: ({ onShowManageEmailSchedulesPopup }) => onShowManageEmailSchedulesPopup(),
+  isActive: ({ getState }) =>
+    canManageViewExtras(getState()) && getState().isActiveEmailConfig === true,
+  triggerAction: (report) => void showManageEmailSchedules(report),
 });

@@ -3,51 +3,52 @@ import { openPart } from '../../../components/popups/openPart';
 import { Router } from '../../../core/router/Router';
 import { splitQuery } from '../../../core/router/routes';
 import { encodeQueryParams, makeAppLink, parseQueryString } from '../../../core/text/urlUtils';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import { getReportTitle } from '../../api/getReportTitle';
+import type { OwnedReport } from '../../api/useReport';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
 import { canSaveView } from '../../model/savedSettingRights';
-import type { SharePermissionsOptions } from '../../popups/sharing/showSharePermissionsPopup';
-import { type ActionProps, createAction } from './ReportAction';
+import { createAction } from './ReportAction';
 import '../texts';
 
-type LinkProps = Pick<ReportActionProps, 'reportTitle' | 'reportViewName' | 'settingsId'>;
-type ShareProps = LinkProps &
-  SharePermissionsOptions &
-  ActionProps<'currentSettingsLinks' | 'locked', 'isEmbeddedReport'>;
+interface LinkedView {
+  settingsId: number;
+  name?: string;
+}
 
-export const shareLinkAction = createAction<ShareProps>({
+export const shareLinkAction = createAction({
   id: 'SHARE_LINK_TO_REPORT',
   labelKey: 'reports.shareLink',
   trackingId: '8016ff16-19ae-437b-9460-5e3939845ab0',
-  isVisible: ({ isEmbeddedReport }) => !isEmbeddedReport,
-  triggerAction(props) {
-    if (!canSaveView(props)) showLink(props);
+  isVisible: ({ getHost }) => !getHost().isEmbeddedReport,
+  triggerAction(report) {
+    const state = report.getState();
+    if (!canSaveView(state)) showLink(report, state);
     else {
       void openPart(
         import('../../popups/sharing/showSharePermissionsPopup'),
         ({ showSharePermissionsPopup }) =>
-          showSharePermissionsPopup(props, ({ settingsId, settingsName }) =>
-            showLink({ ...props, settingsId, reportViewName: settingsName }),
+          showSharePermissionsPopup(report, ({ settingsId, settingsName }) =>
+            showLink(report, { settingsId, name: settingsName }),
           ),
       );
     }
   },
 });
 
-const showLink = (props: LinkProps) =>
+const showLink = (report: OwnedReport, view: LinkedView) =>
   void openPart(import('../../../components/share/ShareButton'), ({ ShareButton }) =>
-    ShareButton.openSharePopup([describePage(props)])(),
+    ShareButton.openSharePopup([describePage(getReportTitle(report), view)])(),
   );
 
 /** The page of the report, opened with this view. */
-function describePage({ settingsId, reportTitle = '', reportViewName = '' }: LinkProps) {
+function describePage(reportTitle = '', { settingsId, name = '' }: LinkedView) {
   const isDefault = settingsId === SYSTEM_DEFAULT_VIEW_ID;
   const route = Router.getFullPath();
   return {
     link: makeAppLink(isDefault ? route : withView(route, settingsId)),
     description: isDefault
       ? localize('reports.sharePopupSystemDefaultViewDescription', [reportTitle])
-      : localize('reports.sharePopupViewDescription', [reportViewName, reportTitle]),
+      : localize('reports.sharePopupViewDescription', [name, reportTitle]),
     qrTitle: reportTitle,
   };
 }

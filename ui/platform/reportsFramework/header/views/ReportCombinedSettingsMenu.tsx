@@ -24,9 +24,9 @@ export function ReportCombinedSettingsMenu({
   const isModern = reportToggles.isModern();
   return (
     <div className="saved-settings" data-test="ReportsFrameworkCombinedSettingsMenu">
-      {isShowLabel && (
+      {isShowLabel && !isModern && (
         <span className="label">
-          {localize(isModern ? 'reports.shownView' : 'reports.reportHub.current')}
+          {localize('reports.reportHub.current')}
           {COLON}{' '}
         </span>
       )}
@@ -37,7 +37,11 @@ export function ReportCombinedSettingsMenu({
           dropdownClasses="m-no-wrap"
           isCapitalizeItems={false}
           iconClasses="icon-field-dpd"
-          label={shownName}
+          label={
+            isShowLabel && isModern
+              ? `${localize('reports.shownView')}${COLON} ${shownName}`
+              : shownName
+          }
           ariaLabel={`${localize('reports.currentView')}${COLON} ${shownName}`}
           isUseAriaLabelForTitle={false}
           buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}

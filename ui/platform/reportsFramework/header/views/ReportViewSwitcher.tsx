@@ -5,11 +5,12 @@ import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { classNames } from '../../../core/dom/domUtils';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { COLON } from '../../../core/text/punctuation';
-import type { SavedReportSetting } from '../../../services/reports/reportViewRecords';
-import type { ReportNavigationStructure, ReportNavigationView } from '../../model/reportRecords';
+import { useOwnedReport, useReport, useReportFrame } from '../../api/useReport';
+import { postProcessSavedSettings } from '../../model/changes/viewChanges';
+import type { ReportNavigationView } from '../../model/reportRecords';
 import { ReportSize } from '../../model/reportSizes';
-import { reportToggles } from '../../model/reportToggles';
 import type { SettingsGroup } from '../../model/savedSettingRights';
+import { showManageViewsPopup } from '../showManageViewsPopup';
 import { ReportCombinedSettingsMenu } from './ReportCombinedSettingsMenu';
 import { ReportSavedSettingsMenu } from './ReportSavedSettingsMenu';
 import { buildRelatedViewItems, getSelectedView } from './relatedViews';
@@ -22,25 +23,21 @@ import './ReportViewSwitcher.css';
 interface ReportViewSwitcherProps {
   size?: ViewSwitcherWidth;
   reportSize?: ReportSize;
-  reportSettingsId: number;
-  reportViewName?: string;
-  isDisplaySavedViewsSwitcher?: boolean;
-  isDisplayViewSubViewSwitcher?: boolean;
-  navigationStructure?: ReportNavigationStructure;
-  savedSettings: readonly SavedReportSetting[];
-  onChangeSavedSettings: (settingsId: number) => Promise<void>;
-  onShowManageViewsPopup?: (group: SettingsGroup) => void;
-  onReportViewChange?: (view: ReportNavigationView) => void;
-  onSavedSettingsListUpdated: () => Promise<void>;
   isCompactButtons?: boolean;
+  onViewChange?: (view: ReportNavigationView) => void;
 }
 
 /** What one looks at: the related reports and the saved views, in one menu where there are several. */
-export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
-  const { size, reportSize, isCompactButtons, navigationStructure, onReportViewChange } = props;
-  const { isDisplaySavedViewsSwitcher: hasSaved = true } = props;
-  const saved = useSavedViews(props);
-  const related = props.isDisplayViewSubViewSwitcher ? navigationStructure : undefined;
+export function ReportViewSwitcher({
+  size,
+  reportSize,
+  isCompactButtons,
+  onViewChange,
+}: ReportViewSwitcherProps) {
+  const { isDisplaySavedViewsSwitcher: hasSaved, isDisplayViewSubViewSwitcher } = useReportFrame();
+  const navigationStructure = useReport((state) => state.navigationStructure);
+  const saved = useSavedViews();
+  const related = isDisplayViewSubViewSwitcher ? navigationStructure : undefined;
   const families = [
     { variant: 'sub', label: localize('reports.data'), views: related?.subViews ?? [] },
     { variant: 'main', label: localize('reports.viewBy'), views: related?.views ?? [] },
@@ -49,18 +46,14 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
   const isFolded = shown.length + Number(hasSaved) > 1;
 
   const hasLabel = hasRoomForLabel(reportSize);
-  const currentView = [localize('reports.currentView'), hasSaved && saved.shownName]
-    .filter(Boolean)
-    .join(`${COLON} `);
+  const describe = (head: string) =>
+    [head, hasSaved && saved.shownName].filter(Boolean).join(`${COLON} `);
+  const shownLabel = describe(localize('reports.shownView'));
 
   const buildFolded = (): MenuItem[] => [
     ...shown.map(({ label, views }) => ({
       props: { key: label, label, subLabel: getSelectedView(views)?.shortLabel },
-      children: buildRelatedViewItems(
-        views,
-        (view) => view.shortLabel || view.label,
-        onReportViewChange,
-      ),
+      children: buildRelatedViewItems(views, (view) => view.shortLabel || view.label, onViewChange),
     })),
     ...(hasSaved
       ? [
@@ -84,8 +77,8 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
             dropdownClasses="m-no-wrap"
             isCapitalizeItems={false}
             iconClasses="icon-field-dpd"
-            label={hasSaved && saved.shownName && !hasLabel ? saved.shownName : currentView}
-            ariaLabel={currentView}
+            label={hasSaved && saved.shownName && !hasLabel ? saved.shownName : shownLabel}
+            ariaLabel={describe(localize('reports.currentView'))}
             isUseAriaLabelForTitle={false}
             buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
           />
@@ -96,7 +89,7 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
             <ReportSavedSettingsMenu
               key={variant}
               availableViews={views}
-              onViewChange={onReportViewChange}
+              onViewChange={onViewChange}
               variant={variant}
               label={label}
               isCompactButtons={isCompactButtons}
@@ -115,23 +108,22 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
   );
 }
 
-const hasRoomForLabel = (size?: ReportSize) =>
-  size === ReportSize.LARGE || (size === ReportSize.MEDIUM && reportToggles.isModern());
+const hasRoomForLabel = (size?: ReportSize) => size === ReportSize.LARGE;
 
 /** They are asked for when somebody wants to see them. */
-function useSavedViews({
-  savedSettings,
-  reportSettingsId: id,
-  reportViewName: name = '',
-  onChangeSavedSettings,
-  onShowManageViewsPopup,
-  onSavedSettingsListUpdated,
-}: ReportViewSwitcherProps) {
+function useSavedViews() {
+  const report = useOwnedReport();
+  const {
+    id,
+    name = '',
+    savedSettings: listed,
+  } = useReport(({ settingsId, name, savedSettings }) => ({ id: settingsId, name, savedSettings }));
+  const savedSettings = postProcessSavedSettings({ savedSettings: listed, settingsId: id });
   const [answer, setAnswer] = useState<{ failure?: readonly string[] }>();
   const onLoad = async () => {
     setAnswer(undefined);
     try {
-      await onSavedSettingsListUpdated();
+      await report.actions.onSavedSettingsListUpdated();
       setAnswer({});
     } catch (error) {
       console.error('The saved views could not be listed.', error);
@@ -150,7 +142,8 @@ function useSavedViews({
       if (isEmpty) void onLoad();
     },
     // Who is asked about changes may stay.
-    onChange: (settingsId: number) => void onChangeSavedSettings(settingsId).catch(() => {}),
-    onShowManageViewsPopup,
+    onChange: (settingsId: number) =>
+      void report.actions.onOpenSavedSettingsById(settingsId).catch(() => {}),
+    onShowManageViewsPopup: (group: SettingsGroup) => showManageViewsPopup(report, group),
   };
 }

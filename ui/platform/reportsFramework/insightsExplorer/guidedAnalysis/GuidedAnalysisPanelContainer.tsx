@@ -8,7 +8,7 @@ import { useEvent, useObservableValue } from '../../../core/react/hooks/commonHo
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import { Router } from '../../../core/router/Router';
 import { getReportTemplates } from '../../../orvantis/contract/InsightExplorerApi';
-import type { ReportApiProps } from '../../api/ReportApiProps';
+import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import { openExplorerOfView } from '../openExplorerOfView';
 import { createAnswerView } from './createAnswerView';
 import { GuidedAnalysisPanelView } from './GuidedAnalysisPanelView';
@@ -16,10 +16,13 @@ import type { PromptError } from './PromptValidator';
 import type { SubmitQuestion } from './QuestionForm';
 import './texts';
 
-export type GuidedAnalysisPanelProps = Pick<
-  ReportApiProps,
-  'reportKey' | 'onGetIsDirtyOrFilterChanged' | 'onCustomNavigateWithDirtyCheck'
->;
+export interface GuidedAnalysisPanelProps
+  extends Pick<
+    ReportApiHandlers,
+    'onGetIsDirtyOrFilterChanged' | 'onCustomNavigateWithDirtyCheck'
+  > {
+  reportKey: string;
+}
 
 const NONE: readonly PromptError[] = [];
 

@@ -17,7 +17,7 @@ export const texts = addTexts({
         'The answer opens in a new view. Do you want to save or discard your changes first?',
     },
   },
-  employee: { costCentersHeaderTitle: 'Which cost centers', managers: 'Managers' },
+  employee: { costCentersHeaderTitle: 'Cost centers to include', managers: 'Managers' },
   reports: {
     costCenters: 'Cost centers',
     guidedAnalysis: {

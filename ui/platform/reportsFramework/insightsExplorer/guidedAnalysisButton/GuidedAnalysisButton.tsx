@@ -7,11 +7,14 @@ import './texts';
 
 interface GuidedAnalysisButtonProps extends GuidedAnalysisPanelProps {
   isDisabled?: boolean;
+  /** There is room for its name beside the icon. */
+  hasLabel?: boolean;
   modifiers?: string;
 }
 
 export const GuidedAnalysisButton = ({
   isDisabled = false,
+  hasLabel,
   modifiers,
   ...panel
 }: GuidedAnalysisButtonProps) => (
@@ -25,6 +28,8 @@ export const GuidedAnalysisButton = ({
     isDisabled={isDisabled}
     trackingId="a1334976-d9f6-4095-9bbe-9c66167f1084"
     onClick={() => openGuidedAnalysis(panel)}
-  />
+  >
+    {hasLabel && localize('reports.guidedAnalysis.featureName')}
+  </IconButton>
 );
 GuidedAnalysisButton.displayName = 'GuidedAnalysisButton';

@@ -102,20 +102,23 @@ test.each<[string, Change, 'the same' | 'modified' | 'filtered' | 'dirty']>([
   expect(hasChanges(reset(state))).toBe(false);
 });
 
-test('who has only looked somebody up leaves without a question', () => {
-  const before = open();
-  const search = { name: 'Words', type: 'TextSearch', parameters: {}, options: {} };
-  const selectors = [...before.selectors, search];
-  const view = { ...before, selectors, initialValues: { ...before.initialValues, selectors } };
-  const found = { ...search, parameters: { SearchText: 'zoe' } };
-  const state = { ...view, selectors: [...before.selectors, found] };
-  expect([hasChanges(state), isDirtyOrFilterChanged(state), isDirty(state)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
-  expect(isDirty({ ...state, report_height: 12 })).toBe(true);
-});
+test.each(['TextSearch', 'FullTextSearch'])(
+  'who has only looked somebody up by a %s leaves without a question',
+  (type) => {
+    const before = open();
+    const search = { name: 'Words', type, parameters: {}, options: {} };
+    const selectors = [...before.selectors, search];
+    const view = { ...before, selectors, initialValues: { ...before.initialValues, selectors } };
+    const found = { ...search, parameters: { SearchText: 'zoe' } };
+    const state = { ...view, selectors: [...before.selectors, found] };
+    expect([hasChanges(state), isDirtyOrFilterChanged(state), isDirty(state)]).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    expect(isDirty({ ...state, report_height: 12 })).toBe(true);
+  },
+);
 
 test('the same filters with their keys in another order are no change', () => {
   const before = open();

@@ -73,11 +73,14 @@ export const isDirty = (state: ReportState) => hasChangesOf(withoutSearch(state)
 export const isDirtyOrFilterChanged = (state: ReportState) =>
   hasChangesOf(withoutSearch(state), [...DIRTY_KEYS, 'filters']);
 
+/** The fields for words beside a report's title: one for names, one for résumés. */
+const SEARCHES = ['TextSearch', 'FullTextSearch'];
+
 /** Looking somebody up is no work that could get lost, though a view that is saved keeps it. */
 function withoutSearch(state: ReportState): ReportState {
   const { selectors: before } = state.initialValues;
   if (!before || before === state.selectors) return state;
-  const omit = (selectors: Selectors) => selectors.filter(({ type }) => type !== 'TextSearch');
+  const omit = (selectors: Selectors) => selectors.filter(({ type }) => !SEARCHES.includes(type));
   return {
     ...state,
     selectors: omit(state.selectors),

@@ -26,10 +26,14 @@ export async function isViewGone(
   return (await loadViews()).every(({ id }) => id !== settingsId);
 }
 
+/** The same for a view that is open: where it isn't found, and its list can't be read, it stays. */
+export const isOpenViewGone = async (...asked: Parameters<typeof isViewGone>) =>
+  isNotFound(asked[0]) && (await isViewGone(...asked).catch(() => false));
+
 /**
  * For requests about a part of a view, such as a schedule. Where that isn't found, the view itself may be
- * gone, which the report notices as it reads the view.
+ * gone, which the report notices as it reads the view. Resolves with what it has then in its place.
  */
-export async function lookForView(failure: unknown, readView: () => Promise<unknown>) {
-  if (isNotFound(failure)) await readView().catch(() => {});
+export async function lookForView<View>(failure: unknown, readView: () => Promise<View>) {
+  return isNotFound(failure) ? readView().catch(() => undefined) : undefined;
 }

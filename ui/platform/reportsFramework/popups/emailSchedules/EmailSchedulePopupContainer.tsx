@@ -4,6 +4,7 @@ import type { EditedPopupProps } from '../../../components/popups/useEditedPopup
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import { createOnce } from '../../../services/createOnce';
 import type { ReportEmailSettings } from '../../../services/reports/reportViewRecords';
+import { lookForView } from '../../model/views/isViewGone';
 import { LoadingPopup } from '../LoadingPopup';
 import { useUpdateAfterClose } from '../useUpdateAfterClose';
 import {
@@ -28,6 +29,8 @@ export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView
   /** The schedule to edit. */
   emailConfigId?: number;
   configOptions: { isNeverExpireAllowed: boolean };
+  /** Lets the report notice that the view is gone. */
+  onReadView?: () => Promise<unknown>;
   /** Runs as the popup closes, where a schedule may have been saved. */
   onEmailConfigsUpdate: () => void;
 }
@@ -37,6 +40,7 @@ export function EmailSchedulePopupContainer({
   reportId,
   settingsId,
   emailConfigId,
+  onReadView,
   onEmailConfigsUpdate,
   ...props
 }: EmailSchedulePopupProps) {
@@ -71,6 +75,14 @@ export function EmailSchedulePopupContainer({
   const markWritten = useUpdateAfterClose(onEmailConfigsUpdate);
   const save = async (config: EditableEmailConfig) => {
     markWritten();
+    try {
+      await store(config);
+    } catch (error) {
+      if (onReadView) void lookForView(error, onReadView);
+      throw error;
+    }
+  };
+  const store = async (config: EditableEmailConfig) => {
     const view = { reportId, settingsId };
     const record = toWireEmailConfig(config);
     if (create) {

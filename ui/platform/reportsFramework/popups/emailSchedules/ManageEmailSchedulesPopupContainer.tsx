@@ -83,6 +83,7 @@ export function ManageEmailSchedulesPopupContainer({
           emailConfigId={emailConfigId}
           mode={emailConfigId === undefined ? ADD : EDIT}
           configOptions={{ isNeverExpireAllowed: answer?.show_never_expire_option === true }}
+          onReadView={onReadView}
           onEmailConfigsUpdate={() => void run(load)}
         />
       ),

@@ -2,9 +2,13 @@ import { useState } from 'react';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
+import type { ReportState } from '../../model/ReportState';
 import { ReportExportService } from '../../model/requests/ReportExportService';
-import { ExportExtraSettingsPopupContainer } from '../exportSettings/ExportExtraSettingsPopupContainer';
+import {
+  ExportExtraSettingsPopupContainer,
+  type ExportExtraSettingsPopupProps,
+} from '../exportSettings/ExportExtraSettingsPopupContainer';
 import { ExportReportPopup } from './ExportReportPopup';
 import { buildExportUrl, getPageBreakValidValue } from './exportAddress';
 import { buildPageBreakOptions, EXPORT_TYPES } from './exportConstants';
@@ -13,21 +17,14 @@ import { useDownloadLink } from './useDownloadLink';
 import { useDriveExport } from './useDriveExport';
 import { usePreExport } from './usePreExport';
 
-type ReportFields = Pick<
-  ReportActionProps,
-  | 'columns'
-  | 'extraExportSettings'
-  | 'exportSettings'
-  | 'groupsCount'
-  | 'isColumnBased'
-  | 'showCustomSettings'
-  | 'onApplyExtraSettings'
-> &
-  Partial<Pick<ReportActionProps, 'isExtraFontSizeAllowed'>>;
-
-export interface ExportReportPopupProps extends ReportFields, ShownInPopup {
+export interface ExportReportPopupProps
+  extends ShownInPopup,
+    Pick<ReportState, 'columns' | 'exportSettings' | 'isColumnBased' | 'showCustomSettings'>,
+    Pick<ExportExtraSettingsPopupProps, 'extraExportSettings' | 'isExtraFontSizeAllowed'>,
+    Pick<ReportApiHandlers, 'onApplyExtraSettings'> {
+  groupsCount: number;
   isDeliverToEnabled?: boolean;
-  onRunPreExport: ReportActionProps['onLoadExportAssets'];
+  onRunPreExport: ReportApiHandlers['onLoadExportAssets'];
   /** The report is on its way. */
   onDeliverCompleted: () => void;
 }

@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
-import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ExportExtraSettingsPopup } from './ExportExtraSettingsPopup';
 import {
@@ -15,7 +15,7 @@ export interface ExportExtraSettingsPopupProps extends EditedPopupProps {
   columns: readonly ReportColumn[];
   extraExportSettings?: Record<string, unknown>;
   isExtraFontSizeAllowed?: boolean;
-  onApplyExtraSettings: ReportActionProps['onApplyExtraSettings'];
+  onApplyExtraSettings: ReportApiHandlers['onApplyExtraSettings'];
   /** Gets what the view has now. */
   onAfterApplyExtraSettings?: (applied: Record<string, unknown>) => void;
   /** In place of `close`. */

@@ -21,7 +21,7 @@ export const texts = addTexts({
     exportDashAs: 'Export Dash As',
     exportDashText: 'Custom text',
     exportSettings: 'Export settings',
-    fontSize: 'Font Size',
+    fontSize: 'Font size',
     landscape: 'Landscape',
     layout: 'Layout',
     margins: 'Margins',

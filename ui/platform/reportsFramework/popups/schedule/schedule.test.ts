@@ -11,7 +11,7 @@ import {
 } from './scheduleRecords';
 
 const report = {
-  reportViewName: 'Overtime',
+  name: 'Overtime',
   exportSettings: { export_types: [] },
   isMyCompletedReportsSchedulable: true,
   isDeliveryDestinationsSchedulable: true,

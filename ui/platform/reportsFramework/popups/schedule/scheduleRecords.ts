@@ -1,5 +1,5 @@
 import type { ReportSchedule } from '../../../services/reports/reportViewRecords';
-import type { ReportApiValues } from '../../api/ReportApiProps';
+import type { ReportState } from '../../model/ReportState';
 import type { DaysProfile } from '../emailSchedules/DaysProfilesService';
 import { type ExpirationFields, readExpiration, type StoredExpiration } from './expirationOptions';
 import {
@@ -58,9 +58,9 @@ export type DeliveryDestinationPreset = Partial<
 export const createEmptyScheduleTimes = (): (string | null)[] => Array(5).fill(null);
 
 type ScheduleOfReport = Pick<
-  ReportApiValues,
+  ReportState,
   | 'schedule'
-  | 'reportViewName'
+  | 'name'
   | 'exportSettings'
   | 'isMyCompletedReportsSchedulable'
   | 'isDeliveryDestinationsSchedulable'
@@ -70,7 +70,7 @@ type ScheduleOfReport = Pick<
  * The stored schedule as the popup takes it. One with a target that is no longer offered begins anew.
  * Only a view that has none leaves open whether it is on.
  */
-export function readSchedule({ reportViewName: fileName = '', ...report }: ScheduleOfReport) {
+export function readSchedule({ name: fileName = '', ...report }: ScheduleOfReport) {
   const schedule = report.schedule as StoredSchedule | null | undefined;
   const config = schedule?.delivery_config;
   const expiration = {

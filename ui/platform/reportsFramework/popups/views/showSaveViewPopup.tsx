@@ -1,21 +1,15 @@
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { AbortableCollection } from '../../../core/http/AbortableCollection';
 import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
-import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ViewToStore } from '../../api/ReportApiHandlers';
+import type { OwnedReport } from '../../api/useReport';
 import type { NewerView } from '../../model/views/newerView';
 import { createOverwrite } from './createOverwrite';
 import { createViewOnce } from './createViewOnce';
 import { SaveViewPopupContainer } from './SaveViewPopupContainer';
 
-export interface SaveViewOptions
-  extends Pick<
-    ReportActionProps,
-    | 'reportId'
-    | 'onGetCurrentSettingsPersisted'
-    | 'onSaveReportSettings'
-    | 'onSaveReportSettingsAndRun'
-  > {
+export interface SaveViewOptions {
+  isCreateNew?: boolean;
   /** Others have changed the view, which the user hears first. */
   newerView?: NewerView;
   /** Called once the popup has closed over a saved view. */
@@ -24,11 +18,11 @@ export interface SaveViewOptions
 
 /** Asks for a view's name and who may use it, and saves it, or a copy. */
 export function showSaveViewPopup(
-  { reportId, newerView, onSaved, ...report }: SaveViewOptions,
-  isCreateNew: boolean,
+  { getHost, actions }: Pick<OwnedReport, 'getHost' | 'actions'>,
+  { isCreateNew = false, newerView, onSaved }: SaveViewOptions = {},
 ) {
   const requests = new ReportViewRequests({ abortableContext: new AbortableCollection() });
-  const startCreation = () => createViewOnce(reportId, requests);
+  const startCreation = () => createViewOnce(getHost().reportKey, requests);
   let create = isCreateNew ? startCreation() : undefined;
   const overwrite = createOverwrite(newerView);
 
@@ -48,9 +42,9 @@ export function showSaveViewPopup(
         isWarnWhenLocked
         isCreateNew={isCreateNew}
         notice={newerView?.message}
-        currentSetting={report.onGetCurrentSettingsPersisted}
-        onSave={saveWith((settingsState) => report.onSaveReportSettings({ settingsState }))}
-        onSaveAndRun={saveWith(report.onSaveReportSettingsAndRun)}
+        currentSetting={actions.onGetCurrentSettingsPersisted}
+        onSave={saveWith((settingsState) => actions.onSaveReportSettings({ settingsState }))}
+        onSaveAndRun={saveWith(actions.onSaveReportSettingsAndRun)}
       />
     ),
   });

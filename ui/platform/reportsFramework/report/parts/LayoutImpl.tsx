@@ -1,15 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
-import { type ComponentType, lazy, memo, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { classNames } from '../../../core/dom/domUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
-import { useReport } from '../../api/useReport';
-import { ReportLoadingState } from '../../model/ReportState';
+import { useReport, useReportActions, useReportFrame } from '../../api/useReport';
+import { isLoadingPrevented, ReportLoadingState } from '../../model/ReportState';
 import { LayoutResizeSource } from './LayoutResizeSource';
 import '../../owner/texts';
 
@@ -22,12 +21,6 @@ interface LayoutProps {
 }
 type Layout = ComponentType<LayoutProps & { layoutImplResizeObserver?: LayoutResizeSource }>;
 
-interface LayoutImplProps extends LayoutProps {
-  /** By this, the modules of the page know it. */
-  type: string;
-  reportResizeObserver?: ReportResizeObserver;
-}
-
 const layouts = new Map<string, Layout>();
 
 /** Each is asked for once. One that has failed can be asked for again. */
@@ -39,16 +32,17 @@ function getLayout(type: string) {
 }
 
 /** A report that isn't drawn as a table, by a layout from a module. */
-export const LayoutImpl = memo(function LayoutImpl({
-  type,
-  reportResizeObserver,
-  ...props
-}: LayoutImplProps) {
+export function LayoutImpl({ type }: { type: string }) {
+  const { resizeObserver: reportResizeObserver, isEmbeddedReport } = useReportFrame();
+  const { onRunReport } = useReportActions();
   const [source, setSource] = useState<LayoutResizeSource>();
   const [tries, setTries] = useState(0);
-  const hasNoData = useReport(
-    ({ isRunFailed, loadingState }) => isRunFailed && loadingState === ReportLoadingState.LOADED,
-  );
+  const { hasNoData, ...state } = useReport((newest) => ({
+    data: newest.customData ?? NO_DATA,
+    selectors: newest.selectors,
+    isLoadingPrevented: isLoadingPrevented(newest),
+    hasNoData: newest.isRunFailed && newest.loadingState === ReportLoadingState.LOADED,
+  }));
   useEffect(() => {
     if (!reportResizeObserver) return undefined;
     const created = new LayoutResizeSource(reportResizeObserver);
@@ -64,12 +58,12 @@ export const LayoutImpl = memo(function LayoutImpl({
   return (
     <div
       className={classNames('c-report-area-layout-impl', {
-        'm-embedded-report': props.isEmbeddedReport,
+        'm-embedded-report': isEmbeddedReport,
       })}
     >
       {hasNoData && (
         <div className="c-report-area-layout-impl__no-data">
-          <StyledButton label={localize('actions.tryAgain')} onClick={() => props.onRunReport()} />
+          <StyledButton label={localize('actions.tryAgain')} onClick={() => void onRunReport()} />
         </div>
       )}
       <ErrorBoundary
@@ -81,9 +75,16 @@ export const LayoutImpl = memo(function LayoutImpl({
         )}
       >
         <Suspense fallback={<Spinner />}>
-          <Layout {...props} layoutImplResizeObserver={source} />
+          <Layout
+            {...state}
+            isEmbeddedReport={isEmbeddedReport}
+            onRunReport={onRunReport}
+            layoutImplResizeObserver={source}
+          />
         </Suspense>
       </ErrorBoundary>
     </div>
   );
-});
+}
+
+const NO_DATA = {};

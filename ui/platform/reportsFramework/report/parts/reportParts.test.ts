@@ -6,22 +6,22 @@ import { getReportParts } from './reportParts';
 afterEach(() => vi.restoreAllMocks());
 
 const ALL = {
-  isChartable: true,
+  chartable: true,
   loadingState: ReportLoadingState.LOADING,
   summary: { type: 'turnover' },
 } as unknown as Parameters<typeof getReportParts>[0];
 
 test.each([
-  [{ viewMode: 'DATA' }, 'Header Table Summary'],
-  [{ viewMode: 'CHARTS' }, 'Header Charts Spinner'],
-  [{ viewMode: 'DATA_CHARTS' }, 'Header Table Summary Resizer Charts'],
-  [{ viewMode: 'DATA_CHARTS', isRenderMobileVersion: true }, 'Header Table Summary Charts'],
-  [{ viewMode: 'PIVOT_CHARTS' }, 'Header Spinner'],
-  [{ viewMode: 'CHARTS', isDisplayChart: false }, 'Header Table Summary Spinner'],
-  [{ viewMode: 'DATA', isChartFullScreen: true }, ''],
-  [{ viewMode: 'DATA', layoutImpl: 'dots' }, 'Header Summary'],
-  [{ viewMode: 'DATA_CHARTS', isEmbeddedReport: true }, 'Header Table Summary Resizer'],
-  [{ viewMode: 'CHARTS', isSingleChartMode: true }, 'Header Charts SingleChart Spinner'],
+  [{ view_mode: 'DATA' }, 'Header Table Summary'],
+  [{ view_mode: 'CHARTS' }, 'Header Charts Spinner'],
+  [{ view_mode: 'DATA_CHARTS' }, 'Header Table Summary Resizer Charts'],
+  [{ view_mode: 'DATA_CHARTS', isRenderMobileVersion: true }, 'Header Table Summary Charts'],
+  [{ view_mode: 'PIVOT_CHARTS' }, 'Header Spinner'],
+  [{ view_mode: 'CHARTS', isDisplayChart: false }, 'Header Table Summary Spinner'],
+  [{ view_mode: 'DATA', isChartFullScreen: true }, ''],
+  [{ view_mode: 'DATA', layoutImpl: 'dots' }, 'Header Summary'],
+  [{ view_mode: 'DATA_CHARTS', isEmbeddedReport: true }, 'Header Table Summary Resizer'],
+  [{ view_mode: 'CHARTS', isSingleChartMode: true }, 'Header Charts SingleChart Spinner'],
 ] as const)('with %j there are: %s', (props, expected) => {
   vi.spyOn(User, 'isToggleEnabled').mockReturnValue(true);
   const parts = Object.entries(getReportParts({ ...ALL, ...props }));

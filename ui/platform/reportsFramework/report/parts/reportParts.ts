@@ -1,5 +1,5 @@
-import type { ReportApiProps } from '../../api/ReportApiProps';
-import { isLoading } from '../../model/ReportState';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import { isLoading, type ReportState } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
 
 /** The frame in which a report stands inside its page, and the page around that. */
@@ -18,25 +18,26 @@ export interface ReportPlace {
   className?: string;
 }
 
-type Shown = ReportPlace &
+/** What the place has to say about the parts of a report. */
+type Place = ReportPlace &
   Pick<
-    ReportApiProps,
+    ReportApiInputProps,
     | 'isBlendedUxAware'
-    | 'isChartable'
-    | 'isDataSpinnerHidden'
     | 'isDisplayChart'
     | 'isEmbeddedReport'
     | 'isRenderMobileVersion'
     | 'isSingleChartMode'
-    | 'layoutImpl'
-    | 'loadingState'
-    | 'summary'
-    | 'viewMode'
+  >;
+
+type Shown = Place &
+  Pick<
+    ReportState,
+    'chartable' | 'isDataSpinnerHidden' | 'layoutImpl' | 'loadingState' | 'summary' | 'view_mode'
   >;
 
 /** What is shown of a report. */
 export function getReportParts(props: Shown) {
-  const { viewMode, isChartFullScreen, isDisplayChart = true, isEmbeddedReport } = props;
+  const { view_mode: viewMode, isChartFullScreen, isDisplayChart = true, isEmbeddedReport } = props;
   const hasBoth = viewMode === 'DATA_CHARTS';
   const isDataMode = !viewMode || viewMode === 'DATA' || hasBoth;
   const hasRows = !isChartFullScreen && (!isDisplayChart || isDataMode);
@@ -49,7 +50,7 @@ export function getReportParts(props: Shown) {
     hasCharts:
       !isEmbeddedReport &&
       isDisplayChart &&
-      Boolean(props.isChartable) &&
+      Boolean(props.chartable) &&
       (viewMode === 'CHARTS' || hasBoth),
     hasSingleChart: Boolean(props.isSingleChartMode) && viewMode === 'CHARTS',
     hasSpinner: !props.isDataSpinnerHidden && !hasOwnSpinner && isLoading(props.loadingState),

@@ -1,22 +1,20 @@
 import { useEffect, useState } from 'react';
 import { newestOnly } from '../../../core/async/newestOnly';
+import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
+import { useReport } from '../../api/useReport';
 import type {
   ConvertersFactory,
   ExternalConverterDefinition,
 } from '../../converters/ConvertersFactory';
 import { convertersFactoryBuilder } from '../../converters/convertersFactoryBuilder';
 
-interface ConvertedReport {
-  /** How the host renders cells. */
-  externalDataCellConverters?: readonly ExternalConverterDefinition[];
-  cellConverterTypesUsed?: readonly string[];
-}
-
-/** Who renders the cells of a report; nobody until all that it needs is there. */
-export function useCellConverters({
-  externalDataCellConverters: externalTypesDefinitions,
-  cellConverterTypesUsed,
-}: ConvertedReport) {
+/** Who renders the cells of a report; nobody until all that it needs is there. Hosts may render some themselves. */
+export function useCellConverters(
+  externalTypesDefinitions?: readonly ExternalConverterDefinition[],
+) {
+  const cellConverterTypesUsed = useSameWhileEqual(
+    useReport((state) => state.__metadata.cellConvertersTypes),
+  );
   const [{ builder, newest }] = useState(() => ({
     builder: new convertersFactoryBuilder(),
     newest: newestOnly(),

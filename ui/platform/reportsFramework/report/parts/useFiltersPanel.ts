@@ -7,14 +7,10 @@ import { openFiltersPanel } from '../../filters/panel/openFiltersPanel';
 import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
 import { isLoadingPrevented, type ReportState } from '../../model/ReportState';
 
-interface ReportOfPanel {
-  reportKey: string;
-  uniqueReportInstanceId: string;
-}
-
 /** Lets all parts of a report open its filters, once their own inputs have handed over what was typed. */
-export function useFiltersPanel({ reportKey, uniqueReportInstanceId }: ReportOfPanel) {
-  const { getState, actions } = useOwnedReport();
+export function useFiltersPanel() {
+  const { getState, getHost, actions } = useOwnedReport();
+  const { reportKey, uniqueReportInstanceId } = getHost();
   const [filtersAppliedChecker] = useState(() => new FiltersAppliedChecker());
   const onShowFiltersPanel: ShowFiltersPanel = useEvent(async ({ tab, groupName } = {}) => {
     await filtersAppliedChecker.waitUntilAllFiltersApplied();

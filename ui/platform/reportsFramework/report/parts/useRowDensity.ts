@@ -1,26 +1,22 @@
 import { localize } from '@tovu/i18n';
-import { User } from '@tovu/runtime';
 import { useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { PreferencesService } from '../../../services/PreferencesService';
 import { useOwnedReport } from '../../api/useReport';
-import { reportToggles } from '../../model/reportToggles';
+import { DENSITY_PREFERENCE, isCompactPreferred } from '../../model/rowDensity';
 import './texts';
 
-const preferenceName = 'REPORT_COMPACT_VIEW';
 const preferences = new PreferencesService();
 
 /** How dense the rows are, which the user chooses for all reports. */
 export function useRowDensity() {
   const { reportContext } = useOwnedReport();
-  const [isCompactView, setIsCompactView] = useState(
-    () => reportToggles.hasFrozenFormats() && Boolean(User.getPreference(preferenceName)?.value),
-  );
+  const [isCompactView, setIsCompactView] = useState(isCompactPreferred);
   const onChangeReportDataDensity = useEvent(async (isCompact: boolean) => {
     if (isCompact === isCompactView) return;
     setIsCompactView(isCompact);
     try {
-      await preferences.togglePreference({ preferenceName });
+      await preferences.togglePreference({ preferenceName: DENSITY_PREFERENCE });
     } catch (error) {
       console.error('The density of reports could not be stored.', error);
       reportContext.showWarning(localize('reports.densityErrorMessage'));

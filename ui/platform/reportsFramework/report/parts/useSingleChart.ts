@@ -2,25 +2,21 @@ import { useEffect, useRef, useState } from 'react';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { loadPart } from '../../../runtime/loaders/loadPart';
-import type { ReportApiProps } from '../../api/ReportApiProps';
-import { useOwnedReport } from '../../api/useReport';
+import type { ReportApiInputProps } from '../../api/ReportApiProps';
+import { type SingleChart, useOwnedReport, useReport } from '../../api/useReport';
+import { useStable } from '../../api/useStable';
 import { openChartForm } from '../../reportCharts/area/openChartForm';
 import type { ReportChartSetting } from '../../reportCharts/model/chartRecords';
 
-type ChartableReport = Pick<
-  ReportApiProps,
-  | 'isSingleChartMode'
-  | 'singleChartModeSettings'
-  | 'onChangeSingleChartModeSettings'
-  | 'isChartable'
-  | 'reportKey'
-  | 'settingsId'
+type SingleChartHost = Pick<
+  ReportApiInputProps,
+  'isSingleChartMode' | 'singleChartModeSettings' | 'onChangeSingleChartModeSettings'
 >;
 
 /** For hosts that show one chart of a report at a time, and keep themselves which. */
-export function useSingleChart(report: ChartableReport) {
-  const { isSingleChartMode, singleChartModeSettings, reportKey } = report;
-  const { getState, reportContext } = useOwnedReport();
+export function useSingleChart(host: SingleChartHost) {
+  const { isSingleChartMode, singleChartModeSettings } = host;
+  const { getState, getHost, reportContext } = useOwnedReport();
   const shown = singleChartModeSettings?.viewMode;
   const last = useRef(shown);
   useEffect(() => {
@@ -30,16 +26,17 @@ export function useSingleChart(report: ChartableReport) {
     if (isSingleChartMode && shown === 'DATA' && isOther) void reportContext.refreshReport();
   }, [isSingleChartMode, shown, reportContext]);
 
-  const { charts, setCharts } = useChartTitles(report);
+  const { charts, setCharts } = useChartTitles(isSingleChartMode);
   const show = useEvent((id: string) => {
     if (!isSingleChartMode) return;
-    report.onChangeSingleChartModeSettings?.({ view_mode: 'CHARTS', report_chart_settings_id: id });
+    host.onChangeSingleChartModeSettings?.({ view_mode: 'CHARTS', report_chart_settings_id: id });
   });
   const showNewChart = useEvent(async (chart: ReportChartSetting) => {
     show(String(chart.id));
     setCharts((known) => [...known, toTitle(chart)]);
   });
-  return {
+  const singleChart: SingleChart = useStable({
+    viewMode: shown,
     chartSettings: charts,
     selectedChartId: singleChartModeSettings?.selectedChartSettingsId,
     onSingleChartChange: show,
@@ -59,25 +56,24 @@ export function useSingleChart(report: ChartableReport) {
         fields,
         chartTypes,
         settingsId,
-        reportId: reportKey,
+        reportId: getHost().reportKey,
         // The form changes them.
         chartSelectors: structuredClone(chartSelectors ?? []),
         onCreate: showNewChart,
         onCancel: () => SidePanelService.close(),
       });
     }),
-  };
+  });
+  return isSingleChartMode ? singleChart : undefined;
 }
 
 const toTitle = ({ id, chart_title }: ReportChartSetting) => ({ id: String(id), chart_title });
 
 /** What such a host can choose from. */
-function useChartTitles({
-  isSingleChartMode,
-  isChartable,
-  reportKey,
-  settingsId,
-}: ChartableReport) {
+function useChartTitles(isSingleChartMode?: boolean) {
+  const { reportKey } = useOwnedReport().getHost();
+  const settingsId = useReport((state) => state.settingsId);
+  const isChartable = useReport((state) => state.chartable);
   const [charts, setCharts] = useState<{ id: string; chart_title: string }[]>([]);
   const isListed = Boolean(isSingleChartMode && isChartable && settingsId);
   useEffect(() => {

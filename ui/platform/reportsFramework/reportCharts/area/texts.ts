@@ -7,14 +7,16 @@ export const texts = addTexts({
     charts: 'Charts',
     createACopy: 'Save a copy of the chart',
     createChart: 'New chart',
+    deletedViewHasNoCharts:
+      'This view has been deleted. Save it as a new view before you change its charts.',
     editChart: 'Edit chart',
     manageCharts: 'Manage charts',
-    noChartsToRecommend: 'There is nothing more to suggest for this view.',
+    noChartsToRecommend: 'There are no more suggestions for this view.',
     recommendCharts: 'Suggest charts',
     reportHub: {
-      createReport: { chartsDescription: 'Charts show at a glance what the rows add up to.' },
+      createReport: { chartsDescription: 'Charts show you the totals at a glance.' },
     },
     toggleFullScreen: 'Full screen',
-    undoChartFilter: 'The report is filtered by what you clicked in a chart. Do you want to',
+    undoChartFilter: 'The report is filtered by what you selected in a chart. Do you want to',
   },
 });

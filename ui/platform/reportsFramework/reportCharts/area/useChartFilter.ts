@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
-import type { ReportApiProps } from '../../api/ReportApiProps';
 import { FiltersPanelState } from '../../filters/columns/FiltersPanelState';
 import {
   type FilterMap,
@@ -9,10 +8,11 @@ import {
   toAppliedFilters,
 } from '../../model/filters/reportFilterUtils';
 import type { ReportColumnFilter } from '../../model/reportRecords';
+import type { ReportOfCharts } from '../useReportOfCharts';
 import { useReportEvent } from './useReportEvent';
 
 type FilteredReport = Pick<
-  ReportApiProps,
+  ReportOfCharts,
   'filters' | 'columns' | 'onColumnFilterChange' | 'withReportAPIEvents'
 >;
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
+import type { ReportSettingsResponse } from '../../../services/reports/reportViewRecords';
 import { ReportApiEvents } from '../../api/ReportApiEvents';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
@@ -9,6 +10,15 @@ afterEach(() => vi.restoreAllMocks());
 
 const toChart = (id: number) =>
   fakeChart({ id, chart_title: `Chart ${id}`, visible: true, _links: { update: 'update' } });
+
+const openView: ReportSettingsResponse = {
+  id: 1,
+  settings: { fields: [] },
+  report: { id: 'HOURS' },
+};
+afterEach(() => {
+  openView.id = 1;
+});
 
 /** A view of three charts. What it stores is told by `stored`. */
 async function openList() {
@@ -23,9 +33,11 @@ async function openList() {
     maxChartsPerReport: 6,
     withReportAPIEvents: new ReportApiEvents(),
     onGetCurrentViewSettingsDTO: () => ({}) as never,
+    onGetCurrentSettingsPersisted: async () => openView,
   };
   const hook = await renderHook(
-    (more?: { settingsId: number }) => useChartList({ ...props, settingsId: 1, ...more }),
+    (more?: { settingsId: number; isViewDeleted?: boolean }) =>
+      useChartList({ ...props, settingsId: 1, ...more }),
     undefined,
   );
   const listShown = () =>
@@ -92,4 +104,16 @@ test('a chart that is made while another view opens belongs to the former one', 
   await created;
   expect(listShown()).toEqual([1, 2, 3]);
   expect(stored.mock.lastCall).toMatchObject(['HOURS', 1, { settings: [{ id: 4 }, { id: 1 }] }]);
+});
+
+test('charts made for a view that others have deleted don’t end up in the report’s own', async () => {
+  const { result, rerender, stored } = await openList();
+  const isGone = vi.fn().mockRejectedValue({ status: 404 });
+  openView.id = -1;
+  await expect(result.current.write(isGone)).rejects.toThrow(/has been deleted/);
+  await rerender({ settingsId: -1, isViewDeleted: true });
+  await expect(result.current.write(isGone)).rejects.toThrow(/has been deleted/);
+  await expect(result.current.update([toChart(1)], [])).rejects.toThrow(/has been deleted/);
+  expect(isGone).toHaveBeenCalledOnce();
+  expect(stored).not.toHaveBeenCalled();
 });

@@ -1,27 +1,33 @@
+import { localize } from '@tovu/i18n';
 import { useEffect, useRef, useState } from 'react';
 import { createTaskQueue } from '../../../core/async/createTaskQueue';
 import { newestOnly } from '../../../core/async/newestOnly';
+import { Complaint } from '../../../core/http/Complaint';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
-import type { ReportApiProps } from '../../api/ReportApiProps';
+import { lookForView } from '../../model/views/isViewGone';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import type { ReportChartSetting } from '../model/chartRecords';
 import { type ChartResizePayload, layoutChartSettings } from '../model/layoutChartSettings';
+import type { ReportOfCharts } from '../useReportOfCharts';
 import { mayUpdateChart } from '../view/chartRights';
 import { isShown, ReportChartLayoutService } from './ReportChartLayoutService';
 import { useReportEvent } from './useReportEvent';
+import './texts';
 
 type Charts = readonly ReportChartSetting[];
 type ChartId = ReportChartSetting['id'];
 
 interface ChartListProps
   extends Pick<
-    ReportApiProps,
-    | 'settingsId'
-    | 'columns'
-    | 'maxChartsPerReport'
-    | 'withReportAPIEvents'
-    | 'onGetCurrentViewSettingsDTO'
-  > {
+      ReportOfCharts,
+      | 'settingsId'
+      | 'columns'
+      | 'maxChartsPerReport'
+      | 'withReportAPIEvents'
+      | 'onGetCurrentViewSettingsDTO'
+      | 'onGetCurrentSettingsPersisted'
+    >,
+    Partial<Pick<ReportOfCharts, 'isViewDeleted'>> {
   reportId: string;
   fields: readonly string[];
 }
@@ -82,29 +88,43 @@ export function useChartList(props: ChartListProps) {
     await load();
   });
 
+  /** Where others have deleted the view, the report goes on with its own one. No change is meant for that. */
+  const write = async <Answer>(task: () => Promise<Answer>) => {
+    const explain = (cause?: unknown) =>
+      new Complaint(localize('reports.deletedViewHasNoCharts'), { cause });
+    if (props.isViewDeleted) throw explain();
+    try {
+      return await task();
+    } catch (error) {
+      const open = await lookForView(error, props.onGetCurrentSettingsPersisted);
+      throw open && open.id !== settingsId ? explain(error) : error;
+    }
+  };
   const store = (updatedChartSettings: Charts, removedChartSettings?: Charts) =>
     ReportChartLayoutService.massUpdateChartSettings({
       ...getView(),
       updatedChartSettings,
       removedChartSettings,
     });
-  const create = useEvent(async (created: ReportChartSetting) => {
-    // After a failure it comes again, perhaps changed.
-    const chartSettings = list.current.filter(({ id }) => id !== created.id);
-    const all = await ReportChartSettingsService.createChartSettings({
-      ...getView(),
-      chartSettings,
-    });
-    // They are there, whatever becomes of the next write.
-    show(all);
-    await store(all);
-    return list.current;
-  });
+  const create = useEvent((created: ReportChartSetting) =>
+    write(async () => {
+      // After a failure it comes again, perhaps changed.
+      const chartSettings = list.current.filter(({ id }) => id !== created.id);
+      const all = await ReportChartSettingsService.createChartSettings({
+        ...getView(),
+        chartSettings,
+      });
+      // They are there, whatever becomes of the next write.
+      show(all);
+      await store(all);
+      return list.current;
+    }),
+  );
   /** For what no form or panel waits for: a failure is told above the charts. */
   const work = async (task: () => Promise<unknown>) => {
     setIsWorking(true);
     setFailure(undefined);
-    await task().catch(setFailure);
+    await write(task).catch(setFailure);
     setIsWorking(false);
   };
 
@@ -120,23 +140,29 @@ export function useChartList(props: ChartListProps) {
     isLoadingContent: !loading.isOver || isWorking,
     load,
     dismissFailure: () => setFailure(undefined),
+    /** For what is written besides. */
+    write: useEvent((task: () => Promise<unknown>) => write(task)),
     create,
-    edit: useEvent(async (updatedChartSettings: Charts) => {
-      const view = { ...getView(), updatedChartSettings };
-      const saved = await ReportChartLayoutService.updateChartSettings(view);
-      if (!isStillIn(settingsId)) return list.current;
-      // Others may have changed meanwhile.
-      show(list.current.map((chart) => saved.find(({ id }) => id === chart.id) ?? chart));
-      await store(list.current);
-      return list.current;
-    }),
-    update: useEvent(async (kept: Charts, removed: Charts) => {
-      const messages = await store(kept, removed);
-      show(kept);
-      // Some may have been refused.
-      if (messages.length) await load();
-      return { chartSettings: list.current, messages };
-    }),
+    edit: useEvent((updatedChartSettings: Charts) =>
+      write(async () => {
+        const view = { ...getView(), updatedChartSettings };
+        const saved = await ReportChartLayoutService.updateChartSettings(view);
+        if (!isStillIn(settingsId)) return list.current;
+        // Others may have changed meanwhile.
+        show(list.current.map((chart) => saved.find(({ id }) => id === chart.id) ?? chart));
+        await store(list.current);
+        return list.current;
+      }),
+    ),
+    update: useEvent((kept: Charts, removed: Charts) =>
+      write(async () => {
+        const messages = await store(kept, removed);
+        show(kept);
+        // Some may have been refused.
+        if (messages.length) await load();
+        return { chartSettings: list.current, messages };
+      }),
+    ),
     /** A copy of a chart in sight takes its place. */
     clone: useEvent(async (copy: ReportChartSetting, sourceId: ChartId) => {
       await create(copy);

@@ -37,6 +37,7 @@ export interface ManageChartsProps
     | 'selectors'
     | 'chartTypes'
     | 'chartSelectors'
+    | 'onWrite'
     | 'onCreate'
     | 'onClone'
   > {

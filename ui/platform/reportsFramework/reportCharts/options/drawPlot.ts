@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import type { ChartPoint } from '../../../charts/Chart';
 import type { ChartKind, ChartOptions } from '../../../charts/ChartOptions';
+import { formatPattern, readDate } from '../../../core/dates/datePatterns';
+import { localizePattern } from '../../../core/dates/localizePattern';
 import { getDrawnCategories } from '../model/chartConstants';
 import { describeMetrics, type MetricLook, writeNumber } from './describeMetrics';
 import {
@@ -26,6 +28,12 @@ function getAxisIndex(looks: readonly MetricLook[], index: number, isStacked: bo
 const hasStackForValue = (looks: readonly MetricLook[]) =>
   new Set(looks.map(({ unit }) => unit)).size < looks.length;
 
+/** Values have the full name first, which sorts well and is long to read. */
+function shortenMonth(value: string) {
+  const day = readDate(value, localizePattern('YYYY MMMM'));
+  return day ? formatPattern(day, localizePattern('MMM YYYY')) : value;
+}
+
 /** Categories along one axis, the numbers of each metric along the others. */
 export function drawPlot(
   kind: ChartKind,
@@ -40,17 +48,26 @@ export function drawPlot(
   const getWriter = (metric = 0) => looks[metric]?.write ?? writeOwn;
   const [first] = chartSetting.categories;
   const hasTitle = Boolean(show_category_title && first);
+  // Each lying bar ends with its number, which says more than an axis below.
+  const hasNumbers = kind === 'bar' && !isStacked && chartSetting.show_data_labels;
   // A chart without metrics counts rows.
   const axes = looks.length > 0 ? looks : [{ title: localize('reports.rowCountLabel') }];
   return {
     chart: { type: kind },
     legend: { enabled: hasTitle },
-    xAxis: [createAxis((hasTitle && first?.label) || '', { categories: categories.map(String) })],
+    xAxis: [
+      createAxis((hasTitle && first?.label) || '', {
+        categories: categories.map(String),
+        ...(first?.operation === 'YEAR_MONTH' && {
+          labels: { formatter: ({ value }) => shortenMonth(String(value)) },
+        }),
+      }),
+    ],
     yAxis: axes.map(({ title }, index) => {
       const write = getWriter(index);
       return createAxis(title, {
         opposite: index > 0,
-        labels: { formatter: ({ value }) => write(Number(value)) },
+        labels: { enabled: !hasNumbers, formatter: ({ value }) => write(Number(value)) },
         ...(isStacked &&
           show_stack_sum_labels && {
             stackLabels: { enabled: true, formatter: ({ total }) => write(total) },

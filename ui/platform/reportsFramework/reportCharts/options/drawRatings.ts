@@ -10,14 +10,23 @@ import { drawPlot } from './drawPlot';
 import { type ChartDrawing, createAxis, pairCategories } from './optionsInput';
 import '../model/texts';
 
+const PERCENT = { min: 0, max: 100 };
+
 /** Ratings over time. What a number means stands in the tip. */
 export const tendencyLines: ChartDrawing = {
   draw(input) {
     const options = drawPlot('line', input);
-    const tendency = createAxis(localize('reports.tendency'), { min: 0, max: 100, opposite: true });
+    // All of them go from 0 to 100, so the first one tells it for all.
+    const [first, ...others] = [options.yAxis ?? []].flat();
+    const same = [...others, createAxis(localize('reports.tendency'))].map((axis) => ({
+      ...axis,
+      ...PERCENT,
+      title: { ...axis.title, enabled: false },
+      labels: { enabled: false },
+    }));
     return {
       ...options,
-      yAxis: [options.yAxis ?? [], tendency].flat(),
+      yAxis: [{ ...first, ...PERCENT }, ...same],
       tooltip: {
         shared: true,
         formatter: ({ point, points }) =>

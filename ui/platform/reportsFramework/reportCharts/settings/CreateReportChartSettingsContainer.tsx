@@ -7,10 +7,10 @@ import type { EditedPopupProps } from '../../../components/popups/useEditedPopup
 import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import type { ReportApiProps } from '../../api/ReportApiProps';
 import type { ReportColumnFilter } from '../../model/reportRecords';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';
+import type { ReportOfCharts } from '../useReportOfCharts';
 import { CreateReportChartSettings } from './CreateReportChartSettings';
 import { getFormMode, getFormTitle } from './formModes';
 import './texts';
@@ -18,7 +18,7 @@ import './texts';
 export interface ChartFormProps
   extends Partial<
     Pick<
-      ReportApiProps,
+      ReportOfCharts,
       | 'selectors'
       | 'filters'
       | 'columns'
@@ -39,6 +39,8 @@ export interface ChartFormProps
   /** The host stores changes itself. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
+  /** Sees to what is written to the view, which others may have deleted. */
+  onWrite?: (task: () => Promise<unknown>) => Promise<unknown>;
   /** The chart is stored. After a failure it is handed over again, as it is by then. */
   onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
   /** Without an id it is a new one, which the host keeps. */

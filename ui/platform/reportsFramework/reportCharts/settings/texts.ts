@@ -16,9 +16,9 @@ export const texts = addTexts({
     editChart: 'Edit chart',
     generatedChartTitle: '{0} by {1}',
     impossibilityOfCreatingHeatMap:
-      'This type needs one more category, and the report has no other. Choose another type, or add columns to the report.',
+      'This chart type needs another category, but the report doesn’t have one. Choose another type, or add columns to the report.',
     missingChartableColumnsMessage:
-      'The report has too few columns for this type. Choose another type, or add columns to the report.',
+      'The report doesn’t have enough columns for this chart type. Choose another type, or add columns to the report.',
     removeField: 'Remove {0}',
     selectDataCategory: 'Categories',
     SelectDataGroupBy: 'Group by',

@@ -100,7 +100,7 @@ function useStore(props: ChartFormOwnerProps) {
           });
     return stored.current;
   };
-  return async (chart: ChartSettingFormData) => {
+  const store = async (chart: ChartSettingFormData) => {
     const mode = getFormMode(props);
     const visible = props.isCreatedChartVisible ?? true;
     if (mode === 'CREATE') return props.onCreate?.(await storeNew({ ...chart, visible }));
@@ -112,6 +112,8 @@ function useStore(props: ChartFormOwnerProps) {
     const dto = ChartSettingTransformer.toChartSettingDto({ ...chart, visible }, isExternal);
     return props.onUpdate?.([{ ...dto, ...(chartSetting && pickKept(chartSetting)) }]);
   };
+  return (chart: ChartSettingFormData) =>
+    props.onWrite ? props.onWrite(() => store(chart)) : store(chart);
 }
 
 /** What the form has nothing to do with. */

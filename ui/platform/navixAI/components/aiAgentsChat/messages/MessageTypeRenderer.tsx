@@ -6,6 +6,7 @@ import {
   useCallback,
   useEffect,
   useMemo,
+  useState,
 } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { AiLoader } from '../../../../components/chat/AiLoader';
@@ -19,6 +20,7 @@ import type {
   AiAgentMessage,
   AiReplyLinks,
 } from '../../../../services/aiAgents/aiAgentRecords';
+import { useAiChat } from '../chat/useAiChat';
 import { useReplyState } from '../chat/useReplyState';
 import { ActionButtons } from './ActionButtons';
 import { MessageActionsWrapper } from './MessageActionsWrapper';
@@ -64,13 +66,21 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
     [agentId, type, messageId],
   );
   const isUnknown = !definition;
-  const { text } = message;
+  const { text, isUnanswerable } = message;
+  const isAnswered = isReadOnly && !isUnanswerable;
   // biome-ignore lint/correctness/useExhaustiveDependencies: what an update drops is still shown.
-  const gap = useMemo(() => (isReadOnly ? undefined : findGap(view, text)), [isReadOnly, view]);
+  const gap = useMemo(() => (isAnswered ? undefined : findGap(view, text)), [isAnswered, view]);
   useEffect(() => {
     if (isUnknown) report('UNKNOWN_MESSAGE_TYPE');
     else if (error || gap) report('MESSAGE_RENDER_ERROR', error);
   }, [isUnknown, error, gap, report]);
+
+  const chat = useAiChat();
+  const [hasCrashed, setHasCrashed] = useState(false);
+  const isStuck = !isReadOnly && !message.actions.reject && Boolean(isUnknown || gap || hasCrashed);
+  useEffect(() => {
+    if (isStuck) chat.update(messageId, { status: 'AGENT_COMPLETED', isUnanswerable: true });
+  }, [isStuck, chat, messageId]);
 
   const isDrawn = Boolean(isUnknown || error || view);
   useEffect(() => {
@@ -93,7 +103,10 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   return (
     <ErrorBoundary
       renderError={() => <RenderFailure {...failure} />}
-      onCatch={() => report('MESSAGE_RENDER_ERROR')}
+      onCatch={() => {
+        report('MESSAGE_RENDER_ERROR');
+        setHasCrashed(true);
+      }}
     >
       <Frame {...failure}>
         <View

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { Icon } from '../../../../components/icons/Icon';
 import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPopover';
-import { useOwnedReport, useReport, useReportFrame } from '../../../api/useReport';
+import { useOwnedReport, useReport } from '../../../api/useReport';
 import { editCustomColumns } from '../../../columns/customColumns/editCustomColumns';
 import { getReportAction } from '../../../header/actions/reportActions';
 import { isLoading } from '../../../model/ReportState';
@@ -11,15 +11,9 @@ import '../texts';
 /** What can be done with all columns, from above the menus of the rows. */
 export function HeaderRowActionsMenu({ isDisabled }: { isDisabled: boolean }) {
   const report = useOwnedReport();
-  const { isCompactView } = useReportFrame();
   const isBusy = useReport(({ loadingState }) => isLoading(loadingState));
   const hasCustomColumns = useReport((state) => state.isAdvancedCustomColumnEnabled);
-  const chooseColumns = () =>
-    getReportAction('ADD_REMOVE_COLUMNS').triggerAction({
-      ...report.getProps(),
-      isCompactView,
-      isColumnBased: true,
-    });
+  const chooseColumns = () => getReportAction('ADD_REMOVE_COLUMNS').triggerAction(report);
   return (
     <ActionsPopover
       iconClasses="icon-table-edit"

@@ -6,6 +6,7 @@ import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
+import { ChosenDays } from './ChosenDays';
 import { DaysNumberInput, MonthsNumberInput, WeeksNumberInput } from './CountInput';
 import {
   computeCalendarRange,
@@ -78,9 +79,5 @@ function describeDays(parameters: SelectorParameters, range: CalendarRangeOption
     { ...getRelativeRangeBase(kind, range, today), ...readCounted(parameters) },
     today,
   );
-  return (
-    <>
-      {localize('reports.selectedRange')} <strong>{formatRangeLabel(from, to)}</strong>
-    </>
-  );
+  return <ChosenDays head={localize('reports.selectedRange')} days={formatRangeLabel(from, to)} />;
 }

@@ -57,28 +57,38 @@ function load(parameters: Record<string, unknown>, options = samples.Date?.optio
   return selector as ReportSelector;
 }
 
-/** Pill and editor of the same parameters. */
-function Both({ first, isPill = false }: { first: ReportSelector; isPill?: boolean }) {
+/** The editor of parameters, their pill, or both. */
+function Both({
+  first,
+  isPill = false,
+  isEditor = !isPill,
+}: {
+  first: ReportSelector;
+  isPill?: boolean;
+  isEditor?: boolean;
+}) {
   const [selector, setSelector] = useState(first);
   const change = (parameters: EditedParameters) => {
     onChange(parameters);
     setSelector((current) => ({ ...current, parameters }));
   };
   const Pill = getPillComponent(selector, []);
-  if (!isPill) {
-    return <SelectorEditor selector={selector} onChange={(_, parameters) => change(parameters)} />;
-  }
   return (
-    Pill && (
-      <Pill
-        selectorName="Period"
-        label="Period"
-        options={selector.options ?? {}}
-        parameters={selector.parameters}
-        onShowFiltersPanel={() => {}}
-        onChange={change}
-      />
-    )
+    <>
+      {isPill && Pill && (
+        <Pill
+          selectorName="Period"
+          label="Period"
+          options={selector.options ?? {}}
+          parameters={selector.parameters}
+          onShowFiltersPanel={() => {}}
+          onChange={change}
+        />
+      )}
+      {isEditor && (
+        <SelectorEditor selector={selector} onChange={(_, parameters) => change(parameters)} />
+      )}
+    </>
   );
 }
 
@@ -116,6 +126,29 @@ test('presses on the arrows add up, and the report hears of the last period only
   await userEvent.click(next);
   answers[2]?.();
   await expect.element(next).toBeDisabled();
+});
+
+test.each([
+  ['pill', 0],
+  ['editor', 1],
+])('a press in the %s and one in the other place add up, too', async (_, first) => {
+  await render(<Both first={load(STORED)} isPill isEditor />);
+  const words = page.getByRole('button', { name: 'Period: ' });
+  await expect.element(next.nth(1)).toBeEnabled();
+  await expect.element(page.getByText('Mar 01, 2027 - Mar 07, 2027')).toBeVisible();
+  const answers: (() => void)[] = [];
+  getDateRange.mockImplementation(
+    (_, choice) => new Promise((resolve) => answers.push(() => resolve(findWeek(choice)))),
+  );
+  await userEvent.click(next.nth(first));
+  await userEvent.click(next.nth(1 - first));
+  answers[0]?.();
+  await expect.poll(() => answers.length).toBe(2);
+  getDateRange.mockImplementation(async (_, choice) => findWeek(choice));
+  answers[1]?.();
+  await expect.element(words).toHaveTextContent('03/15/2027 - 03/21/2027');
+  await expect.element(page.getByText('Mar 15, 2027 - Mar 21, 2027')).toBeVisible();
+  expect(last()).toMatchObject({ PayPeriodDateFrom: '2027-03-15' });
 });
 
 test('who opens the filters while another period is on its way finds that one there', async () => {

@@ -86,7 +86,12 @@ function ChosenPeriod({
     onChange(changes);
   };
   const { period, isLoading, failure, retry, step, canStep, arrows } = usePayPeriod(
-    { profile: record ? String(record.id) : profile, type, date: parameters.PayPeriodDate },
+    {
+      parameters,
+      profile: record ? String(record.id) : profile,
+      type,
+      date: parameters.PayPeriodDate,
+    },
     {
       onLoad(found) {
         if (!found) return onChange({ hasErrors: true });
@@ -112,7 +117,7 @@ function ChosenPeriod({
   }, [profile, first]);
 
   return (
-    <div className="calendar-selector">
+    <div className="calendar-selector c-date-panel">
       <ProfileField
         profiles={profiles}
         value={profile}

@@ -26,7 +26,7 @@ export function PayPeriodProfilePill({
 }: PillProps) {
   const profile = readText(parameters.PayPeriodProfile);
   const { period, isLoading, isStepping, failure, canStep, step, arrows } = usePayPeriod(
-    { profile, type: parameters.PayPeriodType, date: parameters.PayPeriodDate },
+    { parameters, profile, type: parameters.PayPeriodType, date: parameters.PayPeriodDate },
     {
       onStep: ({ start, end }) =>
         onChange({

@@ -165,7 +165,7 @@ function ExpressionRange({
   const from = toDay(dates.ExpFrom ?? '');
   const to = toDay(dates.ExpTo ?? '');
   return (
-    <div className="c-expression-panel">
+    <div className="c-expression-panel c-date-panel">
       {ENDS.map((end) => (
         <div key={end.type} className="c-expression-panel__item">
           <ExpressionLabel fieldLabel={localize(end.label)} expressionValue={texts[end.type]} />

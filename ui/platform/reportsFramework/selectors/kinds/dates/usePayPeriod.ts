@@ -12,6 +12,8 @@ import { readText } from '../../parameterValues';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 
 interface PayPeriodQuestion {
+  /** The record that the report has, by which its other places are known. */
+  parameters: object;
   /** Nothing is asked without one. */
   profile: string;
   type: unknown;
@@ -40,6 +42,12 @@ interface Place {
 /** The last answers, since the header may draw a pill anew at each run of the report. */
 const answers = new Map<string, PayPeriod>();
 
+/**
+ * Steps that are on their way, by the parameters from which they began. A report may show the same ones in
+ * two places, and steps in both add up.
+ */
+const steps = new WeakMap<object, Promise<Place>>();
+
 const toKey = (profile: string, { key, value }: PayPeriodChoice) =>
   [profile, key, key === 'date' ? value : companyToday()].join(' ');
 
@@ -47,7 +55,10 @@ const toKey = (profile: string, { key, value }: PayPeriodChoice) =>
  * The pay period that parameters stand for, and the way from there to others. Steps add up however slow
  * the answers are, and only the last answer counts.
  */
-export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: PayPeriodOwner) {
+export function usePayPeriod(
+  { parameters, profile, type, date }: PayPeriodQuestion,
+  owner: PayPeriodOwner,
+) {
   const choice = payPeriodProfileUtils.getPayPeriodParamsToSend(
     type,
     readText(date) || companyToday().toString(),
@@ -119,24 +130,34 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     }
   };
   const step = useEvent(async (by: Direction) => {
-    const { current: before } = place;
+    const before = steps.get(parameters) ?? place.current;
     if (!before) return;
-    place.current = before.then((from) => go(from, by));
+    const way = before.then((from) => go(from, by));
+    place.current = way;
+    steps.set(parameters, way);
     setIsLoading(true);
     setIsStepping(true);
     try {
-      const found = await newest(place.current);
+      const found = await newest(way);
       if (!found) return;
+      // Whoever has gone on from there in the other place is the one to tell the report.
+      if (steps.get(parameters) !== way) return stay();
       const { answer } = found;
       show(answer.period);
       setDeadEnd(answer.end);
       if (answer.period.start !== period?.start) arrive(answer);
     } catch {
-      // The service has told why. The report still has the period from before.
-      place.current = period && Promise.resolve({ period, day: period.start });
-      setIsLoading(false);
-      setIsStepping(false);
+      // The service has told why.
+      stay();
+    } finally {
+      if (steps.get(parameters) === way) steps.delete(parameters);
     }
+  });
+  /** The report still has the period from before. */
+  const stay = useEvent(() => {
+    place.current = period && Promise.resolve({ period, day: period.start });
+    setIsLoading(false);
+    setIsStepping(false);
   });
   // The parameters may have changed on the way.
   const arrive = useEvent(({ period: found, day }: Place) => {

@@ -18,6 +18,7 @@ import {
 import { resolveDay } from './oneDay';
 import { useDefaultValue } from './useDefaultValue';
 import './texts';
+import { ChosenDays } from '../dates/ChosenDays';
 import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;
@@ -71,10 +72,10 @@ export function OneDayExtendedSelector({ options, parameters, onChange }: Select
       )}
       <p className="c-date-fields__chosen" aria-live="polite">
         {day && (
-          <>
-            {localize('reports.selectedDate')}{' '}
-            <strong>{formatPattern(day, localizePattern('MMM DD, YYYY'))}</strong>
-          </>
+          <ChosenDays
+            head={localize('reports.selectedDate')}
+            days={formatPattern(day, localizePattern('MMM DD, YYYY'))}
+          />
         )}
       </p>
     </div>

@@ -5,6 +5,7 @@ import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { DateRangeValidator } from '../../../model/dateValidators';
 import { readRecords, readText } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
+import { ChosenDays } from '../dates/ChosenDays';
 import { MonthsNumberInput } from '../dates/CountInput';
 import { readCount } from '../dates/calendarRangeUtils';
 import { DayField } from '../dates/DayField';
@@ -132,6 +133,7 @@ function SpecificMonthDateRangeSelector({ parameters, onChange }: MonthTypeEdito
 function DefinedMonthDateSelector({ parameters, options, onChange }: MonthTypeEditorProps) {
   const range = findDefinedRange(parameters, options);
   const count = getMonthCount(parameters, range);
+  const months = describeDefinedMonths(parameters, options);
   // All that is shown is stored with what changes, or "the last months" would have no number.
   const change = (changes: EditedParameters) => {
     const next = { ...parameters, ...changes };
@@ -169,12 +171,7 @@ function DefinedMonthDateSelector({ parameters, options, onChange }: MonthTypeEd
         />
       )}
       <p className="c-date-fields__chosen" aria-live="polite">
-        {describeDefinedMonths(parameters, options) && (
-          <>
-            {localize('reports.selectedMonths')}{' '}
-            <strong>{describeDefinedMonths(parameters, options)}</strong>
-          </>
-        )}
+        {months && <ChosenDays head={localize('reports.selectedMonths')} days={months} />}
       </p>
     </>
   );

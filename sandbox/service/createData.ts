@@ -1,40 +1,39 @@
 import type { Temporal } from 'temporal-polyfill';
-import type { ReportChartSetting } from '../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
-import type { CompletedReport } from '../reports/completedReports';
-import type { Download } from '../reports/downloads';
-import type { StoredExplorer } from '../reports/explorer/explorerViews';
-import type { BackgroundExport, ReportExport } from '../reports/exports';
-import type { Delivery } from '../reports/outbox';
-import {
-  createPayrollLists,
-  type PayrollList,
-  type PayrollListKind,
-} from '../reports/schedules/payrollDelivery';
-import type { StoredView } from '../reports/views';
-import type { EnteredDay } from '../timesheet';
-import { type Applicant, createApplicants } from './applicants';
-import { createAssignments, type StoredAssignment } from './assignments';
-import type { Checklist } from './checklists';
-import { type CostCenterList, createCostCenterLists } from './costCenters';
-import type { FilledForm } from './customForms';
-import { createDocuments, type StoredDocument } from './documents';
-import { createEmployees, type Employee } from './employees';
-import { createIncidents, type Incident } from './incidents';
-import type { DatedJob } from './jobHistory';
-import { createLetterImages, type LetterImage } from './letterImages';
-import { createLetters, type Letter } from './letters';
-import type { Note } from './notes';
-import type { ChosenPasswords } from './passwords';
-import type { PersonalData } from './personalData';
+import type { ReportChartSetting } from '../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
+import { type Applicant, createApplicants } from './data/applicants';
+import { createAssignments, type StoredAssignment } from './data/assignments';
+import type { Checklist } from './data/checklists';
+import { type CostCenterList, createCostCenterLists } from './data/costCenters';
+import type { FilledForm } from './data/customForms';
+import { createDocuments, type StoredDocument } from './data/documents';
+import { createEmployees, type Employee } from './data/employees';
+import { createIncidents, type Incident } from './data/incidents';
+import type { DatedJob } from './data/jobHistory';
+import { createLetterImages, type LetterImage } from './data/letterImages';
+import { createLetters, type Letter } from './data/letters';
+import type { Note } from './data/notes';
+import type { ChosenPasswords } from './data/passwords';
+import { createPayrollLists, type PayrollList, type PayrollListKind } from './data/payrolls';
+import type { PersonalData } from './data/personalData';
 import {
   type ChosenSelection,
   createSavedEmployeeLists,
   createSelections,
   type SavedEmployeeList,
   type Selection,
-} from './selections';
-import type { TimeOffRequest } from './timeOff';
-import type { TodoItem } from './todo';
+} from './data/selections';
+import type { TimeOffRequest } from './data/timeOff';
+import type { TodoItem } from './data/todo';
+import type { EnteredDay } from './data/workdays';
+import type {
+  BackgroundExport,
+  CompletedReport,
+  Delivery,
+  Download,
+  ReportExport,
+  StoredExplorer,
+  StoredView,
+} from './reports/reportRecords';
 
 export interface BiometricsConfig {
   id: number;

@@ -1,21 +1,5 @@
-import type { ChartSettingDto } from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import type { ReportChartType } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { type Language, type Text, text } from '../../data/languages';
-
-type Field = readonly [column: string, operation: string];
-
-/** A chart that a report comes with. */
-export interface ChartDraft
-  extends Partial<Omit<ChartSettingDto, 'chart_title' | 'categories' | 'metrics'>> {
-  title: Text;
-  categories: readonly Field[];
-  metrics: readonly Field[];
-  /** People can only copy it. */
-  isDefined?: boolean;
-  system?: boolean;
-  report_chart_width?: number;
-  report_chart_height?: number;
-}
 
 const NAMES: Record<string, Text> = {
   VBAR: text('Vertical bars', 'Säulen', 'Barres verticales'),

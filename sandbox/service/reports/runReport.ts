@@ -1,26 +1,26 @@
 import type {
   ReportExecutionResponse,
   ReportServerRow,
-} from '../../../../ui/platform/services/reports/reportExecutionRecords';
+} from '../../../ui/platform/services/reports/reportExecutionRecords';
 import type {
   FormatEntry,
   OrderEntry,
   ReportGroup,
-} from '../../../../ui/platform/services/reports/reportViewRecords';
-import type { Language } from '../../data/languages';
-import { listChartFields } from '../charts/chartFields';
-import { runChart } from '../charts/runChart';
-import { calculateCustomColumns } from '../customColumns/customColumns';
-import { listExplorerColumns } from '../explorer/explorerColumns';
-import { createSearchSelector, readSearch } from '../selectors/search';
-import { describeColumn, isExportable } from './describeColumn';
-import { filterRows, searchRows } from './filterRows';
-import { type GroupLevel, groupRows } from './groupRows';
-import { listSheet } from './listSheet';
-import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './reportTypes';
-import { type ShownColumn, showCell } from './showCell';
-import { sortRows } from './sortRows';
-import { listCurrencies, sumRows } from './sumRows';
+} from '../../../ui/platform/services/reports/reportViewRecords';
+import type { Language } from '../data/languages';
+import { listChartFields } from './charts/chartFields';
+import { runChart } from './charts/runChart';
+import { calculateCustomColumns } from './customColumns/customColumns';
+import { describeColumn, isExportable } from './engine/describeColumn';
+import { filterRows, searchRows } from './engine/filterRows';
+import { type GroupLevel, groupRows } from './engine/groupRows';
+import { listSheet } from './engine/listSheet';
+import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './engine/reportTypes';
+import { type ShownColumn, showCell } from './engine/showCell';
+import { sortRows } from './engine/sortRows';
+import { listCurrencies, sumRows } from './engine/sumRows';
+import { listExplorerColumns } from './explorer/explorerColumns';
+import { createSearchSelector, readSearch } from './selectors/search';
 
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {

@@ -1,13 +1,12 @@
 import type { Request } from 'express';
-import { languageOf } from './data/languages';
-import { employeeMenu, type MenuItem, managerMenu, settingsMenu } from './data/navigation';
-import { settingsOf } from './data/users';
-import { getSignedIn } from './people';
-import type { Service } from './Service';
+import type { Employee } from './employees';
+import { languageOf } from './languages';
+import { employeeMenu, type MenuItem, managerMenu, settingsMenu } from './navigation';
+import { settingsOf } from './users';
 
-/** What the signed-in person can open. */
-export function readMenu(service: Service, request: Request) {
-  const { isManager, isAdministrator } = settingsOf(getSignedIn(service, request));
+/** What somebody can open. */
+export function readMenu(person: Employee) {
+  const { isManager, isAdministrator } = settingsOf(person);
   return {
     employee: employeeMenu,
     manager: isManager ? managerMenu : [],
@@ -25,8 +24,8 @@ const routes = [...employeeMenu, ...managerMenu, ...settingsMenu].flatMap(listRo
 export const getExternalId = ({ url }: Pick<MenuItem, 'url'>) => String(1001 + routes.indexOf(url));
 
 /** The pages that a letter can lead to: those that its writer can open. */
-export function listLinkedPages(service: Service, request: Request) {
-  const { employee, manager, settings } = readMenu(service, request);
+export function listLinkedPages({ person }: { person: Employee }, request: Request) {
+  const { employee, manager, settings } = readMenu(person);
   const language = languageOf(request);
   return [...employee, ...manager, ...settings].flatMap(listPages).map((page) => {
     const name = page.label[language];

@@ -1,49 +1,18 @@
-import type { Request } from 'express';
-import type { FilterEntry } from '../../../ui/platform/services/reports/reportViewRecords';
-import { fold } from '../lists';
-import { employeesOf } from '../people';
-import type { ReportColumn, ReportRun } from '../reports/engine/reportTypes';
-import { createReport } from '../reports/engine/runReport';
-import type { Service } from '../Service';
-import { companies, getEmployer } from './companies';
-import { listConditionTypes } from './conditionTypes';
-import { costCenterNodes, listNodes } from './costCenterNodes';
-import { getTree } from './costCenters';
-import { documentTypes } from './documents';
-import { type Employee, nameOfEmployee } from './employees';
-import { listIncidentRows } from './incidentRows';
-import { languageOf, text } from './languages';
-import { lookupLists } from './lookupLists';
+import { companies, getEmployer } from '../../data/companies';
+import { listConditionTypes } from '../../data/conditionTypes';
+import { costCenterNodes, listNodes } from '../../data/costCenterNodes';
+import { getTree } from '../../data/costCenters';
+import { documentTypes } from '../../data/documents';
+import { type Employee, nameOfEmployee } from '../../data/employees';
+import { languageOf, text } from '../../data/languages';
+import { listIncidentRows } from '../../incidentRows';
+import { listLookupRows } from '../../listLookupRows';
+import { fold } from '../../lists';
+import { employeesOf } from '../../people';
+import type { ReportRun } from '../engine/reportTypes';
+import { createReport } from '../runReport';
+import type { Cell, LookupColumn, LookupReport, ReportRow } from './LookupReport';
 import { selectionReports } from './selectionReports';
-
-type Cell =
-  | string
-  | number
-  | { type: string; properties: { label?: string; [name: string]: unknown } }
-  | null;
-
-export interface ReportRow {
-  row_id: string | number;
-  row_desc: string;
-  /** By column; those that are missing are empty. */
-  cells: Record<string, Cell>;
-}
-
-export type LookupColumn = Pick<
-  ReportColumn<ReportRow>,
-  'name' | 'label' | 'type' | 'control' | 'alignment' | 'isExtra'
->;
-
-export interface LookupReport {
-  columns: LookupColumn[];
-  /** The user's own view has these conditions. */
-  filters?: FilterEntry[];
-  listRows: (
-    service: Service,
-    request: Request,
-    parameters: Record<string, unknown>,
-  ) => ReportRow[];
-}
 
 const EMPLOYEE_COLUMNS: LookupColumn[] = [
   { name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
@@ -283,15 +252,12 @@ const toListReport = (name: string): LookupReport => ({
     { name: 'ObjectName', label: text('Name', 'Name', 'Nom') },
     { name: 'ObjectId', label: text('Number', 'Nummer', 'Numéro'), alignment: 'right' },
   ],
-  listRows: (service, request) => {
-    const list = lookupLists[name] ?? [];
-    const rows = typeof list === 'function' ? list(service, request) : list;
-    return rows.map(({ id, ...row }) => {
+  listRows: (service, request) =>
+    (listLookupRows(service, request, name) ?? []).map(({ id, ...row }) => {
       const title = row.display_name ?? row.ein_name ?? row.job_title ?? row.vehicle_name;
       const row_desc = String(title ?? row.name);
       return { row_id: id, row_desc, cells: { ObjectName: row_desc, ObjectId: id } };
-    });
-  },
+    }),
 });
 
 /** The service hasn't counted the rows of these, or can't make the report at all. */

@@ -1,7 +1,8 @@
-import { getEmployer } from './companies';
-import { text } from './languages';
-import type { LookupColumn, LookupReport } from './lookupReports';
-import { type EntityKind, getSelection, listEntities } from './selections';
+import { getEmployer } from '../../data/companies';
+import { text } from '../../data/languages';
+import type { EntityKind } from '../../data/selections';
+import { getSelection, listEntities } from '../../selections';
+import type { LookupColumn, LookupReport } from './LookupReport';
 
 /** What a selection can take in, and lacks. */
 const ofSelection = (kind: EntityKind, columns: LookupColumn[]): LookupReport => ({

@@ -1,7 +1,7 @@
-import { ExpressionFault } from '../reports/customColumns/ExpressionFault';
-import { FUNCTIONS } from '../reports/customColumns/operations';
-import { parseExpression } from '../reports/customColumns/parseExpression';
-import type { Language } from './languages';
+import type { Language } from '../../data/languages';
+import { ExpressionFault } from './ExpressionFault';
+import { FUNCTIONS } from './operations';
+import { parseExpression } from './parseExpression';
 
 const VARIABLES = 'Valid Variables';
 

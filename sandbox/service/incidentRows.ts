@@ -1,10 +1,10 @@
 import type { Request } from 'express';
-import { getEmployee, getSignedIn } from '../people';
-import { fail } from '../refusals';
-import type { Service } from '../Service';
-import { nameOfEmployee } from './employees';
-import { languageOf, text } from './languages';
-import { settingsOf } from './users';
+import { nameOfEmployee } from './data/employees';
+import { languageOf, text } from './data/languages';
+import { settingsOf } from './data/users';
+import { getEmployee, getSignedIn } from './people';
+import { fail } from './refusals';
+import type { Service } from './Service';
 
 /** Those of the company. Managers look after them. */
 export function listIncidents(service: Service, request: Request) {

@@ -1,0 +1,53 @@
+import type { Temporal } from 'temporal-polyfill';
+import { FIRST_MONDAY } from './workdays';
+
+const WEEKS = 2;
+
+/** Payrolls are numbered from the first one of 2020. Each is for two weeks. */
+export const getPayroll = (week: number) => Math.floor(week / WEEKS);
+
+const paydays = new Map<number, string>();
+
+/** The day after the two weeks: YYYY-MM-DD. */
+export function getPayday(payroll: number) {
+  const day = paydays.get(payroll) ?? FIRST_MONDAY.add({ weeks: (payroll + 1) * WEEKS }).toString();
+  paydays.set(payroll, day);
+  return day;
+}
+
+/** Those of a year that are over, the newest first. */
+export function listPayrolls(today: Temporal.PlainDate) {
+  const weeks = Math.floor(FIRST_MONDAY.until(today).days / 7);
+  const last = getPayroll(weeks) - 1;
+  return Array.from({ length: 26 }, (_, index) => ({
+    id: last - index,
+    payday: getPayday(last - index),
+  }));
+}
+
+/** The type of payrolls that come by themselves, at the end of each period. */
+export const REGULAR_PAYROLL = 1;
+export const payrollTypes = [
+  'Regular',
+  'Bonus & commissions',
+  'Correction',
+  'Last pay',
+  'Expenses',
+].map((display_name, index) => ({ id: index + 1, display_name }));
+
+/** What lists are made of: pay period profiles, or payroll types. */
+export type PayrollListKind = 'pay-period-profiles' | 'payroll-types';
+
+export interface PayrollList {
+  id: number;
+  name: string;
+  selected: number[];
+}
+
+export const createPayrollLists = (): Record<PayrollListKind, PayrollList[]> => ({
+  'pay-period-profiles': [
+    { id: 1, name: 'Weekly & every two weeks', selected: [1, 4] },
+    { id: 2, name: 'Monthly', selected: [2] },
+  ],
+  'payroll-types': [{ id: 1, name: 'All but corrections', selected: [1, 2, 4, 5] }],
+});

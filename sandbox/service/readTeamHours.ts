@@ -1,0 +1,76 @@
+import type { Request } from 'express';
+import { employers } from './data/companies';
+import { nameOfEmployee } from './data/employees';
+import { languageOf, type Text } from './data/languages';
+import { startOfWeek } from './data/timeOff';
+import { settingsOf } from './data/users';
+import { listWorkdays } from './data/workdays';
+import { employeesOf, getLocalTime, getSignedIn } from './people';
+import { refuse } from './refusals';
+import type { Service } from './Service';
+
+interface TeamRow {
+  /** The account and the job, with a blank in between. */
+  key: string;
+  display_name: string;
+  job: string;
+  department: string | null;
+  /** By day, for those on which there are any. */
+  minutes: Record<string, number>;
+  total_minutes: number;
+  approved: boolean;
+}
+
+/** The last four whole weeks, with a row for each person and job. */
+export function readTeamHours(service: Service, request: Request) {
+  if (!settingsOf(getSignedIn(service, request)).isManager) {
+    throw refuse(NOT_ALLOWED[languageOf(request)]);
+  }
+  const session = service.sessions.require(request);
+  const monday = startOfWeek(getLocalTime(service, request).toPlainDate());
+  const [from, to] = [monday.subtract({ weeks: 4 }), monday.subtract({ days: 1 })];
+  const people = new Map(
+    employeesOf(service, session).map((person) => [person.account_id, person]),
+  );
+
+  const rows = new Map<string, TeamRow & { ein_id: number }>();
+  for (const workday of listWorkdays([...people.values()], { from, to })) {
+    const { account_id, ein_id, date, minutes, job, department } = workday;
+    const key = `${account_id} ${job.id}`;
+    const person = people.get(account_id);
+    const row = rows.get(key) ?? {
+      key,
+      ein_id,
+      minutes: {},
+      total_minutes: 0,
+      display_name: person ? nameOfEmployee(person) : '',
+      job: job.display_name,
+      department: department?.display_name ?? null,
+      approved: service.data.approvedHours.has(`${from} ${key}`),
+    };
+    row.minutes[date] = minutes;
+    row.total_minutes += minutes;
+    rows.set(key, row);
+  }
+  const byName = new Intl.Collator('en').compare;
+  const sorted = [...rows.values()].sort(
+    (a, b) => byName(a.display_name, b.display_name) || byName(a.job, b.job),
+  );
+  return {
+    from: from.toString(),
+    to: to.toString(),
+    employers: employers
+      .filter(({ company_id }) => company_id === session.company_id)
+      .map(({ id, display_name }) => ({
+        id,
+        display_name,
+        rows: sorted.filter(({ ein_id }) => ein_id === id).map(({ ein_id: _, ...row }) => row),
+      })),
+  };
+}
+
+const NOT_ALLOWED: Text = {
+  en: 'Only a manager can see the hours of the team.',
+  de: 'Nur Vorgesetzte können die Stunden des Teams sehen.',
+  fr: 'Seul un responsable peut voir les heures de l’équipe.',
+};

@@ -1,0 +1,40 @@
+import { atom } from 'nanostores';
+import { INITIAL_REPORT_STATE, ReportLoadingState, type ReportState } from '../model/ReportState';
+import { ReportApiEvents } from './ReportApiEvents';
+import type { ReportApiHandlers } from './ReportApiHandlers';
+import type { ReportApiInputProps } from './ReportApiProps';
+import type { OwnedReport } from './useReport';
+
+interface FakeReportOptions {
+  /** Gets what reads the newest state, and what sets it at once. */
+  getActions?: (
+    getState: () => ReportState,
+    setState: (state: ReportState) => void,
+  ) => Partial<ReportApiHandlers>;
+  host?: Partial<ReportApiInputProps>;
+}
+
+/** For tests and examples: a report that is no more than its state. */
+export function fakeOwnedReport(
+  state: Partial<ReportState>,
+  { getActions, host }: FakeReportOptions = {},
+) {
+  const $state = atom<ReportState>({
+    ...INITIAL_REPORT_STATE,
+    loadingState: ReportLoadingState.LOADED,
+    ...state,
+  });
+  const getState = () => $state.get();
+  const report = {
+    getState,
+    getHost: () => ({ reportKey: 'T', uniqueReportInstanceId: 'T', ...host }),
+    listen: (onChange: () => void) => $state.listen(onChange),
+    actions: getActions?.(getState, (next) => $state.set(next)) ?? {},
+    reportContext: {},
+    withReportAPIEvents: new ReportApiEvents(),
+    reportsFrameworkRef: { current: null },
+    dataTableScrollableRef: { current: null },
+    withDataTableScrollPosition: { scroll: () => {} },
+  } as unknown as OwnedReport;
+  return { $state, report };
+}

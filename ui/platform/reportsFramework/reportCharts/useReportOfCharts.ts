@@ -1,0 +1,25 @@
+import { useOwnedReport, useReport } from '../api/useReport';
+import { canLoadData } from '../model/ReportState';
+
+/** What the charts of a report read of it, under the names that cards and their hosts know. */
+export function useReportOfCharts() {
+  const { actions, getHost, withReportAPIEvents } = useOwnedReport();
+  const state = useReport((newest) => ({
+    settingsId: newest.settingsId,
+    isViewDeleted: newest.isViewDeleted,
+    fields: newest.fields,
+    columns: newest.columns,
+    selectors: newest.selectors,
+    filters: newest.filters,
+    customFilter: newest.custom_filter,
+    parameters: newest.parameters,
+    chartTypes: newest.chartTypes,
+    chartSelectors: newest.chartSelectors,
+    isRowActionsEnabled: newest.show_actions_menu,
+    maxChartsPerReport: newest.max_charts_per_report,
+    /** Their data can be asked for. */
+    isReadyToLoadData: canLoadData(newest.loadingState),
+  }));
+  return { ...actions, ...state, withReportAPIEvents, reportId: getHost().reportKey };
+}
+export type ReportOfCharts = ReturnType<typeof useReportOfCharts>;

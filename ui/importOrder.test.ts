@@ -73,6 +73,8 @@ const listPlaces = (layer: string, folders: string) =>
 
 const places = [
   ...Object.entries(FOLDERS).flatMap(([layer, folders]) => listPlaces(`/ui/${layer}`, folders)),
+  // The pages of the site use it, too.
+  '/sandbox/mergeChanges',
   ...listPlaces('/sandbox/service', SERVICE_FOLDERS),
 ];
 

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentProps, lazy, useState } from 'react';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
-import type { ReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import { FormReport } from '../../../../ui/platform/reportsFramework/report/FormReport';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
@@ -38,7 +38,7 @@ const buildButtons = () => [
   },
 ];
 
-function openDocuments(report: ReportContext, documentIds?: number[]) {
+function openDocuments(report: BasicReportContext, documentIds?: number[]) {
   const loading = loadPart(
     import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
   );

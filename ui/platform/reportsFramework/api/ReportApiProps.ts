@@ -11,7 +11,6 @@ import type { ReportSettingsLoader } from '../model/ReportFacade';
 import type { RowSelectionKey, RowSelectionSettings } from '../model/reportRecords';
 import type { ReportApiEvents } from './ReportApiEvents';
 import type { ReportContext } from './ReportContext';
-import type { ReportEvent } from './reportEvents';
 
 /** The pieces of a report that its host may draw itself. */
 export const BoundComponentType = {
@@ -21,6 +20,13 @@ export const BoundComponentType = {
   REPORT_EXTERNAL_CHARTS: 'REPORT_EXTERNAL_CHARTS',
 } as const;
 export type BoundComponentType = keyof typeof BoundComponentType;
+
+/** What a report tells its host. */
+export type ReportEvent =
+  /** Whether any row is chosen now. */
+  | { type: 'has-selected-rows'; hasSelectedRows: boolean }
+  /** Another saved view is shown. */
+  | { type: 'settings-id-changed'; settingsId: number };
 
 /** A host that shows one chart, or the rows behind it, in place of the whole report. */
 export interface SingleChartModeSettings {
@@ -111,7 +117,7 @@ export interface ScrollPositionKeeper {
 /** What belongs to the report for its whole life. */
 export interface ReportApiObjects {
   reportContext: ReportContext;
-  withReportAPIEvents: ReportApiEvents;
+  events: ReportApiEvents;
   withDataTableScrollPosition: ScrollPositionKeeper;
   dataTableScrollableRef: RefObject<HTMLElement | null>;
   reportsFrameworkRef: RefObject<HTMLElement | null>;

@@ -23,7 +23,7 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   });
   const report: OwnedReport = {
     reportContext,
-    withReportAPIEvents: runner.events,
+    events: runner.events,
     withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
     dataTableScrollableRef: createRef(),
     reportsFrameworkRef: createRef(),

@@ -11,8 +11,8 @@ export const COLUMN_WIDTHS = [COLUMN_MIN_WIDTH, COLUMN_MAX_WIDTH];
 export const readColumnValues = ({ format }: Pick<ReportColumn, 'format'>) =>
   ({
     width: Number(format?.width) || null,
-    label: format?.label || '',
     alignment: format?.alignment?.toLowerCase() || ColumnAlignment.NONE.value,
+    label: format?.label || '',
     format_string: format?.format_string || '',
   }) satisfies ColumnFormatChange;
 

@@ -16,7 +16,7 @@ import { useOwnedReport, useReport } from '../api/useReport';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import { ChartGrid } from './area/ChartGrid';
-import { openChartForm } from './area/openChartForm';
+import { openNewChartForm } from './area/openChartForm';
 import {
   type ChartsActions,
   ReportChartContainerActions,
@@ -251,21 +251,18 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 
 /** The form and the list of charts. */
 function usePanels(report: ReportOfCharts, list: ChartList) {
+  const owned = useOwnedReport();
   const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = report;
   const { write: onWrite } = list;
   const shared = { reportId, settingsId, fields, columns, selectors, chartTypes, onWrite };
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
-    openChartForm({
-      ...shared,
-      filters: report.filters,
+    openNewChartForm(owned, {
+      onWrite,
       onApplyGlobalFilters: report.onApplyGlobalFilters,
       onColumnFilterChange: report.onColumnFilterChange,
-      // The form changes them.
-      chartSelectors: structuredClone(chartSelectors ?? []),
       onCreate: list.create,
       onClone: list.clone,
-      onCancel: close,
     }),
   );
   const openManage = useEvent(() =>

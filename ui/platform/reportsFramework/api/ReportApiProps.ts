@@ -9,7 +9,6 @@ import type { ExternalStateService } from '../model/changes/sharedPageState';
 import type { InitialFilters } from '../model/filters/initialColumnFilters';
 import type { ReportSettingsLoader } from '../model/ReportFacade';
 import type { RowSelectionKey, RowSelectionSettings } from '../model/reportRecords';
-import type { ReportApiEvents } from './ReportApiEvents';
 import type { ReportContext } from './ReportContext';
 
 /** The pieces of a report that its host may draw itself. */
@@ -112,13 +111,4 @@ export interface ScrollPositionKeeper {
   setParameters(positionY?: number, selector?: string): void;
   /** Once, after the rows are there. */
   scroll(element?: Element | null): void;
-}
-
-/** What belongs to the report for its whole life. */
-export interface ReportApiObjects {
-  reportContext: ReportContext;
-  events: ReportApiEvents;
-  withDataTableScrollPosition: ScrollPositionKeeper;
-  dataTableScrollableRef: RefObject<HTMLElement | null>;
-  reportsFrameworkRef: RefObject<HTMLElement | null>;
 }

@@ -252,13 +252,10 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 /** The form and the list of charts. */
 function usePanels(report: ReportOfCharts, list: ChartList) {
   const owned = useOwnedReport();
-  const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = report;
-  const { write: onWrite } = list;
-  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes, onWrite };
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
     openNewChartForm(owned, {
-      onWrite,
+      onWrite: list.write,
       onApplyGlobalFilters: report.onApplyGlobalFilters,
       onColumnFilterChange: report.onColumnFilterChange,
       onCreate: list.create,
@@ -267,10 +264,16 @@ function usePanels(report: ReportOfCharts, list: ChartList) {
   );
   const openManage = useEvent(() =>
     openManageCharts(() => ({
-      ...shared,
-      chartSelectors,
+      reportId: report.reportId,
+      settingsId: report.settingsId,
+      fields: report.fields,
+      columns: report.columns,
+      selectors: report.selectors,
+      chartTypes: report.chartTypes,
+      chartSelectors: report.chartSelectors,
       getChartSettings: list.getCharts,
       maxChartsPerReport: report.maxChartsPerReport,
+      onWrite: list.write,
       onCreate: list.create,
       onClone: list.clone,
       onEdit: list.edit,

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { classNames } from '../../../../core/dom/domUtils';
-import { columnAlignment } from '../../../model/columns/columnAlignment';
+import { columnAlignment, hasFigures } from '../../../model/columns/columnAlignment';
 import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
 import type { RowPlan } from '../../useRowPlan';
@@ -22,6 +22,8 @@ export interface CellPlan {
   isControl: boolean;
   isActions: boolean;
   contentClasses: string;
+  /** Its texts take one line, and end in "…" where that is too short. */
+  isCut: boolean;
 }
 
 interface PlannedColumns
@@ -87,15 +89,18 @@ function planContent(
 ) {
   const isControl = isActions || Boolean(column.control);
   const width = Number(column.format?.width) || 0;
+  const isWhole = !isControl && hasFigures(column);
+  const isNarrow = width < TRUNCATED_BELOW && (width > 0 || reportToggles.isModern());
   return {
     column,
     isControl,
     isActions,
     align: columnAlignment(column),
+    isCut: isNarrow && !isWhole && !isControl,
     contentClasses: classNames('c-main-row-cell__content', {
       'm-no-padding': isControl,
       'm-unrestricted-width': width > 0,
-      'm-truncate': width > 0 && width < TRUNCATED_BELOW,
+      'm-whole': isWhole,
       'm-compact': isCompactView,
     }),
   };

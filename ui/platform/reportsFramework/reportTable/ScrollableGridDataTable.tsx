@@ -80,7 +80,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     page: data.length ? page : `${page} empty`,
     isLong: true,
     isScrolledBothWays: true,
-    isEndedOnColumn: isModern,
+    isRoomShared: true,
   });
   const top = useRef<HTMLDivElement>(null);
   const resizerLineRef = useRef<HTMLDivElement>(null);
@@ -136,7 +136,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               })}
             >
               {hasColumns && (
-                <thead>
+                <thead className={isModern && hasFilterRow ? 'm-filtered-head' : undefined}>
                   <HeaderRow
                     plan={plan}
                     moves={moves}

@@ -1,7 +1,7 @@
 import { getOuterWidth } from '../../buttonRows/collapsible/measureButtonWidths';
-import { endOnColumn } from './endOnColumn';
 import { pickWidest } from './pickWidest';
 import { SECTION_SIZE } from './planRows';
+import { shareRoom } from './shareRoom';
 
 /** A column as the layout sees it. */
 export interface ColumnShape {
@@ -37,8 +37,8 @@ interface Layout {
   columns: readonly ColumnShape[];
   isLong: boolean;
   known: KnownWidths;
-  /** Where columns go on beyond the edge, the last one in sight ends before it. */
-  isEndedOnColumn?: boolean;
+  /** Texts get what the other columns leave of what one sees. */
+  isRoomShared?: boolean;
 }
 
 /** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
@@ -66,7 +66,7 @@ export function pickSample(table: HTMLTableElement) {
 export function layOutTable(
   box: HTMLElement,
   table: HTMLTableElement,
-  { columns, isLong, known, isEndedOnColumn }: Layout,
+  { columns, isLong, known, isRoomShared }: Layout,
 ) {
   const heads = findHeads(table);
   const widths = findWidths(columns, known) ?? measureWidths(box, table, heads);
@@ -78,20 +78,20 @@ export function layOutTable(
     return Math.min(width.natural, textLimits?.natural ?? width.natural) + indent;
   });
   const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
-  const ended = isEndedOnColumn
-    ? endOnColumn(columns, { least, natural, room: box.clientWidth })
-    : undefined;
+  const { widths: shared, isWide } = isRoomShared
+    ? shareRoom(columns, { least, natural, room: box.clientWidth })
+    : { widths: least, isWide: false };
 
-  const tracks = least.map((width, index) => {
+  const tracks = shared.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
-    if (isNarrow || fixed) return `${width}px`;
+    if (isNarrow || fixed || isWide) return `${width}px`;
     // A column without content takes what the others leave.
     return `minmax(${width}px, ${isFitted ? `${natural[index]}px` : `${natural[index] || 1}fr`})`;
   });
   setVariables(box, {
-    '--table-columns': (ended?.map((width) => `${width}px`) ?? tracks).join(' '),
-    '--table-width': `${sum(ended ?? least)}px`,
-    ...placeFrozen(columns, ended ?? least),
+    '--table-columns': tracks.join(' '),
+    '--table-width': `${sum(shared)}px`,
+    ...placeFrozen(columns, shared),
   });
   box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
   box.dataset.roomToFreezeLeft = `${getRoomToFreeze(columns, least, ['left'])}`;
@@ -123,7 +123,8 @@ function getLeast(
   if (isNarrow) return width ?? own.natural;
   const needed = { head: own.head, values: own.natural }[whole ?? 'head'];
   if (width) return whole ? Math.max(width, needed + indent) : width;
-  const text = textLimits ? Math.min(own.least, Math.max(textLimits.least, own.head)) : own.least;
+  if (!textLimits) return own.least + indent;
+  const text = Math.min(Math.max(own.least, own.natural), Math.max(textLimits.least, own.head));
   return text + indent;
 }
 

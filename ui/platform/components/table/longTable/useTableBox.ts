@@ -24,8 +24,8 @@ interface TableBoxOptions {
   isLong?: boolean;
   /** The box also scrolls in height, so the head sticks to it by itself. */
   isScrolledBothWays?: boolean;
-  /** Where columns go on beyond the edge, the last one in sight ends before it. All of them need names. */
-  isEndedOnColumn?: boolean;
+  /** Texts get what the other columns leave of what one sees. All columns need names. */
+  isRoomShared?: boolean;
 }
 
 const FOCUSED_FIELD = 'tbody :is(input:not([type=checkbox], [type=radio]), textarea):focus';
@@ -47,7 +47,7 @@ export function useTableBox({
   page,
   isLong = false,
   isScrolledBothWays = false,
-  isEndedOnColumn = false,
+  isRoomShared = false,
 }: TableBoxOptions) {
   const box = useRef<HTMLDivElement>(null);
   const isMeasured = useRef(false);
@@ -60,7 +60,7 @@ export function useTableBox({
     const table = findTable();
     if (!box.current || !table?.checkVisibility()) return;
     if (!isSampleWhole()) sample.current = markSample(pickSample(table));
-    layOutTable(box.current, table, { columns, isLong, known: known.current, isEndedOnColumn });
+    layOutTable(box.current, table, { columns, isLong, known: known.current, isRoomShared });
     isMeasured.current = true;
   });
 
@@ -90,7 +90,7 @@ export function useTableBox({
         width = element.clientWidth;
         writeBoxWidth(element);
         // In a folded section the table has no boxes at first.
-        if (!isMeasured.current || (isEndedOnColumn && isOtherWidth)) measure();
+        if (!isMeasured.current || (isRoomShared && isOtherWidth)) measure();
       }),
     );
     observer.observe(element);
@@ -108,7 +108,7 @@ export function useTableBox({
       element.removeEventListener('scroll', followScroll);
       document.fonts.removeEventListener('loadingdone', followFonts);
     };
-  }, [measure, isSampleWhole, isEndedOnColumn]);
+  }, [measure, isSampleWhole, isRoomShared]);
 
   useEffect(() => {
     const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');

@@ -1,8 +1,8 @@
 import type { ColumnShape } from '../../../components/table/longTable/useTableBox';
-import { columnAlignment, hasFigures } from '../../model/columns/columnAlignment';
+import { hasFigures } from '../../model/columns/columnAlignment';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
-import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
+import { findCellIndent, findEdgeIndent, INDENT_WIDTHS } from './cellIndent';
 import { type GridColumns, isColumnFixedLeft } from './fixedCells';
 
 interface GridShape extends GridColumns {
@@ -21,9 +21,9 @@ interface GridShape extends GridColumns {
 
 /** In px. A long text doesn't push other columns out of sight, nor far away from it. */
 const TEXT_LIMITS = { least: 136, natural: 240 };
-/** In px. At the edge of the table, and where a text follows figures that end beside it. */
-const INDENTS = { edge: 8, afterFigures: 16 };
-
+const PINNED_LIMITS = { least: 176, natural: 240 };
+/** In px. The same for the name of a level and what its rows have in common. */
+const GROUP_LIMITS = { least: 240, natural: 320 };
 /** How wide each column is and at which edge it stays, from the boxes of the rows to their menus. */
 export function listColumnShapes({
   visibleColumns,
@@ -41,9 +41,11 @@ export function listColumnShapes({
   const lastFixed = (lastFixedLeftColumnIndex ?? -1) - Number(hasGroups);
   const columns = visibleColumns.map((column, index): ColumnShape => {
     const isFixed = index <= lastFixed && isColumnFixedLeft(column, hasGroups);
-    const isAtEdge = index === 0 && !hasRowSelectionColumn && !hasGroups;
-    const isAfterFigures = isTextAfterFigures(column, visibleColumns[index - 1]);
-    const indent = (isAtEdge && INDENTS.edge) || (isAfterFigures && INDENTS.afterFigures) || 0;
+    const indent = findCellIndent(
+      visibleColumns,
+      index,
+      Boolean(hasRowSelectionColumn) || hasGroups,
+    );
     return {
       name: `column ${column.name} ${getColumnLabel(column)}`,
       // Buttons are as wide as they are; the width that their column is stored with would cut them.
@@ -51,13 +53,19 @@ export function listColumnShapes({
       isNarrow: column.control,
       frozen: isFixed ? 'left' : undefined,
       whole: hasFigures(column) ? 'values' : 'head',
-      ...(isModern && { indent, textLimits: hasFigures(column) ? undefined : TEXT_LIMITS }),
+      ...(isModern && {
+        indent: indent && INDENT_WIDTHS[indent],
+        textLimits: hasFigures(column) ? undefined : isFixed ? PINNED_LIMITS : TEXT_LIMITS,
+      }),
     };
   });
+  const groupIndent = findEdgeIndent(hasRowSelectionColumn);
   const groupColumn: ColumnShape = {
     name: 'groups',
     width: toWidth(groupColumnWidth),
     frozen: isGroupColumnFixed ? 'left' : undefined,
+    indent: groupIndent && INDENT_WIDTHS[groupIndent],
+    ...(isModern && { textLimits: GROUP_LIMITS }),
   };
   const shapes: ColumnShape[] = [
     ...(hasRowSelectionColumn ? [{ name: 'boxes', isNarrow: true, frozen: 'left' } as const] : []),
@@ -72,10 +80,5 @@ export function listColumnShapes({
   // In low rows, cells have less room around their texts.
   return isCompactView ? shapes.map((one) => ({ ...one, name: `low ${one.name}` })) : shapes;
 }
-
-const isTextAfterFigures = (column: ReportColumn, before?: ReportColumn) =>
-  before !== undefined &&
-  columnAlignment(before) === 'right' &&
-  !['right', 'center'].includes(columnAlignment(column) ?? '');
 
 const toWidth = (width?: number | string | null) => Number(width) || undefined;

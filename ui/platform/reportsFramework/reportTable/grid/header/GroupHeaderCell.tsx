@@ -44,6 +44,7 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
       isLastFixedLeft={plan.isGroupColumnLastFixed}
       fixedPosition={Number(plan.hasRowSelectionColumn)}
       isGroupingExtraCell
+      indent={plan.groupIndent}
       cellId={createCellId(uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}
     >
       <div

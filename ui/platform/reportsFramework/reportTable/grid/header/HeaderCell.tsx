@@ -28,7 +28,7 @@ interface HeaderCellProps {
 
 /** The head of a column: its name, order, menu and edge. */
 export const HeaderCell = memo(function HeaderCell({
-  cell: { column, headId, align, isFixedLeft, isLastFixedLeft, fixedPosition },
+  cell: { column, headId, align, indent, isFixedLeft, isLastFixedLeft, fixedPosition },
   plan,
   moves,
   isDisabled,
@@ -87,6 +87,7 @@ export const HeaderCell = memo(function HeaderCell({
       selectedColumnNames={isSelected ? [name] : undefined}
       cellId={headId}
       align={align}
+      indent={indent}
       isFixedLeft={isFixedLeft}
       isLastFixedLeft={isLastFixedLeft}
       fixedPosition={fixedPosition}

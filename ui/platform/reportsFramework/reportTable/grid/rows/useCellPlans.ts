@@ -4,6 +4,7 @@ import { columnAlignment, hasFigures } from '../../../model/columns/columnAlignm
 import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
 import type { RowPlan } from '../../useRowPlan';
+import { type CellIndent, findCellIndent } from '../cellIndent';
 import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { createCellId } from '../gridIds';
 
@@ -16,6 +17,7 @@ export interface CellPlan {
   /** The id of the column's head. */
   headId: string;
   align?: string;
+  indent?: CellIndent;
   isFixedLeft: boolean;
   isLastFixedLeft: boolean;
   fixedPosition?: number;
@@ -49,6 +51,7 @@ export function useCellPlans(options: PlannedColumns) {
       const isFixedLeft = isColumnFixedLeft(column, hasGroups);
       const fresh: CellPlan = {
         ...planContent(column, { isActions: index < 0, isCompactView }),
+        indent: findCellIndent(visibleColumns, index, hasRowSelectionColumn || hasGroups),
         headId: createCellId(uniqueReportInstanceId, column.name),
         isFixedLeft,
         ...getFixedCellPosition({

@@ -8,16 +8,17 @@ interface Widths {
 }
 
 /**
- * Where a table is wider than what one sees of it, a cut figure would be taken for a whole one. So the last
- * column in sight ends where those begin that are frozen at the right, and texts take the room that is left.
- * Returns all widths, or nothing if there is room for the whole table.
+ * Gives the room that is left to texts that would be cut. Where the table is wider than what one sees of it, a cut
+ * figure would be taken for a whole one: the last column in sight ends where those begin that are frozen at the
+ * right.
  */
-export function endOnColumn(columns: readonly ColumnShape[], { least, natural, room }: Widths) {
-  if (sum(least) <= room) return undefined;
-  let free = room - sum(least.filter((_, index) => columns[index]?.frozen === 'right'));
+export function shareRoom(columns: readonly ColumnShape[], { least, natural, room }: Widths) {
+  const isWide = sum(least) > room;
+  const isAtEnd = (index: number) => columns[index]?.frozen === 'right';
+  let free = room - sum(least.filter((_, index) => isAtEnd(index)));
   const inSight: number[] = [];
   for (const [index, width] of least.entries()) {
-    if (width > free || columns[index]?.frozen === 'right') break;
+    if (width > free || isAtEnd(index)) break;
     inSight.push(index);
     free -= width;
   }
@@ -31,16 +32,19 @@ export function endOnColumn(columns: readonly ColumnShape[], { least, natural, r
   // Most texts are whole by little more, and the longest ones share the rest.
   for (const [place, { index, wish }] of texts.entries()) {
     const share = free / (texts.length - place);
-    const isLast = place === texts.length - 1;
-    const more = isLast ? share : Math.min(wish, share);
+    const isFilling = isWide && place === texts.length - 1;
+    const more = isFilling ? share : Math.min(wish, share);
     widths[index] = (least[index] ?? 0) + more;
     free -= more;
   }
-  return widths;
+  return { widths, isWide };
 }
 
-/** Figures gain nothing by more room, and who has set a width wants that. */
-const canGrow = ({ width, isNarrow, whole }: ColumnShape = {}) =>
-  !width && !isNarrow && whole !== 'values';
+/**
+ * Figures gain nothing by more room, and who has set a width wants that. Frozen columns keep theirs, as all rows
+ * get new styles when these move.
+ */
+const canGrow = ({ width, isNarrow, frozen, whole }: ColumnShape = {}) =>
+  !width && !isNarrow && !frozen && whole !== 'values';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

@@ -132,8 +132,6 @@ function getLeast(
 export function writeBoxWidth(box: HTMLElement) {
   box.style.setProperty('--box-width', `${box.clientWidth}px`);
   const { roomToFreeze, roomToFreezeLeft } = box.dataset;
-  const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
-  box.toggleAttribute('data-wide', box.clientWidth < tableWidth);
   box.toggleAttribute('data-crowded', box.clientWidth < Number(roomToFreeze));
   box.toggleAttribute('data-crowded-left', box.clientWidth < Number(roomToFreezeLeft));
   markEnds(box);
@@ -172,10 +170,12 @@ function measureWidths(
   box.style.minHeight = `${offsetHeight}px`;
   box.style.setProperty('--held-width', `${scrollWidth}px`);
   for (const { style } of heads) style.minWidth = style.width = '';
-  const natural = measure(box, table, heads, 'natural');
+  table.tHead?.toggleAttribute('data-breaking', true);
+  const natural = measure(box, table, heads, TEXT_LIMITS.natural);
   const words = heads.map((head) => Math.ceil(measureWords(head)));
+  table.tHead?.toggleAttribute('data-breaking', false);
   box.style.setProperty('--row-height', `${measureRowHeight(table)}px`);
-  const least = measure(box, table, heads, 'least');
+  const least = measure(box, table, heads, TEXT_LIMITS.least);
   delete table.dataset.measuring;
   return least.map((width, index) => ({
     least: width,
@@ -192,10 +192,10 @@ function measure(
   box: HTMLElement,
   table: HTMLTableElement,
   heads: readonly HTMLElement[],
-  size: keyof typeof TEXT_LIMITS,
+  textLimit: number,
 ) {
-  table.dataset.measuring = size;
-  box.style.setProperty('--text-limit', `${TEXT_LIMITS[size]}px`);
+  table.dataset.measuring = '';
+  box.style.setProperty('--text-limit', `${textLimit}px`);
   return heads.map((head) => Math.ceil(getOuterWidth(head)));
 }
 

@@ -15,7 +15,9 @@ export function useRoomAbove(ref: RefObject<HTMLElement | null>) {
     if (!element || !around) return undefined;
     const scroller = findScrollParent(around);
     const measure = () => {
-      const above = Math.round(element.getBoundingClientRect().top + scroller.scrollTop);
+      // The body may leave scrolling to the window.
+      const scrolled = scroller === document.body ? window.scrollY : scroller.scrollTop;
+      const above = Math.round(element.getBoundingClientRect().top + scrolled);
       const isNear = above > 0 && above < window.innerHeight * GREATEST_SHARE;
       element.style.setProperty('--room-above', isNear ? `${above}px` : '');
     };

@@ -36,7 +36,10 @@ const withRowColors = withThemedStyles(({ theme: { main } }) => {
     color ? `${rows} { ${addStyle('background-color', color, true)} }` : '';
   const { tertiary1: selected, tertiary2: hovered } = main ?? {};
   return [
-    paint('.div-table-row.tb-selected, .div-table-row.tb-selected.group-head td', selected),
+    paint(
+      '.div-table-row.tb-selected, .div-table-row.tb-selected.group-head td',
+      selected && `color-mix(in srgb, ${selected} 60%, var(--color-surface))`,
+    ),
     paint('.tb-selected + .div-table-row-details + .div-table-custom-row', hovered),
     paint(
       '.div-table-body > .div-table-row:not(.m-no-hover-highlight, .tb-selected):hover',

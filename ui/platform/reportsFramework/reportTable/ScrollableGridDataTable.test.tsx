@@ -105,6 +105,50 @@ test('the names of totals stay in sight, though no column is pinned', async () =
   expect(getLeft(name)).toBeGreaterThanOrEqual(getLeft(box));
 });
 
+const findCell = (name: string, tag = 'td') =>
+  document.querySelector<HTMLElement>(`${tag}[data-column-name="${name}"]`);
+const isWhole = (element?: Element | null) =>
+  element instanceof HTMLElement && element.scrollWidth <= element.clientWidth;
+
+test('figures and the words of heads are whole in columns stored narrower, and texts end in “…”', async () => {
+  const narrow = { format: { width: 40 } } as const;
+  const money = { server_data_type: 'zmoney', data_type: 'MONEY', alignment: 'right' } as const;
+  const long = 'Maria Aparecida dos Santos Albuquerque de Oliveira Cavalcanti';
+  const { screen } = await draw({
+    columns: [
+      column('Pay', { ...money, format: { ...PINNED.format, ...narrow.format } }),
+      column('Personalnummernkreis', narrow),
+      column('Name'),
+      column('Wide', { format: { width: 260 } }),
+      ...days.map((name) => column(name)),
+    ],
+    data: [row(0, long, { Pay: '€ 123.456.789,00', Wide: long }), row(1, 'Zoë', { Pay: '€ 5,00' })],
+  });
+  const name = screen.getByTitle(long).first().element();
+  expect(isWhole(name)).toBe(false);
+  expect(getComputedStyle(name).textOverflow).toBe('ellipsis');
+  expect(name.closest('tr')?.offsetHeight).toBeGreaterThan(40);
+  expect(name.clientHeight).toBeLessThan(30);
+
+  expect(isWhole(findCell('Pay'))).toBe(true);
+  expect(findCell('Pay')?.firstElementChild?.clientHeight).toBeLessThan(30);
+  const word = findCell('Personalnummernkreis', 'th')?.querySelector('.c-header-cell__label');
+  expect(word?.getClientRects()).toHaveLength(1);
+  expect((word as HTMLElement).offsetHeight).toBeLessThan(30);
+  const wide = findCell('Wide')?.firstElementChild;
+  expect(isWhole(wide)).toBe(true);
+  expect(wide?.clientHeight).toBeGreaterThan(30);
+});
+
+test('what goes on beyond the edge begins there, so that no figure is taken for a part of it', async () => {
+  const { screen } = await draw(rows);
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const end = document.querySelector('thead th:last-child')?.getBoundingClientRect().left ?? 0;
+  const edges = days.map((day) => findCell(day)?.getBoundingClientRect().right ?? 0);
+  expect(edges.at(-1)).toBeGreaterThan(end);
+  expect(edges.some((edge) => Math.abs(edge - end) < 1)).toBe(true);
+});
+
 test('whoever types a search hears that there are no rows', async () => {
   const { screen, change } = await draw(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();

@@ -14,6 +14,7 @@ import { markColumns } from './dragging/markColumns';
 import { useColumnMoves } from './dragging/useColumnMoves';
 import { InlineFiltersRow } from './grid/filterRow/InlineFiltersRow';
 import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
+import { useFilteredNames } from './grid/filterRow/useFilteredNames';
 import { HeaderResizer } from './grid/header/HeaderResizer';
 import { HeaderRow } from './grid/header/HeaderRow';
 import { listColumnShapes } from './grid/listColumnShapes';
@@ -25,9 +26,11 @@ import { useGridRows } from './grid/rows/useGridRows';
 import { type GridPlan, useGridPlan } from './grid/useGridPlan';
 import { useLoadingArea } from './useLoadingArea';
 import { useReturnToFirstRows } from './useReturnToFirstRows';
+import { useRoomAbove } from './useRoomAbove';
 import { useRowMenus } from './useRowMenus';
 import { useTableState } from './useTableState';
 import './grid/Grid.css';
+import './grid/ClassicGrid.css';
 
 const NO_ROWS: ReportDataRow[] = [];
 
@@ -43,7 +46,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
   const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging, totals } = state;
   const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
-  const hasNoDataArea = reportToggles.isModern() || isRunFailed;
+  const isModern = reportToggles.isModern();
+  const hasNoDataArea = isModern || isRunFailed;
   const { data: rows, menuColumn } = useRowMenus();
   const data = isLoadingPrevented || isDisabled ? NO_ROWS : rows;
   const plan = useGridPlan(menuColumn);
@@ -61,7 +65,9 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     groupColumnWidth,
     lastFixedLeftColumnIndex,
     isCompactView,
+    hasFilters,
     hasFilterRow,
+    filteredNames: useFilteredNames(),
   });
   const shapes = useMemo(() => listColumnShapes(shape), [shape]);
   const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
@@ -74,10 +80,12 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     page: data.length ? page : `${page} empty`,
     isLong: true,
     isScrolledBothWays: true,
+    isRoomShared: true,
   });
   const top = useRef<HTMLDivElement>(null);
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
+  useRoomAbove(top);
   const { selectedColumnNames, moves, dragLayer } = useColumnMoves(plan);
   // By hand, or all cells would render anew. Those that did get it again.
   useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
@@ -108,6 +116,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             'm-embedded-report': isEmbeddedReport,
             'm-no-data-columns': !hasColumns,
             'm-loading': isLoading,
+            'm-classic': !isModern,
           })}
           aria-busy={isLoading || undefined}
         >
@@ -127,15 +136,16 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               })}
             >
               {hasColumns && (
-                <thead>
+                <thead className={isModern && hasFilterRow ? 'm-filtered-head' : undefined}>
                   <HeaderRow
                     plan={plan}
                     moves={moves}
                     selectedColumnNames={selectedColumnNames}
                     resizerLineRef={resizerLineRef}
+                    hasFilterButton={isModern && hasFilters}
                   />
                   {hasFilterRow && <InlineFiltersRow plan={plan} />}
-                  {hasFilters && <InlineFiltersToggle />}
+                  {!isModern && hasFilters && <InlineFiltersToggle />}
                 </thead>
               )}
               <GridRows plan={plan} sections={sections} getKey={getKey} columnNames={columnNames} />

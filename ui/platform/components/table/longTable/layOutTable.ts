@@ -1,6 +1,7 @@
 import { getOuterWidth } from '../../buttonRows/collapsible/measureButtonWidths';
 import { pickWidest } from './pickWidest';
 import { SECTION_SIZE } from './planRows';
+import { shareRoom } from './shareRoom';
 
 /** A column as the layout sees it. */
 export interface ColumnShape {
@@ -12,14 +13,21 @@ export interface ColumnShape {
   isFitted?: boolean;
   /** In px, whatever it holds. */
   width?: number;
+  /** What is never cut, whatever its `width`: the words of its head, or its values as well. */
+  whole?: 'head' | 'values';
+  /** In px. Texts that end in "…" ask for no more than this where there is little room, and where there is enough. */
+  textLimits?: { least: number; natural: number };
+  /** In px. What its cells have at their edges beyond those of other columns. */
+  indent?: number;
   /** It stays in sight while the table scrolls sideways. */
   frozen?: 'left' | 'right';
 }
 
-/** How wide a column wants to be, with its texts broken and whole. */
-interface ColumnWidths {
+/** How wide a column wants to be, with its texts broken and whole, and how wide the longest word of its head is. */
+export interface ColumnWidths {
   least: number;
   natural: number;
+  head: number;
 }
 
 /** Those of the columns with names, for as long as their content stays. */
@@ -29,6 +37,8 @@ interface Layout {
   columns: readonly ColumnShape[];
   isLong: boolean;
   known: KnownWidths;
+  /** Texts get what the other columns leave of what one sees. */
+  isRoomShared?: boolean;
 }
 
 /** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
@@ -56,29 +66,32 @@ export function pickSample(table: HTMLTableElement) {
 export function layOutTable(
   box: HTMLElement,
   table: HTMLTableElement,
-  { columns, isLong, known }: Layout,
+  { columns, isLong, known, isRoomShared }: Layout,
 ) {
   const heads = findHeads(table);
   const widths = findWidths(columns, known) ?? measureWidths(box, table, heads);
   for (const [index, { name }] of columns.entries()) {
     if (name && widths[index]) known.set(name, widths[index]);
   }
-  const natural = widths.map((width) => width.natural);
-  const least = widths.map((width, index) => {
-    const { width: fixed, isNarrow } = columns[index] ?? {};
-    return fixed ?? (isNarrow ? width.natural : width.least);
+  const natural = widths.map((width, index) => {
+    const { textLimits, indent = 0 } = columns[index] ?? {};
+    return Math.min(width.natural, textLimits?.natural ?? width.natural) + indent;
   });
+  const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
+  const { widths: shared, isWide } = isRoomShared
+    ? shareRoom(columns, { least, natural, room: box.clientWidth })
+    : { widths: least, isWide: false };
 
-  const tracks = least.map((width, index) => {
+  const tracks = shared.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
-    if (isNarrow || fixed) return `${width}px`;
+    if (isNarrow || fixed || isWide) return `${width}px`;
     // A column without content takes what the others leave.
     return `minmax(${width}px, ${isFitted ? `${natural[index]}px` : `${natural[index] || 1}fr`})`;
   });
   setVariables(box, {
     '--table-columns': tracks.join(' '),
-    '--table-width': `${sum(least)}px`,
-    ...placeFrozen(columns, least),
+    '--table-width': `${sum(shared)}px`,
+    ...placeFrozen(columns, shared),
   });
   box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
   box.dataset.roomToFreezeLeft = `${getRoomToFreeze(columns, least, ['left'])}`;
@@ -103,14 +116,33 @@ export function layOutTable(
   box.style.removeProperty('--held-width');
 }
 
+function getLeast(
+  { width, isNarrow, whole, textLimits, indent = 0 }: ColumnShape,
+  own: ColumnWidths,
+) {
+  if (isNarrow) return width ?? own.natural;
+  const needed = { head: own.head, values: own.natural }[whole ?? 'head'];
+  if (width) return whole ? Math.max(width, needed + indent) : width;
+  if (!textLimits) return own.least + indent;
+  const text = Math.min(Math.max(own.least, own.natural), Math.max(textLimits.least, own.head));
+  return text + indent;
+}
+
 /** For what stands below a row, and is to be read without scrolling sideways. */
 export function writeBoxWidth(box: HTMLElement) {
   box.style.setProperty('--box-width', `${box.clientWidth}px`);
   const { roomToFreeze, roomToFreezeLeft } = box.dataset;
-  const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
-  box.toggleAttribute('data-wide', box.clientWidth < tableWidth);
   box.toggleAttribute('data-crowded', box.clientWidth < Number(roomToFreeze));
   box.toggleAttribute('data-crowded-left', box.clientWidth < Number(roomToFreezeLeft));
+  markEnds(box);
+}
+
+/** Tells whether there are columns beyond the left and the right edge of what one sees. */
+export function markEnds(box: HTMLElement) {
+  const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
+  box.toggleAttribute('data-scrolled', box.scrollLeft > 0);
+  // The browser rounds positions.
+  box.toggleAttribute('data-more', box.scrollLeft + box.clientWidth < tableWidth - 1);
 }
 
 /** A table may have heads for some columns only, and marks another row then. */
@@ -138,12 +170,23 @@ function measureWidths(
   box.style.minHeight = `${offsetHeight}px`;
   box.style.setProperty('--held-width', `${scrollWidth}px`);
   for (const { style } of heads) style.minWidth = style.width = '';
+  table.tHead?.toggleAttribute('data-breaking', true);
   const natural = measure(box, table, heads, TEXT_LIMITS.natural);
+  const words = heads.map((head) => Math.ceil(measureWords(head)));
+  table.tHead?.toggleAttribute('data-breaking', false);
   box.style.setProperty('--row-height', `${measureRowHeight(table)}px`);
   const least = measure(box, table, heads, TEXT_LIMITS.least);
   delete table.dataset.measuring;
-  return least.map((width, index) => ({ least: width, natural: natural[index] ?? width }));
+  return least.map((width, index) => ({
+    least: width,
+    natural: natural[index] ?? width,
+    head: words[index] ?? 0,
+  }));
 }
+
+/** Heads that break between their words do so while the rest is measured whole. */
+const measureWords = ({ firstElementChild: content }: HTMLElement) =>
+  content?.hasAttribute('data-breaking-head') ? content.getBoundingClientRect().width : 0;
 
 function measure(
   box: HTMLElement,

@@ -6,6 +6,7 @@ import {
   type ColumnShape,
   type KnownWidths,
   layOutTable,
+  markEnds,
   markSample,
   pickSample,
   writeBoxWidth,
@@ -23,6 +24,8 @@ interface TableBoxOptions {
   isLong?: boolean;
   /** The box also scrolls in height, so the head sticks to it by itself. */
   isScrolledBothWays?: boolean;
+  /** Texts get what the other columns leave of what one sees. All columns need names. */
+  isRoomShared?: boolean;
 }
 
 const FOCUSED_FIELD = 'tbody :is(input:not([type=checkbox], [type=radio]), textarea):focus';
@@ -44,6 +47,7 @@ export function useTableBox({
   page,
   isLong = false,
   isScrolledBothWays = false,
+  isRoomShared = false,
 }: TableBoxOptions) {
   const box = useRef<HTMLDivElement>(null);
   const isMeasured = useRef(false);
@@ -56,7 +60,7 @@ export function useTableBox({
     const table = findTable();
     if (!box.current || !table?.checkVisibility()) return;
     if (!isSampleWhole()) sample.current = markSample(pickSample(table));
-    layOutTable(box.current, table, { columns, isLong, known: known.current });
+    layOutTable(box.current, table, { columns, isLong, known: known.current, isRoomShared });
     isMeasured.current = true;
   });
 
@@ -79,14 +83,19 @@ export function useTableBox({
     const element = box.current;
     if (!element) return undefined;
     // Not at once, or the box would change its size while that is reported.
+    let width = element.clientWidth;
     const observer = new ResizeObserver(() =>
       requestAnimationFrame(() => {
+        const isOtherWidth = width !== element.clientWidth;
+        width = element.clientWidth;
         writeBoxWidth(element);
         // In a folded section the table has no boxes at first.
-        if (!isMeasured.current) measure();
+        if (!isMeasured.current || (isRoomShared && isOtherWidth)) measure();
       }),
     );
     observer.observe(element);
+    const followScroll = () => markEnds(element);
+    element.addEventListener('scroll', followScroll, { passive: true });
     // Without some of the rows, as in a folded group, the columns would shrink.
     const followFonts = () => {
       if (!isSampleWhole()) return;
@@ -96,9 +105,10 @@ export function useTableBox({
     document.fonts.addEventListener('loadingdone', followFonts);
     return () => {
       observer.disconnect();
+      element.removeEventListener('scroll', followScroll);
       document.fonts.removeEventListener('loadingdone', followFonts);
     };
-  }, [measure, isSampleWhole]);
+  }, [measure, isSampleWhole, isRoomShared]);
 
   useEffect(() => {
     const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');

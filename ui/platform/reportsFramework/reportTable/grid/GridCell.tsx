@@ -4,6 +4,7 @@ import { classNames } from '../../../core/dom/domUtils';
 import { isDefined } from '../../../runtime/objects/objectUtils';
 import { reportToggles } from '../../model/reportToggles';
 import { OF_CONTROLS } from '../narrow/getFoldingProps';
+import type { CellIndent } from './cellIndent';
 
 const HEADS: readonly unknown[] = ['header', 'group'];
 
@@ -33,6 +34,7 @@ export interface GridCellProps {
   isGroupingApplied?: boolean;
   isGroupingExtraCell?: boolean;
   align?: string;
+  indent?: CellIndent;
   verticalAlign?: 'center';
   paddingTop?: boolean;
   isNoLeftBorder?: boolean;
@@ -120,6 +122,8 @@ const getModifiers = (look: Look, columnName: string) => ({
   'm-grouping-extra-cell': look.isGroupingExtraCell,
   'm-align-center': look.align === 'center',
   'm-align-right': look.align === 'right',
+  'm-indent-edge': look.indent === 'edge',
+  'm-indent-after-figures': look.indent === 'after-figures',
   'm-vertical-align-center': look.verticalAlign === 'center',
   'm-padding-top': look.paddingTop,
   'm-no-left-border': look.isNoLeftBorder,

@@ -3,6 +3,7 @@ import { useStable } from '../../api/useStable';
 import { type ReportColumn, RowSelectionMode } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 import { useRowPlan } from '../useRowPlan';
+import { findEdgeIndent } from './cellIndent';
 import { findLastFixedLeftColumn } from './fixedCells';
 import { useCellPlans } from './rows/useCellPlans';
 
@@ -24,6 +25,7 @@ export function useGridPlan(actionsColumn?: ReportColumn) {
     hasWideRowSelectionColumn:
       rows.reportRowSelectionMode === RowSelectionMode.MULTI_SELECT_ALL_PAGES,
     isGroupColumnFixed,
+    groupIndent: findEdgeIndent(rows.hasRowSelectionColumn),
     /** The fixed columns end with that of the groups. */
     isGroupColumnLastFixed:
       lastFixedLeftColumnIndex === undefined

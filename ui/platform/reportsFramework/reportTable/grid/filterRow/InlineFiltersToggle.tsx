@@ -1,43 +1,71 @@
 import { localize } from '@tovu/i18n';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Icon } from '../../../../components/icons/Icon';
 import { fillRow } from '../../../../components/table/longTable/cellProps';
 import { classNames } from '../../../../core/dom/domUtils';
 import { useReport, useReportActions } from '../../../api/useReport';
 import { isBackgroundExportInProcess } from '../../../model/ReportState';
+import { useFilteredNames } from './useFilteredNames';
 import '../texts';
 import './inlineFilters.css';
 
-/** Folds the filter row away. */
+/** Shows the filter row, and folds it away. It stands in the head, and stays in sight while a column is filtered. */
+export const InlineFiltersButton = memo(function InlineFiltersButton() {
+  const isOpen = useReport((state) => state.isFilterPanelVisible);
+  const isKept = useFilteredNames() !== '' || isOpen;
+  return (
+    <div
+      className={classNames('c-inline-filters-button', { 'm-kept': isKept })}
+      data-test="InlineFiltersToggleWrapper"
+    >
+      <ToggleButton>
+        <Icon icon="icon-filter" />
+      </ToggleButton>
+    </div>
+  );
+});
+
+/** The same in the older look: a row of its own, below the head. */
 export const InlineFiltersToggle = memo(function InlineFiltersToggle() {
-  const { onToggleFilterPanelVisible } = useReportActions();
-  const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
-  const isDisabled = useReport(isBackgroundExportInProcess);
-  const look = { 'm-collapsed': !isFilterPanelVisible, 'm-disabled': isDisabled };
-  const label = localize('reports.toggleColumnFilters');
+  const isOpen = useReport((state) => state.isFilterPanelVisible);
   return (
     <tr className="c-grid-row m-header">
       <td
         {...fillRow()}
-        className={classNames('c-inline-filters-toggle', { 'm-collapsed': !isFilterPanelVisible })}
+        className={classNames('c-inline-filters-toggle', { 'm-collapsed': !isOpen })}
         data-test="InlineFiltersToggleWrapper"
       >
         <div className="c-inline-filters-toggle__content">
-          <button
-            type="button"
-            className={classNames('c-inline-filters-toggle__button', look)}
-            title={label}
-            aria-label={label}
-            aria-expanded={isFilterPanelVisible}
-            disabled={isDisabled}
-            data-tracking-id="bc0a1ee1-cea4-4bad-8965-c7779b834437"
-            onClick={onToggleFilterPanelVisible}
-          >
+          <ToggleButton>
             <Icon icon="icon-filter" />
-            <Icon icon={isFilterPanelVisible ? 'icon-field-up' : 'icon-field-dpd'} />
-          </button>
+            <Icon icon={isOpen ? 'icon-field-up' : 'icon-field-dpd'} />
+          </ToggleButton>
         </div>
       </td>
     </tr>
   );
 });
+
+function ToggleButton({ children }: { children: ReactNode }) {
+  const { onToggleFilterPanelVisible } = useReportActions();
+  const isOpen = useReport((state) => state.isFilterPanelVisible);
+  const isDisabled = useReport(isBackgroundExportInProcess);
+  const label = localize('reports.toggleColumnFilters');
+  return (
+    <button
+      type="button"
+      className={classNames('c-inline-filters-toggle__button', {
+        'm-collapsed': !isOpen,
+        'm-disabled': isDisabled,
+      })}
+      title={label}
+      aria-label={label}
+      aria-expanded={isOpen}
+      disabled={isDisabled}
+      data-tracking-id="bc0a1ee1-cea4-4bad-8965-c7779b834437"
+      onClick={onToggleFilterPanelVisible}
+    >
+      {children}
+    </button>
+  );
+}

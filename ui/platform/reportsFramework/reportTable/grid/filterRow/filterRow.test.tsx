@@ -106,3 +106,19 @@ test('the menu of a column filters by keys alone, and gives the focus back; Canc
   await expect.element(button).toHaveFocus();
   await expect.element(findValue('Name')).toHaveValue('ann');
 });
+
+test('the filter row opens and closes by keys, from the end of the head', async () => {
+  const { getState } = await draw();
+  const button = page.getByRole('button', { name: 'Column filters', exact: true });
+  await userEvent.click(page.getByRole('button', { name: 'Actions for Team' }));
+  await userEvent.keyboard('{Escape}');
+  await userEvent.tab();
+  await expect.element(button).toHaveFocus();
+  await expect.element(button).toHaveAttribute('aria-expanded', 'true');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(findValue('Name')).not.toBeInTheDocument();
+  expect(getState().isFilterPanelVisible).toBe(false);
+  await expect.element(button).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(findValue('Name')).toBeVisible();
+});

@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { memo, type RefObject, useRef } from 'react';
 import { Popover } from '../../../../components/popovers/Popover';
+import { classNames } from '../../../../core/dom/domUtils';
 import { useReport, useReportActions, useReportFrame } from '../../../api/useReport';
 import { GROUPS_COLUMN_NAME } from '../../../model/reportConstants';
+import { reportToggles } from '../../../model/reportToggles';
 import { useAllGroupsArrow } from '../../foldingArrows';
 import { ToggleGroupVisibilityButton } from '../../ToggleGroupVisibilityButton';
 import { listShownColumns } from '../../tableColumns';
@@ -13,6 +15,7 @@ import type { GridPlan } from '../useGridPlan';
 import { HeaderResizer } from './HeaderResizer';
 import { UngroupPopoverContent } from './UngroupPopoverContent';
 import '../texts';
+import './HeaderCell.css';
 
 interface GroupHeaderCellProps {
   plan: GridPlan;
@@ -41,9 +44,14 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
       isLastFixedLeft={plan.isGroupColumnLastFixed}
       fixedPosition={Number(plan.hasRowSelectionColumn)}
       isGroupingExtraCell
+      indent={plan.groupIndent}
       cellId={createCellId(uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}
     >
-      <div ref={content} className="c-header-cell">
+      <div
+        ref={content}
+        className={classNames('c-header-cell', { 'm-calm': reportToggles.isModern() })}
+        data-breaking-head=""
+      >
         <AllGroupsButton isDisabled={isDisabled} />
         <span className="c-header-cell__group-label" title={label}>
           {label}

@@ -6,6 +6,7 @@ import { useOwnedReport, useReport } from '../../../api/useReport';
 import { sortByColumn } from '../../../columns/columnOperations';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
 import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
+import { reportToggles } from '../../../model/reportToggles';
 import type { ColumnMoves } from '../../dragging/useColumnMoves';
 import { GridCell } from '../GridCell';
 import { ColumnActionsList } from '../menus/ColumnActionsList';
@@ -14,6 +15,7 @@ import type { GridPlan } from '../useGridPlan';
 import { HeaderResizer } from './HeaderResizer';
 import { getColumnSorting, HeaderSortButton } from './HeaderSortButton';
 import '../texts';
+import './HeaderCell.css';
 
 interface HeaderCellProps {
   cell: CellPlan;
@@ -26,7 +28,7 @@ interface HeaderCellProps {
 
 /** The head of a column: its name, order, menu and edge. */
 export const HeaderCell = memo(function HeaderCell({
-  cell: { column, headId, align, isFixedLeft, isLastFixedLeft, fixedPosition },
+  cell: { column, headId, align, indent, isFixedLeft, isLastFixedLeft, fixedPosition },
   plan,
   moves,
   isDisabled,
@@ -45,7 +47,36 @@ export const HeaderCell = memo(function HeaderCell({
   const sorting = getColumnSorting(plan.sorting, column);
   const direction = sorting.appliedSorting?.isDescending ? 'descending' : 'ascending';
   const isDraggable = Boolean(moves?.isColumnSelectable(name));
-  const drag = (event: MouseEvent | TouchEvent) => moves?.startDrag(event, name);
+  // All of the head takes part, but for its buttons and its edge. An open menu only seems to stand in it.
+  const drag = (event: MouseEvent | TouchEvent) => {
+    const target = event.target as Element;
+    const isOfHead = event.currentTarget.contains(target);
+    if (isOfHead && !target.closest('button, .c-header-resizer')) moves?.startDrag(event, name);
+  };
+  const sortButton = sortable && (
+    <HeaderSortButton
+      key="sort"
+      column={column}
+      isDisabled={isDisabled}
+      isFiltered={isFiltered}
+      {...sorting}
+      onSortItemChange={(change) => sortByColumn(report, change)}
+    />
+  );
+  const menu = !control && (
+    <ColumnActionsList
+      key="menu"
+      column={column}
+      plan={plan}
+      moves={moves}
+      isDisabled={isDisabled}
+      isOpen={isOpen}
+      onOpen={() => setIsOpen(true)}
+      onClose={() => setIsOpen(false)}
+    />
+  );
+  // Beside figures, the buttons stand before the name, as one sees them.
+  const isBefore = align === 'right';
   return (
     <GridCell
       variant="header"
@@ -56,6 +87,7 @@ export const HeaderCell = memo(function HeaderCell({
       selectedColumnNames={isSelected ? [name] : undefined}
       cellId={headId}
       align={align}
+      indent={indent}
       isFixedLeft={isFixedLeft}
       isLastFixedLeft={isLastFixedLeft}
       fixedPosition={fixedPosition}
@@ -65,11 +97,18 @@ export const HeaderCell = memo(function HeaderCell({
         if (!control && !isOfButton) moves?.onColumnSelect(name, event);
       }}
     >
-      <div ref={content} className={classNames('c-header-cell', { 'm-open': isOpen })}>
-        <div
-          className={classNames('c-header-cell__title', { 'm-draggable': isDraggable })}
-          {...(isDraggable && { onMouseDown: drag, onTouchStart: drag })}
-        >
+      <div
+        ref={content}
+        className={classNames('c-header-cell', {
+          'm-calm': !control && reportToggles.isModern(),
+          'm-open': isOpen,
+          'm-draggable': isDraggable,
+        })}
+        data-breaking-head=""
+        {...(isDraggable && { onMouseDown: drag, onTouchStart: drag })}
+      >
+        {isBefore && [menu, sortButton]}
+        <div className="c-header-cell__title">
           {isFiltered && (
             <Icon
               icon="icon-filter"
@@ -81,29 +120,8 @@ export const HeaderCell = memo(function HeaderCell({
             {label}
           </span>
         </div>
-        {sortable && (
-          <HeaderSortButton
-            column={column}
-            isDisabled={isDisabled}
-            isFiltered={isFiltered}
-            {...sorting}
-            onSortItemChange={(change) => sortByColumn(report, change)}
-          />
-        )}
-        {!control && (
-          <>
-            <ColumnActionsList
-              column={column}
-              plan={plan}
-              moves={moves}
-              isDisabled={isDisabled}
-              isOpen={isOpen}
-              onOpen={() => setIsOpen(true)}
-              onClose={() => setIsOpen(false)}
-            />
-            <HeaderResizer column={column} cellRef={content} lineRef={resizerLineRef} />
-          </>
-        )}
+        {!isBefore && [sortButton, menu]}
+        {!control && <HeaderResizer column={column} cellRef={content} lineRef={resizerLineRef} />}
       </div>
     </GridCell>
   );

@@ -16,7 +16,7 @@ type SizedColumn = { name: string; parentName?: string };
 
 interface HeaderResizerProps {
   column: SizedColumn;
-  /** What is as wide as the column. */
+  /** Stands in the column's head. */
   cellRef: RefObject<HTMLElement | null>;
   lineRef: RefObject<HTMLElement | null>;
 }
@@ -28,7 +28,7 @@ export function HeaderResizer({ column, cellRef, lineRef }: HeaderResizerProps) 
   const startPull = (event: PointerEvent) => {
     event.preventDefault();
     event.stopPropagation();
-    const [cell, line] = [cellRef.current, lineRef.current];
+    const [cell, line] = [cellRef.current?.closest('th'), lineRef.current];
     const grid = line?.closest<HTMLElement>(GRID);
     if (!cell || !line || !grid) return;
 

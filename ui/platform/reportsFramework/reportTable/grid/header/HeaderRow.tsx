@@ -6,6 +6,7 @@ import { isBackgroundExportInProcess } from '../../../model/ReportState';
 import { reportToggles } from '../../../model/reportToggles';
 import type { ColumnMoves } from '../../dragging/useColumnMoves';
 import { ReportRowsSelector } from '../../rowSelection/ReportRowsSelector';
+import { InlineFiltersButton } from '../filterRow/InlineFiltersToggle';
 import { GridCell } from '../GridCell';
 import { HeaderRowActionsMenu } from '../menus/HeaderRowActionsMenu';
 import type { GridPlan } from '../useGridPlan';
@@ -20,6 +21,8 @@ interface HeaderRowProps {
   /** Those that move together. */
   selectedColumnNames: readonly string[];
   resizerLineRef: RefObject<HTMLDivElement | null>;
+  /** Columns can be filtered, by a row that a button of the head shows. */
+  hasFilterButton: boolean;
 }
 
 /** The head of the grid. */
@@ -28,6 +31,7 @@ export const HeaderRow = memo(function HeaderRow({
   moves,
   selectedColumnNames,
   resizerLineRef,
+  hasFilterButton,
 }: HeaderRowProps) {
   const { hasRowSelectionColumn, hasGroups, cells, actionsCell } = plan;
   const isDisabled = useReport(isBackgroundExportInProcess);
@@ -71,7 +75,10 @@ export const HeaderRow = memo(function HeaderRow({
         verticalAlign="center"
         {...(hasMenu && { columnName: localize('reports.actionsColumnName') })}
       >
-        {hasMenu && <HeaderRowActionsMenu isDisabled={isDisabled} />}
+        <div className="c-header-end">
+          {hasFilterButton && <InlineFiltersButton />}
+          {hasMenu && <HeaderRowActionsMenu isDisabled={isDisabled} />}
+        </div>
       </GridCell>
     </tr>
   );

@@ -16,6 +16,7 @@ import {
   sortLevelNumber,
 } from '../../../model/sortingUtils';
 import '../texts';
+import './HeaderCell.css';
 
 export interface ColumnSorting {
   /** That of the column. */

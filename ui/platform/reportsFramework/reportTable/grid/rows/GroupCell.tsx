@@ -38,6 +38,7 @@ export function GroupCell(props: GroupCellProps) {
       isLastRowCell={look.isLastRowCell}
       isCompactView={look.isCompactView}
       isGroupingExtraCell
+      indent={plan.groupIndent}
       isHighlighted={isHighlighted}
       {...(info && {
         cellId: createGroupCellId(plan.uniqueReportInstanceId, data),

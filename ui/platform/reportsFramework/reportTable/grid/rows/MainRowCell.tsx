@@ -48,8 +48,14 @@ export const MainRowCell = memo(function MainRowCell({
   groupHeaders,
   highlighterColor,
 }: MainRowCellProps) {
-  const { column, headId, contentClasses, isControl, isActions, ...place } = cell;
+  const { column, headId, contentClasses, isControl, isActions, isCut, ...place } = cell;
   const convertersFactoryInstance = useCallback(() => converter, [converter]);
+  const title = getCellTooltip({
+    cell: data[column.name] as ReportCellValue,
+    convertersFactoryInstance,
+  });
+  // What has no text to be read as a whole may have several lines.
+  const isLine = isCut && title !== undefined && !data._groupInfo;
   return (
     <GridCell
       {...look}
@@ -62,13 +68,7 @@ export const MainRowCell = memo(function MainRowCell({
       headers={groupHeaders ? `${groupHeaders} ${headId}` : headId}
       highlighterColor={highlighterColor}
     >
-      <span
-        className={contentClasses}
-        title={getCellTooltip({
-          cell: data[column.name] as ReportCellValue,
-          convertersFactoryInstance,
-        })}
-      >
+      <span className={isLine ? `${contentClasses} m-truncate` : contentClasses} title={title}>
         {data._groupInfo ? (
           <GroupTotalCell columnName={column.name} dataTotals={data.totals} />
         ) : (

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { classNames } from '../../../../core/dom/domUtils';
 import type { ReportTotalsRow } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
+import { findEdgeIndent } from '../cellIndent';
 import { GridCell } from '../GridCell';
 import type { GridPlan } from '../useGridPlan';
 import { hasTotalsIn, TotalValue } from './GroupTotalCell';
@@ -48,6 +49,7 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
         isFixedLeft={isSplit}
         isLastFixedLeft={isSplit}
         fixedPosition={isSplit ? 0 : undefined}
+        indent={findEdgeIndent()}
         isNoLeftBorder={isNew && !hasPinned}
       >
         <div className={rowClass}>{label}</div>

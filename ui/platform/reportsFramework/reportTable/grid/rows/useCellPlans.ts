@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react';
 import { classNames } from '../../../../core/dom/domUtils';
-import { columnAlignment } from '../../../model/columns/columnAlignment';
+import { columnAlignment, hasFigures } from '../../../model/columns/columnAlignment';
 import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
 import type { RowPlan } from '../../useRowPlan';
+import { type CellIndent, findCellIndent } from '../cellIndent';
 import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { createCellId } from '../gridIds';
 
@@ -16,12 +17,15 @@ export interface CellPlan {
   /** The id of the column's head. */
   headId: string;
   align?: string;
+  indent?: CellIndent;
   isFixedLeft: boolean;
   isLastFixedLeft: boolean;
   fixedPosition?: number;
   isControl: boolean;
   isActions: boolean;
   contentClasses: string;
+  /** Its texts take one line, and end in "…" where that is too short. */
+  isCut: boolean;
 }
 
 interface PlannedColumns
@@ -47,6 +51,7 @@ export function useCellPlans(options: PlannedColumns) {
       const isFixedLeft = isColumnFixedLeft(column, hasGroups);
       const fresh: CellPlan = {
         ...planContent(column, { isActions: index < 0, isCompactView }),
+        indent: findCellIndent(visibleColumns, index, hasRowSelectionColumn || hasGroups),
         headId: createCellId(uniqueReportInstanceId, column.name),
         isFixedLeft,
         ...getFixedCellPosition({
@@ -87,15 +92,18 @@ function planContent(
 ) {
   const isControl = isActions || Boolean(column.control);
   const width = Number(column.format?.width) || 0;
+  const isWhole = !isControl && hasFigures(column);
+  const isNarrow = width < TRUNCATED_BELOW && (width > 0 || reportToggles.isModern());
   return {
     column,
     isControl,
     isActions,
     align: columnAlignment(column),
+    isCut: isNarrow && !isWhole && !isControl,
     contentClasses: classNames('c-main-row-cell__content', {
       'm-no-padding': isControl,
       'm-unrestricted-width': width > 0,
-      'm-truncate': width > 0 && width < TRUNCATED_BELOW,
+      'm-whole': isWhole,
       'm-compact': isCompactView,
     }),
   };

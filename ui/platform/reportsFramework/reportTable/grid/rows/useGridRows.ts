@@ -24,7 +24,7 @@ export function useGridRows({ data, visibleColumns, uniqueReportInstanceId }: Gr
   const { sections, page } = useRowSections(rows, {
     getKey,
     findWidest: (all) =>
-      pickWidest(all, visibleColumns, ({ row }, { name }) => reckonLength(row[name])),
+      pickWidest(all, visibleColumns, ({ row }, { name }) => reckonRoom(row, name)),
   });
 
   const isComplete = sections.every((section) => section.rows.length === section.size);
@@ -45,6 +45,12 @@ function useAnswerNumber(data: readonly ReportDataRow[]) {
   setKnown({ data, answer });
   return answer;
 }
+
+/** The head of a group has what the column sums up to in it. */
+const reckonRoom = (row: ReportDataRow, name: string) =>
+  row.totals
+    ? Math.max(0, ...(row.totals[name]?.map(({ value }) => reckonLength(value)) ?? []))
+    : reckonLength(row[name]);
 
 /** Of a cell with a type, its label takes the room. */
 function reckonLength(value: unknown): number {

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import type { ColumnShape } from './layOutTable';
+import { shareRoom } from './shareRoom';
+
+const FIGURES: ColumnShape = { whole: 'values' };
+const TEXT: ColumnShape = { whole: 'head' };
+const SET: ColumnShape = { whole: 'head', width: 100 };
+const MENUS: ColumnShape = { isNarrow: true, frozen: 'right' };
+const columns = [FIGURES, TEXT, TEXT, SET, FIGURES, TEXT, MENUS];
+const least = [80, 100, 100, 100, 90, 100, 50];
+const natural = [80, 110, 240, 200, 90, 180, 50];
+
+test.each([
+  // room, widths, whether there is more beyond it
+  ['all is whole', 2000, [80, 110, 240, 100, 90, 180, 50], false],
+  ['the shortest texts are whole first', 700, [80, 110, 135, 100, 90, 135, 50], false],
+  ['the last column in sight ends at the menus', 560, [80, 110, 130, 100, 90, 180, 50], true],
+  ['figures that don’t fit go beyond the edge', 500, [80, 110, 160, 100, 90, 180, 50], true],
+] as const)('%s', (_, room, widths, isWide) => {
+  expect(shareRoom(columns, { least, natural, room })).toEqual({ widths, isWide });
+});

@@ -42,16 +42,24 @@ export function defaultColumnAlignment(dataType?: string) {
   return alignment ?? LEFT.value;
 }
 
+const FIGURES = new Set<unknown>([...DAYS, ...NUMBERS, T.Date, T.timestamp, T.ss, T.id]);
+
+type TypedColumn = Pick<ServerColumn, 'format'> & { data_type?: string; server_data_type?: string };
+
+const getDataType = ({ format, server_data_type, data_type }: TypedColumn) =>
+  format?.custom_column?.data_type ?? server_data_type ?? data_type;
+
+/** Figures, times and dates, of which a part would be taken for the whole. */
+export const hasFigures = (column: TypedColumn) => FIGURES.has(getDataType(column));
+
 type AlignedColumn = Pick<ServerColumn, 'alignment' | 'format'>;
 
 /** Gives a column that comes without an alignment that of its data. */
-export function normalizeColumnAlignment<
-  Column extends AlignedColumn & { data_type?: string; server_data_type?: string },
->(column: Column): Column {
+export function normalizeColumnAlignment<Column extends AlignedColumn & TypedColumn>(
+  column: Column,
+): Column {
   if (column.alignment) return column;
-  const { format, server_data_type, data_type } = column;
-  const dataType = format?.custom_column?.data_type ?? server_data_type ?? data_type;
-  return { ...column, alignment: defaultColumnAlignment(dataType) };
+  return { ...column, alignment: defaultColumnAlignment(getDataType(column)) };
 }
 
 /** How the column stands in the table. */

@@ -2,10 +2,21 @@ import { getDateNames } from '../../core/dates/dateNames';
 import { getDateLocale } from '../../core/dates/datePatterns';
 import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
-import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
+import {
+  type AxisModel,
+  type ChartModel,
+  hasAxes,
+  hasPoints,
+  isColumn,
+  isLine,
+} from '../model/ChartModel';
 import { readColor } from '../model/colors';
+import { toPlainLabel } from '../model/markup';
+import { readLabels } from '../model/readLabels';
+import { getStacking } from '../model/stacks';
 import { readNumber, toList } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
+import { toLabelStyle, writeLabel } from './dataLabels';
 import type { Look } from './look';
 import {
   LABEL_SIZE,
@@ -210,6 +221,7 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
       // Half of the last label stands beyond the axis.
       const beyond = measure(write(axis, axis.ticks.at(-1) ?? 0)) / 2;
       plot.width = Math.min(plot.width, width - beyond - plot.left);
+      if (model.isLying) plot.width = Math.min(plot.width, getRoomForBars(request, axis, plot));
     }
     if (hasLabels(axis) && !isEmpty) placeLabelsBelow(request, axis, place, plot, measure, write);
     const size = place.reach + getTitleHeight(axis);
@@ -220,6 +232,25 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
     plot.height -= size;
     if (place.isOpposite) plot.top += size;
   }
+}
+
+/** The label of a lying bar stands behind it, and would cover its end if that were at the chart's edge. */
+function getRoomForBars({ chart, model, look, width }: LayoutRequest, axis: AxisModel, plot: Box) {
+  const end = width - plot.left;
+  const rooms = model.series
+    .filter((one) => one.yAxis === axis && isColumn(one) && !getStacking(model.options, one))
+    .flatMap((series) => {
+      const labels = readLabels(model.options, series);
+      if (labels.length === 0 || labels.some(({ inside }) => inside)) return [];
+      const { fontWeight, fontSize } = toLabelStyle(labels, look);
+      return series.points.map((point) => {
+        const share = ((point.y ?? 0) - axis.min) / (axis.max - axis.min || 1);
+        const text = toPlainLabel(writeLabel(chart, model, point, labels));
+        const size = measureText(text, `${fontWeight} ${fontSize}px ${look.font}`);
+        return share > 0 ? (end - size - GAP) / share : end;
+      });
+    });
+  return Math.max(Math.min(end, ...rooms), end / 2);
 }
 
 const isOpposite = ({ options }: AxisModel) => options.opposite === true;

@@ -47,7 +47,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
           options={selector.options ?? {}}
           parameters={selector.parameters}
           isDisabled={isDisabled || isSelectorDisabled(selector, selectors)}
-          isNarrowing={SelectorsRules.countEnabledSelectors([selector]) > 0}
+          isNarrowing={isNarrowing(selector)}
           onShowFiltersPanel={onShowFiltersPanel}
           onChange={(parameters) => apply(selector.name, parameters)}
         />
@@ -75,3 +75,10 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
     </ul>
   );
 }
+
+/** The filters button also counts parameters that offer a choice of which nobody has made any. */
+const isNarrowing = (selector: ReportSelector) =>
+  SelectorsRules.countEnabledSelectors([selector]) > 0 &&
+  Object.values(selector.parameters ?? {}).some(
+    (value) => !['', '0', 'false'].includes(String(value ?? '')),
+  );

@@ -36,7 +36,7 @@ test.each([
   ['groups, all fit', 560, 'groups', 'A B C D E', '', `${times(5)} 40px`],
   ['all fit', 520, '', 'A B C D E', '', times(5)],
   ['no room for what opens a row', 500, 'boxes', 'A B C D', 'E', `44px ${times(4)} 40px`],
-  ['menus take less than a column', 360, 'boxes menus', 'A menus', 'B C D E', '56px 40px'],
+  ['menus take less than a column', 360, 'boxes menus', 'A menus', 'B C D E', '44px 40px'],
   [
     'two at least',
     150,

@@ -15,7 +15,7 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 const LEAST_COLUMNS = 2;
 
 /** In px, as they are drawn. What they need less than is reckoned for them goes to the texts. */
-const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 56, namedMenus: 85, arrow: 40, borders: 2 };
+const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
 
 /** In px, with the room around it. */
 export interface ColumnNeed {
@@ -143,21 +143,29 @@ export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
 const sum = (needs: readonly ColumnNeed[], size: 'least' | 'natural') =>
   needs.reduce((total, need) => total + need[size], 0);
 
+/** The first text tells rows apart, so it gets more than the others where none has enough. */
+const FIRST_WEIGHT = 1.5;
+
 /** Figures have what they need. Of the texts, short ones are whole before long ones share what is left. */
 function listTracks(needs: readonly ColumnNeed[], room: number) {
   const fixed = needs.filter(({ isFixed }) => isFixed);
   if (sum(needs, 'least') > room || fixed.length === needs.length) {
     return needs.map(({ natural }) => `minmax(0, ${natural}fr)`);
   }
+  const first = needs.find(({ isFixed }) => !isFixed);
+  const getWeight = (need: ColumnNeed) => (need === first ? FIRST_WEIGHT : 1);
   const texts = needs
     .filter(({ isFixed }) => !isFixed)
-    .sort((one, other) => one.natural - other.natural);
+    .sort((one, other) => one.natural / getWeight(one) - other.natural / getWeight(other));
   let free = room - sum(fixed, 'least');
+  let weights = texts.reduce((total, need) => total + getWeight(need), 0);
   const shares = new Map<ColumnNeed, number>();
-  for (const [place, need] of texts.entries()) {
-    const share = Math.max(need.least, Math.min(need.natural, free / (texts.length - place)));
+  for (const need of texts) {
+    const fair = (free * getWeight(need)) / weights;
+    const share = Math.max(need.least, Math.min(need.natural, fair));
     shares.set(need, share);
     free -= share;
+    weights -= getWeight(need);
   }
   return needs.map((need) =>
     need.isFixed

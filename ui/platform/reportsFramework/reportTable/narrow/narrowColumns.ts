@@ -14,7 +14,7 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 
 const LEAST_COLUMNS = 2;
 
-/** In px, as they are drawn. What they need less than is reckoned for them goes to the texts. */
+/** In px, as they are drawn. The count of columns reckons with more, which goes to the texts. */
 const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
 
 /** In px, with the room around it. */

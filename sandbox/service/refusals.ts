@@ -42,7 +42,7 @@ export function fail(status: number, key: string, message: string) {
 
 export const notFound = (what: string) => fail(404, 'NOT_FOUND', `${what} doesn't exist.`);
 
-/** Turns what a route threw into an answer. */
+/** Turns what a route threw into an answer. An error in the code itself says nothing to people. */
 export function answerError(
   error: Error & { status?: number },
   _request: Request,
@@ -52,8 +52,10 @@ export function answerError(
   if (response.headersSent) return next(error);
   const isOurs = error instanceof Refusal;
   const status = error.status ?? 500;
-  if (status === 500) console.error(error);
-  response
-    .status(status)
-    .json(isOurs ? error.body : fail(status, 'REQUEST_FAILED', error.message).body);
+  if (isOurs) return response.status(status).json(error.body);
+  if (status < 500) {
+    return response.status(status).json(fail(status, 'REQUEST_FAILED', error.message).body);
+  }
+  console.error(error);
+  response.status(status).json({ errors: [], warnings: [] });
 }

@@ -114,4 +114,13 @@ test('a note that can’t be saved stays, also when its panel has closed', async
   await page.reload();
   await page.getByRole('button', { name: /^Open: Ioana/ }).click();
   await expect(note(page)).toHaveValue('Ask Zoë');
+
+  // A session's end doesn't take along what was typed.
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'PUT /ta/rest/ui/checklists', status: 401 }],
+  });
+  await note(page).fill('Ask Zoë and Bram');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Not now' }).click();
+  await expect(checklist(page)).toContainText('isn’t saved yet');
+  await expect(note(page)).toHaveValue('Ask Zoë and Bram');
 });

@@ -5,7 +5,7 @@ import { sendEmailSlot } from '../platform/components/employeeLinks/sendEmailSlo
 import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
-import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
+import { reportLookupSlot } from '../platform/components/lookupsReportBased/LookupReportOnDemand';
 import { notesSlot } from '../platform/components/notes/notesSlot';
 import { linkPopups } from '../platform/components/textEditor/links/linkPopups';
 import { classicHost } from '../platform/core/navigation/classicHost';

@@ -1,6 +1,7 @@
 import { type Language, type Text, text } from '../data/languages';
 import { notFound } from '../refusals';
 import { detailedHoursReport } from './detailedHours/detailedHoursReport';
+import { STORED_HOURS_SETTINGS } from './detailedHours/hoursSettings';
 import { translate } from './engine/describeColumn';
 import type { OpenReport } from './engine/reportTypes';
 import { findLookupReport } from './lookups/lookupReports';
@@ -55,10 +56,7 @@ const reportsInPages: Record<string, OpenReport> = {
   ';|time|hours|PersonHours;': {
     ...detailedHoursReport,
     title: '',
-    standard: {
-      ...detailedHoursReport.standard,
-      orders: [{ field_name: 'Day', is_descending: true }],
-    },
+    standard: { ...detailedHoursReport.standard, selectors: [STORED_HOURS_SETTINGS] },
     listColumns: (run) =>
       detailedHoursReport
         .listColumns(run)

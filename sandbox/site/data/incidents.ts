@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import type { ServerMessageResponse } from '../../../ui/platform/core/http/serverMessages';
 import type { KeySet } from '../../../ui/platform/core/navigation/keySets/KeySet';
-import { FormModel } from '../../../ui/platform/forms/models';
+import { FormModel } from '../../../ui/platform/forms/FormModel';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';

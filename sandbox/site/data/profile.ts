@@ -1,4 +1,4 @@
-import { FormModel } from '../../../ui/platform/forms/models';
+import { FormModel } from '../../../ui/platform/forms/FormModel';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
 import { holds } from './holds';
 import type { Sample } from './isLike';

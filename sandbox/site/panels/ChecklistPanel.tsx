@@ -7,6 +7,7 @@ import { CheckBox } from '../../../ui/platform/components/selection/CheckBox';
 import { isMobile } from '../../../ui/platform/core/dom/domUtils';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { DirtyStateService } from '../../../ui/platform/core/unsavedChanges/DirtyStateService';
 import {
   type Checklist,
   type ChecklistItem,
@@ -122,7 +123,11 @@ function makeWay() {
 /** By checklist; they stay until all that was typed is saved. */
 const notes = new Map<number, SelfSavingNote>();
 
+/** Also of a note whose panel has closed. */
+const hasUnsavedNote = () => [...notes.values()].some(({ isSaved }) => !isSaved);
+
 function keepNote({ id, note: stored }: Checklist) {
+  DirtyStateService.keptEntries.add(hasUnsavedNote);
   const known = notes.get(id);
   if (known && !known.isSaved) return known;
   const note = new SelfSavingNote(stored, {
@@ -139,13 +144,11 @@ function Note({ checklist }: { checklist: Checklist }) {
   const state = useObservableValue(note.state);
   useEffect(() => {
     // The page itself goes before the next pause.
-    const stay = (event: Event) => {
-      if (note.isSaved) return;
-      event.preventDefault();
-      if (note.state.value !== 'outdated') note.save();
+    const saveNow = () => {
+      if (!note.isSaved && note.state.value !== 'outdated') note.save();
     };
-    window.addEventListener('beforeunload', stay);
-    return () => window.removeEventListener('beforeunload', stay);
+    window.addEventListener('beforeunload', saveNow);
+    return () => window.removeEventListener('beforeunload', saveNow);
   }, [note]);
   const frame = useRef<HTMLDivElement>(null);
   const save = () => {

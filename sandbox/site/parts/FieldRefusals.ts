@@ -1,7 +1,7 @@
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { FormResponseMapper } from '../../../ui/platform/fluentForms/saving/FormResponseMapper';
 import type { useFluentForm } from '../../../ui/platform/fluentForms/saving/useFluentForm';
-import { FormModel } from '../../../ui/platform/forms/models';
+import { FormModel } from '../../../ui/platform/forms/FormModel';
 import type { FieldError, FormNode, ValidationRule } from '../../../ui/platform/forms/pageModel';
 
 type Form = Pick<ReturnType<typeof useFluentForm>, 'getFieldValue' | 'validate' | 'addMessages'>;

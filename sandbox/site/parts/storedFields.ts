@@ -1,5 +1,5 @@
 import type { useFluentForm } from '../../../ui/platform/fluentForms/saving/useFluentForm';
-import { FormModel } from '../../../ui/platform/forms/models';
+import { FormModel } from '../../../ui/platform/forms/FormModel';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
 import { deepEqual } from '../../../ui/platform/runtime/objects/objectUtils';
 import { mergeChanges } from '../../mergeChanges';

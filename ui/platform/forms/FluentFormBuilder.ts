@@ -1,6 +1,6 @@
 import { ActionModel } from './ActionModel';
 import { FieldModel } from './FieldModel';
-import { FieldGroupModel, FormModel, LayoutModel, WidgetModel } from './models';
+import { FieldGroupModel, FormModel, LayoutModel, WidgetModel } from './FormModel';
 import { FIELD_GROUP_TYPE, FORM_LAYOUT_TYPE } from './pageModel';
 import { ReportWidgetModel } from './ReportWidgetModel';
 import { ActionUiType, UiType } from './UiType';

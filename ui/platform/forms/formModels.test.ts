@@ -1,7 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { FieldModel } from './FieldModel';
 import { FluentFormBuilder as build } from './FluentFormBuilder';
-import { createModelByType, FieldGroupModel, FormModel, LayoutModel, WidgetModel } from './models';
+import {
+  createModelByType,
+  FieldGroupModel,
+  FormModel,
+  LayoutModel,
+  WidgetModel,
+} from './FormModel';
 import type { FieldNode, FormNode, PageModelNode } from './pageModel';
 
 const field = (name: string, value?: unknown) => build.newTextInput().setName(name).setValue(value);

@@ -1,4 +1,4 @@
-import { ContainerModel } from './ContainerModel';
+import { ContainerNodeModel } from './ContainerNodeModel';
 import { FieldModel } from './FieldModel';
 import type { ContainerNode, FieldError } from './pageModel';
 
@@ -6,9 +6,9 @@ import type { ContainerNode, FieldError } from './pageModel';
  * What is wrong with input such as half a date: its field has no value, or still the old one, and neither
  * is what was meant.
  */
-export const listUnfinishedInput = (container: ContainerModel<ContainerNode>): FieldError[] =>
+export const listUnfinishedInput = (container: ContainerNodeModel<ContainerNode>): FieldError[] =>
   container.getVisibleChildren().flatMap((child) => {
-    if (child instanceof ContainerModel) return listUnfinishedInput(child);
+    if (child instanceof ContainerNodeModel) return listUnfinishedInput(child);
     // Where nothing can be typed, nothing can be finished.
     const isInput = child instanceof FieldModel && child.getIsEditable() && child.getIsEnabled();
     return isInput ? child.getInternalErrors() : [];

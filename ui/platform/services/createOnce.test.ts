@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { Session } from '../core/session/Session';
 import { createOnce } from './createOnce';
 
 const REFUSAL = { status: 400, errors: [{ message: 'Not this name.' }] };
@@ -55,4 +56,12 @@ test('what never arrived is made anew, and refusals tell their reason', async ()
   list.fault = undefined;
   await save('Nights', list.write('Nights'));
   expect(list.entries).toHaveLength(2);
+});
+
+test('after the session’s end nobody hears that it may be saved', async () => {
+  Session.expire();
+  onTestFinished(() => Session.activate({}));
+  const unsent = { isHttpRequestAborted: true };
+  const save = createOnce(async () => []);
+  await expect(save('Nights', () => Promise.reject(unsent))).rejects.toBe(unsent);
 });

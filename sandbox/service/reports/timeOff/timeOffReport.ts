@@ -50,11 +50,6 @@ export const timeOffReport = createReport<Row>({
       }),
     },
     {
-      name: 'Kind',
-      label: text('Kind', 'Art', 'Type'),
-      read: ({ request }) => timeOffKinds[request.kind].label[language],
-    },
-    {
       name: 'From',
       label: text('From', 'Von', 'Du'),
       type: 'date',
@@ -72,6 +67,11 @@ export const timeOffReport = createReport<Row>({
       type: 'double',
       read: ({ request }) => request.days,
       isSummed: true,
+    },
+    {
+      name: 'Kind',
+      label: text('Kind', 'Art', 'Type'),
+      read: ({ request }) => timeOffKinds[request.kind].label[language],
     },
     {
       name: 'Status',
@@ -131,7 +131,7 @@ export const timeOffReport = createReport<Row>({
   ],
 });
 
-const ONLY_PENDING = text('Only what waits for an answer', 'Nur Offenes', 'Seulement en attente');
+const ONLY_PENDING = text('Pending only', 'Nur Offenes', 'En attente seulement');
 
 const STATUS = {
   PENDING: text('Pending', 'Offen', 'En attente'),

@@ -16,6 +16,7 @@ import { POPUP_WIDTH, PopupWrapper } from '../../../../ui/platform/components/po
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { SelectUnifiedControl } from '../../../../ui/platform/components/selection/SelectUnifiedControl';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
+import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { CustomFormModel } from '../../../../ui/platform/forms/customForms/CustomFormModel';
 import type {
   CustomFormField,
@@ -43,6 +44,9 @@ export function FieldPopup({ field, onSave, close }: FieldPopupProps) {
     return () => clearTimeout(timer);
   }, []);
 
+  /** Who types on while the value is being saved goes on here. */
+  const isNewest = useEvent((sent: CustomFormValue) => sent === value);
+
   const save = async () => {
     setIsTried(true);
     let isValid = false;
@@ -56,6 +60,7 @@ export function FieldPopup({ field, onSave, close }: FieldPopupProps) {
     setIsSaving(true);
     try {
       await onSave(value);
+      if (!isNewest(value)) return setIsSaving(false);
       await form.current?.markAsClean();
       close?.();
     } catch (failure) {

@@ -1,8 +1,8 @@
 import { SimpleLink } from '../../../../ui/platform/components/links/SimpleLink';
 import type {
+  BasicReportContext,
   CellConverterClass,
   ReportCellValue,
-  ReportContext,
 } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { IncidentPopup } from './IncidentPopup';
@@ -13,7 +13,7 @@ const readCell = (value: ReportCellValue) =>
 /** The title of an incident opens it. */
 export const IncidentCellConverter = (Base: CellConverterClass) =>
   class extends Base {
-    override getData(value: ReportCellValue, context: ReportContext) {
+    override getData(value: ReportCellValue, context: BasicReportContext) {
       const { id, label } = readCell(value);
       const open = () =>
         ViewPopupService.showPopup({

@@ -7,7 +7,7 @@ import { useAsync, useEvent } from '../../../../ui/platform/core/react/hooks/com
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
 import { FluentFormPopup } from '../../../../ui/platform/fluentForms/popup/FluentFormPopup';
 import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
-import { FormModel, WidgetModel } from '../../../../ui/platform/forms/models';
+import { FormModel, WidgetModel } from '../../../../ui/platform/forms/FormModel';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
 import { loadIncident, saveIncident } from '../../data/incidents';
 import { PERSON_PAGE, type Person } from '../../data/people';

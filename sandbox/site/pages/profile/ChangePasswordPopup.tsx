@@ -10,7 +10,7 @@ import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGua
 import { VALIDATION_RULES } from '../../../../ui/platform/fluentForms/form/VALIDATION_RULES';
 import { FluentFormPopup } from '../../../../ui/platform/fluentForms/popup/FluentFormPopup';
 import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
-import { FormModel } from '../../../../ui/platform/forms/models';
+import { FormModel } from '../../../../ui/platform/forms/FormModel';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
 import { changePassword, loadPasswordForm } from '../../data/password';
 import { LoadFailure } from '../../parts/Loaded';

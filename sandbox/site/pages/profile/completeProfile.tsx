@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { FormModel } from '../../../../ui/platform/forms/models';
+import { FormModel } from '../../../../ui/platform/forms/FormModel';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
 import { ReportWidgetModel } from '../../../../ui/platform/forms/ReportWidgetModel';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';

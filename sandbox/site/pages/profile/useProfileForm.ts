@@ -5,7 +5,7 @@ import { UserLoader } from '../../../../ui/platform/app/shell/user/UserLoader';
 import { useEvent, useLazyRef } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { FieldRendererRegistry } from '../../../../ui/platform/fluentForms/kinds/FieldRendererRegistry';
 import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
-import { FormModel } from '../../../../ui/platform/forms/models';
+import { FormModel } from '../../../../ui/platform/forms/FormModel';
 import { loadPerson } from '../../data/people';
 import { loadProfile, saveProfile } from '../../data/profile';
 import { isOutdated } from '../../data/saveChanges';

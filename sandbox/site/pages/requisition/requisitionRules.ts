@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { VALIDATION_RULES } from '../../../../ui/platform/fluentForms/form/VALIDATION_RULES';
 import { FormRequestHelper } from '../../../../ui/platform/fluentForms/saving/FormRequestHelper';
-import { FormModel } from '../../../../ui/platform/forms/models';
+import { FormModel } from '../../../../ui/platform/forms/FormModel';
 import type { FormNode, FormValues } from '../../../../ui/platform/forms/pageModel';
 import './texts';
 

@@ -52,8 +52,6 @@ export function ForgottenDayPopup({
     pickEntries(day),
     async (entries, known) => {
       await save(saveWorkDay(date, entries, known));
-      isSaved.current = true;
-      close?.();
       return entries;
     },
     async () => {
@@ -65,6 +63,11 @@ export function ForgottenDayPopup({
     componentClose: () => (isSaved.current ? undefined : LeaveGuard.leavePopup()),
   }));
 
+  const submit = async () => {
+    if (!(await form.save())) return;
+    isSaved.current = true;
+    close?.();
+  };
   const time = (name: 'start' | 'end') => ({
     name,
     label: localize(`site.timesheet.${name}`),
@@ -81,7 +84,7 @@ export function ForgottenDayPopup({
         description={localize('site.timesheet.forgotten')}
       />
       <PopupWrapper.Body>
-        <FormControl {...form.formProps}>
+        <FormControl {...form.formProps} onSubmit={submit}>
           <LayoutColumns isForm isDoubleColumn>
             <TimeInputControl {...time('start')} />
             <TimeInputControl {...time('end')} startTime={data.start} />
@@ -110,7 +113,7 @@ export function ForgottenDayPopup({
               primary
               label={localize('actions.save')}
               aria-busy={form.isSaving}
-              onClick={form.save}
+              onClick={submit}
             />
             <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
           </FormActions>

@@ -1,10 +1,12 @@
 import { ThemeService } from '../../components/theming/ThemeService';
 import { HybridLocaleService } from '../../core/device/HybridLocaleService';
+import { StorageService } from '../../core/storage/StorageService';
+import { DEVICE_KEYS } from '../../core/user/UserConfig';
 import { OPEN_LINK, UniversalLinksService } from './links/UniversalLinksService';
 import { NfcBridge } from './NfcBridge';
 import { RegionsStore } from './region/RegionsStore';
 import { reportFailure } from './reportFailure';
-import { writeAppReviewSettings } from './writeAppReviewSettings';
+import { getAppSettings } from './settings';
 
 /** How long a link that the app was opened for may take to arrive, in ms. */
 const LINK_WAIT = 3000;
@@ -48,5 +50,17 @@ function waitForLink() {
 function wait(duration: number) {
   return new Promise((resolve) => {
     setTimeout(resolve, duration);
+  });
+}
+
+/** Tells the shell, which asks the user to rate the app, where that is done. */
+function writeAppReviewSettings() {
+  const { appStoreId, androidStoreAddress } = getAppSettings();
+  return StorageService.setAsync(DEVICE_KEYS.APP_REVIEW_SETTINGS, {
+    appReviewDialogMode: 'prod',
+    settings: {
+      displayAppName: 'Worvio',
+      storeAppURL: { ios: appStoreId, android: androidStoreAddress },
+    },
   });
 }

@@ -8,11 +8,6 @@ import { pagePopups } from '../../core/navigators/navigators';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { getFirstScreen } from '../../core/router/routes';
 import { guardExit } from '../../core/unsavedChanges/guardExit';
-import {
-  type CompanySwitch,
-  getCompanySwitchAddress,
-  getEinSwitchAddress,
-} from './classicAddresses';
 import { serveClassicBoxes } from './classicMarkup';
 import { APP_SHELL_EVENTS, type ShellEventHandler } from './ShellEvents';
 import { ViewLoader } from './views/ViewLoader';
@@ -117,3 +112,30 @@ export class AppShellClass extends ViewLoader {
 }
 
 export const AppShell = new AppShellClass();
+
+/** The pages of the service that change what the session works with, and then open the home page. */
+
+interface CompanySwitch {
+  compId: number | string;
+  inNewTab?: boolean;
+  /** The route to open in the other company. */
+  firstScreen?: string;
+}
+
+function getCompanySwitchAddress({ compId, inNewTab, firstScreen }: CompanySwitch) {
+  return toAddress('/ta/jspShared/SwitchCompany.jsp', [
+    `@compId=${compId}`,
+    inNewTab && 'NewTab=1',
+    firstScreen && `@FirstScreenSpaUrl=${encodeURIComponent(firstScreen)}`,
+  ]);
+}
+
+function getEinSwitchAddress(einId: number | string, isBlended: boolean) {
+  return toAddress('/ta/jspShared/SwitchEIN.jsp', [`@einId=${einId}`, `@blendedMode=${isBlended}`]);
+}
+
+/** The query of the current page goes along, since it names the session. */
+function toAddress(page: string, parameters: (string | false | undefined)[]) {
+  const current = location.search.slice(1);
+  return `${location.origin}${page}?${[current, ...parameters].filter(Boolean).join('&')}`;
+}

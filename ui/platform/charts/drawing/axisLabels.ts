@@ -22,7 +22,7 @@ export function writeAxisLabel(chart: Chart, model: ChartModel, axis: AxisModel,
   return toPlainLabel(formatTemplate(format, { value, text }, model.options.lang));
 }
 
-export function writeTick({ options, series }: ChartModel, axis: AxisModel, tick: number) {
+function writeTick({ options, series }: ChartModel, axis: AxisModel, tick: number) {
   if (axis.categories) return axis.categories[tick] ?? '';
   if (axis.timeUnit) {
     const moment = toMoment(tick);

@@ -73,7 +73,7 @@ const LABEL_GAP = 20;
 const WORD_GAP = 4;
 
 /** The text of a title that is to be seen; transparent ones are for screen readers only. */
-export function getVisibleText(options?: CaptionOptions) {
+function getVisibleText(options?: CaptionOptions) {
   const isHidden = options?.enabled === false || readNumber(options?.style?.opacity) === 0;
   const isClear = readColor(options?.style?.color)?.endsWith(',0)');
   return isHidden || isClear ? '' : String(options?.text ?? '');

@@ -31,7 +31,7 @@ export function scaleAxes(model: ChartModel, room: Room) {
 }
 
 /** The zoom, what callers have set, or the axis' own ends. */
-export function getExtremes(axis: AxisModel, { zoom, extremes }: ChartState): Extremes {
+function getExtremes(axis: AxisModel, { zoom, extremes }: ChartState): Extremes {
   const key = getAxisKey(axis);
   const { min, max } = axis.options;
   const own = { min: readNumber(min), max: readNumber(max) };

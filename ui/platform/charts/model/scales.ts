@@ -54,7 +54,7 @@ export function buildScale({
 const isNearZero = (low: number, high: number) => low >= 0 && low < high - low;
 
 /** The next higher of 1, 2 and 5 with any number of zeros; 25 is as round, 2.5 isn't. */
-export function findRoundInterval(least: number) {
+function findRoundInterval(least: number) {
   const power = 10 ** Math.floor(Math.log10(least));
   const steps = power >= 10 ? [1, 2, 2.5, 5, 10] : [1, 2, 5, 10];
   const factor = steps.find((step) => step * power >= least * (1 - 1e-9)) ?? 10;

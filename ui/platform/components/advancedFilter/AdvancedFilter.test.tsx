@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { fakeLookupReport } from '../../reportsFramework/report/fakeLookupReport';
 import LookupReport from '../../reportsFramework/report/ReportBasedLookupEntry';
-import { reportLookupSlot } from '../lookupsReportBased/ReportBasedLookupEntry';
+import { reportLookupSlot } from '../lookupsReportBased/LookupReportOnDemand';
 import { setUpPopupPage } from '../popups/fakePage';
 import { AdvancedFilter, type AdvancedFilterProps } from './AdvancedFilter';
 import type { ConditionDescriptor } from './conditions/ConditionDescriptor';

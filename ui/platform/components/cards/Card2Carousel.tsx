@@ -4,7 +4,7 @@ import { flushSync } from 'react-dom';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../core/react/listChildren';
-import { COLON } from '../../core/text/punctuation';
+import { withColon } from '../../core/text/punctuation';
 import { useIsCompactIconButton } from '../density/useDensity';
 import { AutoSizer } from '../display/AutoSizer';
 import { Icon } from '../icons/Icon';
@@ -154,8 +154,7 @@ export function Card2Carousel({
               </div>
             </div>
             <div className="c-card-carousel__total">
-              {localize('hr.total')}
-              {COLON} {cards.length}{' '}
+              {withColon(localize('hr.total'))} {cards.length}{' '}
               {totalItemsName ?? localize('core.slider.items', [cards.length])}
             </div>
           </div>

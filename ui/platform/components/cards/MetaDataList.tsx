@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { COLON } from '../../core/text/punctuation';
+import { withColon } from '../../core/text/punctuation';
 import { InlineButton } from '../buttons/InlineButton';
 import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
 import '../layout/FlexGrid.css';
@@ -56,10 +56,7 @@ function Fact({
 }: Omit<MetaDataListItem, 'key'> & { name: string }) {
   const fact = (
     <span className="c-meta-data">
-      <span className="c-meta-data__label">
-        {name}
-        {COLON}{' '}
-      </span>
+      <span className="c-meta-data__label">{withColon(name)} </span>
       <span className="c-meta-data__value">
         {onClick ? (
           <InlineButton onClick={onClick} trackingId={buttonTrackingId}>

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, memo, useMemo, useState } from 'react';
 import {
   ADDRESS_FIELD_KEY,
   type AddressFieldEntry,
@@ -7,11 +7,18 @@ import {
   AddressService,
 } from '../../services/address/AddressService';
 import type { AddressRecord } from '../../services/address/withCountry';
-import type { FieldErrorsMap } from '../formControls/control/fieldErrors';
+import { SimpleComboBox } from '../comboBoxes/SimpleComboBox';
+import type {
+  FieldErrors,
+  FieldErrorsMap,
+  FieldPartErrors,
+} from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
+import { TextInput } from '../formControls/inputs/TextInput';
+import { PatternInput } from '../formControls/patterns/PatternInput';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { SelectUnified } from '../selection/SelectUnified';
-import { AddressField, type AddressFieldProps } from './AddressField';
+import { withOption } from './withOption';
 import './texts';
 
 export interface AddressViewProps {
@@ -90,3 +97,54 @@ export function AddressView({
     </LayoutColumns>
   );
 }
+
+interface AddressFieldProps {
+  field: AddressFieldEntry;
+  value: string;
+  /** Of a list. */
+  options?: readonly AddressOption[];
+  errors?: FieldPartErrors;
+  isRequired?: boolean;
+  isDisabled?: boolean;
+  isReadOnly?: boolean;
+  onChange: (value: string, key: string) => void;
+  /** Tells of text that the field's list doesn't have, and when that is over. */
+  onTextErrorsChange?: (errors: FieldErrors, key: string) => void;
+}
+
+const NONE: readonly AddressOption[] = [];
+
+/** One line of an address. A key typed into another one doesn't draw it anew. */
+const AddressField = memo(function AddressField({
+  field,
+  value,
+  options = NONE,
+  errors,
+  onChange,
+  onTextErrorsChange,
+  ...state
+}: AddressFieldProps) {
+  const { key, control, required: _required, pattern = '', isAllowNew, ...ofInput } = field;
+  // A list that lacks the value would show an empty field.
+  const offered = useMemo(
+    () => (isAllowNew ? options : withOption(options, value)),
+    [options, value, isAllowNew],
+  );
+  const props = { ...ofInput, ...state, ...describePartErrors(errors), name: key, value };
+  const change = (text: unknown) => onChange(String(text ?? ''), key);
+  if (control === 'combobox') {
+    return (
+      <SimpleComboBox
+        {...props}
+        isAllowNew={isAllowNew}
+        options={offered}
+        onChange={change}
+        onInternalErrorsChange={onTextErrorsChange && ((errors) => onTextErrorsChange(errors, key))}
+      />
+    );
+  }
+  if (control === 'patternInput') {
+    return <PatternInput {...props} pattern={pattern} onChange={change} />;
+  }
+  return <TextInput {...props} onChange={change} />;
+});

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useId, useState } from 'react';
 import { joinClassNames } from '../../core/react/classNames';
-import { COLON } from '../../core/text/punctuation';
+import { joinLabel } from '../../core/text/punctuation';
 import { useCompactModifiers } from '../density/useDensity';
 import type { FieldErrorsMap } from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
@@ -104,7 +104,7 @@ export function PhoneNumberView({
                 // One group for the three, and one for those of anybody else.
                 name={`primary${id}`}
                 label={localize('employee.primary')}
-                ariaLabel={`${localize('employee.primary')}${COLON} ${label}`}
+                ariaLabel={joinLabel(localize('employee.primary'), label)}
                 modifiers="m-field-height"
                 checked={primary}
                 required={ofChoice.isRequired}

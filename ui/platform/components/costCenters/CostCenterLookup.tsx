@@ -9,7 +9,9 @@ import {
 } from '../comboBoxes/lookup/SingleSelectLookupComboBox';
 import { useChosenOption } from '../comboBoxes/lookup/useLookupField';
 import { toText } from '../selection/selectEntries';
-import { readChosenCostCenter } from './readChosenCostCenter';
+import type { CostCenterSelection } from './costCenterPopupSlot';
+import type { CostCenter } from './costCenters';
+import { readCostCenterSelection } from './readCostCenterSelection';
 import { type CostCenterLookupContext, useCostCenterPopup } from './useCostCenterPopup';
 import './texts';
 
@@ -91,3 +93,9 @@ export function CostCenterLookup({
   );
 }
 CostCenterLookup.displayName = 'CostCenterLookup';
+
+/** The one that was chosen in the popup. Rows of its list have their ids as texts. */
+function readChosenCostCenter(selection: CostCenterSelection): CostCenter {
+  const { object_id, label } = readCostCenterSelection(selection, { label: '' });
+  return { id: Number(object_id), display_name: label };
+}

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
@@ -17,10 +17,10 @@ import {
   CostCenterSelectConstants,
   isSameId,
   toCostCenter,
+  toOption,
 } from './costCenters';
 import { openCostCenterPopup } from './openCostCenterPopup';
 import { isIdSet, listSelected, readCostCenterSelection } from './readCostCenterSelection';
-import { useCostCenterOptions } from './useCostCenterOptions';
 import './texts';
 
 const BROWSE = 'browse';
@@ -143,3 +143,44 @@ function getEmptyLabel(value?: CostCenter | null) {
 
 /** A cost center: one of late, or one that is found by browsing. */
 export const CostCenterSelect = Object.assign(DrawnSelect, { getEmptyLabel });
+
+type Options = readonly CostCenterOption[];
+
+/** The cost centers to choose from: those of late, and the current one. */
+function useCostCenterOptions(value?: CostCenter | null, provider?: CostCenterMruProvider | null) {
+  const current = toText(value?.id) ? value : null;
+  const [recent, setRecent] = useState<Options>([]);
+  const [options, setOptions] = useState<Options>(() => (current ? [toOption(current)] : []));
+  const [last, setLast] = useState(value);
+  if (last !== value) {
+    setLast(value);
+    if (
+      current &&
+      !(isSameId(last?.id, current.id) && last?.display_name === current.display_name)
+    ) {
+      const others = recent.filter(({ object_id }) => !isSameId(object_id, current.id));
+      setOptions([toOption(current), ...others]);
+    }
+  }
+
+  const update = useEvent((list: Options) => {
+    const isListed = !current || list.some(({ object_id }) => isSameId(object_id, current.id));
+    setRecent(list);
+    setOptions(isListed ? list : [toOption(current), ...list]);
+  });
+  useEffect(() => {
+    if (!provider) return undefined;
+    let isCurrent = true;
+    const take = (list?: Options | null) => {
+      if (isCurrent) update(list ?? []);
+    };
+    provider.onConstCenterMruUpdated(take);
+    provider.getMru().then(take, (error) => console.error(error));
+    return () => {
+      isCurrent = false;
+      provider.offConstCenterMruUpdated(take);
+    };
+  }, [provider, update]);
+
+  return options;
+}

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../core/http/fakeService';
+import { EMPTY_COUNTERS } from '../../services/selectorLists/GeneralSelectorListService';
 import type { EmployeeSelection } from '../../services/selectorLists/selectorTypes';
 import { setUpPopupPage } from '../popups/fakePage';
 import { EmployeeLookupInput } from './EmployeeLookupInput';
@@ -10,21 +11,10 @@ import './popup/EmployeeLookupPopup';
 
 setUpPopupPage();
 
-const NOBODY = {
-  total: 0,
-  visible: 0,
-  visible_items: 0,
-  visible_groups: 0,
-  visible_profiles: 0,
-  visible_saved_lists: 0,
-  visible_service_accounts: 0,
-  visible_oauth_accounts: 0,
-  advanced_filter_configured: false,
-};
 const choose = (total: number): EmployeeSelection => ({
   id: total,
   display_name: `Employees (${total})`,
-  counters: { ...NOBODY, total, visible: total },
+  counters: { ...EMPTY_COUNTERS, total, visible: total },
 });
 const onChange = vi.fn();
 const field = page.getByLabelText('Who');
@@ -34,12 +24,12 @@ const readOptions = () =>
 /** While the service can't be reached, no copy is made. */
 let isDown = false;
 /** What the copy holds. */
-let copied = NOBODY;
+let copied = EMPTY_COUNTERS;
 /** The name of a group comes after it. */
 let whenNamed: Promise<void> | undefined;
 beforeEach(() => {
   isDown = false;
-  copied = NOBODY;
+  copied = EMPTY_COUNTERS;
   vi.spyOn(console, 'error').mockReturnValue();
   fakeService(async ({ url }) => {
     if (url.includes('/screen/')) return Response.json({ items: [] });
@@ -65,13 +55,13 @@ test.each([
   },
   // So it is when the service has just copied it, and when its filter finds nobody.
   {
-    props: { selection: { id: 1, counters: { ...NOBODY, total: 3, visible: 3 } } },
+    props: { selection: { id: 1, counters: { ...EMPTY_COUNTERS, total: 3, visible: 3 } } },
     options: ['Browse...', 'All employees', 'Employees (3)'],
     shown: 'Employees (3)',
   },
   {
     props: {
-      selection: { id: 1, counters: { ...NOBODY, advanced_filter_configured: true } },
+      selection: { id: 1, counters: { ...EMPTY_COUNTERS, advanced_filter_configured: true } },
     },
     options: ['Browse...', 'All employees', 'Employees (0)'],
     shown: 'Employees (0)',
@@ -126,7 +116,7 @@ test('the selector stays open until its owner has kept the choice', async () => 
 });
 
 test('who cancels while it is applied has chosen nothing', async () => {
-  copied = { ...NOBODY, total: 3, visible_groups: 1 };
+  copied = { ...EMPTY_COUNTERS, total: 3, visible_groups: 1 };
   const name = Promise.withResolvers<void>();
   whenNamed = name.promise;
   onChange.mockClear();

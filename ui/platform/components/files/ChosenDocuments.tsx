@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { classNames } from '../../core/dom/domUtils';
 import { useRowKeys } from '../../core/react/hooks/useRowKeys';
 import { Device } from '../../core/shell/Device';
-import { COLON } from '../../core/text/punctuation';
+import { joinLabel } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { TextAreaUnifiedControl } from '../formControls/inputs/TextAreaUnifiedControl';
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
@@ -71,7 +71,7 @@ function ChosenDocumentItem({ document, position, onRemove, ...props }: ItemProp
         <IconButton
           iconName="icon-delete"
           title={localize('core.deleteUploadDocument')}
-          ariaLabel={`${localize('core.deleteUploadDocument')}${COLON} ${fileName}`}
+          ariaLabel={joinLabel(localize('core.deleteUploadDocument'), fileName)}
           trackingId={props.deleteButtonTrackingId}
           onClick={onRemove}
         />

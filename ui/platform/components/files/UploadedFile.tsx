@@ -4,7 +4,7 @@ import { ExternalLinkOpener } from '../../core/device/ExternalLinkOpener';
 import { classNames } from '../../core/dom/domUtils';
 import { isSafeAddress } from '../../core/dom/safeAddress';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
-import { COLON } from '../../core/text/punctuation';
+import { joinLabel, withColon } from '../../core/text/punctuation';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { UploadedFileRecord } from '../../services/documents/uploadedFiles';
 import { formatFileSize } from '../../services/files/fileDescriptions';
@@ -91,10 +91,7 @@ export function UploadedFile<Record extends Document>(props: UploadedFileProps<R
           {created_by && (
             <>
               <p>
-                <span className="created">
-                  {localize('core.created')}
-                  {COLON}{' '}
-                </span>
+                <span className="created">{withColon(localize('core.created'))} </span>
                 {[fDateUtc(created_at), localize('core.by'), created_by.display_name].join(' ')}
               </p>
               {isDocumentTypeDisplayed && document_type?.display_name && (
@@ -104,8 +101,7 @@ export function UploadedFile<Record extends Document>(props: UploadedFileProps<R
           )}
           {expires_on && (
             <p>
-              {localize('employee.expiry')}
-              {COLON} {formatToUserDate(expires_on)}
+              {withColon(localize('employee.expiry'))} {formatToUserDate(expires_on)}
             </p>
           )}
         </div>
@@ -128,7 +124,7 @@ function FileActions<Record extends Document>(props: UploadedFileProps<Record>) 
     <ActionsPopover
       iconClasses="icon-more-actions"
       buttonClasses="capitalize"
-      ariaLabel={`${localize('core.moreActions')}${COLON} ${props.file.display_name}`}
+      ariaLabel={joinLabel(localize('core.moreActions'), props.file.display_name)}
     >
       {actions.map(({ label, icon, trackingId, isDisabled, onClick }) => (
         <Button

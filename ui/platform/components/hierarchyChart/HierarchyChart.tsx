@@ -1,14 +1,17 @@
-import { type MouseEvent, memo } from 'react';
+import { localize } from '@tovu/i18n';
+import { type HTMLAttributes, type MouseEvent, memo, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { useLeaving } from '../../core/react/hooks/useLeaving';
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
 import { getHierarchyListLayout, type HierarchyColumns } from './getHierarchyListLayout';
 import { HierarchyChartNodeRenderer, type NodeTemplate } from './HierarchyChartNodeRenderer';
-import { HierarchyChartToggleButton } from './HierarchyChartToggleButton';
 import type { HierarchyNode } from './HierarchyNode';
-import { SlidingChildren } from './SlidingChildren';
 import { toggleHierarchyNode } from './toggleHierarchyNode';
 import './HierarchyChart.css';
+import './texts';
 
 interface BranchSettings extends HierarchyColumns {
   /** Draws every node but the root. */
@@ -105,5 +108,54 @@ function Branch({ node, level, template, ...settings }: BranchProps) {
         )}
       </SlidingChildren>
     </li>
+  );
+}
+
+/** In ms, as in the style sheet. */
+const DURATION = 300;
+
+/** Slides in when it is shown, and out before it leaves the page. */
+function SlidingChildren({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const wasShown = useLeaving(isShown, DURATION);
+  if (!isShown && !wasShown) return null;
+  return (
+    <div
+      className={classNames(
+        'a-slide-transition',
+        wasShown === false && 'a-slide-transition-enter',
+        wasShown && 'a-slide-transition-exit',
+        isShown ? 'm-show-children' : 'm-hide-children',
+      )}
+    >
+      {children}
+    </div>
+  );
+}
+
+interface HierarchyChartToggleButtonProps {
+  childCount: number;
+  nodeId: number;
+  isHasHiddenChildren?: boolean;
+}
+
+/** Says how many children a node has. All of it names the node, which the chart's click handler reads. */
+function HierarchyChartToggleButton({
+  childCount,
+  nodeId,
+  isHasHiddenChildren = false,
+}: HierarchyChartToggleButtonProps) {
+  const named: HTMLAttributes<HTMLElement> & { 'data-node-id': number } = {
+    'data-node-id': nodeId,
+  };
+  return (
+    <Button
+      noPresetStyles
+      buttonClasses="c-toggle-child__button"
+      ariaLabel={localize('core.countDirectlyBelow', { count: childCount })}
+      attrs={{ ...named, 'aria-expanded': !isHasHiddenChildren }}
+    >
+      <Icon icon="icon-hide" className={isHasHiddenChildren ? 'hide' : 'show'} attrs={named} />
+      <span {...named}>{childCount}</span>
+    </Button>
   );
 }

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { COLON } from '../../core/text/punctuation';
+import { joinLabel } from '../../core/text/punctuation';
 import { Button2 } from '../buttons/Button2';
 import { IconLink } from '../links/IconLink';
 import { PopupPortal } from '../popups/PopupPortal';
@@ -56,9 +56,7 @@ const SeeAllCategoryPopup = ({
     onAfterClose={({ closeReason }) => closeReason !== POPUP_CLOSE_REASON.DEFAULT && onClose()}
   >
     <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={onClose}>
-      <PopupWrapper.Header
-        title={popupTitle ? `${popupTitle}${COLON} ${group.label}` : group.label}
-      />
+      <PopupWrapper.Header title={joinLabel(popupTitle, group.label)} />
       <PopupWrapper.Body>
         <HubSection group={group} linkOptions={linkOptions} isHeaderHidden isMobile />
       </PopupWrapper.Body>

@@ -2,7 +2,6 @@ import { isValidElement, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { getKey, listChildren } from '../../core/react/listChildren';
 import { FlexItem } from './FlexItem';
-import { FlexSeparator } from './FlexSeparator';
 import {
   ALIGN,
   type Align,
@@ -16,6 +15,12 @@ import {
   type Spacing,
 } from './flexClasses';
 import './FlexGrid.css';
+
+/** A line between two items of a grid. */
+const FlexSeparator = ({ isFullHeight = false }: { isFullHeight?: boolean }) => (
+  <li className={classNames('m-separator', isFullHeight && 'm-full-height')} />
+);
+FlexSeparator.displayName = 'FlexSeparator';
 
 interface FlexGridProps {
   direction?: Direction;

@@ -4,7 +4,7 @@ import { measureTyping } from '../formControls/measureTyping.example';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { nextFrame, timeEach } from '../table/longTable/measureFrames.example';
 import { GroupsMultiSelectReportLookup } from './catalog/ReportBasedLookups';
-import { ReportBasedLookupEntry } from './ReportBasedLookupEntry';
+import { LookupReportOnDemand } from './LookupReportOnDemand';
 
 const GROUPS = Array.from({ length: 5000 }, (_, index) => ({
   value: String(index + 1),
@@ -36,7 +36,7 @@ export function AmongThem() {
   show = setIsShown;
   if (!isShown) return null;
   return (
-    <ReportBasedLookupEntry
+    <LookupReportOnDemand
       reportURI="company/selectors/AccountGroups"
       settingsId={LONG_PAGES}
       reportRowSelectionSettings={{ rowKeyType: 'string' }}

@@ -15,8 +15,8 @@ import {
 import { ProfileSingleSelectLookup } from './catalog/ProfileSingleSelectLookup';
 import { createDataProvider, type ReportLookupKind } from './catalog/ReportLookupKind';
 import { reportLookupKinds } from './catalog/reportLookupKinds';
+import { reportLookupSlot } from './LookupReportOnDemand';
 import { MultiSelectReportLookupControl } from './multiSelect/MultiSelectReportLookup';
-import { reportLookupSlot } from './ReportBasedLookupEntry';
 
 const PEOPLE = [
   ['1', 'Ann'],

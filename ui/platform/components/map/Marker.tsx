@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import currentLocation from './currentLocation.png?inline';
 import {
   getMapsLibrary,
   type MapPoint,
@@ -8,7 +9,14 @@ import {
   type ServiceMarker,
   toServicePoint,
 } from './mapsLibrary';
-import { Icons } from './markerIcons';
+
+const Icons = {
+  SMALL: (): MarkerIcon => ({ url: '/images/googlemap/red-small-dot2.png' }),
+  CURRENT_LOCATION: (): MarkerIcon => ({
+    url: currentLocation,
+    scaledSize: { width: 32, height: 32 },
+  }),
+};
 
 interface MarkerProps {
   coords: MapPoint;

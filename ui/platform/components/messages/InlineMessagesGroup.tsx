@@ -1,16 +1,20 @@
+import { localize } from '@tovu/i18n';
 import { useEffect, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useLeaving } from '../../core/react/hooks/useLeaving';
-import { ShowMoreGroup } from '../display/ShowMoreGroup';
+import { Button } from '../buttons/Button';
+import { ShowMoreGroup, type ShowMoreGroups } from '../display/ShowMoreGroup';
 import { SHOW_MORE_BUTTON_TYPES } from '../display/showMoreConstants';
-import { DismissButton } from './DismissButton';
-import { foldMessages } from './foldMessages';
-import type { MessageElement } from './groupMessages';
+import { Icon } from '../icons/Icon';
+import { isValidation, type MessageElement } from './groupMessages';
 import {
   INLINE_MESSAGES_ANIMATION_TIMEOUT,
   INLINE_MESSAGES_AUTO_CLOSE_DELAY,
+  INLINE_MESSAGES_INITIAL_ITEMS,
 } from './inlineMessageConstants';
+import { ValidationInlineMessages } from './ValidationInlineMessages';
+import './texts';
 
 interface InlineMessagesGroupProps {
   messages: readonly MessageElement[];
@@ -69,3 +73,34 @@ export function InlineMessagesGroup({
     </div>
   );
 }
+
+/** What a group shows before the rest is asked for. A validation summary counts each of its errors. */
+function foldMessages(messages: readonly MessageElement[]): ShowMoreGroups {
+  const limit = INLINE_MESSAGES_INITIAL_ITEMS;
+  const [first] = messages;
+  const errors = isValidation(first) ? first.props.errors : undefined;
+  const numberOfFirst = errors ? errors.length : 1;
+  const initialGroup =
+    errors && numberOfFirst >= limit ? (
+      <ValidationInlineMessages errors={errors.slice(0, limit)} />
+    ) : (
+      messages.slice(0, limit - numberOfFirst + 1)
+    );
+  return {
+    initialGroup,
+    numberOfInitialItems: limit,
+    expandedGroup: messages,
+    numberOfExpandedItems: numberOfFirst + messages.length - 1,
+  };
+}
+
+const DismissButton = ({ onDismiss }: { onDismiss: () => void }) => (
+  <Button
+    noPresetStyles
+    buttonClasses="c-inline-messages__dismiss-btn"
+    ariaLabel={localize('core.close')}
+    onClick={onDismiss}
+  >
+    <Icon icon="icon-waived" />
+  </Button>
+);

@@ -8,8 +8,13 @@ import { NoPresetStylesButton } from '../buttons/NoPresetStylesButton';
 import { Icon } from '../icons/Icon';
 import { withBackgroundDecider } from '../theming/themeSurfaces';
 import { type ThemedProps, withThemedStyles } from '../theming/withThemedStyles';
-import { toastTemplates } from './toastTemplates';
-import { TOAST_TRACKING_IDS, type ToastMessage } from './toastTypes';
+import {
+  TOAST_TRACKING_IDS,
+  TOAST_TYPE,
+  type ToastContent,
+  type ToastKind,
+  type ToastMessage,
+} from './toastTypes';
 import type { ToastActionRequest } from './useToastMessages';
 import { useToastPlace } from './useToastPlace';
 import './ToastMessagesView.css';
@@ -145,3 +150,38 @@ export const ToastMessagesView = withBackgroundDecider((theme) => theme.main?.se
   withThemedStyles(getStyle)(ToastMessagesViewBase),
 );
 ToastMessagesView.displayName = 'ToastMessagesView';
+
+type Toast = ToastKind & { id: number; onCloseMessage: () => void };
+
+/** What a toast shows, in the language of the moment; nothing for a type that isn't known. */
+function toastTemplates(toast: Toast): ToastContent | undefined {
+  switch (toast.type) {
+    case TOAST_TYPE.GENERIC:
+      return toast.params.getter({ onCloseMessage: toast.onCloseMessage });
+    case TOAST_TYPE.AUTOMATED_ROLE_CHANGE:
+      return {
+        icon: 'icon-pxp',
+        title: localize('core.automatedRoleChange.toastTitle'),
+        description: localize('core.automatedRoleChange.toastDescription'),
+        action: {
+          label: localize('actions.learnMore'),
+          actionId: 'learnMore',
+          trackingId: TOAST_TRACKING_IDS.TOAST_LEARN_MORE,
+        },
+      };
+    case TOAST_TYPE.UNSUPPORTED_BROWSER:
+      return {
+        icon: 'icon-error-message-filled',
+        title: localize('core.nonSupportedBrowserTitle'),
+        description: localize('core.nonSupportedBrowserMsg'),
+        action: {
+          label: localize('core.dismiss'),
+          actionId: 'close',
+          trackingId: TOAST_TRACKING_IDS.TOAST_DISMISS,
+        },
+      };
+    default:
+      console.error(`Provider not found ${(toast as Toast).type}`);
+      return undefined;
+  }
+}

@@ -2,13 +2,17 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, type UIEventHandler, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
-import { BUTTON_SIZE, BUTTON_VARIANT } from '../buttons/buttonConstants';
+import { onDemand } from '../../core/react/onDemand';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import { BUTTON_SIZE, BUTTON_VARIANT, type ButtonSize } from '../buttons/buttonConstants';
+import { StyledButton } from '../buttons/StyledButton';
 import { Progress } from '../display/Spinner';
 import { StyledIcon } from '../display/StyledIcon';
+import { PartFailure } from '../messages/PartFailure';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
-import { ConfirmationField, isConfirmed } from './ConfirmationField';
-import { ModalButtonGroup } from './ModalButtonGroup';
+import { TouchScreenView } from '../touchScreen/TouchScreenView';
+import { isConfirmed } from './isConfirmed';
 import {
   getModalLook,
   MODAL_TYPE,
@@ -19,6 +23,13 @@ import {
 import '../buttons/mainActions.css';
 import './ModalDialog.css';
 import './texts';
+
+/** Few dialogs have something to type. */
+const ConfirmationField = onDemand(
+  async () => (await loadPart(import('./ConfirmationField'))).ConfirmationField,
+  undefined,
+  PartFailure,
+);
 
 export interface ModalDialogViewProps {
   /** The dialog's id, from which the ids of its parts are made. */
@@ -122,5 +133,46 @@ export function ModalDialogView({
       </div>
       {!isModalLoading && <ModalButtonGroup buttons={shownButtons} buttonClick={buttonClick} />}
     </div>
+  );
+}
+
+interface ShownModalButton extends ModalButton {
+  size?: ButtonSize;
+  disabled?: boolean;
+}
+
+interface ModalButtonGroupProps {
+  buttons?: readonly ShownModalButton[];
+  /** Called with the pressed button, in place of the button's own handler. */
+  buttonClick?: (button: ShownModalButton) => void;
+}
+
+/** A dialog's buttons; of those with the same label the first one counts. */
+function ModalButtonGroup({ buttons = [], buttonClick }: ModalButtonGroupProps) {
+  if (!Array.isArray(buttons) || !buttons.length) return null;
+  const distinct = buttons.filter(
+    ({ label }, index) => buttons.findIndex((button) => button.label === label) === index,
+  );
+  const draw = (button: ShownModalButton, index: number) => (
+    <StyledButton
+      {...button}
+      key={button.label || index}
+      onClick={() => (buttonClick ? buttonClick(button) : button.onClick?.())}
+    />
+  );
+  return (
+    <>
+      <TouchScreenView>
+        <div className="buttons">{distinct.map(draw)}</div>
+      </TouchScreenView>
+      {/* Takes no room, but makes the dialog wide enough for all buttons in one row. */}
+      <div className="c-modal-button-group-measurement" aria-hidden="true">
+        <div className="buttons">
+          {buttons.map(({ label, primary, variant }, index) => (
+            <StyledButton key={index} label={label} primary={primary} variant={variant} />
+          ))}
+        </div>
+      </div>
+    </>
   );
 }

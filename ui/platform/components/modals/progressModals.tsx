@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
+import { Progress } from '../display/Spinner';
 import { PopupService } from '../popups/PopupService';
-import type { JobProgressBarProps } from './jobProgressSlot';
+import { getColorTokenByName } from '../theming/tokensUtils';
+import { type JobProgressBarProps, jobProgressSlot } from './jobProgressSlot';
 import { GenericModalPortal } from './ModalPortal';
 import { DEFAULT_MODAL_ID, MODAL_TYPE, type ModalOptions } from './modalTypes';
-import { JobProgressContent, ProgressContent } from './ProgressContent';
 import { showModal } from './showModal';
 import './texts';
 
@@ -87,3 +88,37 @@ export const progressModals = {
     close();
   },
 };
+
+interface ProgressContentProps {
+  content?: ReactNode;
+  hasAutoCloseNote?: boolean;
+}
+
+const AutoCloseNote = () => (
+  <div className="c-progress-bar__auto-close-note">{localize('modals.autoCloseNote')}</div>
+);
+
+const ProgressContent = ({ content, hasAutoCloseNote }: ProgressContentProps) => (
+  <>
+    {content}
+    <div className="progress">
+      <Progress />
+      {hasAutoCloseNote && <AutoCloseNote />}
+    </div>
+  </>
+);
+
+function JobProgressContent({
+  content,
+  hasAutoCloseNote,
+  ...job
+}: ProgressContentProps & JobProgressBarProps) {
+  const colorCode = getColorTokenByName('qnt_sys_color_success');
+  return (
+    <div className="job-progress">
+      <div className="content">{content}</div>
+      <jobProgressSlot.Bar {...job} modifications={{ bar: { width: 'FULL_WIDTH', colorCode } }} />
+      {hasAutoCloseNote && <AutoCloseNote />}
+    </div>
+  );
+}

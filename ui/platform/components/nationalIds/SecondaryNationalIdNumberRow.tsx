@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef } from 'react';
-import { COLON } from '../../core/text/punctuation';
+import { joinLabel } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { CompactFontIconButtonsOn } from '../density/Density';
 import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
@@ -54,7 +54,7 @@ export function SecondaryNationalIdNumberRow({
               <IconButton
                 iconName="icon-delete"
                 title={localize('core.delete')}
-                ariaLabel={`${localize('core.delete')}${COLON} ${display_name}`}
+                ariaLabel={joinLabel(localize('core.delete'), display_name)}
                 onClick={() => onDeleteItem(id)}
               />
             </CompactFontIconButtonsOn>

@@ -1,16 +1,18 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, useRef } from 'react';
+import { Complaint } from '../../core/http/Complaint';
+import { messagePort } from '../../core/http/messagePort';
 import type { RequestOptions } from '../../core/http/requestTypes';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { capitalize } from '../../core/text/stringUtils';
 import { ViewPopupService } from '../popups/ViewPopupService';
-import { createNoteAdder } from './createNoteAdder';
 import { hasActionLink, LINK_ACTION_IDS, LinksActionExecutor } from './linkActions';
 import { NotesButton } from './NotesButton';
 import { NotesPopup } from './NotesPopup';
 import { type NoteRecord, type NotesListResponse, NotesService } from './NotesService';
 import type { NotesProps as SlotProps } from './notesSlot';
 import './texts';
+import '../../core/http/texts';
 
 const POPUP_ID = 'NOTES_POPUP';
 
@@ -122,4 +124,36 @@ export function Notes({
     return <CustomIcon title={title} count={count} icon="icon-note" onClick={openPopup} />;
   }
   return <NotesButton title={title} counter={count} unread={Boolean(count)} onClick={openPopup} />;
+}
+
+interface NoteList {
+  /** Those that were there before. */
+  known: readonly NoteRecord[];
+  /** The notes as the service has them now. Tells people when they don't come. */
+  read: () => Promise<readonly NoteRecord[]>;
+  write: (text: string) => Promise<Partial<NoteRecord> | null>;
+}
+
+/**
+ * Adds a note, and never a second one like it, though answers may get lost. Resolves with whether the
+ * service has confirmed it by itself, or the list had to be read for it.
+ */
+function createNoteAdder() {
+  /** They may have been added by a try that wasn't answered. */
+  const tried = new Set<string>();
+
+  return async (text: string, { known, read, write }: NoteList) => {
+    const isThere = async () => {
+      const ids = new Set(known.map(({ id }) => id));
+      return (await read()).some((note) => !ids.has(note.id) && note.text.trim() === text.trim());
+    };
+    if (tried.has(text) && (await isThere())) return false;
+    tried.add(text);
+    const answer = await write(text);
+    if (answer?.id !== undefined) return true;
+    if (await isThere()) return false;
+    const complaint = new Complaint(localize('core.serverError'));
+    messagePort.error({ content: complaint.message });
+    throw complaint;
+  };
 }

@@ -1,8 +1,7 @@
 import { localize } from '@tovu/i18n';
-import { useRef } from 'react';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { Carousel, type CarouselProps } from '../display/Carousel';
-import { useStepFocus } from './useStepFocus';
 import type { ScrollerProps } from './withObjectScroller';
 import './ObjectScrollerCarousel.css';
 import './texts';
@@ -61,3 +60,32 @@ export function ObjectScrollerCarouselView({
     />
   );
 }
+
+/** The last press, until its object is shown. */
+let step: { isForward: boolean; objectNumber: number } | undefined;
+
+/**
+ * Each step brings a new page. There the same button gets the focus back, or nobody could step on by
+ * keyboard; at the end of the list, it is the one that leads back.
+ */
+function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0) {
+  useLayoutEffect(() => {
+    if (step?.objectNumber !== objectNumber) return;
+    const { isForward } = step;
+    const [previous, next] = scroller.current?.querySelectorAll('button') ?? [];
+    const [wanted, other] = isForward ? [next, previous] : [previous, next];
+    const target = wanted?.disabled ? other : wanted;
+    if (!target || !isFocusFree(target, wanted)) return;
+    target.focus({ preventScroll: true });
+    // A scroller that is out of sight leaves it to the other one of the page.
+    if (document.activeElement === target) step = undefined;
+  }, [scroller, objectNumber]);
+
+  return (isForward: boolean) => {
+    step = { isForward, objectNumber: objectNumber + (isForward ? 1 : -1) };
+  };
+}
+
+/** Nobody has moved it elsewhere: it went with the page, or with the button that has been disabled. */
+const isFocusFree = (target: Element, pressed?: Element) =>
+  document.activeElement === pressed || document.activeElement?.contains(target);

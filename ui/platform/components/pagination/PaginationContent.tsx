@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
@@ -7,10 +8,11 @@ import { IconButton } from '../buttons/IconButton';
 import { CompactOn } from '../density/Density';
 import { INPUT_TEXT_ALIGN, PAGINATION_SIZE } from '../LibraryConstants';
 import { Popover } from '../popovers/Popover';
+import type { PopoverContentHandle, PopoverContentProps } from '../popovers/panel/popoverContent';
 import { PageInput } from './PageInput';
 import { PaginationMobilePopup } from './PaginationMobilePopup';
-import { PaginationPopoverContent } from './PaginationPopoverContent';
 import { PaginationTabletPopoverContent } from './PaginationTabletPopoverContent';
+import { RowsOnPageSelect, type RowsOnPageSelectProps } from './RowsOnPageSelect';
 import type { PageChoiceProps } from './usePageChoice';
 import './Pagination.css';
 import './texts';
@@ -144,5 +146,37 @@ export function PaginationContent(props: PaginationContentProps) {
         </div>
       </nav>
     </CompactOn>
+  );
+}
+
+interface PaginationPopoverContentProps
+  extends PopoverContentProps,
+    Omit<RowsOnPageSelectProps, 'ref'> {
+  ref?: Ref<PopoverContentHandle>;
+}
+
+/** How many rows a page has. */
+function PaginationPopoverContent({
+  rowsOnPage,
+  rowsOnPageOptions,
+  onRowsOnPageChange,
+  close,
+  ref,
+}: PaginationPopoverContentProps) {
+  const select = useRef<{ focusContent(): void }>(null);
+  useImperativeHandle(ref, () => {
+    const focusContent = () => select.current?.focusContent();
+    return { setInitialFocus: focusContent, focusContent };
+  }, []);
+  return (
+    <RowsOnPageSelect
+      ref={select}
+      rowsOnPage={rowsOnPage}
+      rowsOnPageOptions={rowsOnPageOptions}
+      onRowsOnPageChange={(rows) => {
+        onRowsOnPageChange(rows);
+        close?.(true);
+      }}
+    />
   );
 }

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { COLON } from '../../core/text/punctuation';
+import { withColon } from '../../core/text/punctuation';
 import type { UserPictureProps } from './UserPicture';
 import './texts';
 
@@ -33,7 +33,7 @@ export function getUserPictureGroupAriaProps({
   }
   const names = users.slice(0, shownCount).map(getName).filter(Boolean).join(', ');
   const hiddenCount = users.length - shownCount;
-  const start = prefixText || `${localize('core.usersCap')}${COLON}`;
+  const start = prefixText || withColon(localize('core.usersCap'));
   if (hiddenCount > 0) {
     const all = localize('core.textAndNMorePeople', { text: names, N: hiddenCount });
     return { 'aria-label': `${start} ${all}` };

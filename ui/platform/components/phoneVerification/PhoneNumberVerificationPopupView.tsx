@@ -1,12 +1,11 @@
 import { localize } from '@tovu/i18n';
-import type { MouseEvent, Ref } from 'react';
+import { type MouseEvent, type Ref, useEffect, useState } from 'react';
 import { InlineButton } from '../buttons/InlineButton';
 import { StyledButton } from '../buttons/StyledButton';
 import { FormControl, type FormControlHandle } from '../formControls/control/FormControl';
 import type { FormError } from '../messages/FormError';
 import { InlineMessages } from '../messages/InlineMessages';
 import { PopupWrapper } from '../popups/PopupWrapper';
-import { ResendCodeTimer } from './ResendCodeTimer';
 import type { CodeDigit } from './SingleCharInputComp';
 import { SingleCharInputsGroupControl } from './SingleCharInputsGroupControl';
 import { isFilled } from './SingleCharInputsGroupView';
@@ -132,3 +131,40 @@ export function PhoneNumberVerificationPopupView({
   );
 }
 PhoneNumberVerificationPopupView.displayName = 'PhoneNumberVerificationPopupView';
+
+interface ResendCodeTimerProps {
+  timeSecLimit?: number;
+  onResendButtonClick: () => void;
+}
+
+/** Offers to send another code, once the one before has had its time. */
+function ResendCodeTimer({ timeSecLimit = 30, onResendButtonClick }: ResendCodeTimerProps) {
+  const [start, setStart] = useState(Date.now);
+  const [left, setLeft] = useState(timeSecLimit);
+  const isWaiting = left > 0;
+
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    // By the clock, since the browser slows the timers of pages in the background down.
+    const count = () => setLeft(timeSecLimit - Math.round((Date.now() - start) / 1000));
+    const timer = setInterval(count, 1000);
+    return () => clearInterval(timer);
+  }, [isWaiting, start, timeSecLimit]);
+
+  if (isWaiting) {
+    return <p>{localize('core.resendingNewCodeWillBeAvailableIn', { SECONDS: left })}</p>;
+  }
+  const resend = () => {
+    setStart(Date.now());
+    setLeft(timeSecLimit);
+    onResendButtonClick();
+  };
+  return (
+    <p>
+      {localize('core.needNewCode')}
+      {'\u00a0'}
+      <InlineButton onClick={resend}>{localize('core.resendCode')}</InlineButton>
+    </p>
+  );
+}
+ResendCodeTimer.displayName = 'ResendCodeTimer';

@@ -1,11 +1,18 @@
-import { Children, isValidElement, type ReactNode, useEffect, useId, useRef } from 'react';
+import {
+  Children,
+  isValidElement,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useId,
+  useRef,
+} from 'react';
 import { DefaultOn } from '../density/Density';
 import { InlineMessages } from '../messages/InlineMessages';
 import type { InlineMessageItem } from '../messages/messageKinds';
 import { PopupTitleContext } from './PopupTitleContext';
 import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelParts';
 import { useDynamicFooter } from './useDynamicFooter';
-import { useRoomAboveKeyboard } from './useRoomAboveKeyboard';
 import '../buttons/mainActions.css';
 import './SidePanel.css';
 
@@ -74,3 +81,25 @@ export function SidePanel({
 SidePanel.Header = SidePanelHeader;
 SidePanel.Body = SidePanelBody;
 SidePanel.Footer = SidePanelFooter;
+
+/**
+ * Browsers lay their keyboard over the page, and what stands at its foot would lie below it. The field in
+ * which somebody types stays in sight, too.
+ */
+function useRoomAboveKeyboard(element: RefObject<HTMLElement | null>) {
+  useEffect(() => {
+    const viewport = window.visualViewport;
+    if (!viewport) return undefined;
+    const follow = () => {
+      const { current } = element;
+      const isCovered = viewport.scale === 1 && viewport.height < window.innerHeight - 1;
+      if (!current) return;
+      current.style.height = isCovered ? `${viewport.height}px` : '';
+      current.style.marginTop = isCovered ? `${viewport.offsetTop}px` : '';
+      const { activeElement } = document;
+      if (current.contains(activeElement)) activeElement?.scrollIntoView({ block: 'nearest' });
+    };
+    viewport.addEventListener('resize', follow);
+    return () => viewport.removeEventListener('resize', follow);
+  }, [element]);
+}

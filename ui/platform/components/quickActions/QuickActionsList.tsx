@@ -1,6 +1,10 @@
-import { isValidElement, type ReactNode } from 'react';
+import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { joinClassNames } from '../../core/react/classNames';
 import { listChildren } from '../../core/react/listChildren';
-import { QuickActionMapper } from './QuickActionMapper';
+import { CollapsibleItem } from '../buttonRows/collapsible/collapsibleItems';
+import { Button } from '../buttons/Button';
+import type { ClassicButtonProps } from '../buttons/ButtonProps';
+import { StyledButton } from '../buttons/StyledButton';
 
 export const QuickActionsList = ({ children }: { children?: ReactNode }) => (
   <div className="l-quick-actions__links">
@@ -13,3 +17,37 @@ export const QuickActionsList = ({ children }: { children?: ReactNode }) => (
     )}
   </div>
 );
+
+type Action = ReactElement<ClassicButtonProps & { qaMap?: typeof qaMap }>;
+
+/** How an action of each kind becomes one of the block's buttons. */
+const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
+  unknown,
+  (action: Action) => Action
+>([
+  [Button, restyleButton],
+  [StyledButton, restyleButton],
+  [CollapsibleItem, restyleItem],
+]);
+
+/** Draws an action as a wide button. A component of its own kind gets the map, to do so itself. */
+const QuickActionMapper = ({ children }: { children: Action }) =>
+  (qaMap.get(children.type) ?? passMap)(children);
+
+function restyleButton(button: Action): Action {
+  return cloneElement(button, {
+    primary: true,
+    isFullWidth: true,
+    buttonClasses: joinClassNames(button.props.buttonClasses, 'mb-3'),
+  });
+}
+
+function restyleItem(item: Action): Action {
+  const { children: content } = item.props;
+  if (!isValidElement<Action['props']>(content)) return item;
+  const isButton = content.type === Button || content.type === StyledButton;
+  return cloneElement(item, undefined, isButton ? restyleButton(content) : passMap(content));
+}
+
+const passMap = (action: Action): Action =>
+  typeof action.type === 'string' ? action : cloneElement(action, { qaMap });

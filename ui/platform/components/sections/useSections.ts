@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useMemo } from 'react';
+import { type ReactElement, type ReactNode, useMemo, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useWidthBreakpoints } from '../../core/react/hooks/windowResizeHooks';
 import { listChildren } from '../../core/react/listChildren';
@@ -6,7 +6,6 @@ import { isSlot } from '../../core/react/slots';
 import { AnchorLinksLayoutSection, type PlacedSectionProps } from './AnchorLinksLayoutSection';
 import { CONTROLLED_EXPAND_COLLAPSE, type ControlledExpandCollapse } from './sectionConstants';
 import { changeSectionSize, groupSectionsIntoRows, type SectionSize } from './sectionSizes';
-import { useValuesByIndex } from './useValuesByIndex';
 
 export interface SectionsProps {
   /** `AnchorLinksLayout.Section` elements; everything else stands above them, as messages do. */
@@ -125,3 +124,19 @@ const isSection = (part: ReactNode): part is ReactElement<PlacedSectionProps> =>
 
 const MISSING_OWNER =
   '[withAnchorLinksContainer] current value of controlledExpandCollapse property requires expanded state to be controlled, but section doesn\'t have "onChangeIsExpanded" callback defined.';
+
+/** A value for each place of a list; a place that goes loses its value. */
+function useValuesByIndex<Value>(count: number, getFirst: (index: number) => Value) {
+  const [stored, setValues] = useState<readonly Value[]>([]);
+  let values = stored;
+  if (stored.length !== count) {
+    values = Array.from({ length: count }, (_, index) =>
+      index < stored.length ? (stored[index] as Value) : getFirst(index),
+    );
+    setValues(values);
+  }
+  /** Places without a new value keep theirs. */
+  const change = (getNew: (value: Value, index: number) => Value) =>
+    setValues((current) => current.map(getNew));
+  return [values, change] as const;
+}

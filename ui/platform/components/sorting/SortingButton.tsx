@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { Ref } from 'react';
-import { COLON } from '../../core/text/punctuation';
+import { withColon } from '../../core/text/punctuation';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { DirectionSign } from './DirectionSign';
@@ -28,10 +28,7 @@ export function SortingButton({
   return (
     <Button noPresetStyles buttonClasses="btn-state" buttonRef={buttonRef} onClick={onClick}>
       <Icon icon="icon-sorting" />
-      <span className={labelClasses}>
-        {localize('core.sortBy')}
-        {COLON}{' '}
-      </span>
+      <span className={labelClasses}>{withColon(localize('core.sortBy'))} </span>
       <span className="info" aria-hidden>
         {setting && <DirectionSign setting={setting} direction={sorting.direction} />}
       </span>

@@ -1,10 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useRef } from 'react';
-import { COLON } from '../../core/text/punctuation';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { withColon } from '../../core/text/punctuation';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { List } from '../layout/List';
-import { Checkbox } from './Checkbox';
+import { CheckBox } from '../selection/CheckBox';
 import { DirectionSign } from './DirectionSign';
 import { type Sorting, SortingOption } from './SortingOption';
 import './Sorting.css';
@@ -34,10 +34,7 @@ export function SortingPopover({
       <div className="action-head">
         <div className="box-title">
           <Icon icon="icon-sorting" />
-          <span className="title">
-            {localize('core.sortBy')}
-            {COLON}
-          </span>
+          <span className="title">{withColon(localize('core.sortBy'))}</span>
           <span className="info">
             <Icon icon={sorting.direction ? 'icon-ascending' : 'icon-descending'} />
           </span>
@@ -111,3 +108,30 @@ function DirectionSelector({ setting, direction, checked, onChange }: DirectionS
     />
   );
 }
+
+interface CheckboxProps {
+  label: ReactNode;
+  /** Stands behind the label. */
+  titleSign?: ReactNode;
+  /** Says in full what the choice does. */
+  tip?: string;
+  checked?: boolean;
+  onChange?: () => void;
+}
+
+/** One choice in the list of a popover that sorts or filters. */
+const Checkbox = ({ label, titleSign, tip, checked, onChange }: CheckboxProps) => (
+  <li title={tip}>
+    <CheckBox
+      ariaLabel={tip}
+      checked={checked}
+      onChange={onChange}
+      label={
+        <>
+          {label}
+          {titleSign}
+        </>
+      }
+    />
+  </li>
+);

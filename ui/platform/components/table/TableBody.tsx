@@ -3,8 +3,7 @@ import { NoData } from '../display/NoData';
 import { fillRow, sectionProps } from './longTable/cellProps';
 import type { RowSection } from './longTable/useRowSections';
 import { readGroupRows } from './TableColumn';
-import { TableGroupContent } from './TableGroupContent';
-import { TableGroupRow } from './TableGroupRow';
+import { getGroupCellContent, TableGroupRow } from './TableGroupRow';
 import { TableRow } from './TableRow';
 import { countCells, type TableSetup } from './TableSetup';
 import type { TableEntry } from './tableEntries';
@@ -76,5 +75,38 @@ function Entry({ entry, setup, selectedKeys, tabStop }: EntryProps) {
       data={entry.group}
       isCollapsed={entry.isCollapsed}
     />
+  );
+}
+
+interface TableGroupContentProps {
+  setup: TableSetup;
+  group: object;
+  children: ReactNode;
+}
+
+/** What an owner shows in place of a group's rows; on phones it begins with what the head row lacks. */
+function TableGroupContent({ setup, group, children }: TableGroupContentProps) {
+  const titleField = setup.grouping?.groupDataPropName;
+  const missing = setup.foldedColumns.filter(
+    ({ name, isTransformOnMobile }) => isTransformOnMobile && name !== titleField,
+  );
+  return (
+    <tr className="div-table-row m-no-hover-highlight" data-test="group-custom-row">
+      <td className="div-table-cell" {...fillRow()}>
+        {missing.length > 0 && (
+          <div className="div-table-cell-details m-fields only-mobile">
+            {missing.map((column) => (
+              <div key={column.name}>
+                <span className="label">{column.label}</span>
+                <div className="value legacy-f-do-not-use">
+                  {getGroupCellContent(column, group)}
+                </div>
+              </div>
+            ))}
+          </div>
+        )}
+        {children}
+      </td>
+    </tr>
   );
 }

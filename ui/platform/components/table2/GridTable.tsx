@@ -1,11 +1,13 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { InlineMessages } from '../messages/InlineMessages';
 import { Pagination2 } from '../pagination/Pagination2';
+import { Toggle2 } from '../selection/Toggle2';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { BaseTable, type BaseTableProps } from './baseTable/BaseTable';
-import { DisableColumnsControls } from './DisableColumnsControls';
+import { useNewest } from './features/useNewest';
 import { GridTableSkeleton } from './GridTableSkeleton';
 import type { GridTableProps } from './gridTableTypes';
 import { gridTableRenderers } from './renderers/rendererSets';
@@ -104,6 +106,44 @@ function LoadedTable({ focusedHead, ...props }: LoadedTableProps) {
   return (
     <div ref={root}>
       <BaseTable {...props} />
+    </div>
+  );
+}
+
+interface DisableColumnsControlsProps {
+  columns: readonly { key: string; label: string }[];
+  /** The keys of those that are off. */
+  value?: readonly string[];
+  onChange?: (value: string[]) => void;
+}
+
+const NONE: readonly string[] = [];
+
+/** Switches the fields of whole columns off and on. */
+function DisableColumnsControls({ columns, value = NONE, onChange }: DisableColumnsControlsProps) {
+  const change = useNewest(value);
+  const turn = useEvent((key: string, isOn: boolean) =>
+    change(
+      (newest) => {
+        const others = newest.filter((other) => other !== key);
+        return isOn ? others : [...others, key];
+      },
+      (next) => onChange?.([...next]),
+    ),
+  );
+  return (
+    <div className="c-base-table-layout__toggles">
+      {columns.map(({ key, label }) => (
+        <div key={key} className="c-base-table-layout__toggles-item">
+          <Toggle2
+            label={label}
+            labelPos="right"
+            size="small"
+            checked={!value.includes(key)}
+            onChange={(isOn) => turn(key, isOn)}
+          />
+        </div>
+      ))}
     </div>
   );
 }

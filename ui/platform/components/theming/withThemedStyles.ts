@@ -1,7 +1,6 @@
 import type { ThemeObject } from '@tovu/runtime';
 import { joinClassNames } from '../../core/react/classNames';
 import { wrapper } from '../../core/react/wrapper';
-import { themedClass } from './themedClass';
 import { useCurrentTheme } from './useCurrentTheme';
 
 export interface ThemedProps {
@@ -23,4 +22,24 @@ export function withThemedStyles<Props extends object = object>(getStyle?: Style
     const css = getStyle?.({ ...props, theme }, surface);
     return { theme, className: joinClassNames(props.className, css ? themedClass(css) : '') };
   });
+}
+
+const classes = new Map<string, string>();
+let sheet: CSSStyleSheet | undefined;
+
+/**
+ * The class of a CSS text: one for each distinct text, made when it is first asked for. The text
+ * may nest and name its own element "&".
+ */
+function themedClass(css: string) {
+  const known = classes.get(css);
+  if (known) return known;
+  const name = `themed-${classes.size + 1}`;
+  classes.set(css, name);
+  if (!sheet) {
+    sheet = new CSSStyleSheet();
+    document.adoptedStyleSheets.push(sheet);
+  }
+  sheet.insertRule(`@layer themed { .${name} { ${css} } }`, sheet.cssRules.length);
+  return name;
 }

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { KeyboardEvent, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { COLON } from '../../core/text/punctuation';
+import { joinLabel } from '../../core/text/punctuation';
 import { isStepReachable, type PlainWizardStep } from './wizardStepRules';
 import './texts';
 
@@ -75,7 +75,7 @@ export const WizardStep = ({
     aria-controls={String(step.id)}
     aria-selected={isSelected}
     aria-disabled={isDisabled}
-    aria-label={step.completed ? `${step.name}${COLON} ${localize('core.completed')}` : step.name}
+    aria-label={step.completed ? joinLabel(step.name, localize('core.completed')) : step.name}
     data-i={step.index}
     tabIndex={isSelected ? 0 : -1}
     className={classNames(

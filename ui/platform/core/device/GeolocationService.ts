@@ -1,8 +1,6 @@
 import { Device } from '../shell/Device';
 import { SHELL_VERSIONS, type ShellPermission, whenShellReady } from '../shell/ShellBridge';
 import { explainLocationError, type LocationError } from './locationErrors';
-import { calculateDistance, calculateZoomLevel } from './mapMath';
-import { type PositionOptions, watchPosition } from './watchPosition';
 
 const NO_PERMISSIONS: LocationError = 'NO_PERMISSIONS';
 const NOT_PRECISE: LocationError = 'BAD_GEOLOCATION_ACCURACY_SETTINGS';
@@ -66,4 +64,73 @@ export const GeolocationService = {
 function getShell() {
   if (!window.shellBridge) throw 'The phone shell has not been initialised.';
   return window.shellBridge;
+}
+
+interface PositionOptions {
+  /** How long to wait for an accurate fix, in ms. */
+  timeout?: number;
+  /** The oldest fix that the platform may answer with, in ms. */
+  maximumAge?: number;
+  /** The radius in metres within which a fix has to be. */
+  minAccuracy?: number;
+}
+
+/** Follows the position until it is accurate enough. Rejects with a `LocationError`. */
+function watchPosition(
+  geolocation: Geolocation,
+  { timeout = 12_000, maximumAge = 3000, minAccuracy = 70 }: PositionOptions = {},
+) {
+  return new Promise<GeolocationPosition>((resolve, reject) => {
+    let hasFix = false;
+    const end = () => {
+      geolocation.clearWatch(watch);
+      clearTimeout(timer);
+    };
+    const fail = (error: LocationError) => {
+      end();
+      reject(error);
+    };
+    const timer = setTimeout(
+      () => fail(hasFix ? 'BAD_GEOLOCATION_ACCURACY_SETTINGS' : 'REACHED_TIMEOUT'),
+      timeout,
+    );
+    const watch = geolocation.watchPosition(
+      (position) => {
+        hasFix = true;
+        if (position.coords.accuracy > minAccuracy) return;
+        end();
+        resolve(position);
+      },
+      (error) => {
+        console.warn('The position could not be found', error);
+        fail(error.code === 1 ? 'GEOLOCATION_DISABLED' : 'REACHED_TIMEOUT');
+      },
+      { enableHighAccuracy: true, timeout, maximumAge },
+    );
+  });
+}
+
+const EARTH_RADIUS = 6_371_000;
+/** Metres that a pixel shows at the equator on a map of zoom level 0. */
+const METRES_PER_PIXEL = 156543.03392;
+
+interface Point {
+  latitude: number;
+  longitude: number;
+}
+
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Along the surface, in metres. */
+function calculateDistance(from: Point, to: Point) {
+  const height = Math.sin(toRadians(to.latitude - from.latitude) / 2);
+  const width = Math.sin(toRadians(to.longitude - from.longitude) / 2);
+  const shrinking = Math.cos(toRadians(from.latitude)) * Math.cos(toRadians(to.latitude));
+  return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(height ** 2 + shrinking * width ** 2));
+}
+
+/** The map's zoom level at which a distance in metres fills a size in pixels. */
+function calculateZoomLevel(size: number, distance: number, latitude: number) {
+  const scale = METRES_PER_PIXEL * Math.cos(toRadians(latitude));
+  return Math.floor(Math.log2(scale / (distance / size)));
 }

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { escapeHTML } from '../text/escapeHTML';
-import { COLON } from '../text/punctuation';
+import { withColon } from '../text/punctuation';
 import {
   readServerMessages,
   type ServerFailure,
@@ -47,14 +47,13 @@ function renderRequestDetails(failure: ServerFailure) {
       <div className="code-title">
         {requestId ? (
           <>
-            <span>{localize('core.requestId')}</span>
-            {COLON}
+            <span>{withColon(localize('core.requestId'))}</span>
             {requestId}
           </>
         ) : (
           <>
-            <span>{localize('core.errorCode')}</span>
-            {COLON} {failure.status} {failure.statusText}
+            <span>{withColon(localize('core.errorCode'))}</span> {failure.status}{' '}
+            {failure.statusText}
           </>
         )}
       </div>

@@ -47,22 +47,6 @@ export function wrapper<Supplied extends object, Taken extends object = object>(
   };
 }
 
-/**
- * The same where a hook isn't enough: `draw` is a component that gets the wrapped one, too, and decides
- * what becomes of it. Statics stay behind.
- */
-export function customWrapper<Props extends object>(
-  name: string,
-  draw: (props: Props, Inner: FunctionComponent<object>) => ReactNode,
-) {
-  return (component: AnyComponent): FunctionComponent<Props> => {
-    const Inner = component as unknown as FunctionComponent<object>;
-    const Outer = (props: Props) => draw(props, Inner);
-    Outer.displayName = `${name}(${getComponentDisplayName(Inner)})`;
-    return Outer;
-  };
-}
-
 /** The same out of a component that gives its children surroundings, such as a context. */
 export function surrounder(name: string, Surroundings: FunctionComponent<{ children: ReactNode }>) {
   return <C extends AnyComponent>(component: C) => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FormActions } from '../../components/buttonRows/FormActions';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FormNode } from '../../forms/pageModel';
 import { FluentForm, type FluentFormProps } from './FluentForm';
 import { VALIDATION_RULES } from './VALIDATION_RULES';

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FluentFormChangeDiff, FormNode } from '../../forms/pageModel';
 import type { FluentFormHandle } from '../view/useScrollToWidget';
 import { FluentForm, type FluentFormProps } from './FluentForm';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useEvent, useLazyRef } from '../../core/react/hooks/commonHooks';
 import { FieldModel } from '../../forms/FieldModel';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type {
   FieldNode,
   FluentFormChangeDiff,

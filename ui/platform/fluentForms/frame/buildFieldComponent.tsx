@@ -6,7 +6,6 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import { deepEqual } from '../../runtime/objects/objectUtils';
-import { carryChanges } from './carryChanges';
 import { describeFieldErrors } from './describeFieldErrors';
 import { drawLabelLink } from './drawLabelLink';
 import { ALL_ADDITIONS, drawAdditions } from './FieldAdditions';
@@ -166,3 +165,15 @@ export const buildLookupFieldComponent = <Value, Settings>(
     formatReadOnlyValue: READ_ONLY_FORMATTERS.DEFAULT,
     ...options,
   });
+
+/** Lays over a field what somebody changed in an earlier state of it. */
+const carryChanges = (from: FieldNode, to: FieldNode, onto: FieldNode): FieldNode => ({
+  ...onto,
+  ...pickChanges(from, to),
+  _display: { ...onto._display, ...pickChanges(from._display ?? {}, to._display ?? {}) },
+});
+
+const pickChanges = <T extends object>(from: T, to: T): Partial<T> =>
+  Object.fromEntries(
+    Object.entries(to).filter(([key, value]) => !Object.is(from[key as keyof T], value)),
+  ) as Partial<T>;

@@ -2,8 +2,9 @@ import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
 import { benefitLists } from './lookups/lists/benefitLists';
 import { caseLists } from './lookups/lists/caseLists';
-import { companyLists, listsForSeveral } from './lookups/lists/companyLists';
+import { companyLists } from './lookups/lists/companyLists';
 import { jobLists } from './lookups/lists/jobLists';
+import { multiSelectLists } from './lookups/lists/multiSelectLists';
 import { payLists } from './lookups/lists/payLists';
 import { personLists } from './lookups/lists/personLists';
 import { placeLists } from './lookups/lists/placeLists';
@@ -13,7 +14,7 @@ const ELSEWHERE = {
   ...benefitLists,
   ...caseLists,
   ...companyLists,
-  ...listsForSeveral,
+  ...multiSelectLists,
   ...jobLists,
   ...payLists,
   ...personLists,

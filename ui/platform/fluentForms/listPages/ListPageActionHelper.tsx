@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
-import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
-import { ListPageButton, type ListPageButtonProps } from './ListPageButton';
+import type { ComponentType } from 'react';
+import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import { ListPageButton, type ListPageButtonProps, type ReportProps } from './ListPageButton';
 import {
   type ListPageMessages,
   type ListPageResponse,
   ListPageResponseMapper,
 } from './ListPageResponseMapper';
 import { type ProcessingDialogOptions, showProcessing } from './showProcessing';
-import { WithReportProps } from './WithReportProps';
 import './texts';
 
 interface OutcomeOptions {
@@ -17,19 +17,19 @@ interface OutcomeOptions {
 
 interface ActionRequest {
   request?: PromiseLike<unknown>;
-  reportContext?: ReportContext;
+  reportContext?: BasicReportContext;
   processingModal?: ProcessingDialogOptions;
   success?: OutcomeOptions;
   error?: OutcomeOptions;
 }
 
 interface Outcome extends OutcomeOptions {
-  reportContext?: ReportContext;
+  reportContext?: BasicReportContext;
   response?: unknown;
 }
 
 interface Shown {
-  reportContext?: ReportContext;
+  reportContext?: BasicReportContext;
   messages?: ListPageMessages;
 }
 
@@ -113,10 +113,10 @@ export const ListPageActionHelper = {
     else reportContext?.showError(localize('core.serverErrorMessage'));
   },
 
-  getSelection: (reportContext: ReportContext) =>
+  getSelection: (reportContext: BasicReportContext) =>
     reportContext.getRowSelection().getSelectedRowsKeySet(),
 
-  clearSelection(reportContext: ReportContext) {
+  clearSelection(reportContext: BasicReportContext) {
     reportContext.clearSelection();
   },
 };
@@ -135,4 +135,14 @@ function showAfterReload(
     console.error('The list could not be loaded anew.', error);
     showThen();
   });
+}
+
+/** Fixes the props of a component, which gets what a report hands to it as `reportProps`. */
+function WithReportProps<Fixed extends object>(
+  Component: ComponentType<Fixed & { reportProps: ReportProps }>,
+  fixed: Fixed,
+) {
+  const Action = (reportProps: ReportProps) => <Component reportProps={reportProps} {...fixed} />;
+  Action.displayName = 'WithReportProps';
+  return Action;
 }

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
-import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { useFocusBeside } from '../../core/react/hooks/useFocusBeside';
 import { withViewConditionRender } from './withViewConditionRender';
 
 /** What a report hands to its actions. */
 export interface ReportProps {
-  reportContext: ReportContext;
+  reportContext: BasicReportContext;
   hasSelectedRows?: boolean;
   /** The action stands beside one that matters more. */
   isSecondaryButton?: boolean;

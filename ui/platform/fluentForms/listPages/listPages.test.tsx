@@ -2,7 +2,7 @@ import { Config } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { Modal } from '../../components/modals/Modal';
 import { listPopups, setUpPopupPage } from '../../components/popups/fakePage';
 import { Device } from '../../core/shell/Device';
@@ -25,7 +25,7 @@ function fakeContext(refreshReport: () => Promise<void> = async () => {}) {
     showWarning: note('warning'),
     showSuccess: note('success'),
     clearInlineMessages: () => void shown.push('clear'),
-  } as unknown as ReportContext;
+  } as unknown as BasicReportContext;
   return { reportContext, shown };
 }
 

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FormNode } from '../../forms/pageModel';
 import { FormRequestHelper } from '../saving/FormRequestHelper';
 import { FluentFormPopup, type FluentFormPopupProps } from './FluentFormPopup';

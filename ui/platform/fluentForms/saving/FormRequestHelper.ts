@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { containsExactlyInAnyOrder } from '../../core/collections/listUtils';
 import { capitalize } from '../../core/text/stringUtils';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import { FLUENT_FORM_MESSAGE_TYPE, type FormMessage, type FormNode } from '../../forms/pageModel';
 import { listUnfinishedInput } from '../../forms/unfinishedInput';
 import { type ProcessingDialogOptions, showProcessing } from '../listPages/showProcessing';

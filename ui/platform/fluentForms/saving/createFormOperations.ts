@@ -1,7 +1,7 @@
 import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
 import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import type { FieldModel } from '../../forms/FieldModel';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FormMessage, FormNode, FormValues } from '../../forms/pageModel';
 import { setOwner } from '../form/NewestTree';
 import {

@@ -7,7 +7,7 @@ import { Session } from '../../core/session/Session';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FormNode } from '../../forms/pageModel';
 import { DataService, EXPLAINED_IN_PLACE } from '../../services/DataService';
 import { FluentForm } from '../form/FluentForm';

@@ -12,7 +12,7 @@ import { SimpleGroup } from '../../components/layout/SimpleGroup';
 import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { MovableParts, usePlaceOf } from '../../core/react/MovableParts';
 import { FieldModel } from '../../forms/FieldModel';
-import { type AnyModel, createModelByType, FieldGroupModel } from '../../forms/models';
+import { type AnyModel, createModelByType, FieldGroupModel } from '../../forms/FormModel';
 import {
   type ContainerNode,
   FIELD_GROUP_TYPE,

@@ -1,9 +1,10 @@
-import { type ComponentProps, type ReactNode, type Ref, useRef } from 'react';
+import { type ComponentProps, type ReactNode, type Ref, useMemo, useRef } from 'react';
 import {
   AnchorLinksLayout,
   type AnchorLinksLayoutHandle,
 } from '../../components/sections/AnchorLinksLayout';
-import type { FormMessage, FormNode } from '../../forms/pageModel';
+import { createModelByType } from '../../forms/FormModel';
+import type { FormMessage, FormNode, PageModelNode } from '../../forms/pageModel';
 import { CustomSection, CustomWidget } from './customContent';
 import { useFluentFormMessages } from './useFluentFormMessages';
 import {
@@ -12,7 +13,6 @@ import {
   useFluentFormWidgets,
 } from './useFluentFormWidgets';
 import { type FluentFormHandle, useScrollToWidget } from './useScrollToWidget';
-import { useVisibleWidgets } from './useVisibleWidgets';
 import type { WidgetHandlers } from './WidgetContent';
 
 type LayoutProps = ComponentProps<typeof AnchorLinksLayout>;
@@ -133,3 +133,32 @@ export function FluentFormView({
 FluentFormView.displayName = 'FluentFormView';
 FluentFormView.CustomWidget = CustomWidget;
 FluentFormView.CustomSection = CustomSection;
+
+const isWidget = (node: PageModelNode): node is AnyWidgetNode =>
+  node.type === 'widget' || node.type === 'report_widget';
+
+/** The widgets to draw, in their order; the same list as long as the form holds the same ones. */
+function useVisibleWidgets({
+  fluentFormModel: { children },
+  onFilterWidgets,
+}: {
+  fluentFormModel: FormNode;
+  onFilterWidgets?: (widget: AnyWidgetNode) => unknown;
+}) {
+  return useMemo(
+    () =>
+      (children ?? []).filter(isWidget).filter((widget) => {
+        if (widget.name) {
+          return (
+            createModelByType(widget).getIsVisible() &&
+            (!onFilterWidgets || onFilterWidgets(widget))
+          );
+        }
+        console.error(
+          `[fluent form] Unable to render widget: widget name is required but it is missed.\n${widget.type}, ${widget._display?.label}`,
+        );
+        return false;
+      }),
+    [children, onFilterWidgets],
+  );
+}

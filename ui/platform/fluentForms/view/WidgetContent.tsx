@@ -5,9 +5,9 @@ import { LayoutColumns } from '../../components/layout/LayoutColumns';
 import { LoadFailure } from '../../components/messages/LoadFailure';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ContainerModel } from '../../forms/ContainerModel';
+import type { ContainerNodeModel } from '../../forms/ContainerNodeModel';
 import type { FieldModel } from '../../forms/FieldModel';
-import { WidgetModel } from '../../forms/models';
+import { WidgetModel } from '../../forms/FormModel';
 import type { NodeModel } from '../../forms/NodeModel';
 import type { ContainerNode, ReportWidgetNode, WidgetNode } from '../../forms/pageModel';
 import { deepEqual } from '../../runtime/objects/objectUtils';
@@ -152,9 +152,9 @@ function useFirstKinds(widgetModel: WidgetNode) {
   return { isReady: isLoaded, isFailed, fieldCount: uiTypes.length, tryAgain };
 }
 
-const listVisibleKinds = (container: ContainerModel<ContainerNode>): (string | undefined)[] =>
+const listVisibleKinds = (container: ContainerNodeModel<ContainerNode>): (string | undefined)[] =>
   container.getVisibleChildren().flatMap((child: NodeModel) => {
     if (child.getType() === 'field') return (child as unknown as FieldModel).getUiType();
     const isContainer = 'getVisibleChildren' in child;
-    return isContainer ? listVisibleKinds(child as ContainerModel<ContainerNode>) : [];
+    return isContainer ? listVisibleKinds(child as ContainerNodeModel<ContainerNode>) : [];
   });

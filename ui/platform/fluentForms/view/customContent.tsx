@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, Suspense } from 'react';
 import { Spinner } from '../../components/display/Spinner';
 import { listChildren } from '../../core/react/listChildren';
 import { isSlot } from '../../core/react/slots';
-import { createModelByType } from '../../forms/models';
+import { createModelByType } from '../../forms/FormModel';
 import type { FormNode, PageModelNode, WidgetNode } from '../../forms/pageModel';
 
 interface CustomContentProps {

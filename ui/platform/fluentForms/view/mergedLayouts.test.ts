@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
-import type { AnyModel } from '../../forms/models';
+import type { AnyModel } from '../../forms/FormModel';
 import { groupNodesByLayout } from './mergedLayouts';
 
 const field = () => build.newTextInput();

@@ -1,5 +1,5 @@
 import type { FieldModel } from '../../forms/FieldModel';
-import type { AnyModel } from '../../forms/models';
+import type { AnyModel } from '../../forms/FormModel';
 import { FORM_LAYOUT_TYPE, type FormLayoutType } from '../../forms/pageModel';
 
 /** What a node wants around itself. */

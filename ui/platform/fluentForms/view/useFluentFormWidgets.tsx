@@ -3,7 +3,7 @@ import { AnchorLinksLayoutSection } from '../../components/sections/AnchorLinksL
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ActionModel } from '../../forms/ActionModel';
 import type { FieldModel } from '../../forms/FieldModel';
-import { WidgetModel } from '../../forms/models';
+import { WidgetModel } from '../../forms/FormModel';
 import type { ReportWidgetNode, WidgetNode } from '../../forms/pageModel';
 import { ReportWidgetModel } from '../../forms/ReportWidgetModel';
 import { getCustomChildrenForWidget } from './customContent';

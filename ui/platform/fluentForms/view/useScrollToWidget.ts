@@ -2,7 +2,7 @@ import { type Ref, type RefObject, useImperativeHandle, useLayoutEffect, useRef 
 import type { AnchorLinksLayoutHandle } from '../../components/sections/AnchorLinksLayout';
 import type { JumpOptions } from '../../components/sections/SectionJumps';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import { FormModel } from '../../forms/models';
+import { FormModel } from '../../forms/FormModel';
 import type { FormNode } from '../../forms/pageModel';
 import type { AnyWidgetNode } from './useFluentFormWidgets';
 import type { GroupHandle } from './viewContract';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { FieldModel } from '../../forms/FieldModel';
-import type { WidgetModel } from '../../forms/models';
+import type { WidgetModel } from '../../forms/FormModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import type { FieldChange } from '../frame/useFieldChanges';
 

@@ -8,8 +8,8 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { Device } from '../../core/shell/Device';
 import type { CustomFormField, PageSize } from './customFormTypes';
 import { initGestures } from './initGestures';
+import { MeasuredContent } from './MeasuredContent';
 import type { PreviewProps } from './PreviewContainer';
-import { PreviewContent } from './PreviewContent';
 import { PreviewField } from './PreviewField';
 import { PreviewPaginator } from './PreviewPaginator';
 import { sortForReading } from './sortForReading';
@@ -161,9 +161,9 @@ export function PreviewCanvas({
               )}
               {drawnFields}
               {children && (
-                <PreviewContent onMeasure={onMeasure} onWait={pictures.setContentPending}>
+                <MeasuredContent onMeasure={onMeasure} onWait={pictures.setContentPending}>
                   {children}
-                </PreviewContent>
+                </MeasuredContent>
               )}
             </div>
           </div>

@@ -1,25 +1,30 @@
 import { localize } from '@tovu/i18n';
 import { memo, useMemo, useState } from 'react';
 import { ChartCard } from '../../charts/cards/ChartCard';
+import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../components/messages/FailureNotice';
+import { ActionsPopover } from '../../components/popovers/menus/ActionsPopover';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { StoredChart, UpdateCharts } from '../contract/chartRecords';
 import type { PivotFieldMapping } from '../contract/fieldMapping';
 import type { TableApi } from '../contract/TableApi';
 import type { MetricFormat } from '../contract/tableRecords';
 import type { ExportSettings } from '../controls/menuEntries';
+import { PivotFilters } from '../controls/PivotFilters';
+import { openFilterPanel } from '../popups/filters/openFilterPanel';
+import type { ChartModel } from '../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { getChartWarning } from '../rules/chartWarning';
 import { heightUnitsToPx } from '../rules/exploreUtils';
 import { ChartCardMenu } from './ChartCardMenu';
-import { ChartFilters } from './ChartFilters';
 import { ChartGridView } from './ChartGridView';
+import { createChartFilterService, listFilteredFields } from './chartFilterRules';
 import { chartLayout, type ResizeChart } from './chartLayout';
 import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
 import { getChartSelector } from './getChartSelector';
 import { useChartModel } from './useChartModel';
-import { type ChartCardView, ViewSwitcherActions } from './ViewSwitcherActions';
 import './texts';
 
 export interface ExploreChartCardProps {
@@ -112,3 +117,76 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
     </div>
   );
 });
+
+interface ChartFiltersProps {
+  /** The way to all of them, or those that are set. */
+  shown: 'button' | 'pills';
+  chart: StoredChart;
+  chartModel: ChartModel;
+  tableApi: TableApi;
+  isReadOnly: boolean;
+  /** Rejects with the reason, which the panel shows. */
+  onChange: (change: Pick<StoredChart, 'slice'>) => Promise<unknown>;
+}
+
+/** The filters of one chart. */
+function ChartFilters({
+  shown,
+  chart,
+  chartModel,
+  tableApi,
+  isReadOnly,
+  onChange,
+}: ChartFiltersProps) {
+  // The panel stays open while the chart changes.
+  const getChart = useEvent(() => chart);
+  const change = useEvent((slice: StoredChart['slice']) => onChange({ slice }));
+  const filterService = useMemo(
+    () => createChartFilterService({ tableApi, chartModel, getChart, onChange: change }),
+    [tableApi, chartModel, getChart, change],
+  );
+  const isButton = shown === 'button';
+  return (
+    <PivotFilters
+      filterService={filterService}
+      isReadOnly={isReadOnly}
+      shownPills={isButton ? 'none' : 'filtered'}
+      isAddFilterButtonEnabled={isButton}
+      reportFilters={listFilteredFields(chart.slice, chartModel)}
+      metaFields={chartModel.metaFields}
+      onOpenPanel={openFilterPanel}
+    />
+  );
+}
+
+type ChartCardView = 'chart' | 'grid';
+
+interface ViewSwitcherActionsProps {
+  viewType: ChartCardView;
+  isDisabled: boolean;
+  onChange: (viewType: ChartCardView) => void;
+}
+
+/** Turns a chart into its numbers, and back. */
+function ViewSwitcherActions({ viewType, isDisabled, onChange }: ViewSwitcherActionsProps) {
+  const isGrid = viewType === 'grid';
+  const toItem = (view: ChartCardView, key: string) => (
+    <StyledButton
+      key={view}
+      label={localize(key)}
+      buttonClasses={view === viewType ? 'selected' : ''}
+      onClick={() => onChange(view)}
+    />
+  );
+  return (
+    <ActionsPopover
+      iconName={isGrid ? 'icon-grid' : 'icon-pivot-chart'}
+      iconClasses="icon-field-dpd"
+      ariaLabel={localize(isGrid ? 'reports.viewingGrid' : 'reports.viewingChart')}
+      disabled={isDisabled}
+    >
+      {toItem('chart', 'reports.viewChart')}
+      {toItem('grid', 'reports.viewGrid')}
+    </ActionsPopover>
+  );
+}

@@ -36,7 +36,7 @@ export const buildExecutionRequest = ({
 type Column = Pick<ServerColumn, 'name' | 'index'>;
 
 /** A column that the report has several times is one field for each. */
-export const getUniqueName = ({ name, index }: Column) =>
+const getUniqueName = ({ name, index }: Column) =>
   index === undefined || index === null ? name : `{${name}###${index}}`;
 
 const DATE_TYPES: readonly unknown[] = ['date string', 'datetime'];

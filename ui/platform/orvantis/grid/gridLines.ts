@@ -32,7 +32,7 @@ export const isSameLine = (line: GridLine, other: GridLine) =>
   line.firstHead === other.firstHead;
 
 /** Several metrics that are laid out among the rows take a line each. */
-export const hasMetricLines = ({ metrics, metricsPlace }: TableDrawing) =>
+const hasMetricLines = ({ metrics, metricsPlace }: TableDrawing) =>
   metricsPlace.axis === 'rows' && metrics.length > 1;
 
 /** The head columns of the classic layout: a field each, and one for metrics where these are lines. */

@@ -1,4 +1,12 @@
-import { type KeyboardEvent, type MouseEvent, type RefObject, useRef, useState } from 'react';
+import {
+  createElement,
+  type KeyboardEvent,
+  type MouseEvent,
+  type RefObject,
+  useRef,
+  useState,
+} from 'react';
+import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useLongPress } from '../../core/react/hooks/useLongPress';
 import type { DrawnTable, TableDrawing } from '../table/DrawnTable';
@@ -6,7 +14,7 @@ import { findLine, type GridCell, readCell } from './gridCell';
 import { getHeadPlace } from './gridLines';
 import { findNextCell, getColumn } from './gridMoves';
 import { getSortDirection } from './gridSorting';
-import { openRowsBehind } from './openRowsBehind';
+import { type RowsBehindCell, RowsBehindPopup } from './RowsBehindPopup';
 import type { DrawnRows, GridRows } from './useGridRows';
 
 interface GridCellsOptions {
@@ -138,4 +146,12 @@ function isOpenGroup({ element, rowHead }: GridCell) {
   const expanded =
     element.ariaExpanded ?? (rowHead === 0 ? element.parentElement?.ariaExpanded : undefined);
   return expanded ? expanded === 'true' : undefined;
+}
+
+/** Shows the rows of the report from which a number comes. */
+function openRowsBehind(cell: RowsBehindCell) {
+  ViewPopupService.openPopup({
+    baseId: 'rows_behind',
+    componentElement: createElement(RowsBehindPopup, cell),
+  });
 }

@@ -1,6 +1,6 @@
 import type {
-  ReportContext as LookupReportContext,
-  ReportRowSelection,
+  BasicReportContext,
+  BasicRowSelection,
 } from '../../components/lookupsReportBased/common/reportContract';
 import type { ReportExecutionSettings } from '../../services/reports/reportViewRecords';
 import type { InitialFilters } from '../model/filters/initialColumnFilters';
@@ -9,10 +9,10 @@ import type { InlineMessageType } from '../model/reportRecords';
 type Texts = string | readonly string[];
 
 /** What a report offers its host, the actions of its rows and its cells. Each member reads the newest state. */
-export interface ReportContext extends LookupReportContext {
+export interface ReportContext extends BasicReportContext {
   /** Runs the view as it is. Fulfils when the new rows are in sight, or the reason why there are none. */
   refreshReport(): Promise<void>;
-  getRowSelection(): ReportRowSelection;
+  getRowSelection(): BasicRowSelection;
   clearSelection(): void;
   showInfo(texts: Texts): void;
   showWarning(texts: Texts): void;

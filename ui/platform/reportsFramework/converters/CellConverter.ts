@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import type {
-  CellConverter as Converter,
+  BasicReportContext,
+  CellConverterContract,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../components/lookupsReportBased/common/reportContract';
 
 /** The base of what draws the cells of a report. By itself it shows their text. */
-export class CellConverter implements Converter {
+export class CellConverter implements CellConverterContract {
   render(
     value: ReportCellValue,
-    context: ReportContext,
+    context: BasicReportContext,
     row?: ReportRowData,
     isOverflowTable?: boolean,
     isCompactView?: boolean,
@@ -20,7 +20,7 @@ export class CellConverter implements Converter {
 
   getData(
     value: ReportCellValue,
-    context: ReportContext,
+    context: BasicReportContext,
     row?: ReportRowData,
     _isOverflowTable?: boolean,
     _isCompactView?: boolean,
@@ -30,7 +30,7 @@ export class CellConverter implements Converter {
 
   getTextualData(
     value: ReportCellValue,
-    _context?: ReportContext,
+    _context?: BasicReportContext,
     _row?: ReportRowData,
     _isOverflowTable?: boolean,
   ): ReactNode {
@@ -48,7 +48,7 @@ export class CellConverter implements Converter {
     return true;
   }
 
-  renderControlActionItem(value: ReportCellValue, _context: ReportContext): ReactNode {
+  renderControlActionItem(value: ReportCellValue, _context: BasicReportContext): ReactNode {
     console.warn(`Action item fallback renderer is called for cell ${JSON.stringify(value)}`);
     return undefined;
   }

@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react';
 import type {
-  CellConverter as Converter,
+  CellConverterContract,
   ReportCellValue,
   ReportRowData,
 } from '../../components/lookupsReportBased/common/reportContract';
@@ -63,7 +63,7 @@ export function CellValueSingle({
 interface SingleValueProps extends CellLook {
   name: string;
   value: ReportCellValue;
-  converter: Converter;
+  converter: CellConverterContract;
   row?: ReportRowData;
   rowDescription?: string;
 }

@@ -3,9 +3,9 @@ import { Row } from '../../components/buttons/exampleLayout';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { CompactOn } from '../../components/density/Density';
 import type {
+  BasicReportContext,
   CellConverterDefinition,
   ReportCellValue,
-  ReportContext,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { Table } from '../../components/table/Table';
 import type { ReportColumn } from '../model/reportRecords';
@@ -38,7 +38,7 @@ const convert = new convertersFactoryBuilder().get({
     { type: 'merit-guideline', registerCallback: Rating },
   ],
 }) as ConvertersFactory;
-const reportContext = {} as ReportContext;
+const reportContext = {} as BasicReportContext;
 
 const link = (properties: Record<string, unknown>) => ({ type: 'link', properties });
 const icon = (name: string, tooltip?: string, more = {}) => ({

@@ -1,11 +1,11 @@
 import type {
-  CellConverter,
+  CellConverterContract,
   CellConverterDefinition,
   ReportCellValue,
 } from '../../components/lookupsReportBased/common/reportContract';
 
 /** Finds who draws a cell. There is always somebody. */
-export type ConvertersFactory = (value: ReportCellValue) => CellConverter;
+export type ConvertersFactory = (value: ReportCellValue) => CellConverterContract;
 
 /** How a host draws the cells of a type. */
 export interface ExternalConverterDefinition {

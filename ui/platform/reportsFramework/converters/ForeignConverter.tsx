@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import type {
-  CellConverter as Converter,
+  BasicReportContext,
+  CellConverterContract,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { CellBoundary } from './CellBoundary';
@@ -11,31 +11,31 @@ import { CellBoundary } from './CellBoundary';
  * Draws cells by the converter of a host or a module. Whatever that does wrong, only its own cells are
  * empty; while it loads, they wait for it.
  */
-export class ForeignConverter implements Converter {
+export class ForeignConverter implements CellConverterContract {
   private readonly waiting = new Set<() => void>();
   private isFailureTold = false;
 
   constructor(
     private readonly type: string,
-    private converter?: Converter,
+    private converter?: CellConverterContract,
   ) {}
 
   private readonly isThere = () => this.converter !== undefined;
 
-  arrive(converter: Converter) {
+  arrive(converter: CellConverterContract) {
     this.converter = converter;
     for (const draw of this.waiting) draw();
   }
 
-  render(...cell: Parameters<Converter['render']>): ReactNode {
+  render(...cell: Parameters<CellConverterContract['render']>): ReactNode {
     return this.draw(cell, (converter) => converter.render(...cell));
   }
 
-  getData(...cell: Parameters<Converter['getData']>): ReactNode {
+  getData(...cell: Parameters<CellConverterContract['getData']>): ReactNode {
     return this.draw(cell, (converter) => converter.getData(...cell));
   }
 
-  getTextualData(...cell: Parameters<Converter['getTextualData']>) {
+  getTextualData(...cell: Parameters<CellConverterContract['getTextualData']>) {
     return this.attempt((converter) => converter.getTextualData(...cell)) ?? '';
   }
 
@@ -47,13 +47,13 @@ export class ForeignConverter implements Converter {
     return this.attempt((converter) => converter.hasDataCellIndents()) ?? true;
   }
 
-  renderControlActionItem(value: ReportCellValue, context: ReportContext) {
+  renderControlActionItem(value: ReportCellValue, context: BasicReportContext) {
     return this.attempt((converter) => converter.renderControlActionItem(value, context));
   }
 
   private draw(
-    [value, , row]: [ReportCellValue, ReportContext, ReportRowData?, ...unknown[]],
-    draw: (converter: Converter) => ReactNode,
+    [value, , row]: [ReportCellValue, BasicReportContext, ReportRowData?, ...unknown[]],
+    draw: (converter: CellConverterContract) => ReactNode,
   ) {
     const content = this.converter ? (
       this.attempt(draw)
@@ -65,7 +65,7 @@ export class ForeignConverter implements Converter {
     return <CellBoundary key={identifyContent(value, row)}>{content}</CellBoundary>;
   }
 
-  private attempt<Result>(call: (converter: Converter) => Result) {
+  private attempt<Result>(call: (converter: CellConverterContract) => Result) {
     try {
       return this.converter && call(this.converter);
     } catch (error) {

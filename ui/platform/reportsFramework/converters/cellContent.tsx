@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import type {
+  BasicReportContext,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../components/lookupsReportBased/common/reportContract';
 import type { ConvertersFactory } from './ConvertersFactory';
@@ -12,7 +12,7 @@ export const EMPTY_CELL_CONTENT = '\u00a0';
 export interface CellSource {
   data: ReportRowData;
   columnName: string;
-  reportContext: ReportContext;
+  reportContext: BasicReportContext;
   isOverflowTable?: boolean;
   isCompactView?: boolean;
   convertersFactoryInstance: ConvertersFactory;

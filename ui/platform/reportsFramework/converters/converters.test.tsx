@@ -3,9 +3,9 @@ import { useLayoutEffect, useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import type {
+  BasicReportContext,
   CellConverterDefinition,
   ReportCellValue,
-  ReportContext,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { classicHost } from '../../core/navigation/classicHost';
 import { ClassicNavigator, SpaNavigator } from '../../core/navigators/navigators';
@@ -18,7 +18,7 @@ import { convertersFactoryBuilder } from './convertersFactoryBuilder';
 import { ForeignConverter } from './ForeignConverter';
 import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPopover';
 
-const reportContext = {} as ReportContext;
+const reportContext = {} as BasicReportContext;
 
 /** What modules export, by the type of cell. Others are unknown to the page. */
 let modules: Record<string, unknown> = {};

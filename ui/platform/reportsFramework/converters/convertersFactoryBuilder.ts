@@ -1,7 +1,7 @@
 import { ask, Event } from '@tovu/runtime';
 import type {
+  CellConverterContract,
   CellConverterDefinition,
-  CellConverter as Converter,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { unique } from '../../core/collections/listUtils';
 import { CellConverter } from './CellConverter';
@@ -27,7 +27,7 @@ interface CellTypes {
 
 /** Makes who draws the cells of one report. What has been made or loaded once stays. */
 export class convertersFactoryBuilder {
-  private readonly converters = new Map<unknown, Converter>();
+  private readonly converters = new Map<unknown, CellConverterContract>();
   private readonly loading = new Map<string, Promise<void>>();
   private readonly definitions = new Map<string, CellConverterDefinition>();
   private factory?: ConvertersFactory;
@@ -118,7 +118,7 @@ export class convertersFactoryBuilder {
   }
 }
 
-async function loadConverter(type: string): Promise<Converter> {
+async function loadConverter(type: string): Promise<CellConverterContract> {
   const module = await ask<{ default?: CellConverterDefinition } | undefined>(
     Event.LoadExtReportConverter,
     type,

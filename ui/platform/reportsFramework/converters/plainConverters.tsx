@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type {
+  BasicReportContext,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { CheckBox } from '../../components/selection/CheckBox';
@@ -20,7 +20,7 @@ export class EmptyConverter extends CellConverter {
 }
 
 export class CheckboxConverter extends CellConverter {
-  override getData(_value: ReportCellValue, _context: ReportContext, row?: ReportRowData) {
+  override getData(_value: ReportCellValue, _context: BasicReportContext, row?: ReportRowData) {
     const description = row?.rowDescription;
     const name = description
       ? localize('core.selectNamed', [description])

@@ -50,6 +50,7 @@ export const texts = addTexts({
     resetChangesConfirmation: 'Your changes to this view will be lost.',
     saveView: 'Save view',
     saveViewAs: 'Save as',
+    saveViewForYourself: 'Save this view for yourself first.',
     scheduleReport: 'Schedule report',
     selectReportColumns: 'Choose columns',
     sharedViews: 'Shared views',

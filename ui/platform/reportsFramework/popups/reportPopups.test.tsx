@@ -6,6 +6,7 @@ import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { fakeService } from '../../core/http/fakeService';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import type { ReportGroup } from '../../services/reports/reportViewRecords';
+import { fakeColumn } from '../model/columns/fakeColumn';
 import type { ReportColumn, ReportSortItem } from '../model/reportRecords';
 import { DebugInfoPopup } from './debug/DebugInfoPopup';
 import { DebugSqlQueryPopup } from './debug/DebugSqlQueryPopup';
@@ -16,17 +17,8 @@ import { SortPopupContainer } from './sorting/SortPopupContainer';
 setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
 
-const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  name,
-  label: name,
-  data_type: 'STRING',
-  server_data_type: 'varchar',
-  format: {},
-  isFixed: false,
-  isVisible: true,
-  sortable: true,
-  ...more,
-});
+const column = (name: string, more?: Partial<ReportColumn>) =>
+  fakeColumn(name, { sortable: true, ...more });
 const place = { group_name: 'Place' };
 const columns = [
   column('Name'),

@@ -41,6 +41,7 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   let isLost = true;
   const requests = fakeService(async (request) => {
     if (request.method === 'GET') {
+      if (request.url.endsWith('/email-configs/70')) return Response.json(schedules[0]);
       const isList = request.url.endsWith('/email-configs');
       return Response.json(isList ? { email_configs: schedules } : { items: [] });
     }

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type {
-  ReportContext,
+  BasicReportContext,
   ReportLookupOption,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { fakeLookupReport } from './fakeLookupReport';
@@ -89,7 +89,7 @@ test('it asks for the user’s view, and narrows it further', async () => {
 
 test('rows stay chosen from page to page, until the owner lets them go', async () => {
   fakeLookupReport({ rows: PEOPLE });
-  const context = createRef<ReportContext>();
+  const context = createRef<BasicReportContext>();
   await render(<Owner selectedRows={[{ value: 99, name: 'Zoe' }]} reportContextRef={context} />);
   await userEvent.click(row('Carl'));
   await userEvent.click(page.getByRole('button', { name: 'Next page' }));
@@ -122,7 +122,7 @@ test.each([1280, 360])(
 
 test('all rows are no list, and are ticked on every page', async () => {
   const { requests } = fakeLookupReport({ rows: PEOPLE });
-  const context = createRef<ReportContext>();
+  const context = createRef<BasicReportContext>();
   await render(<Owner isSelectAllPagesAllowed reportContextRef={context} />);
   await userEvent.click(page.getByRole('button', { name: 'Select rows' }));
   await userEvent.click(page.getByRole('menuitem', { name: 'Select all pages (5)' }));
@@ -189,7 +189,7 @@ test('a host draws cells of its own type', async () => {
       externalDataCellConverters={{
         'edit-punch': (Base) =>
           class extends Base {
-            override getData(value: unknown, context: ReportContext) {
+            override getData(value: unknown, context: BasicReportContext) {
               const { label } = (value as (typeof values)[0]).properties;
               return (
                 <button type="button" onClick={() => context.showSuccess(`Asked ${label}`)}>

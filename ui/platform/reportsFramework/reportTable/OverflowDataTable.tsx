@@ -20,8 +20,8 @@ import { OverflowTableMainRow } from './narrow/OverflowTableMainRow';
 import { TotalsRow } from './narrow/TotalsRow';
 import { useNarrowPlan } from './narrow/useNarrowPlan';
 import { WithOverflowTableContainer } from './narrow/WithOverflowTableContainer';
-import { useFirstRows } from './useFirstRows';
 import { useLoadingArea } from './useLoadingArea';
+import { useReturnToFirstRows } from './useReturnToFirstRows';
 import { useTableState } from './useTableState';
 import '../../components/table/longTable/tableBox.css';
 import './grid/Grid.css';
@@ -59,7 +59,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
     const head = top.current?.querySelector('thead');
     if (head && isStuck(head, top.current)) top.current?.scrollIntoView();
   };
-  useFirstRows(leadToTop);
+  useReturnToFirstRows(leadToTop);
   const hasNoDataArea = reportToggles.isModern() || isRunFailed;
   const hasData = data.length > 0 || totals.length > 0;
   const isNoData = !hasData && !isLoading && hasRows;

@@ -23,8 +23,8 @@ import { GridSection } from './grid/rows/GridSection';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useGridRows } from './grid/rows/useGridRows';
 import { type GridPlan, useGridPlan } from './grid/useGridPlan';
-import { useFirstRows } from './useFirstRows';
 import { useLoadingArea } from './useLoadingArea';
+import { useReturnToFirstRows } from './useReturnToFirstRows';
 import { useRowMenus } from './useRowMenus';
 import { useTableState } from './useTableState';
 import './grid/Grid.css';
@@ -65,7 +65,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   });
   const shapes = useMemo(() => listColumnShapes(shape), [shape]);
   const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
-  useFirstRows(leadToTop);
+  useReturnToFirstRows(leadToTop);
   const { sections, page, getKey } = useGridRows({ ...plan, data });
   // Pages of few rows take the same form, so that widths and fixed columns need one way only.
   const box = useTableBox({

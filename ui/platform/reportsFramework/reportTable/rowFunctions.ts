@@ -1,4 +1,4 @@
-import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { ServerDataType } from '../../services/reports/reportTypes';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { renderCellUsingConverter } from '../converters/cellContent';
@@ -16,7 +16,7 @@ interface GroupPicture {
   /** The head of the group. */
   data: ReportDataRow;
   pictureGroupColumn?: ReportColumn;
-  reportContext: ReportContext;
+  reportContext: BasicReportContext;
   isOverflowTable?: boolean;
   convertersFactoryInstance: ConvertersFactory;
 }

@@ -1,6 +1,9 @@
+import { Event } from '../events/Event';
+import { emitter } from '../events/emitter';
+import { BundleLoader, type ViewRequest } from '../loaders/BundleLoader';
 import type { BundleRef } from '../loaders/bundleRefs';
-import { ApiSetup } from './ApiSetup';
-import { BundlesSetup } from './BundlesSetup';
+import { newDebugger } from '../newDebugger';
+import { $headers } from '../stores/headers';
 import {
   DashboardSetup,
   EmployeeQuickActionsSetup,
@@ -12,7 +15,6 @@ import {
   ReportFrameworkSetup,
   type WidgetRef,
 } from './registries';
-import { SkeletonSetup } from './SkeletonSetup';
 import type { SkeletonRecord } from './skeletonRefs';
 
 export interface SetupConfiguration {
@@ -51,4 +53,55 @@ export function setup({
     api && new ApiSetup(api.headers),
   ];
   for (const registry of registries) registry?.configure();
+}
+
+/** Adds the headers that every request carries from now on. */
+class ApiSetup {
+  constructor(private readonly headers: Record<string, string> = {}) {}
+
+  configure() {
+    const debug = newDebugger('Setup::API');
+    for (const [name, value] of Object.entries(this.headers)) {
+      debug(`Setting header '${name}': '${value}'`);
+    }
+    $headers.set({ ...$headers.get(), ...this.headers });
+  }
+}
+
+const RETRIES = 2;
+
+/** Answers the questions for views. */
+class BundlesSetup {
+  private readonly loader: BundleLoader;
+
+  constructor(bundles: BundleRef[]) {
+    this.loader = new BundleLoader(bundles);
+  }
+
+  configure() {
+    emitter.on(Event.LoadView, (request: ViewRequest) => {
+      this.loader.handleLoadViewEvent(request, RETRIES);
+    });
+  }
+}
+
+/** Only reports what there is: skeletons are the hosting page's to show. */
+class SkeletonSetup {
+  constructor(private readonly skeletons: SkeletonRecord) {}
+
+  configure() {
+    const debug = newDebugger('Setup::Skeleton');
+    let count = 0;
+    for (const [key, { skeleton }] of Object.entries(this.skeletons)) {
+      if (!skeleton) {
+        debug(`✖ No skeleton found for key '${key}'`);
+        continue;
+      }
+      count += 1;
+      debug(
+        `✔ Registering skeleton '${key}' with variant '${skeleton.variant}' (customSkeletonHide=${skeleton.customSkeletonHide})`,
+      );
+    }
+    debug(`✔ ${count} skeleton${count === 1 ? '' : 's'} registered`);
+  }
 }

@@ -1,6 +1,5 @@
 import { isEmpty, isObject } from '../objects/objectUtils';
 import { DEFAULT_THEME_NAME } from './constants';
-import { decodePercent } from './decodePercent';
 import { SYSTEM_THEMES } from './systemThemes';
 import { ThemeTransform } from './ThemeTransform';
 import type { ServerThemeRecord, ThemeObject } from './themeTypes';
@@ -43,4 +42,16 @@ function parse(text: string): unknown {
   } catch {
     return JSON.parse(decodePercent(text));
   }
+}
+
+/** Decodes UTF-8, single-byte ("%E9") and "%u0107" escapes; a bare percent sign stays. */
+function decodePercent(text: string) {
+  return text.replace(/%u([0-9a-f]{4})|(?:%[0-9a-f]{2})+/gi, (escapes, unit?: string) => {
+    if (unit) return String.fromCharCode(Number.parseInt(unit, 16));
+    try {
+      return decodeURIComponent(escapes);
+    } catch {
+      return escapes.replace(/%(..)/g, (_, byte) => String.fromCharCode(Number.parseInt(byte, 16)));
+    }
+  });
 }

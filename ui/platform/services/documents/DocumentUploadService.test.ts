@@ -157,4 +157,8 @@ test('documents are listed and deleted by id or by link', async () => {
   fakeService(() => new Response('', { status: 409 }));
   await expect(DocumentUploadService.deleteFile('/a')).rejects.toMatchObject({ status: 409 });
   await vi.waitFor(() => expect(showError).toHaveBeenCalledOnce());
+  // The first try may have deleted it.
+  fakeService(() => Response.json({ errors: [{ message: 'Not there.' }] }, { status: 404 }));
+  await DocumentUploadService.deleteFile('/a');
+  expect(showError).toHaveBeenCalledOnce();
 });

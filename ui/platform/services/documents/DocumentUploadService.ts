@@ -91,10 +91,16 @@ class DocumentUploadServiceClass extends DataService {
 
   readonly deleteFileById = (id: Id) => this.delete(getDocumentsPath(id));
 
-  /** Takes the delete link of a record, or any path of the service under which a file lies. */
+  /**
+   * Takes the delete link of a record, or any path of the service under which a file lies. One that the
+   * service no longer has is deleted, perhaps by a request whose answer was lost.
+   */
   deleteFile(address: string) {
     return this.delete(address, undefined, undefined, {
-      errorHandler: (failure) => this.documentOperationErrorHandler(failure),
+      errorHandler: (failure) =>
+        failure.status === 404 && isObject(failure.responseJSON)
+          ? undefined
+          : this.documentOperationErrorHandler(failure),
     });
   }
 

@@ -1,4 +1,4 @@
-import { type ListSearch, readList, toListQuery } from './searchList';
+import { type ListSearch, readList, toListQuery, USUAL_NAMES } from './searchList';
 
 /* Whom money comes from, and whom it goes to. */
 
@@ -31,16 +31,7 @@ interface Answer<Row> {
   _page?: { total?: number };
 }
 
-const NAMES = {
-  q: 'q',
-  sort: 'sort',
-  'all-or-nothing': 'allOrNothing',
-  'search-mode': 'searchMode',
-  hired: 'hired',
-  page: 'page',
-  size: 'size',
-  country_id: 'countryId',
-};
+const NAMES = { ...USUAL_NAMES, country_id: 'countryId' };
 
 async function readPage<Row>(path: string, search?: ListSearch, names = NAMES) {
   const answer = await readList<Answer<Row>>(path, toListQuery(search, { names }));

@@ -1,4 +1,4 @@
-import { type ListSearch, readList, toListQuery } from './searchList';
+import { type ListSearch, readList, toListQuery, USUAL_NAMES } from './searchList';
 
 /* What lookups find in recruitment. */
 
@@ -15,20 +15,11 @@ interface ApplicantsAnswer {
   _total_count?: number;
 }
 
-const NAMES = {
-  q: 'q',
-  sort: 'sort',
-  'all-or-nothing': 'allOrNothing',
-  'search-mode': 'searchMode',
-  hired: 'hired',
-  page: 'page',
-  size: 'size',
-};
-const { hired: _, ...AREA_NAMES } = NAMES;
+const { hired: _, ...AREA_NAMES } = USUAL_NAMES;
 
 export const ApplicantLookupService = {
   async getApplicants(search?: ListSearch) {
-    const query = toListQuery(search, { names: NAMES });
+    const query = toListQuery(search, { names: USUAL_NAMES });
     const path = '/ui/recruitment/lookup/applicants';
     const { applicants, _total_count } = await readList<ApplicantsAnswer>(path, query);
     return { applicants: applicants ?? [], totalCount: _total_count };

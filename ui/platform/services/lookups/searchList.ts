@@ -23,6 +23,17 @@ interface ListSettings {
   isZeroDropped?: boolean;
 }
 
+/** The entries of a search that most lists take. */
+export const USUAL_NAMES = {
+  q: 'q',
+  sort: 'sort',
+  'all-or-nothing': 'allOrNothing',
+  'search-mode': 'searchMode',
+  hired: 'hired',
+  page: 'page',
+  size: 'size',
+};
+
 /** Who searches is told of a failure in the place where the rows would be. */
 const service = new DataService({ isReturnErrors: true });
 const QUIET = { canShowOfflineModal: false };

@@ -22,7 +22,8 @@ interface IncludedQuery extends OfSelection {
 /** Its rows stand under the name of their type. */
 type IncludedAnswer = Partial<Record<string, readonly object[]>> & { total?: number };
 
-const EMPTY_COUNTERS: SelectorCounters = {
+/** Of a selection in which nobody is. */
+export const EMPTY_COUNTERS: SelectorCounters = {
   total: 0,
   visible: 0,
   visible_items: 0,

@@ -1,6 +1,7 @@
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { ClockPage } from './ClockPage';
-import { NoUserOfflinePage } from './NoUserOfflinePage';
+import { ConnectionError } from './ConnectionError';
+import './ClockPage.css';
 
 interface ClockProps {
   userConfig?: UserConfig;
@@ -15,3 +16,10 @@ export const Clock = ({ userConfig, status }: ClockProps) =>
   ) : (
     <NoUserOfflinePage status={status} />
   );
+
+/** Without a user there is nobody to punch for. */
+const NoUserOfflinePage = ({ status }: { status?: string }) => (
+  <div className="offline-punches">
+    <ConnectionError status={status} />
+  </div>
+);

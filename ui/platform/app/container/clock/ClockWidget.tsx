@@ -1,20 +1,20 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Icon } from '../../../components/icons/Icon';
 import { Modal } from '../../../components/modals/Modal';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { CostCenterMruService } from '../../../core/device/CostCenterMruService';
 import { classNames } from '../../../core/dom/domUtils';
-import type { PunchButton } from '../../../core/user/PunchConfig';
+import type { AccountTimezone, PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import * as ClockUtils from '../punches/ClockUtils';
-import { ClockTime } from './ClockTime';
+import { getOffset, userTime } from '../punches/ClockUtils';
 import { CostCentersSection } from './CostCentersSection';
-import { followPunch } from './punchDialogs';
 import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
 import type { ClockRecords, useClock } from './useClock';
 import '../../../components/messages/texts';
 import '../../../components/costCenters/texts';
+import '../texts';
 
 const CHANGE_CCS = 'CHANGE_CCS';
 
@@ -119,4 +119,58 @@ function findLastTransfer({ punches, ein }: ClockRecords) {
     ({ raw_type, ein_id }) =>
       raw_type === CHANGE_CCS && (!ein.id || Number(ein_id) === Number(ein.id)),
   );
+}
+
+const REFRESH_PERIOD = 10_000;
+
+interface ClockTimeProps {
+  zone: AccountTimezone;
+  isAmPm?: boolean;
+}
+
+/** The date and time on the wall where the user punches. */
+function ClockTime({ zone, isAmPm }: ClockTimeProps) {
+  const [, refresh] = useState({});
+  useEffect(() => {
+    const update = () => refresh({});
+    const timer = setInterval(update, REFRESH_PERIOD);
+    // Timers rest while the phone does.
+    document.addEventListener('visibilitychange', update);
+    return () => {
+      clearInterval(timer);
+      document.removeEventListener('visibilitychange', update);
+    };
+  }, []);
+  const { date, hrs, mins, ampm } = userTime(isAmPm, getOffset(zone));
+  return (
+    <>
+      <div className="date">{date} </div>
+      <time className="time">
+        <span>
+          {hrs}
+          <span className="timeSep">:</span>
+          {mins}
+        </span>
+        {ampm && <span className="ampm">{ampm}</span>}
+      </time>
+    </>
+  );
+}
+
+const PROGRESS_ID = 'OFFLINE_PUNCH_PROCESSING_MODAL_ID';
+
+let pending = 0;
+
+/** Shows that a punch is being saved, and what has come of it: the text that it fulfils with. */
+async function followPunch(saving: Promise<string>) {
+  pending += 1;
+  Modal.progress({ id: PROGRESS_ID, title: localize('core.processing'), content: '' });
+  const showOutcome = await saving.then(
+    (content) => () => Modal.success({ content }),
+    (failure: Error) => () => Modal.error({ content: failure.message }),
+  );
+  pending -= 1;
+  // A quick second punch may still be under way.
+  if (!pending) Modal.close(PROGRESS_ID);
+  showOutcome();
 }

@@ -1,10 +1,6 @@
-import { localize } from '@tovu/i18n';
-import { BiometricErrors } from '../../../core/device/biometrics/BiometricErrors';
-import { BIOMETRIC_TYPES } from '../../../core/device/biometrics/BiometricsConfiguration';
-import { BiometricsService } from '../../../core/device/biometrics/BiometricsService';
-import { NativeAlertService } from '../../../core/device/NativeAlertService';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { encodeShortName } from './companyAddresses';
+import { signInByBiometrics } from './signInByBiometrics';
 
 /** The address of the company's home page, with what signs the user in there. Never rejects. */
 export const HomeUrlBuilder = {
@@ -28,41 +24,6 @@ export const HomeUrlBuilder = {
   /** The ticket, else a token that a fingerprint or face releases, else nothing. */
   async getCompanyHomeUrlParams(userConfig: UserConfig) {
     if (userConfig.mobileToken) return `&MobileTicket=${userConfig.mobileToken}`;
-    if (!(await areBiometricsOn())) return '';
-    try {
-      return await askForBiometricToken(userConfig);
-    } catch (failure) {
-      console.error('Touch id verification failed', failure);
-      if (BiometricErrors.isFingerprintInvalidated(failure)) await explainInvalidation();
-      return '';
-    }
+    return signInByBiometrics(userConfig);
   },
 };
-
-async function areBiometricsOn() {
-  try {
-    const setUp = await BiometricsService.getStoredConfiguration();
-    return setUp?.enabled && setUp.supportedTypes?.includes(BIOMETRIC_TYPES.AUTHENTICATION);
-  } catch (error) {
-    console.error('Accessing fingerprint config failed', error);
-    return false;
-  }
-}
-
-async function askForBiometricToken({ user }: UserConfig) {
-  const method = await BiometricsService.getSupportedBiometryMethod();
-  const isFace = BiometricsService.isFaceIdType(method);
-  const token = await BiometricsService.verifyToken(
-    BiometricsService.getMemoryKey(user?.userId ?? ''),
-    localize(isFace ? 'offline.faceIdLogin' : 'offline.touchIdLogin'),
-  );
-  return `&TouchIdToken=${token}&BiometryType=${isFace ? 'face' : 'touch'}`;
-}
-
-function explainInvalidation() {
-  return NativeAlertService.showAlert({
-    title: localize('offline.loginFailed'),
-    message: localize('offline.fingerprintsInvalidated'),
-    buttonLabel: localize('offline.ok'),
-  }).catch(console.error);
-}

@@ -1,16 +1,16 @@
 import { localize } from '@tovu/i18n';
-import { type FormEvent, useState } from 'react';
+import { type FormEvent, useState, useSyncExternalStore } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { DeviceConnectionStatus } from '../../../core/connection/DeviceConnectionStatus';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { Page } from '../landing/Page';
 import { SIBLING_PRODUCT } from '../sibling/siblingProduct';
 import { RegionList } from './RegionList';
-import { refreshBackgroundImages } from './refreshBackgroundImages';
 import {
   getHomeAddress,
   loadChoice,
@@ -19,7 +19,6 @@ import {
   storeChoice,
 } from './regionChoice';
 import { ShortNameTooltip } from './ShortNameTooltip';
-import { useDeviceStatus } from './useDeviceStatus';
 import './RegionsPage.css';
 
 const NAME_FIELD = 'company-shortname';
@@ -127,3 +126,34 @@ const ShortNameLabel = () => (
     </label>
   </ContextInfoWithTooltip>
 );
+
+/** Web views of iPhones forget background images that are drawn while the splash screen is up. */
+function refreshBackgroundImages() {
+  for (const element of document.querySelectorAll<HTMLElement>('[data-fix-image]'))
+    refresh(element);
+}
+
+function refresh(element: HTMLElement) {
+  const { backgroundImage } = getComputedStyle(element);
+  const address = /^url\(["']?(.*?)["']?\)$/.exec(backgroundImage)?.[1];
+  if (!address) return;
+  element.style.backgroundImage = 'url()';
+  const image = new Image();
+  image.onload = () => {
+    element.style.backgroundImage = backgroundImage;
+  };
+  image.onerror = () => console.error('The background image could not be loaded', address);
+  image.src = address;
+}
+
+/** Whether the phone has a network, as long as somebody wants to know. */
+const useDeviceStatus = () =>
+  useSyncExternalStore(follow, () => DeviceConnectionStatus.currentStatus);
+
+function follow(onChange: () => void) {
+  const { callbacks } = DeviceConnectionStatus;
+  DeviceConnectionStatus.statusChange(onChange);
+  return () => {
+    callbacks.splice(callbacks.indexOf(onChange), 1);
+  };
+}

@@ -1,11 +1,17 @@
-import { type MouseEvent, type Ref, useId, useImperativeHandle, useRef } from 'react';
+import {
+  type MouseEvent,
+  type ReactNode,
+  type Ref,
+  useId,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { joinClassNames } from '../../../core/react/classNames';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Icon } from '../../icons/Icon';
 import { getLabelText } from '../control/getLabelText';
 import { BaseInputIconItem } from './BaseInputIconItem';
 import { BaseInputLabel } from './BaseInputLabel';
-import { BaseInputMessages } from './BaseInputMessages';
 import type { BaseInputProps, FieldElement } from './BaseInputProps';
 import { BaseInputTag } from './BaseInputTag';
 import { BASES, getShownBase } from './baseInputConstants';
@@ -126,3 +132,30 @@ DrawnInput.displayName = 'BaseInput';
 
 /** Draws every field of the library: its label, the box with its icons, and the lines below. */
 export const BaseInput = Object.assign(DrawnInput, { BASES }, baseInputStatics);
+
+interface BaseInputMessagesProps {
+  id: string;
+  errors: readonly ReactNode[];
+  warnings: readonly ReactNode[];
+  underneathText?: ReactNode;
+}
+
+/** The lines below a field: what is wrong takes the place of the hint, so that nothing moves. */
+function BaseInputMessages({ id, errors, warnings, underneathText }: BaseInputMessagesProps) {
+  const hasMessages = errors.length > 0 || warnings.length > 0;
+  return (
+    <span className="c-form-control__footer" id={id}>
+      {errors.map((error, index) => (
+        <span key={`error-${index}`} className="c-form-control__underneath-text m-error">
+          {error}
+        </span>
+      ))}
+      {warnings.map((warning, index) => (
+        <span key={`warning-${index}`} className="c-form-control__underneath-text m-warning">
+          {warning}
+        </span>
+      ))}
+      {!hasMessages && <span className="c-form-control__underneath-text">{underneathText}</span>}
+    </span>
+  );
+}

@@ -1,11 +1,39 @@
-import { type ElementType, type ReactNode, type RefObject, useMemo } from 'react';
+import {
+  type ComponentProps,
+  type ElementType,
+  type ReactNode,
+  type RefObject,
+  useMemo,
+} from 'react';
+import { onDemand } from '../../../core/react/onDemand';
 import { wrapper } from '../../../core/react/wrapper';
 import { IconButton } from '../../buttons/IconButton';
 import { Icon } from '../../icons/Icon';
-import { TOOLTIP_MESSAGES_TYPE } from '../../popovers/tooltips/tooltipConstants';
+import type { InputIconWithTooltip } from '../../popovers/tooltips/InputIconWithTooltip';
+import { MESSAGE_ICONS, TOOLTIP_MESSAGES_TYPE } from '../../popovers/tooltips/tooltipConstants';
 import { BaseInputIconItem } from './BaseInputIconItem';
 import { CustomIconBuilder, ICON_TYPE, type IconItem } from './iconBuilders';
-import { StatusIcon } from './StatusIcon';
+
+type StatusIconProps = ComponentProps<typeof InputIconWithTooltip>;
+
+const BareIcon = ({ messagesType }: Pick<StatusIconProps, 'messagesType'>) => (
+  <Icon icon={MESSAGE_ICONS[messagesType]} />
+);
+
+/** The first screens have fields too, but hardly ever a message to open. */
+const IconWithTooltip = onDemand<StatusIconProps>(
+  async () => (await import('../../popovers/tooltips/InputIconWithTooltip')).InputIconWithTooltip,
+  // Without its tooltip the mark is still worth more than none.
+  BareIcon,
+);
+
+/** The mark of a field with errors or warnings, which tells what they are. */
+const StatusIcon = (props: StatusIconProps) =>
+  props.messages?.length ? (
+    <IconWithTooltip {...props} />
+  ) : (
+    <BareIcon messagesType={props.messagesType} />
+  );
 
 /** Lays fixed props over those that a component gets. */
 export const withParams = <Params extends object>(params: Params) =>

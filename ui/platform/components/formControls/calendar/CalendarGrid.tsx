@@ -1,10 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { type FocusEvent, type KeyboardEvent, useEffect, useRef } from 'react';
-import { getMonthOnDate } from '../../../core/dates/calendarGrids';
-import { getLocalizedWeekdays, getWeekStartDate } from '../../../core/dates/calendarUtils';
+import { type CalendarDay, getMonthOnDate } from '../../../core/dates/calendarGrids';
+import { getDay, getLocalizedWeekdays, getWeekStartDate } from '../../../core/dates/calendarUtils';
 import { classNames, getActiveElement } from '../../../core/dom/domUtils';
-import { CalendarDayCell } from './CalendarDayCell';
-import { type CalendarMarks, getDayClasses, isSameMonth, moveByKey } from './calendarDays';
+import { Button } from '../../buttons/Button';
+import {
+  type CalendarEvent,
+  type CalendarMarks,
+  getDayClasses,
+  getMarker,
+  isSameMonth,
+  moveByKey,
+} from './calendarDays';
 import '../texts';
 
 /** The day that had the focus last, and whether the keyboard is still there. */
@@ -120,4 +127,52 @@ function focusDay(grid: HTMLElement | null, date: string) {
   if (!date) return;
   const day = grid?.querySelector<HTMLElement>(`[data-date="${date}"]:enabled`);
   if (day !== getActiveElement()) day?.focus();
+}
+
+interface CalendarDayCellProps {
+  day: CalendarDay;
+  /** The weekday's name in full. */
+  weekday?: string;
+  classes: string;
+  events?: readonly CalendarEvent[];
+  isSelected: boolean;
+  isTabStop: boolean;
+  onSelect: (date: string) => void;
+}
+
+function CalendarDayCell({
+  day: { date, isInRange, isToday },
+  weekday,
+  classes,
+  events,
+  isSelected,
+  isTabStop,
+  onSelect,
+}: CalendarDayCellProps) {
+  const marker = getMarker(events);
+  const name = `${localize('core.day')} ${getDay(date)} ${weekday}`;
+  return (
+    // biome-ignore lint/a11y/useFocusableInteractive: the button in it takes the focus.
+    <td
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the same.
+      role="gridcell"
+      aria-selected={isSelected}
+      className={classNames(classes, isSelected && 'selected')}
+    >
+      <Button
+        noPresetStyles
+        disabled={!isInRange}
+        ariaLabel={marker?.label ? `${name}, ${marker.label}` : name}
+        attrs={{
+          'data-date': date,
+          tabIndex: isTabStop ? 0 : -1,
+          'aria-current': isToday ? 'date' : undefined,
+        }}
+        onClick={() => onSelect(date)}
+      >
+        <b>{getDay(date)}</b>
+        {marker && <i className={classNames('ctrl-calendar__event', marker.classes)} />}
+      </Button>
+    </td>
+  );
 }

@@ -15,7 +15,7 @@ import { DirtyScopeContext } from '../../../core/unsavedChanges/DirtyScopeContex
 import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
 import type { FormError } from '../../messages/FormError';
 import { FormControlContext } from './FormControlContext';
-import { FormModel } from './FormModel';
+import { FormControlModel } from './FormControlModel';
 import './FormControl.css';
 
 export interface FormControlHandle {
@@ -61,7 +61,7 @@ export function FormControl({
     else onChange?.(valid, dirty);
   });
   const [form] = useState(
-    () => new FormModel({ onChange: handleChange, onDirtyChange: setIsDirty }),
+    () => new FormControlModel({ onChange: handleChange, onDirtyChange: setIsDirty }),
   );
 
   // Fields mount before their form. The first of these is also the first to end.

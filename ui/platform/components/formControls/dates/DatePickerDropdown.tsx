@@ -1,15 +1,22 @@
 import { type Ref, useEffect, useLayoutEffect } from 'react';
 import { createPortal } from 'react-dom';
+import {
+  ALIGNMENTS,
+  applyPosition,
+  calculatePosition,
+  canFit,
+  getWindowSize,
+} from '../../../core/dom/positionUtils';
 import { endForComponents } from '../../../core/react/endForComponents';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { PORTAL_IDS } from '../../../core/UiConstants';
 import { PopoverSurface } from '../../popovers/panel/PopoverSurface';
+import { getLayer } from '../../popovers/panel/placePopover';
 import { useFocusReturn } from '../../popovers/panel/useFocusReturn';
 import { usePageClosing } from '../../popovers/panel/usePageClosing';
 import { openLayer } from '../../popups/stack/layers';
 import { DatePickerCalendar, type DatePickerCalendarProps } from './DatePickerCalendar';
-import { positionCalendar } from './positionCalendar';
 
 interface DatePickerDropdownProps extends DatePickerCalendarProps {
   input: HTMLElement;
@@ -55,4 +62,25 @@ export function DatePickerDropdown({ input, calendarRef, ...props }: DatePickerD
     </PopoverSurface>,
     document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
   );
+}
+
+/** Puts a calendar beside its field, or in the middle of a window that is too small for that. */
+function positionCalendar(field: Element, calendar: HTMLElement) {
+  const windowSize = getWindowSize();
+  const size = calendar.getBoundingClientRect();
+  const elementRect = field.getBoundingClientRect();
+  calendar.style.zIndex = getLayer(field);
+  if (!canFit(windowSize, size, elementRect)) {
+    delete calendar.dataset.position;
+    const top = Math.max(0, windowSize.height - size.height) / 2 + window.scrollY;
+    const left = Math.max(0, windowSize.width - size.width) / 2 + window.scrollX;
+    applyPosition(calendar, { coordinates: { top, left } });
+    return;
+  }
+  const placement = calculatePosition(windowSize, size, {
+    main: { elementRect },
+    supporting: { elementRect, preferredAlignment: ALIGNMENTS.RIGHT },
+  });
+  calendar.dataset.position = placement.position;
+  applyPosition(calendar, placement);
 }

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useTimer } from '../../../core/react/hooks/useTimer';
 import { Device } from '../../../core/shell/Device';
 import { ERROR_CODE } from '../../LibraryConstants';
 import type { FieldElement } from '../baseInput/BaseInputProps';
@@ -11,7 +12,6 @@ import { CALENDAR_STEP } from './DatePickerConstants';
 import type { DatePickerProps } from './DatePickerUnified';
 import { parseDate, toNativeValue } from './datePickerUtils';
 import { validateInputDateFormat } from './dateRangeValidators';
-import { useMessageStage } from './useMessageStage';
 
 /** The text of a date field, the date in it, and what its owner has to hear of both. */
 export function useDateText(
@@ -95,5 +95,32 @@ export function useDateText(
     /** The text is no date, and that is to be told: as a hint, or as an error. */
     isHintShown: stage.isShown,
     isError: stage.isError || (isUnread && Boolean(props.error)),
+  };
+}
+
+/** How long one may think between two keys, in ms, before the message helps. */
+const PAUSE = 1000;
+
+/**
+ * How a message about unfinished text is shown: not while one types, then quietly, and as an error
+ * once the field is left. So a whole date that is typed in one go moves nothing on the page.
+ */
+function useMessageStage(isUnfinished: boolean) {
+  const [stage, setStage] = useState<'typing' | 'paused' | 'left'>('left');
+  const timer = useTimer();
+  const isShown = isUnfinished && stage !== 'typing';
+  return {
+    isShown,
+    isTyping: stage !== 'left',
+    isError: isShown && stage === 'left',
+    noteTyping() {
+      // A message that stands there already stays.
+      setStage(isShown ? 'paused' : 'typing');
+      timer.start(() => setStage('paused'), PAUSE);
+    },
+    noteLeaving() {
+      timer.cancel();
+      setStage('left');
+    },
   };
 }

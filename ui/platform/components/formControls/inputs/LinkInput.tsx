@@ -2,12 +2,14 @@ import { localize } from '@tovu/i18n';
 import { type ChangeEvent, type MouseEvent, memo } from 'react';
 import { EmailOpener } from '../../../core/device/EmailOpener';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
+import { Icon } from '../../icons/Icon';
+import { IconLink } from '../../links/IconLink';
+import type { LinkClick } from '../../links/SimpleLink';
 import { BaseInput } from '../baseInput/BaseInput';
 import { BASES } from '../baseInput/baseInputConstants';
 import { CustomIconBuilder, ICON_TYPE, mergeIconsConfig } from '../baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
-import { LinkInputIcon } from './LinkInputIcon';
 import { getLinkAddress, type LinkType } from './linkAddress';
 import '../texts';
 
@@ -79,3 +81,38 @@ function buildOpenIcon({
     })
     .build();
 }
+
+interface LinkInputIconProps {
+  inputType?: LinkType;
+  title: string;
+  href?: string;
+  iconName: string;
+  isIconClickable?: boolean;
+  onClick?: LinkClick;
+}
+
+/** Opens the saved address; when there is nothing to open, it only shows what the field is for. */
+const LinkInputIcon = ({
+  inputType,
+  title,
+  href,
+  iconName,
+  isIconClickable = true,
+  onClick,
+}: LinkInputIconProps) =>
+  isIconClickable ? (
+    <IconLink
+      href={href}
+      title={title}
+      ariaLabel={title}
+      modifiers="m-box"
+      iconClasses={iconName}
+      linkAttrs={inputType === 'LINK' ? { target: '_blank', rel: 'noreferrer' } : undefined}
+      onClick={onClick}
+    />
+  ) : (
+    <span className="c-link-input-icon" title={title}>
+      <Icon icon={iconName} />
+    </span>
+  );
+LinkInputIcon.displayName = 'LinkInputIcon';

@@ -1,14 +1,23 @@
-import { type ChangeEvent, type FormEvent, memo } from 'react';
+import { localize } from '@tovu/i18n';
+import { type ChangeEvent, type FormEvent, memo, type ReactElement } from 'react';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
 import { BaseInput } from '../baseInput/BaseInput';
 import { BASES, type Base } from '../baseInput/baseInputConstants';
 import { baseInputStatics } from '../baseInput/baseInputStatics';
-import { mergeIconsConfig } from '../baseInput/iconBuilders';
+import { buildEyeIcon } from '../baseInput/buildEyeIcon';
+import { buildClearIcon } from '../baseInput/ClearIcon';
+import {
+  type IconItem,
+  type IconsConfig,
+  mergeIconsConfig,
+  SimpleIconBuilder,
+} from '../baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
+import { getLabelText } from '../control/getLabelText';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
 import { limitText } from './limitText';
-import { buildTextInputIcons, type TextInputIconProps } from './textInputIcons';
+import '../texts';
 
 const BASE_OF_TYPE = {
   text: BASES.INPUT_TEXT,
@@ -88,3 +97,30 @@ DrawnTextInput.displayName = 'TextInput';
 
 /** One line of text. It keeps none itself: what its owner gives is what it shows. */
 export const TextInput = Object.assign(memo(DrawnTextInput), baseInputStatics);
+
+interface TextInputIconProps {
+  /** Offers to empty the field while it holds text. */
+  isClearable?: boolean;
+  /** A document before the text. */
+  leftIcon?: boolean;
+  /** The owner shows the value masked; `renderEyeIcon` gives an element around its eye button. */
+  isMaskedControl?: boolean;
+  renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
+}
+type OwnerProps = TextInputIconProps & InputProps<string>;
+
+/** The icons that a text input brings itself. */
+function buildTextInputIcons(props: OwnerProps, clear: () => void): IconsConfig {
+  const right: IconItem[] = [];
+  if (props.isMaskedControl) {
+    const ariaLabel = localize('core.icons.showAriaLabel', { name: getLabelText(props.label) });
+    right.push(buildEyeIcon({ ...props.renderEyeIcon?.().props.children.props, ariaLabel }));
+  } else if (props.isClearable && props.value && !props.isReadOnly) {
+    right.push(buildClearIcon({ onClick: clear, isDisabled: props.disabled }));
+  }
+  const document = new SimpleIconBuilder().setId('leftIcon').setIconName('icon-document');
+  return {
+    ...(right.length && { right: { icons: right } }),
+    ...(props.leftIcon && { left: { icons: [document.build()] } }),
+  };
+}

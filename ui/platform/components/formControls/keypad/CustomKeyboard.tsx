@@ -2,14 +2,15 @@ import { localize } from '@tovu/i18n';
 import { type MouseEvent, useEffect, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { debounce } from '../../../core/async/functionUtils';
+import { getDropdownPositionWithOffset, getWindowSize } from '../../../core/dom/positionUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { PORTAL_IDS } from '../../../core/UiConstants';
+import { Icon } from '../../icons/Icon';
+import { getLayer } from '../../popovers/panel/placePopover';
 import { usePageClosing } from '../../popovers/panel/usePageClosing';
 import { openLayer } from '../../popups/stack/layers';
 import type { Mask } from '../masks/Mask';
-import { KeypadButton } from './KeypadButton';
 import { type KeypadKey, listKeypadKeys } from './keypadKeys';
-import { positionKeyboard } from './positionKeyboard';
 import { deleteAll, deleteLast, typeKey } from './typeKey';
 import '../texts';
 import './CustomKeyboard.css';
@@ -72,4 +73,52 @@ export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboar
     </div>,
     document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
   );
+}
+
+const ICONS: Partial<Record<KeypadKey['kind'], string>> = {
+  'clear-all': 'icon-reject',
+  backspace: 'icon-backspace',
+  ok: 'icon-tick',
+};
+
+const NAMES: Record<string, string> = {
+  ',': 'core.keypad.decimalSign',
+  '.': 'core.keypad.decimalSign',
+  ':': 'core.keypad.colon',
+  '-': 'core.keypad.minus',
+  'clear-all': 'core.keypad.clearAll',
+  backspace: 'core.keypad.backspace',
+  ok: 'core.keypad.ok',
+};
+
+/** One key of the keypad. Signs and pictures have a name, digits are read as they are. */
+function KeypadButton({ kind, text, isDisabled, onPress }: KeypadKey & { onPress: () => void }) {
+  const name = NAMES[text ?? kind];
+  const icon = ICONS[kind];
+  return (
+    <button
+      type="button"
+      tabIndex={-1}
+      data-key={isDisabled ? 'disabled' : kind}
+      disabled={isDisabled}
+      aria-label={name && localize(name)}
+      onClick={onPress}
+    >
+      {icon ? <Icon icon={icon} /> : text?.replace('-', '−')}
+    </button>
+  );
+}
+
+/** Puts the keypad under its field, or over it where only there is room. */
+function positionKeyboard(input: Element, keypad: HTMLElement) {
+  const { style } = keypad;
+  style.maxHeight = '';
+  const anchor = input.closest('.c-form-control__field') ?? input;
+  const place = getDropdownPositionWithOffset(getWindowSize(), keypad, anchor);
+  const { left } = anchor.getBoundingClientRect();
+  style.top = `${place.top}px`;
+  style.left = `${left + window.scrollX - place.leftOffset}px`;
+  style.zIndex = getLayer(anchor);
+  if (!place.hasEnoughSpace) style.maxHeight = `${place.availableHeight}px`;
+  keypad.classList.toggle('open-top', !place.isOpenBottom);
 }

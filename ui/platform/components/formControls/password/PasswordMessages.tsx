@@ -3,7 +3,8 @@ import { classNames } from '../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { escapeHTML } from '../../../core/text/escapeHTML';
 import { AriaLiveRegion } from '../../display/AriaLiveRegion';
-import { PasswordMessage } from './PasswordMessage';
+import { HtmlContent } from '../../display/HtmlContent';
+import { Icon } from '../../icons/Icon';
 import { PasswordMessageStatus, type PasswordRule } from './passwordMessageStatus';
 import './PasswordMessages.css';
 import '../texts';
@@ -57,3 +58,12 @@ const getPrefix = (type: PasswordRule['type']) =>
       ? 'core.passwordInput.errorMetCriteria'
       : 'core.passwordInput.successMetCriteria',
   );
+
+/** One rule for a new password, met or not. */
+const PasswordMessage = ({ message: { type, text } }: { message: PasswordRule }) => (
+  <li className={`c-password-messages__message m-${type}`}>
+    <Icon icon={type === PasswordMessageStatus.ERROR ? 'icon-clear-field' : 'icon-success'} />
+    <HtmlContent containerTag="span" content={text} />
+  </li>
+);
+PasswordMessage.displayName = 'PasswordMessage';

@@ -48,8 +48,6 @@ export const EmployeeMultiSelectLookup = createMultiLookup(
     popupTitle: localize('core.browseAndSelectEmployees'),
   }),
 );
-export const EmployeeSingleSelectLookupControl = bindLookup(EmployeeSingleSelectLookup);
-export const EmployeeMultiSelectLookupControl = bindLookup(EmployeeMultiSelectLookup);
 
 export const ApplicantSingleSelectLookup = createLookup(
   'ApplicantSingleSelectLookup',

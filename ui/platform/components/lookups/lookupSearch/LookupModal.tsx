@@ -7,7 +7,7 @@ import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInp
 import { PopupWrapper } from '../../popups/PopupWrapper';
 import { readField, type TableColumn, type TableSortItem } from '../../table/TableColumn';
 import { HighlightedTable } from '../HighlightedTable';
-import { isColumnName, sortLookupData } from './sortLookupData';
+import { sortRows } from '../searchInMemory';
 import './LookupModal.css';
 import '../texts';
 
@@ -110,3 +110,15 @@ function hasText(row: object, text: string, columns: readonly TableColumn[]) {
     ([name, value]) => isColumnName(name, columns) && containsIgnoreCase(String(value ?? ''), text),
   );
 }
+
+/** Sorts by each of the columns in turn, so that the last one decides. */
+function sortLookupData<Row extends object>(
+  sorting: readonly TableSortItem[] | undefined,
+  rows: readonly Row[],
+) {
+  const data = (sorting ?? []).reduce((sorted, item) => sortRows(sorted, [item]), rows);
+  return { sorting, data };
+}
+
+const isColumnName = (name: string, columns: readonly TableColumn[]) =>
+  columns.some((column) => column.name === name);

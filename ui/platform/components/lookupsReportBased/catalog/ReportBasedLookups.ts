@@ -1,6 +1,11 @@
+import { wrapper } from '../../../core/react/wrapper';
+import type { LookupFilter } from '../common/ReportLookupDataProvider';
 import { createMultiLookup, createSingleLookup } from './createReportLookup';
 import { reportLookupKinds as kinds } from './reportLookupKinds';
-import { withCompanyEINReportFilter } from './withCompanyEINReportFilter';
+
+/** Narrows a lookup for good, whatever its owner says. */
+const withCompanyEINReportFilter = (filter: LookupFilter) =>
+  wrapper('withCompanyEINReportFilter', () => ({ filter }));
 
 export { ReportLookupDataProvider } from '../common/ReportLookupDataProvider';
 export { SingleSelectReportLookupPopup } from '../singleSelect/SingleSelectReportLookupPopup';

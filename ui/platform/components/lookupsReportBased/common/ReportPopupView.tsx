@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type PopupWidth, PopupWrapper } from '../../popups/PopupWrapper';
-import { ReportBasedLookupEntry } from '../ReportBasedLookupEntry';
+import { LookupReportOnDemand } from '../LookupReportOnDemand';
 import { type LookupPopupButton, LookupPopupButtons } from './LookupPopupButtons';
 import type { ReportBasedLookupEntryProps } from './reportContract';
 
@@ -36,11 +36,11 @@ export const ReportPopupView = ({
         <div className="fix-head-lt">
           <div className="header-lt">{headerCustomContent}</div>
           <div className="body-lt">
-            <ReportBasedLookupEntry {...report} />
+            <LookupReportOnDemand {...report} />
           </div>
         </div>
       ) : (
-        <ReportBasedLookupEntry {...report} />
+        <LookupReportOnDemand {...report} />
       )}
     </PopupWrapper.Body>
     <PopupWrapper.Footer>

@@ -18,7 +18,7 @@ export interface ReportRowSelectionSettings {
   rowKeyCompatibility?: { isEnabled?: boolean };
 }
 
-export interface ReportRowSelection {
+export interface BasicRowSelection {
   /** Throws while all rows of the report are chosen. The path leads to the value within a row's key. */
   getSelectedRows(path?: string): unknown[];
   /** Asks the service for the set when all rows of the report are chosen. */
@@ -26,10 +26,10 @@ export interface ReportRowSelection {
 }
 
 /** What a report offers to whoever shows it, and to its cells. */
-export interface ReportContext {
+export interface BasicReportContext {
   /** Fulfils when the new rows are in sight. */
   refreshReport(): Promise<void>;
-  getRowSelection(): ReportRowSelection;
+  getRowSelection(): BasicRowSelection;
   clearSelection(): void;
   showError(texts: string | readonly string[]): void;
   showWarning(texts: string | readonly string[]): void;
@@ -41,34 +41,34 @@ export interface ReportContext {
 export type ReportRowData = Readonly<Record<string, unknown>>;
 
 /** Draws the cells of one type. */
-export interface CellConverter {
+export interface CellConverterContract {
   render(
     value: ReportCellValue,
-    context: ReportContext,
+    context: BasicReportContext,
     row?: ReportRowData,
     isOverflowTable?: boolean,
     isCompactView?: boolean,
   ): ReactNode;
   getData(
     value: ReportCellValue,
-    context: ReportContext,
+    context: BasicReportContext,
     row?: ReportRowData,
     isOverflowTable?: boolean,
     isCompactView?: boolean,
   ): ReactNode;
   getTextualData(
     value: ReportCellValue,
-    context?: ReportContext,
+    context?: BasicReportContext,
     row?: ReportRowData,
     isOverflowTable?: boolean,
   ): ReactNode;
   getDataCellTooltip(value: ReportCellValue): ReactNode;
   hasDataCellIndents(): boolean;
   /** An entry of the row's menu. */
-  renderControlActionItem(value: ReportCellValue, context: ReportContext): ReactNode;
+  renderControlActionItem(value: ReportCellValue, context: BasicReportContext): ReactNode;
 }
 
-export type CellConverterClass = new () => CellConverter;
+export type CellConverterClass = new () => CellConverterContract;
 
 /** Makes a converter out of the class that all of them extend. */
 export type CellConverterDefinition = (Base: CellConverterClass) => CellConverterClass;
@@ -98,7 +98,7 @@ export interface ReportBasedLookupEntryProps {
   selectedRows?: readonly ReportLookupOption[];
   /** Told only of what the user or `clearSelection` did. */
   onChangeSelectedRows?: (rows: ReportLookupOption[]) => void;
-  reportContextRef?: Ref<ReportContext>;
+  reportContextRef?: Ref<BasicReportContext>;
   /** Columns that the view lacks. */
   additionalFields?: readonly string[];
   /** A note above the rows. */

@@ -8,8 +8,8 @@ import type { PopupWidth } from '../../popups/PopupWrapper';
 import type { LookupPopupButton } from '../common/LookupPopupButtons';
 import { ReportPopupView } from '../common/ReportPopupView';
 import type {
+  BasicReportContext,
   ReportBasedLookupEntryProps,
-  ReportContext,
   ReportLookupOption,
 } from '../common/reportContract';
 import { REPORT_LOOKUP_CONSTANTS } from '../common/reportLookupConstants';
@@ -60,7 +60,7 @@ export function PlainMultiSelectReportLookupPopup({
   ...props
 }: MultiSelectReportLookupPopupProps) {
   const [selectedRows, setSelectedRows] = useState(value);
-  const [report, setReport] = useState<ReportContext | null>(null);
+  const [report, setReport] = useState<BasicReportContext | null>(null);
   const isApplying = useRef(false);
   const { isSelectAllPagesAllowed } = props;
 

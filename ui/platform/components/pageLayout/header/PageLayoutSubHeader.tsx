@@ -2,16 +2,30 @@ import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 
 import { classNames } from '../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../../core/react/listChildren';
+import { onDemand } from '../../../core/react/onDemand';
 import { isSlot } from '../../../core/react/slots';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { CrudPageCategories } from '../../tabs/CrudPageCategories';
 import {
   PAGE_LAYOUT_CONSTANTS,
   type PageAppearance,
   type PageStyling,
 } from '../../tabs/pageLayoutConstants';
-import { PageTabs } from './PageTabs';
+import { Category, CategoryGroup } from '../../tabs/parseCategories';
 import { PlainSurface } from './PlainSurface';
 import { SubHeaderLayout } from './SubHeaderLayout';
 import './PageLayoutSubHeader.css';
+
+const Room = () => <div className="l-page-layout-sub-header__tabs-room" />;
+
+/** The tabs of a page, for parts built apart; pages that import them have them at once. */
+const PageTabs = Object.assign(
+  onDemand<Parameters<typeof CrudPageCategories>[0]>(
+    async () => (await loadPart(import('../../tabs/CrudPageCategories'))).CrudPageCategories,
+    Room,
+  ),
+  { Category, CategoryGroup, isInPageFrame: true },
+);
 
 const { APPEARANCE, STYLING } = PAGE_LAYOUT_CONSTANTS;
 

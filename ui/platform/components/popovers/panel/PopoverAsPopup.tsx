@@ -1,10 +1,13 @@
+import { localize } from '@tovu/i18n';
 import { type ReactElement, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { StyledButton } from '../../buttons/StyledButton';
+import { PopupWrapper } from '../../popups/PopupWrapper';
 import { ViewPopupService } from '../../popups/ViewPopupService';
 import type { OpenPopoverProps } from './FloatingPopover';
-import { PopoverPopupView } from './PopoverPopupView';
 import { PopoverChildren, type PopoverContentHandle } from './popoverContent';
 import { leaveSharedPopup, ownsSharedPopup, takeSharedPopup } from './sharedPopup';
+import '../texts';
 
 const POPUP_ID = 'popover_popup';
 
@@ -80,4 +83,32 @@ export function PopoverAsPopup({
     ViewPopupService.update({ id: POPUP_ID, content: draw() });
   }, [watchedChildren, popoverId, draw]);
   return null;
+}
+
+interface PopoverPopupViewProps {
+  title?: ReactNode;
+  hasPopupViewPaddings?: boolean;
+  /** Given by the popup. */
+  close?: () => void;
+  children?: ReactNode;
+}
+
+/** The popup that holds a popover's content when there is no room beside the anchor. */
+function PopoverPopupView({
+  title = '',
+  hasPopupViewPaddings = false,
+  close,
+  children,
+}: PopoverPopupViewProps) {
+  return (
+    <PopupWrapper width={PopupWrapper.WIDTH.AUTO} onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body noPaddings={!hasPopupViewPaddings}>
+        <div className="c-popover-popup">{children}</div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton primary label={localize('actions.cancel')} onClick={() => close?.()} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
 }

@@ -3,7 +3,7 @@ import { OutsideClickService } from '../../../core/dom/OutsideClickService';
 import { WindowBlurService } from '../../../core/dom/WindowBlurService';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { isAbovePopovers, isInPopover } from './popoverNesting';
+import { PORTAL_IDS } from '../../../core/UiConstants';
 
 /** Resize events come in bursts; the popover goes this long after the first, in ms. */
 const RESIZE_DELAY = 50;
@@ -85,4 +85,27 @@ export function usePageClosing(
     handleBlur,
     isIgnoredClosePopupWhenHideKeyboard,
   ]);
+}
+
+/** What is drawn above popovers, though it may belong to one: lists of fields, and messages. */
+const ABOVE = `#${PORTAL_IDS.CONTROL_PORTAL}, #${PORTAL_IDS.TOAST_PORTAL}`;
+
+/** Whether an element lies in the popover, or in another one that was opened from inside it. */
+function isInPopover(target: EventTarget | null, content: Element) {
+  if (!(target instanceof Element)) return false;
+  let popover = closestPopover(target);
+  while (popover && popover !== content) {
+    const { popoverId } = popover.dataset;
+    const placeholder = document.querySelector(`[data-popover-trigger-id="${popoverId}"]`);
+    popover = placeholder && closestPopover(placeholder);
+  }
+  return popover === content;
+}
+
+function isAbovePopovers(target: EventTarget | null) {
+  return target instanceof Element && target.closest(ABOVE) !== null;
+}
+
+function closestPopover(element: Element) {
+  return element.closest<HTMLElement>('[data-component="simplePopover"]');
 }

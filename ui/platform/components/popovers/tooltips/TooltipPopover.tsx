@@ -1,13 +1,15 @@
 import { $theme } from '@tovu/runtime';
-import type { ReactNode, Ref } from 'react';
-import { classNames } from '../../../core/dom/domUtils';
+import { type ReactNode, type Ref, type RefObject, useEffect } from 'react';
+import { classNames, dispatchEvent } from '../../../core/dom/domUtils';
+import { WindowResizeService } from '../../../core/dom/WindowResizeService';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
-import { PORTAL_IDS } from '../../../core/UiConstants';
+import { POPUP_OPEN_EVENT, PORTAL_IDS, TOOLTIP_OPEN_EVENT } from '../../../core/UiConstants';
 import { isDarkColor } from '../../../runtime/theme/colorUtils';
+import { PopupWrapper } from '../../popups/PopupWrapper';
 import { useCurrentTheme } from '../../theming/useCurrentTheme';
 import { type PopoverHandle, SimplePopover } from '../panel/SimplePopover';
 import { TooltipPopoverContent } from './TooltipPopoverContent';
-import { TooltipPopoverPopupView } from './TooltipPopoverPopupView';
 import {
   MESSAGE_POSITION_PRIORITIES,
   STYLE,
@@ -15,7 +17,6 @@ import {
   TOOLTIP_POSITION_PRIORITIES,
   type TooltipStyle,
 } from './tooltipConstants';
-import { useOtherOpenings, useReopenAfterResize } from './tooltipOpenings';
 import './TooltipPopover.css';
 
 export interface TooltipPopoverProps {
@@ -88,3 +89,72 @@ export function TooltipPopover({
   );
 }
 TooltipPopover.STYLE = STYLE;
+
+/** The pause after the last resize event, in ms, that ends a resize. */
+const RESIZE_END = 100;
+
+/** One tooltip is open at a time, and none under a popup other than its own. */
+function useOtherOpenings(popover: RefObject<PopoverHandle | null>) {
+  useEffect(() => {
+    const handleOpening = () => {
+      if (!popover.current?.isOpenedAsPopup()) popover.current?.close();
+    };
+    dispatchEvent({ name: TOOLTIP_OPEN_EVENT });
+    document.addEventListener(POPUP_OPEN_EVENT, handleOpening);
+    document.addEventListener(TOOLTIP_OPEN_EVENT, handleOpening);
+    return () => {
+      document.removeEventListener(POPUP_OPEN_EVENT, handleOpening);
+      document.removeEventListener(TOOLTIP_OPEN_EVENT, handleOpening);
+    };
+  }, [popover]);
+}
+
+/**
+ * A resize closes what floats. If it was over before that, as when a phone is turned, the tooltip
+ * comes back at its new place.
+ */
+function useReopenAfterResize(onReopen?: () => void) {
+  const reopen = useEvent(() => onReopen?.());
+  useEffect(() => {
+    let isClosed = false;
+    let wasOpen = false;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const finish = () => {
+      timer = undefined;
+      if (!isClosed) return;
+      WindowResizeService.unsubscribe(handleResize);
+      if (wasOpen) reopen();
+    };
+    const handleResize = () => {
+      wasOpen = !isClosed;
+      clearTimeout(timer);
+      timer = setTimeout(finish, RESIZE_END);
+    };
+    WindowResizeService.subscribe(handleResize);
+    return () => {
+      isClosed = true;
+      if (!timer) WindowResizeService.unsubscribe(handleResize);
+    };
+  }, [reopen]);
+}
+
+interface TooltipPopoverPopupViewProps {
+  text: ReactNode;
+  title?: string;
+  /** Given by the popup. */
+  close?: () => void;
+}
+
+/** The popup that holds an explanation when there is no room beside what it explains. */
+const TooltipPopoverPopupView = ({ text, title, close }: TooltipPopoverPopupViewProps) => (
+  <PopupWrapper
+    width={PopupWrapper.WIDTH.SMALL}
+    labelledby={title ? undefined : TOOLTIP_ARIA_IDS.TEXT}
+    onClose={() => close?.()}
+  >
+    <PopupWrapper.Header title={title} />
+    <PopupWrapper.Body>
+      <div id={TOOLTIP_ARIA_IDS.TEXT}>{text}</div>
+    </PopupWrapper.Body>
+  </PopupWrapper>
+);

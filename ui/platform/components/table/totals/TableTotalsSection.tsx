@@ -2,17 +2,20 @@ import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { Button } from '../../buttons/Button';
+import { SidePanel } from '../../popups/SidePanel';
 import { SidePanelService } from '../../popups/SidePanelService';
 import { fillRow, freezeCell, spanColumns } from '../longTable/cellProps';
+import { SimpleTable } from '../SimpleTable';
 import { hasSelectionCell, type TableSetup } from '../TableSetup';
 import {
+  buildTotalsSidePanelTable,
   getTotalsCellContent,
   type TotalsCell,
   type TotalsOptions,
   type TotalsRenderName,
 } from './buildTotalsSidePanelTable';
-import { TableTotalsSidePanel } from './TableTotalsSidePanel';
 import '../texts';
+import '../../buttons/texts';
 
 interface TableTotalsSectionProps extends TotalsOptions {
   setup: TableSetup;
@@ -127,3 +130,23 @@ const TableTotalsMobileRow = ({ onClick }: { onClick: () => void }) => (
     </td>
   </tr>
 );
+
+interface TableTotalsSidePanelProps extends TotalsOptions {
+  /** Comes from the service that shows the panel. */
+  close?: () => void;
+}
+
+/** The totals for phones, which have no room for them below the table. */
+function TableTotalsSidePanel({ close, ...totals }: TableTotalsSidePanelProps) {
+  return (
+    <SidePanel ariaTitle={localize('core.totals')}>
+      <SidePanel.Header title={localize('core.totals')} onClose={close} />
+      <SidePanel.Body>
+        <SimpleTable rowKey="id" {...buildTotalsSidePanelTable(totals)} />
+      </SidePanel.Body>
+      <SidePanel.Footer>
+        <Button label={localize('actions.close')} onClick={close} />
+      </SidePanel.Footer>
+    </SidePanel>
+  );
+}

@@ -1,4 +1,11 @@
 import type { ComponentType } from 'react';
+import { isEmptyValue } from '../../../components/formControls/control/checks';
+import { INPUT_WIDTH_SETTINGS } from '../../../components/LibraryConstants';
+import {
+  AccountNationalIdNumbers,
+  type AccountNationalIdNumbersProps,
+} from '../../../components/nationalIds/AccountNationalIdNumbers';
+import { DocumentId } from '../../../components/nationalIds/DocumentId';
 import {
   BSNInput,
   type NationalIdInputProps,
@@ -7,7 +14,9 @@ import {
   SSNInput,
 } from '../../../components/nationalIds/nationalIdInputs';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
-import { getReadOnlyDisplayValue } from '../../frame/ReadOnlyField';
+import { FieldParts } from '../../frame/FieldParts';
+import { getReadOnlyDisplayValue, ReadOnlyField } from '../../frame/ReadOnlyField';
+import { toErrorsMap } from '../../frame/toErrorsMap';
 
 type Settings = Partial<NationalIdInputProps> & { readonly?: boolean };
 
@@ -36,3 +45,46 @@ export const RenderBSNInputComp = createKind('RenderBSNInputComp', BSNInput);
 export const RenderNINInputComp = createKind('RenderNINInputComp', NINInput);
 export const RenderSINInputComp = createKind('RenderSINInputComp', SINInput);
 export const RenderSSNInputComp = createKind('RenderSSNInputComp', SSNInput);
+
+/** The number of a document. It stays hidden from who can only read it, too. */
+export const RenderDocumentIdComp = buildFieldComponent<
+  string,
+  { isCanMask?: boolean; max?: number }
+>({
+  name: 'RenderDocumentIdComp',
+  isCustomReadOnlyView: true,
+  Component: ({ input, settings: { isCanMask, max } }) =>
+    input.isReadOnly && !input.value ? (
+      <ReadOnlyField {...input} isRequired={input.required} isInvalid={input.error} />
+    ) : (
+      <DocumentId
+        {...input}
+        isCanMask={isCanMask}
+        maxLength={max}
+        widthSettings={INPUT_WIDTH_SETTINGS.FULL_WIDTH}
+      />
+    ),
+});
+
+const NO_NUMBERS: AccountNationalIdNumbersProps['value'] = { secondary_numbers: [] };
+
+/** All identity numbers of a person. Each shows what is wrong with it as soon as that is known. */
+export const RenderAccountNationalIdNumbersCmp = buildFieldComponent<
+  AccountNationalIdNumbersProps['value'],
+  AccountNationalIdNumbersProps
+>({
+  name: 'RenderAccountNationalIdNumbersCmp',
+  isCustomReadOnlyView: true,
+  Component: ({ input, settings, fieldModel }) => (
+    <FieldParts fieldModel={fieldModel}>
+      <AccountNationalIdNumbers
+        {...settings}
+        isRequired={input.required}
+        errors={toErrorsMap(fieldModel)}
+        isReadonly={input.isReadOnly || input.disabled}
+        value={isEmptyValue(input.value) ? NO_NUMBERS : input.value}
+        onChange={input.onChange}
+      />
+    </FieldParts>
+  ),
+});

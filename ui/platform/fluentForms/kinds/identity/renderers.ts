@@ -1,6 +1,8 @@
 import type { Renderers } from '../Renderers';
 import {
+  RenderAccountNationalIdNumbersCmp,
   RenderBSNInputComp,
+  RenderDocumentIdComp,
   RenderNINInputComp,
   RenderSINInputComp,
   RenderSSNInputComp,
@@ -11,8 +13,6 @@ import {
   RenderNewPasswordInputWithValidationComp,
   RenderPasswordInputComp,
 } from './passwordKinds';
-import { RenderAccountNationalIdNumbersCmp } from './RenderAccountNationalIdNumbersCmp';
-import { RenderDocumentIdComp } from './RenderDocumentIdComp';
 
 export const renderers: Renderers<'identity'> = {
   bsn: RenderBSNInputComp,

@@ -11,7 +11,10 @@ import {
 } from '../../../components/lookups/SingleSelectLookup';
 import { useSuggestions } from '../../../components/lookups/useSuggestions';
 import { readField, type TableSortItem } from '../../../components/table/TableColumn';
-import { ProfileLookupDataService } from './ProfileLookupDataService';
+import { encodeQuery } from '../../../services/encodeQuery';
+import { readListAddress } from '../../../services/lookups/encodePath';
+import { readList } from '../../../services/lookups/searchList';
+import { buildListQuery } from './buildListQuery';
 
 /** Which profiles these are, and how they are shown. */
 export interface ProfileLookupConfig {
@@ -98,3 +101,22 @@ export function SingleSelectProfileLookup({
     />
   );
 }
+
+interface ProfileAnswer {
+  items?: object[] | null;
+  _total_count?: number;
+}
+
+const ProfileLookupDataService = {
+  /** Reads profiles from a list that the field names. It lies below the REST base, whatever is named. */
+  async getLookupData(
+    address: string,
+    request: Partial<LookupTableSearchRequest>,
+    parameters: object = {},
+  ) {
+    const { path, query } = readListAddress(address);
+    if (!path) throw new Error(`"${address}" is no list of the service.`);
+    const filter = { ...query, ...parameters };
+    return readList<ProfileAnswer>(`/${path}`, encodeQuery(buildListQuery(request, filter)));
+  },
+};

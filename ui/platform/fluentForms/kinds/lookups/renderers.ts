@@ -2,8 +2,9 @@ import type { Renderers } from '../Renderers';
 import { createLookupFields, createMultiLookupFields } from './createLookupFields';
 import { benefitLists } from './lists/benefitLists';
 import { caseLists } from './lists/caseLists';
-import { companyLists, listsForSeveral } from './lists/companyLists';
+import { companyLists } from './lists/companyLists';
 import { jobLists } from './lists/jobLists';
+import { multiSelectLists } from './lists/multiSelectLists';
 import { payLists } from './lists/payLists';
 import { personLists } from './lists/personLists';
 import { placeLists } from './lists/placeLists';
@@ -56,5 +57,5 @@ export const renderers: Renderers<'lookups'> = {
     ...placeLists,
     ...timeLists,
   }),
-  ...createMultiLookupFields(listsForSeveral),
+  ...createMultiLookupFields(multiSelectLists),
 };

@@ -5,7 +5,6 @@ import type { AddressRecord } from '../../../services/address/withCountry';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';
-import { formatAddressLine } from './formatAddressLine';
 import './texts';
 
 interface AddressSettings {
@@ -40,3 +39,14 @@ export const RenderAddressCmp = buildFieldComponent<AddressRecord, AddressSettin
       </FieldParts>
     ),
 });
+
+const GROUPS = [
+  ['address_line_1', 'address_line_2', 'address_line_3', 'city'],
+  ['state', 'zip', 'country', 'number', 'number_addition'],
+];
+
+/** An address to read, in one line. */
+const formatAddressLine = (address: AddressRecord | null | undefined) =>
+  GROUPS.map((keys) => keys.flatMap((key) => address?.[key] || []).join(' '))
+    .filter(Boolean)
+    .join(', ');

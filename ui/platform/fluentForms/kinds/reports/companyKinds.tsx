@@ -1,4 +1,8 @@
 import {
+  createMultiLookup,
+  createSingleLookup,
+} from '../../../components/lookupsReportBased/catalog/createReportLookup';
+import {
   ApplicantMultiSelectReportLookup,
   ApplicantSingleSelectReportLookup,
   CompaniesMultiSelectReportLookup,
@@ -7,14 +11,44 @@ import {
   CompanyEinsMultiSelectReportLookup,
   VehicleSingleSelectReportLookup,
 } from '../../../components/lookupsReportBased/catalog/ReportBasedLookups';
+import type { ReportLookupKind } from '../../../components/lookupsReportBased/catalog/ReportLookupKind';
 import type { RendererProps } from '../../frame/fieldContract';
 import { createRecordField } from '../createRecordField';
 import { readAllErrors } from '../readAllErrors';
-import {
-  AccountsMultiSelectReportLookup,
-  AnalystSingleSelectReportLookup,
-  FeedbackAccountsMultiSelectReportLookup,
-} from './reportLookups';
+import './texts';
+
+/* Lookups over reports that only fields of described forms need. */
+
+const ACCOUNTS = {
+  title: 'core.browseAndSelectAccounts',
+  browse: 'core.browseAndSelectAccounts',
+};
+
+const keep = (...names: string[]): ReportLookupKind['filter'] =>
+  Object.fromEntries(names.map((name) => [name, [name]]));
+
+const AccountsMultiSelectReportLookup = createMultiLookup({
+  report: 'lookup/ContentManagementAccountsLookup',
+  isWidest: true,
+  multi: ACCOUNTS,
+  filter: keep(
+    'ShowOnlyMorvaneQuentaAndPartnerAdmin',
+    'ShowOnlyPartnerClients',
+    'ResponsibilityIds',
+  ),
+});
+
+const FeedbackAccountsMultiSelectReportLookup = createMultiLookup({
+  report: 'lookup/OverallProductFeedbackAccountsLookup',
+  isWidest: true,
+  multi: ACCOUNTS,
+});
+
+const AnalystSingleSelectReportLookup = createSingleLookup({
+  report: 'lookup/AnalystLookup',
+  single: { title: 'core.browseAndSelectEmployee' },
+  filter: keep('Permissions'),
+});
 
 /** Forms that once chose several kept them as a list. */
 const takeFirst = {

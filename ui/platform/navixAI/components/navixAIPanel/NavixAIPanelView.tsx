@@ -4,7 +4,7 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { Markdown } from '../../../components/markdown/Markdown';
 import { Modal } from '../../../components/modals/Modal';
 import { FilterActionsPopover } from '../../../components/popovers/menus/FilterActionsPopover';
-import { COLON } from '../../../core/text/punctuation';
+import { withColon } from '../../../core/text/punctuation';
 import { Feedback } from '../feedback/Feedback';
 import { AnswerSources } from './AnswerSources';
 import { NavixAIPanelCompound } from './NavixAIPanelCompound';
@@ -30,12 +30,7 @@ export function NavixAIPanelView(props: NavixQuestion) {
     <>
       <div className="c-navix-ai-panel__input-block">
         <div className="c-navix-ai-panel__source">
-          {selectedSource && (
-            <span>
-              {localize('core.source')}
-              {COLON}
-            </span>
-          )}
+          {selectedSource && <span>{withColon(localize('core.source'))}</span>}
           {selectedSource && sourcesList.length > 1 ? (
             <FilterActionsPopover
               options={sourcesList}

@@ -15,7 +15,7 @@ export const ExploreChartWarning = ({ warning }: { warning: ChartWarning }) => (
 );
 
 /** Says what the type of the chart is called and needs at least. */
-export function describeChartWarning({ type, template }: ChartWarning) {
+function describeChartWarning({ type, template }: ChartWarning) {
   const { displayName, minDimensions, minMetrics } = PIVOT_CHART_TYPE_CONFIG[type];
   // German nouns keep their capitals in a sentence, too.
   const isWrittenAsItStands = type === PIVOT_CHART_TYPES.KPI || PAGE_LOCALE.startsWith('de');

@@ -1,11 +1,15 @@
-import type { ChartOptions } from '../../../charts/ChartOptions';
+import type { Chart } from '../../../charts/Chart';
+import type { AxisOptions, ChartOptions } from '../../../charts/ChartOptions';
 import { mergeOptions } from '../../../charts/model/mergeOptions';
-import { COLON } from '../../../core/text/punctuation';
+import { toList } from '../../../charts/model/values';
+import { joinLabel } from '../../../core/text/punctuation';
 import type { ThresholdSettings } from '../../contract/chartRecords';
+import { DEFAULT_THRESHOLD_COLOR } from '../../contract/exploreSettings';
 import type { ChartModel } from '../../rules/chartModel';
 import { EXPLORE_DEFAULT_CHART_OPTIONS } from '../../rules/chartTypes';
-import { addThreshold } from './addThreshold';
 import { CHART_OPTION_ENRICHERS } from './chartOptionEnrichers';
+import { createThresholdLabel } from './createThresholdLabel';
+import { findMetric, writeValue } from './metricValues';
 
 /** The whole tree of a chart; nothing for cards, and until the chart has data. */
 export function buildExploreChartOptions(
@@ -29,5 +33,54 @@ export function buildExploreChartOptions(
 function describeChart({ savedChartSettings, rawData: { meta } }: ChartModel) {
   const metrics = Array.from({ length: meta.vAmount }, (_, i) => meta[`v${i}Name`]);
   const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
-  return savedChartSettings?.name || `${metrics.join(', ')}${COLON} ${fields.join(', ')}`;
+  return savedChartSettings?.name || joinLabel(metrics.join(', '), fields.join(', '));
+}
+
+/** Of the plot. In a narrow chart it would hide what it is about. */
+const WIDEST_LABEL = 0.5;
+
+/** Draws a line at the threshold's value, on the axis of its metric, which reaches as far. */
+function addThreshold(
+  options: ChartOptions,
+  model: ChartModel,
+  { metric: uniqueName, aggregation, condition, displaySettings }: ThresholdSettings = {},
+): ChartOptions {
+  const { thresholdAxisArray = [] } = model.chartConfig;
+  const value = condition?.value;
+  // Those of old don't say which aggregation they mean.
+  const metric = aggregation
+    ? findMetric(model, { uniqueName, aggregation })
+    : model.chartMetrics.find((one) => one.uniqueName === uniqueName);
+  if (!metric || typeof value !== 'number') return options;
+
+  const { showTitle, showMetricLabel, showValue, title } = displaySettings ?? {};
+  const label = createThresholdLabel({
+    title: showTitle && title,
+    metricLabel:
+      showMetricLabel && model.rawData.meta[`v${model.chartMetrics.indexOf(metric)}Name`],
+    value: showValue && writeValue(value, metric),
+  });
+  const line = {
+    id: `${uniqueName}.${aggregation ?? ''}`,
+    value,
+    color: condition?.color || DEFAULT_THRESHOLD_COLOR,
+    width: 2,
+    dashStyle: 'ShortDash',
+    label: label && { element: label.element },
+  };
+  const mark = (axes: ChartOptions['yAxis']) => {
+    const list = toList(axes);
+    const isOwn = (axis: AxisOptions) => findMetric(model, axis) === metric;
+    // Several metrics can share the only value axis; of dots, each axis has its own.
+    const isShared = list.length === 1 && thresholdAxisArray.length === 1;
+    return list.map((axis) => (isShared || isOwn(axis) ? { ...axis, plotLines: [line] } : axis));
+  };
+  const foldIfWide = (chart: Chart) => {
+    if (label && label.element.offsetWidth > chart.plotWidth * WIDEST_LABEL) label.fold(true);
+  };
+  return {
+    ...options,
+    chart: { ...options.chart, events: { load: foldIfWide } },
+    ...Object.fromEntries(thresholdAxisArray.map((key) => [key, mark(options[key])])),
+  };
 }

@@ -1,13 +1,11 @@
 import { memo } from 'react';
-import { ValueChangeArrow } from '../../../charts/cards/ValueChangeArrow';
+import {
+  VALUE_CHANGE_COLOR,
+  VALUE_CHANGE_TYPE,
+  ValueChangeArrow,
+} from '../../../charts/cards/ValueChangeArrow';
 import { Template } from '../../../components/display/Template';
 import { classNames } from '../../../core/dom/domUtils';
-import {
-  getChangeColor,
-  getChangeType,
-  getValueDifference,
-  type KpiComparison,
-} from './kpiComparison';
 import './KpiCard.css';
 
 interface KpiCardProps {
@@ -84,4 +82,31 @@ function Comparison({ comparison, value, formatter }: ComparisonProps) {
       </Template>
     </div>
   );
+}
+
+/** With what a card's value is compared. */
+interface KpiComparison {
+  value?: number;
+  /** Less is better. */
+  isColorReverse?: boolean;
+  /** "{difference}" stands for the difference: in `core` with `more` or `less`, in these as a number. */
+  descriptionLabels: { equal: string; notEqual: { core: string; more: string; less: string } };
+}
+
+type ChangeType = keyof typeof VALUE_CHANGE_TYPE;
+
+const getValueDifference = (mainValue?: number | null, comparisonValue?: number | null) =>
+  typeof mainValue === 'number' && typeof comparisonValue === 'number'
+    ? mainValue - comparisonValue
+    : null;
+
+function getChangeType(difference: number | null): ChangeType {
+  if (!difference) return VALUE_CHANGE_TYPE.NONE;
+  return difference > 0 ? VALUE_CHANGE_TYPE.GROWTH : VALUE_CHANGE_TYPE.DECREASE;
+}
+
+function getChangeColor(changeType: ChangeType, isColorReverse = false) {
+  if (changeType === VALUE_CHANGE_TYPE.NONE) return undefined;
+  const isGood = (changeType === VALUE_CHANGE_TYPE.GROWTH) !== isColorReverse;
+  return isGood ? VALUE_CHANGE_COLOR.GREEN : VALUE_CHANGE_COLOR.RED;
 }

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import { LazyTooltipPopover } from '../../../components/popovers/tooltips/LazyTooltipPopover';
 import { STYLE } from '../../../components/popovers/tooltips/tooltipConstants';
-import { COLON } from '../../../core/text/punctuation';
+import { withColon } from '../../../core/text/punctuation';
 import type { ChartModel } from '../../rules/chartModel';
 import { KpiCard } from './KpiCard';
 import { type KpiCardItem, listKpiCards } from './kpiCards';
@@ -63,14 +63,12 @@ export function KpiCards({ cards, visibility }: KpiCardsProps) {
 
 const KpiTip = ({ card: { metricTitle, metricValue, cardTooltip } }: { card: KpiCardItem }) => (
   <>
-    {metricTitle}
-    {COLON} <strong>{metricValue}</strong>
+    {withColon(metricTitle)} <strong>{metricValue}</strong>
     {cardTooltip.length > 0 && (
       <ul className="c-kpi-tip__rows">
         {cardTooltip.map(({ measureName, value }) => (
           <li key={measureName}>
-            {measureName}
-            {COLON} <strong>{value}</strong>
+            {withColon(measureName)} <strong>{value}</strong>
           </li>
         ))}
       </ul>

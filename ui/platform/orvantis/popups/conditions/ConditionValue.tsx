@@ -2,11 +2,16 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import type { PivotCondition } from '../../contract/tableRecords';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getConditionLabel } from '../../rules/filterConditions';
+import {
+  ColorPalettePickerPopupContainer,
+  type ColorPaletteProps,
+} from './ColorPalettePickerPopupContainer';
 import { FORMAT_CONDITIONS, type FormatConditionId } from './conditionFormulas';
 import { type ConditionMetric, findConditionMetric } from './conditionMetrics';
 import {
@@ -17,7 +22,6 @@ import {
   FONT_FAMILIES,
   FONT_SIZES,
 } from './conditionRows';
-import { openColorPalette } from './openColorPalette';
 import './texts';
 
 interface ConditionValueProps {
@@ -56,7 +60,7 @@ export function ConditionValue({
       <div data-condition-menu={row.key}>
         <ActionsPopover
           iconClasses="icon-more-actions"
-          ariaLabel={`${localize('core.moreActions')}${COLON} ${name}`}
+          ariaLabel={joinLabel(localize('core.moreActions'), name)}
         >
           <StyledButton
             label={localize('core.moveUp')}
@@ -178,3 +182,10 @@ function FormatFields({ format, onChange }: FormatFieldsProps) {
     </div>
   );
 }
+
+/** Chooses the colours of a text and of what lies behind it. */
+const openColorPalette = (props: ColorPaletteProps) =>
+  ViewPopupService.showPopup({
+    baseId: 'color_palette_picker',
+    componentElement: <ColorPalettePickerPopupContainer {...props} />,
+  });

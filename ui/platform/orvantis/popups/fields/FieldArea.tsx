@@ -3,7 +3,7 @@ import { type MouseEvent, memo, type ReactNode } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import type { DragStart } from '../../../components/dragging/useDragging';
 import { classNames } from '../../../core/dom/domUtils';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import { MEASURES_FIELD } from '../../contract/tableRecords';
 import { isCalculated } from '../../rules/measureUtils';
 import { getAreaTitle, getFieldLabel } from './fieldLabels';
@@ -136,7 +136,7 @@ function AreaItem({
           iconName="icon-value"
           modifiers="m-small-icon"
           aria-haspopup="menu"
-          ariaLabel={`${localize('insights_explorer.tooltips.selectAggregation')}${COLON} ${label}`}
+          ariaLabel={joinLabel(localize('insights_explorer.tooltips.selectAggregation'), label)}
           title={localize('insights_explorer.tooltips.selectAggregation')}
           onClick={(event) => onOpenAggregations(event, item)}
         />
@@ -172,7 +172,7 @@ export const EditButton = ({
   <IconButton
     iconName="icon-edit"
     modifiers="m-small-icon"
-    ariaLabel={`${localize('reports.pivotPopups.editFields.editCalculatedMetric')}${COLON} ${label}`}
+    ariaLabel={joinLabel(localize('reports.pivotPopups.editFields.editCalculatedMetric'), label)}
     title={localize('reports.pivotPopups.editFields.editCalculatedMetric')}
     data-unique-name={uniqueName}
     onClick={() => onEdit(uniqueName)}

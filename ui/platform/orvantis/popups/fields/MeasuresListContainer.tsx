@@ -4,7 +4,7 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import type { TableFieldDescription } from '../../contract/TableApi';
 import { AGGREGATION_CAPTIONS } from '../../rules/aggregationCaptions';
@@ -122,7 +122,10 @@ const MeasureRow = memo(function MeasureRow({
           iconName="icon-value"
           modifiers="m-small-icon"
           aria-haspopup="menu"
-          ariaLabel={`${localize('insights_explorer.tooltips.selectAggregation')}${COLON} ${field.name}`}
+          ariaLabel={joinLabel(
+            localize('insights_explorer.tooltips.selectAggregation'),
+            field.name,
+          )}
           title={localize('insights_explorer.tooltips.selectAggregation')}
           onClick={(event) => onOpenAggregations(event, measure)}
         />

@@ -1,4 +1,4 @@
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import type { PrintedCell, PrintedTable } from '../../contract/writtenTable';
 import { type GridColumn, getCommonMetric, listGridColumns } from '../../grid/gridColumns';
 import {
@@ -28,7 +28,7 @@ export function listPrintedTable(drawing: TableDrawing): PrintedTable {
   }
   if (fields.columns.length && columns.length) {
     const names = fields.columns.map(({ caption }) => caption).join(', ');
-    const text = common ? `${common.caption}${COLON} ${names}` : names;
+    const text = common ? joinLabel(common.caption, names) : names;
     headRows.unshift([{ text, isHead: true, columnSpan: columns.length }]);
   }
   const corners = listCorners(drawing).map((text) => ({

@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { ColumnListToolbar } from './ColumnListToolbar';
 import { ColumnSelectionTable, type ColumnSelectionTableProps } from './ColumnSelectionTable';
 import type { Items } from './columnEditorItems';
-import { Toolbar } from './Toolbar';
 import './texts';
 
 interface AvailableColumnsProps
@@ -31,7 +31,7 @@ export const AvailableColumns = memo(function AvailableColumns({
         onSelectToggle={onSelect}
       />
       {onAdd && (
-        <Toolbar>
+        <ColumnListToolbar>
           <StyledButton
             primary
             label={localize('actions.add')}
@@ -40,7 +40,7 @@ export const AvailableColumns = memo(function AvailableColumns({
             trackingId="1dcc1f42-efba-47f3-b426-a7d47782f55a"
             onClick={() => onAdd(ticked)}
           />
-        </Toolbar>
+        </ColumnListToolbar>
       )}
     </div>
   );

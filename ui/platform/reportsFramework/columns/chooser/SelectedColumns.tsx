@@ -5,11 +5,11 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { reportToggles } from '../../model/reportToggles';
 import { findMove } from './blockMoves';
+import { ColumnListToolbar } from './ColumnListToolbar';
 import { ColumnSelectionTable, type ColumnSelectionTableProps } from './ColumnSelectionTable';
 import type { BlockMove } from './ColumnSettingsEditorContainerFacade';
 import type { Items } from './columnEditorItems';
 import { LongClick } from './LongClick';
-import { Toolbar } from './Toolbar';
 import './texts';
 
 interface SelectedColumnsProps
@@ -69,7 +69,7 @@ export const SelectedColumns = memo(function SelectedColumns({
     return (
       <div className="selected-columns">
         {table}
-        <Toolbar>
+        <ColumnListToolbar>
           <StyledButton
             primary
             label={localize('reports.columnSettingsRemoveColumn')}
@@ -79,13 +79,13 @@ export const SelectedColumns = memo(function SelectedColumns({
             onClick={remove}
           />
           <span className="reorder-controls">{arrows}</span>
-        </Toolbar>
+        </ColumnListToolbar>
       </div>
     );
   }
   return (
     <>
-      <Toolbar>
+      <ColumnListToolbar>
         <IconButton
           iconName="icon-plus"
           modifiers={modifiers ?? 'm-small-items'}
@@ -102,7 +102,7 @@ export const SelectedColumns = memo(function SelectedColumns({
           onClick={remove}
         />
         <span className="reorder-controls">{arrows}</span>
-      </Toolbar>
+      </ColumnListToolbar>
       <div className="selected-columns">{table}</div>
     </>
   );

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { FreezeSide } from '../../../services/reports/reportTypes';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
@@ -61,7 +61,7 @@ export const isPinned = (item: ColumnEditorItem) =>
 
 /** What people read. */
 export const getShownLabel = ({ isCustomColumn, label }: ColumnEditorItem) =>
-  isCustomColumn ? `${localize('reports.customColumn')}${COLON} ${label}` : label;
+  isCustomColumn ? joinLabel(localize('reports.customColumn'), label) : label;
 
 export function findByLabel(items: Items, text: string) {
   const searched = text.trim();

@@ -1,4 +1,12 @@
+import { localize } from '@tovu/i18n';
 import { useCallback, useMemo, useRef, useState } from 'react';
+import { MODAL_TYPE } from '../../../components/modals/modalTypes';
+import { showModal } from '../../../components/modals/showModal';
+import {
+  DESTRUCTIVE,
+  DESTRUCTIVE_SECONDARY,
+  trackedButtons,
+} from '../../../components/modals/trackedButtons';
 import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { useAsync, useEvent } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
@@ -9,9 +17,9 @@ import type { AvailableFields } from '../../model/columns/selectedColumns';
 import type { CustomColumnsSettings, ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 import { showManageCustomColumnsPopup } from '../customColumns/showManageCustomColumnsPopup';
-import { askWhatToRemove } from './askWhatToRemove';
 import * as facade from './ColumnSettingsEditorContainerFacade';
 import { type Items, isPinned } from './columnEditorItems';
+import './texts';
 
 export interface ColumnSettingsEditorProps {
   /** The columns of the report, in their order. */
@@ -148,3 +156,26 @@ const isOtherChoice = (initial?: State, state?: State) =>
   initial !== undefined &&
   state !== undefined &&
   !deepEqual(facade.extractDataToSave(initial), facade.extractDataToSave(state));
+
+/** Which of these columns go. Custom ones are lost then, so people are asked about them. */
+function askWhatToRemove(removed: Items) {
+  const others = removed.filter(({ isCustomColumn }) => !isCustomColumn);
+  if (others.length === removed.length) return Promise.resolve(removed);
+  const button = trackedButtons('delete-custom-columns');
+  const text = others.length
+    ? 'reports.deleteCustomColumnsWhenNotOnlyOnesSelected'
+    : 'reports.deleteCustomColumnsWhenOnlyOnesSelected';
+  return new Promise<Items>((resolve) => {
+    const keepCustom = () => resolve(others);
+    showModal({
+      type: MODAL_TYPE.DESTRUCT,
+      title: localize('reports.deleteCustomColumns'),
+      content: localize(text),
+      buttons: [
+        button('cancel', localize('core.no'), keepCustom, DESTRUCTIVE_SECONDARY),
+        button('ok', localize('core.yes'), () => resolve(removed), DESTRUCTIVE),
+      ],
+      onEsc: keepCustom,
+    });
+  });
+}

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
-import { COLON } from '../../../core/text/punctuation';
+import { withColon } from '../../../core/text/punctuation';
 import { Accordion } from './Accordion';
 import type { CustomColumnAttributes, CustomColumnEditorItem } from './customColumnsState';
 import { type SharedEditorProps, SingleCustomColumnEditor } from './SingleCustomColumnEditor';
@@ -40,8 +40,7 @@ export function CustomColumnsList({
           isError: !isTemplate && errors.length > 0,
           label: (
             <span className="c-custom-columns-list__section-title">
-              {localize('reports.customColumn')}
-              {COLON}{' '}
+              {withColon(localize('reports.customColumn'))}{' '}
               {label || <span className="c-custom-columns-list__undefined-param">{title}</span>}
             </span>
           ),

@@ -4,18 +4,23 @@ import { Spinner } from '../../../components/display/Spinner';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { NumInput } from '../../../components/formControls/numbers/NumInput';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { sortRows, takePage } from '../../../components/lookups/searchInMemory';
+import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
 import { LoadFailure } from '../../../components/messages/LoadFailure';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { RadioButtonGroup } from '../../../components/selection/RadioButtonGroup';
 import { Device } from '../../../core/shell/Device';
+import type { TypeFormat } from '../../../services/reports/TypeFormatsService';
 import { ColumnAlignment } from '../../model/columns/columnAlignment';
+import { defineColPopupTitle } from '../../model/formatTypeUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import { COLUMN_WIDTHS } from './columnValues';
-import { ExtraColumnSettings, type ExtraColumnSettingsProps } from './ExtraColumnSettings';
+import type { ExtraSettings } from './ExtraColumnSettingsService';
 import { FieldInlineError } from './FieldInlineError';
-import { FormatsLookupContainer } from './FormatsLookupContainer';
+import { FormatLookup, type FormatLookupProps, findFormats } from './FormatLookup';
 import type { useColumnDraft } from './useColumnDraft';
 import type { useColumnFormats } from './useColumnFormats';
+import type { useExtraSettings } from './useExtraSettings';
 import './texts';
 
 const MAX_LABEL_LENGTH = 35;
@@ -117,5 +122,73 @@ function WidthField({ draft, fieldsErrors }: ColumnSettingsFieldsProps) {
       </ContextInfoWithTooltip>
       <FieldInlineError id={errorId} errors={shownErrors} />
     </>
+  );
+}
+
+interface ExtraColumnSettingsProps {
+  draft: ReturnType<typeof useColumnDraft>;
+  extra: Omit<ReturnType<typeof useExtraSettings>, 'hasForm'> & {
+    /** As they are now. */
+    settings?: ExtraSettings;
+  };
+}
+
+/** What a module's form sets for the column. Whatever the form does wrong, all else can be set. */
+function ExtraColumnSettings({ draft, extra }: ExtraColumnSettingsProps) {
+  const { isLoading, loaded, settings = {} } = extra;
+  if (isLoading) return <Spinner size={1} />;
+  if (!loaded) {
+    const tryAgain = () => {
+      draft.update({ hasFormFailed: false, extraChanges: {}, isExtraValid: true });
+      extra.reload();
+    };
+    return <LoadFailure text="reports.extraSettingsNotLoaded" onTryAgain={tryAgain} />;
+  }
+  const { Form, uiMetadata } = loaded;
+  return (
+    <ErrorBoundary onCatch={() => draft.update({ hasFormFailed: true })}>
+      <Form
+        extraSettings={settings}
+        uiMetadata={uiMetadata}
+        onExtraSettingsChange={draft.changeExtra}
+        onExtraSettingsValid={(isExtraValid) => draft.update({ isExtraValid })}
+      />
+    </ErrorBoundary>
+  );
+}
+
+interface FormatsLookupContainerProps
+  extends Pick<FormatLookupProps, 'name' | 'isError' | 'isDisabled' | 'ariaDescribedby'> {
+  formats: { items?: readonly TypeFormat[] };
+  /** The families of formats, as a list of one. */
+  colDataType?: readonly string[] | null;
+  format_string?: string;
+  onColumnFormatChange: (format: string) => void;
+}
+
+const NONE: readonly TypeFormat[] = [];
+
+/** The format of a report's own column. */
+function FormatsLookupContainer({
+  formats: { items = NONE },
+  colDataType,
+  format_string,
+  onColumnFormatChange,
+  ...props
+}: FormatsLookupContainerProps) {
+  return (
+    <FormatLookup
+      {...props}
+      formats={items}
+      value={format_string}
+      kind={defineColPopupTitle(colDataType?.[0])?.[0]}
+      searchTable={(request) =>
+        takePage(
+          sortRows(findFormats(items, request.q, ['display_name']), request.sorting),
+          request,
+        )
+      }
+      onChange={onColumnFormatChange}
+    />
   );
 }

@@ -7,6 +7,7 @@ import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../core/http/fakeService';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import type { AskRequest } from '../../../runtime/events/ask';
+import { fakeColumn } from '../../model/columns/fakeColumn';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ChosenColumnSettingsPopup } from './ChosenColumnSettingsPopup';
 import { ColumnSettingsPopupContainer } from './ColumnSettingsPopupContainer';
@@ -16,17 +17,6 @@ import type { ExtraSettingsFormProps } from './useExtraSettings';
 
 setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
-
-const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  name,
-  label: name,
-  data_type: 'STRING',
-  server_data_type: 'varchar',
-  format: {},
-  isFixed: false,
-  isVisible: true,
-  ...more,
-});
 
 const onSettingsChange = vi.fn();
 const show = (shown: ReportColumn) =>
@@ -73,7 +63,7 @@ test.each<[string, Partial<ReportColumn>, Record<string, string> | undefined]>([
   ],
 ])('the formats for %s', async (_, more, query) => {
   const requests = fakeService(answerFormats);
-  await loadColumnFormats(column('Any', more));
+  await loadColumnFormats(fakeColumn('Any', more));
   const [request] = requests;
   const sent = request && new URL(request.url).searchParams;
   expect(sent && { type: sent.get('type'), currency_code: sent.get('currency_code') }).toEqual(
@@ -82,7 +72,7 @@ test.each<[string, Partial<ReportColumn>, Record<string, string> | undefined]>([
 });
 
 test('only a width between the bounds applies, and a cleared one is none', async () => {
-  const sized = column('Name', { format: { width: 200, alignment: 'RIGHT' } });
+  const sized = fakeColumn('Name', { format: { width: 200, alignment: 'RIGHT' } });
   show(sized);
   await expect.element(page.getByRole('radio', { name: 'Right' })).toBeChecked();
   for (const [typed, isRight] of [
@@ -112,7 +102,7 @@ test('only a width between the bounds applies, and a cleared one is none', async
 
 test('a stored format that is gone has to be replaced or cleared first', async () => {
   fakeService(answerFormats);
-  show(column('Day', { server_data_type: 'date', format: { format_string: 'gone' } }));
+  show(fakeColumn('Day', { server_data_type: 'date', format: { format_string: 'gone' } }));
   await expect.element(page.getByText(/no longer offered/)).toBeVisible();
   await expect.element(apply).toBeDisabled();
   await page.getByRole('combobox', { name: 'Format' }).click();
@@ -126,7 +116,7 @@ test('formats that can’t be loaded can be asked for again, and bar nothing', a
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let isDown = true;
   fakeService((request) => (isDown ? new Response('', { status: 500 }) : answerFormats(request)));
-  show(column('Day', { server_data_type: 'date', format: { format_string: 'of DATE' } }));
+  show(fakeColumn('Day', { server_data_type: 'date', format: { format_string: 'of DATE' } }));
   const again = page.getByRole('button', { name: 'Try again' });
   await expect.element(again).toBeVisible();
   await expect.element(apply).toBeEnabled();
@@ -141,15 +131,15 @@ test('late formats of another column don’t count, and parts of a column are of
     if (request.url.includes('MONEY')) await new Promise<void>((go) => answers.push(go));
     return answerFormats(request);
   });
-  const week = column('Hours_1', { parentName: 'Hours', index: 1, label: 'Week 2' });
+  const week = fakeColumn('Hours_1', { parentName: 'Hours', index: 1, label: 'Week 2' });
   ViewPopupService.showPopup({
     componentElement: (
       <ChosenColumnSettingsPopup
         columns={[
-          column('Pay', { server_data_type: 'zmoney' }),
-          column('Day', { server_data_type: 'date', format: { format_string: 'of DATE' } }),
-          column('Hours', { repeatableColumns: [week] }),
-          column('Box', { control: true }),
+          fakeColumn('Pay', { server_data_type: 'zmoney' }),
+          fakeColumn('Day', { server_data_type: 'date', format: { format_string: 'of DATE' } }),
+          fakeColumn('Hours', { repeatableColumns: [week] }),
+          fakeColumn('Box', { control: true }),
         ]}
         reportId="1"
         onSettingsChange={onSettingsChange}
@@ -207,7 +197,7 @@ test('a column’s own settings come from a module, and stay as stored when that
     Response.json({ metadata: { title: 'Photo' }, settings: { size: 1, isRound: true } }),
   );
   const own = (settings?: object) =>
-    column('P/1', { column_settings: { type: 'photo', settings } });
+    fakeColumn('P/1', { column_settings: { type: 'photo', settings } });
   show(own());
   await page.getByRole('button', { name: 'Photo: {"size":1,"isRound":true}' }).click();
   await apply.click();
@@ -224,7 +214,7 @@ test('a column’s own settings come from a module, and stay as stored when that
   // The view isn't another one for settings that nobody touched.
   expect(onSettingsChange.mock.lastCall?.[3]).toBeUndefined();
 
-  show(column('Name', { column_settings: { type: 'gone', settings: { size: 5 } } }));
+  show(fakeColumn('Name', { column_settings: { type: 'gone', settings: { size: 5 } } }));
   await expect.element(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   expect(log.mock.lastCall?.[0]).toContain('extra column settings data for Name');
   await apply.click();
@@ -235,7 +225,7 @@ test('Escape asks once something has changed, Cancel never does', async () => {
   const ask = vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation(({ onCancel }) => {
     onCancel?.();
   });
-  show(column('Name'));
+  show(fakeColumn('Name'));
   await page.getByRole('radio', { name: 'Left' }).click();
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());

@@ -1,14 +1,18 @@
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { ClassicCellLink } from '../../../components/links/ClassicCellLink';
+import { IconLink } from '../../../components/links/IconLink';
 import type {
+  BasicReportContext,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { isSafeAddress } from '../../../core/dom/safeAddress';
+import { BlendedUrl } from '../../../core/navigators/BlendedUrl';
+import { parseQueryString } from '../../../core/text/urlUtils';
+import { reportToggles } from '../../model/reportToggles';
 import { CellConverter } from '../CellConverter';
-import { LinkConverterClassicRef } from './LinkConverterClassicRef';
-import { LinkConverterSpaRef } from './LinkConverterSpaRef';
-import { canNavigate, navigateByCellProperties, readLinkCell } from './linkCell';
+import { canNavigate, type LinkCell, navigateByCellProperties, readLinkCell } from './linkCell';
+import './links.css';
 
 export const LINK_TRACKING_IDS = { BTN_HYBRID: 'a814e39c-958e-4948-8ee6-72ec272fdc73' };
 
@@ -29,7 +33,7 @@ export class LinkConverter extends CellConverter {
     return this.getTextualData(value);
   }
 
-  override getData(value: ReportCellValue, _context?: ReportContext, row?: ReportRowData) {
+  override getData(value: ReportCellValue, _context?: BasicReportContext, row?: ReportRowData) {
     const link = readLinkCell(value);
     if (!link) return undefined;
     if (link.route) {
@@ -54,4 +58,67 @@ export class LinkConverter extends CellConverter {
       />
     );
   }
+}
+
+/** A cell that leads to a page of the classic host, runs a script there, or does both. */
+const LinkConverterClassicRef = ({ link }: { link: LinkCell }) => (
+  <span className="c-report-link">
+    <ClassicCellLink
+      label={link.label}
+      uri={link.href}
+      onclick={link.onclick}
+      iconClass={link.icon && getClassicIcon(link.icon)}
+      tooltip={link.icon?.tooltip || link.tooltip}
+      linkClass={link.colorClass}
+    />
+  </span>
+);
+LinkConverterClassicRef.displayName = 'LinkConverterClassicRef';
+
+function getClassicIcon({ iconClass, isSpaIcon }: NonNullable<LinkCell['icon']>) {
+  if (isSpaIcon) return iconClass;
+  const classes = iconClass.replace('icon-', 'classic-icon-') || 'icon-external-link';
+  return classes.split(/\s+/).find((name) => name.startsWith('classic-icon')) ?? classes;
+}
+
+interface LinkConverterSpaRefProps {
+  link: LinkCell;
+  tooltip: string;
+  ariaLabel: string;
+}
+
+/** A cell that leads to a page of the client. */
+function LinkConverterSpaRef({ link, tooltip, ariaLabel }: LinkConverterSpaRefProps) {
+  const { label, route, icon, colorClass } = link;
+  const isBox = !label || !reportToggles.isModern();
+  const isEmpty = !label && !icon?.iconClass && reportToggles.isModern();
+  return (
+    <span className="c-report-link">
+      {!isEmpty && (
+        <IconLink
+          href={`#${encodeURI(route)}`}
+          iconClasses={icon?.iconClass}
+          isInline={Boolean(label)}
+          modifiers={isBox ? IconLink.LINK_MODIFIERS.BOX : undefined}
+          classNames={[icon?.iconClass && 'low', colorClass].filter(Boolean).join(' ')}
+          title={tooltip}
+          linkAttrs={{ 'aria-label': ariaLabel || undefined }}
+          onClick={(event) => {
+            event.preventDefault();
+            openRoute(route);
+          }}
+        >
+          {label}
+        </IconLink>
+      )}
+    </span>
+  );
+}
+LinkConverterSpaRef.displayName = 'LinkConverterSpaRef';
+
+function openRoute(route: string) {
+  const [baseUrl = '', ...query] = route.split('?');
+  const params = parseQueryString(query.join('?'));
+  const classic = { baseUrl, params, classicContainer: 'headless' };
+  new BlendedUrl({ spa: { baseUrl: route }, classic }).routeWithSavedState();
 }

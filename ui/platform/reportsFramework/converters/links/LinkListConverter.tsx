@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import type {
+  BasicReportContext,
   ReportCellValue,
-  ReportContext,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { isObject } from '../../../runtime/objects/objectUtils';
 import { CellConverter } from '../CellConverter';
@@ -21,7 +21,7 @@ export class LinkListConverter extends CellConverter {
     return labels.filter(Boolean).join(delimiter);
   }
 
-  override getData(value: ReportCellValue, context?: ReportContext) {
+  override getData(value: ReportCellValue, context?: BasicReportContext) {
     const { links, delimiter, isOnLines } = readList(value);
     const drawn = links.map((link) => this.linkConverter.getData(link, context)).filter(Boolean);
     if (!drawn.length) return '';

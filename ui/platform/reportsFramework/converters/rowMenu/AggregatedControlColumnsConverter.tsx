@@ -1,6 +1,6 @@
 import type {
+  BasicReportContext,
   ReportCellValue,
-  ReportContext,
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { isObject } from '../../../runtime/objects/objectUtils';
@@ -28,7 +28,7 @@ export class AggregatedControlColumnsConverter extends CellConverter {
     return '';
   }
 
-  override getData(value: ReportCellValue, reportContext: ReportContext, rowData = {}) {
+  override getData(value: ReportCellValue, reportContext: BasicReportContext, rowData = {}) {
     if (!isObject(value) || !isObject(value.controlColumnsData)) return undefined;
     return (
       // The service, too, may send a cell of this type, with anything in it.

@@ -2,7 +2,7 @@ import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import type { ClassicButtonProps } from '../../../components/buttons/ButtonProps';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type {
-  ReportContext,
+  BasicReportContext,
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
@@ -17,7 +17,7 @@ import type { ConvertersFactory } from '../ConvertersFactory';
 
 export interface RowActionsSource {
   rowData: ReportRowData;
-  reportContext: ReportContext;
+  reportContext: BasicReportContext;
   onConvert: ConvertersFactory;
 }
 

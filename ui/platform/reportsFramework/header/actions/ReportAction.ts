@@ -37,6 +37,8 @@ interface PlainAction extends Omit<ReportAction, 'buildItem' | 'isDisabled'> {
   isForExports?: boolean;
   /** Beside what always does: the report is at work. */
   isDisabled?(report: OwnedReport): boolean;
+  /** Why that is so, and what to do. */
+  disabledReasonKey?: string;
   /** What it sets up is on. The icon tells so, and it can be reached while the report is exported. */
   isActive?(report: OwnedReport): boolean;
   activeIcon?: string;
@@ -49,6 +51,7 @@ export function createAction({
   isWithPopup = true,
   trackingId,
   isForExports = false,
+  disabledReasonKey,
   isActive,
   activeIcon,
   ...operations
@@ -88,6 +91,10 @@ export function createAction({
           noPresetStyles: true,
           trackingId,
           disabled: isDisabled(report),
+          title:
+            disabledReasonKey && operations.isDisabled?.(report)
+              ? localize(disabledReasonKey)
+              : undefined,
           onClick,
         },
       };

@@ -23,6 +23,7 @@ export const scheduleReportAction = createAction({
     return Boolean(isMyCompletedReportsSchedulable || isDeliveryDestinationsSchedulable);
   },
   isDisabled: ({ getState }) => !isPersonal(getState()),
+  disabledReasonKey: 'reports.saveViewForYourself',
   activeIcon: 'icon-schedule-export',
   isActive: ({ getState }) => isPersonal(getState()) && Boolean(getState().schedule?.enabled),
   triggerAction: (report) => void showScheduleReport(report),
@@ -40,6 +41,7 @@ export const deliverWithPayrollAction = createAction({
   labelKey: 'reports.deliverWithPayroll',
   isVisible: ({ getState }) => isPayrollOffered(getState()),
   isDisabled: ({ getState }) => !canManageViewExtras(getState()),
+  disabledReasonKey: 'reports.saveViewForYourself',
   activeIcon: 'icon-deliver-with-payroll',
   isActive: ({ getState }) =>
     canManageViewExtras(getState()) && Boolean(getState().deliverWithPayrollSettings?.enabled),
@@ -77,6 +79,7 @@ export const manageEmailSchedulesAction = createAction({
     return Boolean(currentSettingsLinks && emailSettings?.emailable);
   },
   isDisabled: ({ getState }) => !canManageViewExtras(getState()),
+  disabledReasonKey: 'reports.saveViewForYourself',
   activeIcon: 'icon-email-schedule',
   isActive: ({ getState }) =>
     canManageViewExtras(getState()) && getState().isActiveEmailConfig === true,

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import {
   COST_CENTER_SELECTOR_KINDS,
   type PromptRules,
@@ -91,11 +91,13 @@ const RULES: Record<keyof PromptRules, { type: PromptError['type']; check: Rule 
 /** Tells what is wrong with the answer of one prompt. */
 export const PromptValidator = {
   validate(asked: Validated): PromptError[] {
-    const prefix = asked.promptLabel ? `${asked.promptLabel}${COLON} ` : '';
     return Object.keys(asked.rules).flatMap((name) => {
       try {
         const { type, check } = RULES[name as keyof PromptRules];
-        return check(asked).map((message) => ({ type, text: prefix + message }));
+        return check(asked).map((message) => ({
+          type,
+          text: joinLabel(asked.promptLabel, message),
+        }));
       } catch (error) {
         PromptValidator.onError(name, asked, error);
         return [];

@@ -1,4 +1,4 @@
-import type { ReportRowSelection as RowSelectionOfHosts } from '../../../components/lookupsReportBased/common/reportContract';
+import type { BasicRowSelection } from '../../../components/lookupsReportBased/common/reportContract';
 import { KeySet } from '../../../core/navigation/keySets/KeySet';
 import {
   type Key,
@@ -16,7 +16,7 @@ interface SelectedRows {
 }
 
 /** What is chosen in a report, as its host reads it. */
-export class ReportRowSelection implements RowSelectionOfHosts {
+export class ReportRowSelection implements BasicRowSelection {
   constructor(private readonly selection: SelectedRows) {}
 
   /** The keys, or what stands in them at the path. */

@@ -2,7 +2,6 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { companyToday } from '../companyClock';
 import { keepWithin } from '../reportDates';
 import { PAY_PERIOD_TYPE, RANGE_TYPE } from './dateSelectorConstants';
-import { groupOptions } from './groupedOptions';
 import { readOptions, type SelectorParameters, type SelectorTransform } from './selectorTypes';
 
 const DATE_SELECTOR_DEFAULTS = {
@@ -132,4 +131,26 @@ function groupChoices(type: DateRangeTypeOption) {
     return { ...type, groupedPayrolls: groupOptions(payrolls, ({ PayrollId }) => PayrollId) };
   }
   return type;
+}
+
+interface OptionSource {
+  group?: string;
+  label: string;
+}
+
+/** The entries of a select: those without a group, then each group in the order of its first entry. */
+function groupOptions<Source extends OptionSource>(
+  sources: readonly Source[] | undefined,
+  getValue: (source: Source) => unknown,
+) {
+  const options = (sources ?? []).map((source) => ({
+    group: source.group,
+    label: source.label,
+    value: getValue(source),
+  }));
+  const groups = Map.groupBy(options, ({ group }) => group || '');
+  const single = groups.get('') ?? [];
+  groups.delete('');
+  const grouped = [...groups].map(([groupLabel, members]) => ({ groupLabel, options: members }));
+  return [...single, ...grouped];
 }

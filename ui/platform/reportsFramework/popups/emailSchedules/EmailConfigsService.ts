@@ -14,6 +14,10 @@ const getPath = ({ reportId, settingsId }: ScheduledView) =>
 
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 
+/** What the service stores as it is sent. */
+const COMPARED = ['name', 'description', 'title', 'active'] as const;
+const toText = (value: unknown) => String(value ?? '').trim();
+
 /** The e-mail schedules of views. Failures are told by whoever asks. */
 class EmailConfigsServiceClass extends DataService {
   async fetchEmailConfigs(view: ScheduledView): Promise<EmailConfigsResponse> {
@@ -42,8 +46,16 @@ class EmailConfigsServiceClass extends DataService {
     return added;
   }
 
-  updateEmailConfig(view: ScheduledView, config: EmailConfig) {
-    return this.put(`${getPath(view)}/${config.id}`, config, undefined, EXPLAINED_IN_PLACE);
+  async updateEmailConfig(view: ScheduledView, config: EmailConfig) {
+    const options = { ...EXPLAINED_IN_PLACE, fullResponse: false };
+    const path = `${getPath(view)}/${config.id}`;
+    const changed = await this.put<EmailConfig | null>(path, config, undefined, options);
+    if (changed?.id !== undefined) return changed;
+    // An answer that says nothing may come from elsewhere.
+    const stored = await this.getEmailConfig(view, Number(config.id));
+    const isSaved = COMPARED.every((name) => toText(stored[name]) === toText(config[name]));
+    if (!isSaved) throw new Error('The schedule is as it was.');
+    return stored;
   }
 
   deleteEmailConfig(view: ScheduledView, id: number) {

@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
+import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
 import { SimpleGroup } from '../../../components/layout/SimpleGroup';
 import { EmployeeSingleSelectReportLookupControl } from '../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
+import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
 import type { SectionProps } from './EmailSchedulePopup';
-import { Emails } from './Emails';
 import { type EditableEmailConfig, type EmailRecipients, RUN_AS_OPTIONS } from './emailConfigs';
 import { GroupsLookup } from './GroupsLookup';
 import './texts';
@@ -77,3 +78,42 @@ export function RecipientsSection({ config, onChange }: SectionProps) {
     </SimpleGroup>
   );
 }
+
+interface EmailsProps {
+  emails: readonly string[];
+  onRecipientEmailsChange: (email: string, index: number) => void;
+  onDeleteRecipientEmail: (index: number) => void;
+}
+
+const HELP = '15cb7f5b-92a8-4b8b-ab47-00eaab13990f';
+const DELETE = '1c7a4583-6a1b-4b26-8638-8dba59475533';
+
+/** Addresses outside the company, a line for each. */
+const Emails = ({ emails, onRecipientEmailsChange, onDeleteRecipientEmail }: EmailsProps) => (
+  <ul className="e-emails">
+    {emails.map((email, index) => (
+      <li key={index}>
+        <ContextInfoWithTooltip
+          text={localize('reports.emailAddressTooltip')}
+          textTitle={localize('reports.emails')}
+          trackingId={`${HELP}-${index}`}
+          styleModifications={{ hasField: true, hasLabel: true, isControlFullWidth: true }}
+        >
+          <TextInputControl
+            name={`emails_${index}`}
+            type="email"
+            label={localize('reports.emails')}
+            value={email}
+            onChange={(text) => onRecipientEmailsChange(text, index)}
+          />
+        </ContextInfoWithTooltip>
+        <IconButton
+          iconName="icon-delete"
+          ariaLabel={localize('reports.deleteAdditionalEmail')}
+          trackingId={`${DELETE}-${index}`}
+          onClick={() => onDeleteRecipientEmail(index)}
+        />
+      </li>
+    ))}
+  </ul>
+);

@@ -1,6 +1,8 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { fakeService } from '../../../core/http/fakeService';
 import { toFoundRows } from './DaysProfilesService';
+import { EmailConfigsService } from './EmailConfigsService';
 import { type EmailConfig, getRowLimit, withFormat } from './emailConfigs';
 import {
   createDefaultEmailConfig,
@@ -132,4 +134,14 @@ test('while somebody types, profiles are found by name, and in the table by what
     toFoundRows(search, { rows, total: 12, getName: ({ name }) => name });
   expect(find({ q: 'mon' })).toEqual({ rows: [rows[0]], total: 1 });
   expect(find({ q: 'mon', page: 1 })).toEqual({ rows, total: 12 });
+});
+
+test('a changed schedule is saved once the service has it, whatever it answers', async () => {
+  const view = { reportId: 'HOURS', settingsId: 7 };
+  const changed = { ...stored, name: 'Tuesdays' };
+  let kept: EmailConfig = stored;
+  fakeService(({ method }) => Response.json(method === 'PUT' ? {} : kept));
+  await expect(EmailConfigsService.updateEmailConfig(view, changed)).rejects.toThrow(/as it was/);
+  kept = changed;
+  await EmailConfigsService.updateEmailConfig(view, changed);
 });

@@ -1,10 +1,13 @@
-import { useState } from 'react';
+import { localize } from '@tovu/i18n';
+import { useCallback, useEffect, useState } from 'react';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportState } from '../../model/ReportState';
-import { ReportExportService } from '../../model/requests/ReportExportService';
+import { type ExportJob, ReportExportService } from '../../model/requests/ReportExportService';
 import {
   ExportExtraSettingsPopupContainer,
   type ExportExtraSettingsPopupProps,
@@ -12,10 +15,11 @@ import {
 import { ExportReportPopup } from './ExportReportPopup';
 import { buildExportUrl, getPageBreakValidValue } from './exportAddress';
 import { buildPageBreakOptions, EXPORT_TYPES } from './exportConstants';
+import { PreExportRunner } from './PreExportRunner';
 import { useDelivery } from './useDelivery';
 import { useDownloadLink } from './useDownloadLink';
 import { useDriveExport } from './useDriveExport';
-import { usePreExport } from './usePreExport';
+import './texts';
 
 export interface ExportReportPopupProps
   extends ShownInPopup,
@@ -128,3 +132,30 @@ export function ExportReportPopupContainer({
     </>
   );
 }
+
+/** Has the view prepared as the popup opens, and again when asked. Neither a job nor a reason: at work. */
+function usePreExport(onRunPreExport: ReportApiHandlers['onLoadExportAssets']) {
+  const run = useEvent(onRunPreExport);
+  const [runner] = useState(() => new PreExportRunner({ onRunPreExport: run }));
+  const [outcome, setOutcome] = useState<{ job?: ExportJob; reason?: string }>({});
+  const prepare = useCallback(async () => {
+    setOutcome({});
+    try {
+      setOutcome({ job: await runner.runPreExport() });
+    } catch (error) {
+      console.error(error);
+      setOutcome({ reason: explain(error) });
+    }
+  }, [runner]);
+  useEffect(() => {
+    void prepare();
+    return () => runner.abortPreExport();
+  }, [prepare, runner]);
+  return { ...outcome, prepare };
+}
+
+/** A job that has failed rejects with a text. */
+const explain = (error: unknown) =>
+  typeof error === 'string'
+    ? error
+    : explainFailure(error, localize('reports.exportNotPrepared')).join(' ');

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { fakeColumn } from '../../model/columns/fakeColumn';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ExportExtraSettingsPopupContainer } from './ExportExtraSettingsPopupContainer';
 import {
@@ -12,17 +13,8 @@ import {
 setUpPopupPage();
 afterEach(() => void vi.restoreAllMocks());
 
-const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
-  name,
-  label: name,
-  data_type: 'STRING',
-  server_data_type: 'varchar',
-  isFixed: false,
-  isVisible: true,
-  exportable: true,
-  format: { export: true },
-  ...more,
-});
+const column = (name: string, more?: Partial<ReportColumn>) =>
+  fakeColumn(name, { exportable: true, format: { export: true }, ...more });
 const columns = [
   column('Gross'),
   column('Net pay'),

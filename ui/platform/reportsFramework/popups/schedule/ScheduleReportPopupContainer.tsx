@@ -2,11 +2,11 @@ import { localize } from '@tovu/i18n';
 import { useCallback } from 'react';
 import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import type { ReportSchedule } from '../../../services/reports/reportViewRecords';
 import { DeliveryDestinationsService } from '../export/DeliveryDestinationsService';
 import { LoadingPopup } from '../LoadingPopup';
 import { ScheduleReportPopup } from './ScheduleReportPopup';
-import { ScheduleReportService } from './ScheduleReportService';
 import type { readSchedule } from './scheduleRecords';
 import './texts';
 
@@ -47,3 +47,23 @@ export function ScheduleReportPopupContainer(props: ScheduleReportPopupProps) {
     />
   );
 }
+
+/** What people may do with the background schedules of a report. */
+class ScheduleReportServiceClass extends DataService {
+  /** Whether the user has as many schedules as are allowed. */
+  async getIsScheduleLimited(reportId: string) {
+    const answer = await this.ask<{ limit_exceeded: boolean }>(reportId, 'schedule-report-limit');
+    return answer.limit_exceeded;
+  }
+
+  getScheduleInfo(reportId: string) {
+    return this.ask<{ show_never_expire_option?: boolean }>(reportId, 'schedule-info');
+  }
+
+  private ask<Answer>(reportId: string, question: string) {
+    const path = `/ui/reports/${encodeURIComponent(reportId)}/settings/${question}`;
+    return this.read<Answer>(path, undefined, undefined, EXPLAINED_IN_PLACE);
+  }
+}
+
+const ScheduleReportService = new ScheduleReportServiceClass();

@@ -14,7 +14,7 @@ import type { TableColumn } from '../../../components/table/TableColumn';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
 import { localizePattern } from '../../../core/dates/localizePattern';
 import { Device } from '../../../core/shell/Device';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel, withColon } from '../../../core/text/punctuation';
 import type { ReportSortItem } from '../../model/reportRecords';
 import { SettingsGroup } from '../../model/savedSettingRights';
 import type { ManageViewsRow } from './manageViews';
@@ -80,7 +80,7 @@ export function ManageViewsPopupContent({
               <div className="c-left-label-field">
                 <SelectUnified
                   name="filter_views"
-                  label={`${localize('reports.manageViewsFilter')}${COLON}`}
+                  label={withColon(localize('reports.manageViewsFilter'))}
                   isLeftLabel
                   options={listFilterOptions()}
                   allowEmpty
@@ -158,7 +158,7 @@ function buildColumns(
       cellRender: ({ data }) => (
         <RadioButton
           name={`is_default${data.id}`}
-          ariaLabel={`${localize('reports.manageViewsColumnDefault')}${COLON} ${data.name}`}
+          ariaLabel={joinLabel(localize('reports.manageViewsColumnDefault'), data.name)}
           modifiers="m-box"
           checked={data.default === true}
           onChange={() => onSetDefault(data)}

@@ -9,7 +9,12 @@ import { useChartList } from './useChartList';
 afterEach(() => vi.restoreAllMocks());
 
 const toChart = (id: number) =>
-  fakeChart({ id, chart_title: `Chart ${id}`, visible: true, _links: { update: 'update' } });
+  fakeChart({
+    id,
+    chart_title: `Chart ${id}`,
+    visible: true,
+    _links: { update: 'update', delete: `/${id}` },
+  });
 
 const openView: ReportSettingsResponse = {
   id: 1,
@@ -104,6 +109,19 @@ test('a chart that is made while another view opens belongs to the former one', 
   await created;
   expect(listShown()).toEqual([1, 2, 3]);
   expect(stored.mock.lastCall).toMatchObject(['HOURS', 1, { settings: [{ id: 4 }, { id: 1 }] }]);
+});
+
+test('a deleted chart is gone, whatever became of the answer', async () => {
+  const { result, listShown } = await openList();
+  const service = ReportChartSettingsService;
+  vi.spyOn(service, 'deleteChartSetting')
+    .mockRejectedValueOnce(new Error('Offline'))
+    .mockRejectedValueOnce(new Error('Offline'));
+  vi.spyOn(service, 'getChartSettings').mockResolvedValue([toChart(2), toChart(3)]);
+  await result.current.remove('/1');
+  await result.current.remove('/2');
+  await vi.waitFor(() => expect(listShown()).toEqual([2, 3]));
+  expect(result.current.failure).toMatchObject({ message: 'Offline' });
 });
 
 test('charts made for a view that others have deleted don’t end up in the report’s own', async () => {

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { createTaskQueue } from '../../../core/async/createTaskQueue';
 import { newestOnly } from '../../../core/async/newestOnly';
 import { Complaint } from '../../../core/http/Complaint';
+import { isRefusal } from '../../../core/http/isRefusal';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import { lookForView } from '../../model/views/isViewGone';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
@@ -180,7 +181,13 @@ export function useChartList(props: ChartListProps) {
     }),
     remove: useEvent((url?: string) =>
       work(async () => {
-        await ReportChartSettingsService.deleteChartSetting(url);
+        const service = ReportChartSettingsService;
+        await service.deleteChartSetting(url).catch(async (error) => {
+          // It may be gone already, be it by this very request.
+          if (isRefusal(error) && Object(error).status !== 404) throw error;
+          const left = await service.getChartSettings(props.reportId, settingsId);
+          if (left.some(({ _links }) => _links?.delete === url)) throw error;
+        });
         show(list.current.filter(({ _links }) => _links?.delete !== url));
       }),
     ),

@@ -12,6 +12,7 @@ import type { ChartFormProps } from './CreateReportChartSettingsContainer';
 
 setUpPopupPage();
 const getChartFields = vi.spyOn(ReportChartSettingsService, 'getChartFields');
+const getCharts = vi.spyOn(ReportChartSettingsService, 'getChartSettings');
 const create = vi.spyOn(ReportChartSettingsService, 'createReportChartSetting');
 const update = vi.spyOn(ReportChartSettingsService, 'updateReportChartSetting');
 const unsavedChanges = vi.spyOn(leaveDialogs, 'unsavedChanges');
@@ -19,6 +20,7 @@ const onUpdate = vi.fn(async (_: ReportChartSetting[]) => {});
 beforeEach(() => {
   vi.clearAllMocks();
   getChartFields.mockResolvedValue(fakeChartFields);
+  getCharts.mockResolvedValue([]);
   create.mockResolvedValue(fakeChart({ id: 9 }));
   update.mockResolvedValue(fakeChart({ id: 9 }));
   unsavedChanges.mockReturnValue();
@@ -53,6 +55,23 @@ test('what fails after a chart was stored makes no second one', async () => {
   expect(create).toHaveBeenCalledOnce();
   expect(update.mock.calls[0]?.[2]).toMatchObject({ id: 9, chartTitle: 'Mine, too' });
   expect(onCreate).toHaveBeenCalledTimes(2);
+});
+
+test('a chart whose answer was lost is there once', async () => {
+  const old = fakeChart({ id: 8, chart_title: 'Mine' });
+  getCharts.mockResolvedValue([old]);
+  create.mockImplementationOnce(async () => {
+    getCharts.mockResolvedValue([old, fakeChart({ id: 9, chart_title: 'Mine' })]);
+    throw new Error('Offline');
+  });
+  await open({ onCreate: async () => {} });
+  await title.fill('Mine');
+  await button('Save').click();
+  await expect.element(page.getByText(/nothing will be there twice/)).toBeVisible();
+  await button('Save').click();
+  await expect.element(panel).not.toBeInTheDocument();
+  expect(create).toHaveBeenCalledOnce();
+  expect(update.mock.calls[0]?.[2]).toMatchObject({ id: 9, chartTitle: 'Mine' });
 });
 
 test('only a chart that somebody has begun is asked about, and never by Cancel', async () => {

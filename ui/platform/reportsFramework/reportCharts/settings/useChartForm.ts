@@ -3,6 +3,7 @@ import { useReducer, useRef, useState } from 'react';
 import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
+import { createOnce } from '../../../services/createOnce';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import { ChartSettingTransformer } from '../model/ChartSettingTransformer';
@@ -85,19 +86,26 @@ function useChosenEmployees(selectors: NonNullable<ChartFormProps['chartSelector
   return { check, isChanged: opened !== undefined && describeChoice(selectors) !== opened };
 }
 
+async function listCharts(reportId: string, settingsId: number | string) {
+  const charts = await ReportChartSettingsService.getChartSettings(reportId, settingsId);
+  return charts.map(({ id, chart_title }) => ({ id, name: chart_title }));
+}
+
 /** Hands the chart to its host, or stores it first. One that is stored isn't made a second time. */
 function useStore(props: ChartFormOwnerProps) {
   const { reportId, settingsId = SYSTEM_DEFAULT_VIEW_ID, chartSetting } = props;
   const stored = useRef<ReportChartSetting>(undefined);
+  const [create] = useState(() => {
+    const isNew = ['CREATE', 'CLONE'].includes(getFormMode(props));
+    return createOnce(async () => (isNew ? await listCharts(reportId, settingsId) : []));
+  });
   const storeNew = async (chart: ChartSettingFormData) => {
-    const id = stored.current?.id;
-    stored.current =
+    const service = ReportChartSettingsService;
+    stored.current = await create(chart.chartTitle, (id = stored.current?.id) =>
       id === undefined
-        ? await ReportChartSettingsService.createReportChartSetting(reportId, settingsId, chart)
-        : await ReportChartSettingsService.updateReportChartSetting(reportId, settingsId, {
-            ...chart,
-            id,
-          });
+        ? service.createReportChartSetting(reportId, settingsId, chart)
+        : service.updateReportChartSetting(reportId, settingsId, { ...chart, id }),
+    );
     return stored.current;
   };
   const store = async (chart: ChartSettingFormData) => {

@@ -15,7 +15,6 @@ import { GroupRowLabelWrapper } from '../grid/rows/GroupRowLabel';
 import { ToggleGroupVisibilityButton } from '../ToggleGroupVisibilityButton';
 import { GroupTotalsPanel } from './GroupTotalsPanel';
 import { getFoldingProps } from './getFoldingProps';
-import { listGroupsAround } from './listGroupsAround';
 import { NarrowSelectionCell } from './NarrowSelectionCell';
 import type { NarrowPlan } from './useNarrowPlan';
 import './texts';
@@ -118,3 +117,16 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
     </tr>
   );
 });
+
+/** The heads of the groups in which a group stands, from the outermost, and its own. */
+function listGroupsAround(data: readonly ReportDataRow[], group: ReportDataRow) {
+  const around = [group];
+  let level = group._groupInfo?.level ?? 0;
+  const place = data.findIndex(({ rowKey }) => rowKey === group.rowKey);
+  for (const row of data.slice(0, Math.max(0, place)).reverse()) {
+    if (!row._groupInfo || row._groupInfo.level >= level) continue;
+    around.unshift(row);
+    level = row._groupInfo.level;
+  }
+  return around;
+}

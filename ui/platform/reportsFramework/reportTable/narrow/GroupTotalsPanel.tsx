@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { SidePanel } from '../../../components/popups/SidePanel';
-import { COLON } from '../../../core/text/punctuation';
+import { withColon } from '../../../core/text/punctuation';
 import { CellValue } from '../../converters/CellValue';
 import { getColumnLabel, getGroupLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportDataRow } from '../../model/reportRecords';
@@ -43,10 +43,7 @@ export function GroupTotalsPanel({
           .filter(({ name }) => totals[name]?.length)
           .map((column) => (
             <div key={column.name} className="report-totals-list-item">
-              <span className="label">
-                {getColumnLabel(column)}
-                {COLON}
-              </span>
+              <span className="label">{withColon(getColumnLabel(column))}</span>
               <div className="value">
                 <GroupTotalCell columnName={column.name} dataTotals={totals} />
               </div>
@@ -71,8 +68,7 @@ function GroupLine({ plan, group }: { plan: RowPlan; group: ReportDataRow }) {
   return (
     <div className="groups-stack-list-item">
       <span className="label">
-        {getGroupLabel({ group: group._groupInfo, columns })}
-        {COLON}
+        {withColon(getGroupLabel({ group: group._groupInfo, columns }))}
       </span>{' '}
       <span className="value">
         <CellValue

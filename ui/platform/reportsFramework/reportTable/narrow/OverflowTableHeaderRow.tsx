@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { Icon } from '../../../components/icons/Icon';
 import { classNames } from '../../../core/dom/domUtils';
-import { useReport } from '../../api/useReport';
+import { useReport, useReportActions } from '../../api/useReport';
 import type { SortItemChange } from '../../columns/columnOperations';
 import { columnAlignment } from '../../model/columns/columnAlignment';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
@@ -11,6 +11,7 @@ import { isAppliedFilter } from '../../model/filters/reportFilterUtils';
 import { isBackgroundExportInProcess } from '../../model/ReportState';
 import type { ReportColumn } from '../../model/reportRecords';
 import { RowSelectionMode } from '../../model/reportRecords';
+import { useAllGroupsArrow, useAllRowsArrow } from '../foldingArrows';
 import { createCellId } from '../grid/gridIds';
 import {
   type ColumnSorting,
@@ -19,7 +20,6 @@ import {
 } from '../grid/header/HeaderSortButton';
 import { ReportRowsSelector } from '../rowSelection/ReportRowsSelector';
 import { ExpandCollapseGroupsRowsControl } from './ExpandCollapseGroupsRowsControl';
-import { useFolding } from './useFolding';
 import type { NarrowPlan } from './useNarrowPlan';
 import '../grid/texts';
 import './texts';
@@ -147,3 +147,24 @@ const OverflowTableHeaderCell = memo(function HeaderCell({
     </th>
   );
 });
+
+/** All groups and all rows at once. */
+function useFolding(hasGroups: boolean) {
+  const { onToggleGroupsExpand, onToggleRowsExpand } = useReportActions();
+  const data = useReport((state) => state.data);
+  const isAllGroupsCollapsed = useAllGroupsArrow(data);
+  const isAllRowsExpanded = useAllRowsArrow(data);
+  const isAllClosed = hasGroups && data.length > 0 && isAllGroupsCollapsed;
+  const wasAllClosed = useRef(isAllClosed);
+  useEffect(() => {
+    // Whoever opens the groups again finds their rows closed.
+    if (isAllClosed && !wasAllClosed.current) onToggleRowsExpand({ isExpanded: false });
+    wasAllClosed.current = isAllClosed;
+  }, [isAllClosed, onToggleRowsExpand]);
+  return {
+    isAllGroupsCollapsed,
+    isAllRowsExpanded,
+    onToggleAllGroups: () => onToggleGroupsExpand({ isCollapsed: !isAllGroupsCollapsed }),
+    onToggleAllRows: () => onToggleRowsExpand({ isExpanded: !isAllRowsExpanded }),
+  };
+}

@@ -1,11 +1,14 @@
 import { localize } from '@tovu/i18n';
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { SidePanel } from '../../../components/popups/SidePanel';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { fillRow } from '../../../components/table/longTable/cellProps';
+import { SimpleTable } from '../../../components/table/SimpleTable';
 import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
-import { TableTotalsPanel } from './TableTotalsPanel';
+import { totalsTableTransformer } from './totalsTableTransformer';
 import './texts';
+import '../../../components/buttons/texts';
 
 interface TotalsRowProps {
   totals: readonly ReportTotalsRow[];
@@ -40,3 +43,29 @@ export const TotalsRow = memo(function TotalsRow({ totals, visibleColumns }: Tot
     </tr>
   );
 });
+
+interface TableTotalsPanelProps {
+  popupTitle: string;
+  columns: readonly ReportColumn[];
+  totals: readonly ReportTotalsRow[];
+  close?: () => void;
+}
+
+/** What the columns of a report sum up to. */
+function TableTotalsPanel({ popupTitle, columns, totals, close }: TableTotalsPanelProps) {
+  const table = useMemo(
+    () => totalsTableTransformer.transformToTableData(columns, totals),
+    [columns, totals],
+  );
+  return (
+    <SidePanel>
+      <SidePanel.Header title={popupTitle} onClose={close} />
+      <SidePanel.Body>
+        <SimpleTable rowKey="id" columns={table.columns} data={table.rows} />
+      </SidePanel.Body>
+      <SidePanel.Footer>
+        <StyledButton label={localize('actions.close')} onClick={close} />
+      </SidePanel.Footer>
+    </SidePanel>
+  );
+}

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import type { TableColumn } from '../../../components/table/TableColumn';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
 import { TotalValue, toText } from '../grid/rows/GroupTotalCell';
@@ -58,6 +58,6 @@ const tellApart = (totals: readonly ReportTotalsRow[]) =>
     return {
       ...row,
       totalsName: `${totalsName} ${hasBoldValues}`,
-      label: `${whole}${COLON} ${label}`,
+      label: joinLabel(whole, label),
     };
   });

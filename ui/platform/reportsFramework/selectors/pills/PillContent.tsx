@@ -1,9 +1,10 @@
 import { localize } from '@tovu/i18n';
+import { useEffect, useState } from 'react';
 import { Toggle2 } from '../../../components/selection/Toggle2';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { PillProps } from '../SelectorProps';
-import type { PillRow, PillWords } from '../SelectorRow';
+import type { PillQuestion, PillRow, PillWords } from '../SelectorRow';
 import { joinPillWords, PillButton, PillCloseButton } from './PillParts';
-import { useAnswer } from './useAnswer';
 import '../texts';
 
 export interface PillContentProps extends PillProps {
@@ -57,4 +58,41 @@ export function PillContent({
 function toList(words: PillWords | readonly PillWords[] | undefined): readonly PillWords[] {
   if (!words) return [];
   return Array.isArray(words) ? words : [words as PillWords];
+}
+
+/** The last answers, since the header may draw a pill anew at each run of the report. */
+const answers = new Map<string, PillWords>();
+
+/**
+ * The words that a pill asks for. Until they come there are those of the last answer to the same
+ * question, or else what stood there before.
+ */
+function useAnswer(question: PillQuestion | undefined) {
+  const key = question?.key;
+  const [shown, setShown] = useState<PillWords>();
+  const ask = useEvent(() => question?.ask());
+
+  useEffect(() => {
+    if (key === undefined) {
+      setShown(undefined);
+      return undefined;
+    }
+    let isOpen = true;
+    ask()?.then(
+      (words) => {
+        if (words) answers.set(key, words);
+        else answers.delete(key);
+        if (isOpen) setShown(words);
+      },
+      (error) => {
+        console.error(error);
+        if (isOpen) setShown(undefined);
+      },
+    );
+    return () => {
+      isOpen = false;
+    };
+  }, [key, ask]);
+
+  return key === undefined ? undefined : (answers.get(key) ?? shown);
 }

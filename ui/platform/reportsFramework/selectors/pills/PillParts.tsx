@@ -2,7 +2,7 @@ import type { MouseEvent } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Icon } from '../../../components/icons/Icon';
 import { classNames } from '../../../core/dom/domUtils';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel, withColon } from '../../../core/text/punctuation';
 import type { PillWords } from '../SelectorRow';
 
 interface PillButtonProps extends PillWords {
@@ -10,8 +10,7 @@ interface PillButtonProps extends PillWords {
   onClick: (event: MouseEvent) => void;
 }
 
-export const joinPillWords = ({ label, value }: PillWords) =>
-  [label, value].filter(Boolean).join(`${COLON} `);
+export const joinPillWords = ({ label, value }: PillWords) => joinLabel(label, value);
 
 /** The words of a pill, which open the panel. What is too long is cut, and told in full on hover. */
 export const PillButton = ({
@@ -32,7 +31,7 @@ export const PillButton = ({
   >
     {icon && <Icon icon={icon} />}
     <span className="btn-pill__words">
-      {label && <span className="e-prefix">{value ? `${label}${COLON} ` : label}</span>}
+      {label && <span className="e-prefix">{value ? `${withColon(label)} ` : label}</span>}
       {value && <span className="btn-pill__value">{value}</span>}
     </span>
   </StyledButton>

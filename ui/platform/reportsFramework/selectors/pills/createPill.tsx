@@ -1,8 +1,9 @@
-import { Component } from 'react';
+import { Component, type ComponentType } from 'react';
+import { DATE_SELECTOR, PAYROLL_DATE_SELECTOR } from '../../model/selectors/dateSelectorConstants';
+import { DateSelectorPill } from '../kinds/dates/DateSelectorPill';
 import type { PillProps } from '../SelectorProps';
 import type { PillRow } from '../SelectorRow';
-import { ownPills } from './ownPills';
-import { PillContent } from './PillContent';
+import { PillContent, type PillContentProps } from './PillContent';
 import { withPillWrapper } from './withPillWrapper';
 
 /** The pill of one type of parameter. */
@@ -18,3 +19,9 @@ export function createPill(type: string, row: PillRow) {
   }
   return withPillWrapper(row)(SelectorPill);
 }
+
+/** The types whose pills do more than a row can say. They draw `PillContent` for all else. */
+const ownPills: ReadonlyMap<string, ComponentType<PillContentProps>> = new Map([
+  [DATE_SELECTOR, DateSelectorPill],
+  [PAYROLL_DATE_SELECTOR, DateSelectorPill],
+]);

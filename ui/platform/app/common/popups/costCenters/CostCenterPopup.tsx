@@ -5,7 +5,7 @@ import type {
   CostCenterPopupProps,
   CostCenterSelection,
 } from '../../../../components/costCenters/costCenterPopupSlot';
-import { ReportBasedLookupEntry } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { LookupReportOnDemand } from '../../../../components/lookupsReportBased/LookupReportOnDemand';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
 import { Tab, TabsSet } from '../../../../components/tabs/TabsSet';
@@ -114,7 +114,7 @@ export function CostCenterPopup({
   const isLoadingTree = branches.isLoading || branches.loadingIds.size > 0;
   const panels: Record<View, React.ReactNode> = {
     listView: (
-      <ReportBasedLookupEntry
+      <LookupReportOnDemand
         reportURI={reportURI}
         isMultiSelect={isMultiSelect}
         reportParams={ccParams}

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { CostCenterPopupProps } from '../../../../components/costCenters/costCenterPopupSlot';
-import { reportLookupSlot } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { reportLookupSlot } from '../../../../components/lookupsReportBased/LookupReportOnDemand';
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../../core/http/fakeService';

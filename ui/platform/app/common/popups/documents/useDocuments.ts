@@ -6,7 +6,7 @@ import { newestOnly } from '../../../../core/async/newestOnly';
 import { explainFailure } from '../../../../core/http/explainFailure';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { buildMessage } from '../../../../core/text/messages';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import type { DocumentTypes } from '../../../../services/documents/DocumentTypesService';
 import type {
   UploadedDocuments,
@@ -157,6 +157,6 @@ export function useDocuments(source: DocumentsSource) {
 
 /** Several files may have failed, each for its own reason. */
 const explainUpload = (reason: unknown, entry?: ChosenDocument) =>
-  explainFailure(reason, localize('core.theFileWasRejected')).map(
-    (message) => `${entry?.file.name}${COLON} ${message}`,
+  explainFailure(reason, localize('core.theFileWasRejected')).map((message) =>
+    joinLabel(entry?.file.name, message),
   );

@@ -4,7 +4,7 @@ import { AttachmentsButton } from '../../../../components/display/AttachmentsBut
 import { Modal } from '../../../../components/modals/Modal';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { DocumentUploadService } from '../../../../services/documents/DocumentUploadService';
 import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
@@ -87,7 +87,7 @@ export function AttachmentContainer({
             {file_name || display_name}
             <CloseIconButton
               title={localize('core.remove')}
-              ariaLabel={`${localize('core.remove')}${COLON} ${file_name || display_name}`}
+              ariaLabel={joinLabel(localize('core.remove'), file_name || display_name)}
               onClick={() => detach(id)}
             />
           </li>

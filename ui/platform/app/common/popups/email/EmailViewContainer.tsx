@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import type { Ref } from 'react';
+import type { ComponentProps, Ref } from 'react';
 import { TextInputControl } from '../../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
@@ -8,9 +8,8 @@ import { ContextInfoWithTooltip } from '../../../../components/popovers/tooltips
 import { Toggle2 } from '../../../../components/selection/Toggle2';
 import { TextEditor } from '../../../../components/textEditor/TextEditor';
 import type { TextEditorHandle } from '../../../../components/textEditor/TextEditorProps';
-import { AddressesInput } from './AddressesInput';
 import { AttachmentContainer } from './AttachmentContainer';
-import { readInterviewRecipients } from './emailAddresses';
+import { checkAddresses, readInterviewRecipients, trimAddresses } from './emailAddresses';
 import type { MessageEditing } from './MessageEditing';
 import { TemplateView } from './TemplateView';
 import './texts';
@@ -148,3 +147,27 @@ const FRAMES = [
     trackingId: '1a4d1ee7-3a0f-45e3-89eb-d7f1422f5137',
   },
 ] as const;
+
+interface AddressesInputProps
+  extends Pick<
+    ComponentProps<typeof TextInputControl>,
+    'name' | 'label' | 'placeholder' | 'required' | 'disabled'
+  > {
+  value?: string | null;
+  onChange: (text: string, name?: string) => void;
+}
+
+/** Email addresses with commas or semicolons between them. */
+const AddressesInput = ({ value, ...props }: AddressesInputProps) => (
+  <TextInputControl
+    {...props}
+    type="email"
+    value={value ?? ''}
+    maxlength={EMAIL_POPUP_CONSTANTS.EMAIL_ADDRESSES_MAX_LENGTH}
+    validate={(text) => checkAddresses(text, props)}
+    onBlur={() => {
+      const trimmed = trimAddresses(value ?? '');
+      if (trimmed !== (value ?? '')) props.onChange(trimmed, props.name);
+    }}
+  />
+);

@@ -1,17 +1,24 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, type Ref, useRef } from 'react';
+import { DatePickerControl } from '../../../../components/formControls/dates/DatePickerControl';
+import { TimeInputControl } from '../../../../components/formControls/time/TimeInputControl';
+import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
+import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
 import {
   AnchorLinksLayout,
   type AnchorLinksLayoutHandle,
 } from '../../../../components/sections/AnchorLinksLayout';
+import { RadioButton } from '../../../../components/selection/RadioButton';
+import { RadioButtonGroupControl } from '../../../../components/selection/RadioButtonGroupControl';
 import type { TextEditorHandle } from '../../../../components/textEditor/TextEditorProps';
 import { escapeText } from '../../../../core/text/escapeText';
 import { EmailTagsHelper } from '../../../../services/messages/EmailTagsHelper';
+import { checkOrder } from './checkOrder';
 import { EmailViewContainer } from './EmailViewContainer';
 import { ICalendarView } from './ICalendarView';
 import type { MessageEditing } from './MessageEditing';
 import { hasEmail } from './messageDraft';
-import { ScheduleView } from './ScheduleView';
+import { isBefore, toMoment } from './messageTimes';
 import { SmsViewContainer } from './SmsViewContainer';
 import './texts';
 
@@ -99,5 +106,45 @@ export function MessageSections({
         </Section>
       )}
     </AnchorLinksLayout>
+  );
+}
+
+/** When a message goes out: at once, or at a time that the user sets. */
+function ScheduleView({ data, onChange }: Pick<MessageEditing, 'data' | 'onChange'>) {
+  const { sendLater = false, sendDate, sendTime } = data;
+  return (
+    <div className="c-schedule-view">
+      <RadioButtonGroupControl
+        name="SendRadioGroup"
+        value={sendLater ? 'later' : 'now'}
+        onChange={(value) => onChange(value === 'later', 'sendLater')}
+      >
+        <RadioButton label={localize('core.sendNow')} value="now" />
+        <RadioButton label={localize('core.sendLater')} value="later" />
+      </RadioButtonGroupControl>
+      {sendLater && (
+        <LayoutColumns layout={2} isForm noPadding>
+          <DatePickerControl
+            name="sendDate"
+            label={localize('time.date')}
+            required
+            value={sendDate}
+            onChange={onChange}
+          />
+          <TimeInputControl
+            name="sendTime"
+            label={localize('time.time')}
+            placeholder="hh:mm"
+            required
+            value={sendTime}
+            onChange={onChange}
+            validate={checkOrder(
+              (time) => isBefore(toMoment(sendDate, time), Temporal.Now.zonedDateTimeISO()),
+              EMAIL_POPUP_CONSTANTS.DATE_BEFORE_RANGE_ERROR.template,
+            )}
+          />
+        </LayoutColumns>
+      )}
+    </div>
   );
 }

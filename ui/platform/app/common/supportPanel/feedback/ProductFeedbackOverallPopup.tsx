@@ -14,7 +14,6 @@ import { ProductFeedbackApiService } from '../../../../services/productFeedback/
 import type { OverallFeedbackOffer } from '../../../../services/productFeedback/productFeedbackRecords';
 import { FeedbackQuestions } from './FeedbackQuestions';
 import { isMessageDue } from './isMessageDue';
-import { PostSubmissionMessagePopup } from './PostSubmissionMessagePopup';
 import { useFeedbackDraft } from './useFeedbackDraft';
 import './feedbackPopups.css';
 import './texts';
@@ -109,3 +108,24 @@ const showMessage = (offer: OverallFeedbackOffer) =>
       onAfterClose: () => resolve(),
     });
   });
+
+interface MessageProps {
+  title?: string;
+  /** Rich text. */
+  message?: string;
+  onClose: () => void;
+}
+
+/** What the service says to an answer. */
+const PostSubmissionMessagePopup = ({ title, message, onClose }: MessageProps) => (
+  <PopupWrapper width={PopupWrapper.WIDTH.WIDE} onClose={onClose}>
+    <PopupWrapper.Header title={title} />
+    <PopupWrapper.Body>
+      <TextEditor value={message} isReadonly isAutoResize />
+    </PopupWrapper.Body>
+    <PopupWrapper.Footer>
+      <StyledButton label={localize('actions.close')} onClick={onClose} />
+    </PopupWrapper.Footer>
+  </PopupWrapper>
+);
+PostSubmissionMessagePopup.displayName = 'PostSubmissionMessagePopup';

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
+import { PopupStack } from '../../../../components/popups/stack/PopupStack';
+import { getActiveElement } from '../../../../core/dom/domUtils';
 import { loadPart } from '../../../../runtime/loaders/loadPart';
 import type {
   OverallFeedbackOffer,
   PageFeedbackOffer,
 } from '../../../../services/productFeedback/productFeedbackRecords';
-import { whenNobodyIsBusy } from './whenNobodyIsBusy';
 
 const MINUTE = 60_000;
 /** What browsers can count, in ms. Longer timers run at once. */
@@ -52,3 +53,21 @@ export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: Pag
 
 const getDelay = ({ delay_time }: OverallFeedbackOffer) =>
   Math.min((Number(delay_time) || 0) * MINUTE, LONGEST_DELAY);
+
+/** In ms. */
+const PAUSE = 1000;
+const FIELDS = 'input, textarea, select, iframe, [contenteditable], [role="combobox"]';
+
+/** Calls back once no popup or menu is open and no field has the focus, unless it is given up before. */
+function whenNobodyIsBusy(act: () => void, { signal }: { signal: AbortSignal }) {
+  if (signal.aborted) return;
+  if (isSomebodyBusy()) setTimeout(() => whenNobodyIsBusy(act, { signal }), PAUSE);
+  else act();
+}
+
+function isSomebodyBusy() {
+  const isPopupOpen = PopupStack.get()
+    .getAllPopups()
+    .some(({ isVisible }) => isVisible);
+  return isPopupOpen || getActiveElement().closest(`${FIELDS}, [data-popover-id]`) !== null;
+}

@@ -1,12 +1,13 @@
 import { Popover, type PopoverProps } from '../../../../components/popovers/Popover';
 import { CheckBox } from '../../../../components/selection/CheckBox';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { HelpLinksUtils } from './HelpLinksUtils';
 import type { HelpCategory } from './helpCategories';
 import './CheckboxesPopover.css';
 
 interface CheckboxesPopoverProps
-  extends Pick<PopoverProps, 'label' | 'ariaLabel' | 'iconName' | 'iconClasses' | 'buttonClasses'> {
+  extends Pick<PopoverProps, 'ariaLabel' | 'iconName' | 'iconClasses' | 'buttonClasses'> {
+  label?: string | number;
   options: readonly HelpCategory[];
   /** The ids of those that are ticked. */
   values: ReadonlySet<string>;
@@ -22,7 +23,7 @@ export const CheckboxesPopover = ({
   ...button
 }: CheckboxesPopoverProps) => (
   // Its name has in it what it shows.
-  <Popover {...button} ariaLabel={[ariaLabel, button.label].filter(Boolean).join(`${COLON} `)}>
+  <Popover {...button} ariaLabel={joinLabel(ariaLabel, button.label)}>
     <div className="c-checkboxes-popover">
       {options.map(({ id, label }) => (
         <CheckBox

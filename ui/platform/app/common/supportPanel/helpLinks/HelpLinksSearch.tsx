@@ -1,16 +1,20 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useRef, useState } from 'react';
 import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
+import { Icon } from '../../../../components/icons/Icon';
 import { SimpleLink } from '../../../../components/links/SimpleLink';
+import { classNames } from '../../../../core/dom/domUtils';
 import { useEffectOnce, useObservableValue } from '../../../../core/react/hooks/commonHooks';
+import { joinLabel } from '../../../../core/text/punctuation';
 import type { DirectLinkGroup } from '../../../../services/supportPanel/supportPanelRecords';
-import { DontSeeSection } from './DontSeeSection';
 import { HelpLinksAction } from './HelpLinksAction';
 import { HelpLinksResults } from './HelpLinksResults';
 import { HelpLinksService } from './HelpLinksService';
 import { HelpLinksToolbar } from './HelpLinksToolbar';
 import { HelpLinksUtils } from './HelpLinksUtils';
+import type { HelpCategory } from './helpCategories';
 import './texts';
+import './HelpLinksAction.css';
 
 /** What stands around the results within the height of the tab, in px. */
 const OTHERS_HEIGHT = 187;
@@ -89,4 +93,39 @@ const HelpLinksLinkButton = ({ isDisabled, onClick, children }: HelpLinksLinkBut
   <span className="c-helplinks-link-button">
     {isDisabled ? children : <SimpleLink onClick={onClick}>{children}</SimpleLink>}
   </span>
+);
+
+interface DontSeeSectionProps {
+  options: readonly HelpCategory[];
+  /** The ids of those that are searched. */
+  values: ReadonlySet<string>;
+  onChange: (values: ReadonlySet<string>) => void;
+}
+
+/** Below the results: where else one may search. */
+const DontSeeSection = ({ options, values, onChange }: DontSeeSectionProps) => (
+  <div className="c-dont-see-section">
+    <p>{localize('core.helpfulLinks.dontSeeSectionTitle')}</p>
+    <div className="c-helplinks__actions">
+      {options.map(({ id, label }) => {
+        const { pillLabel, pillIcon, pillClass } = HelpLinksUtils.convertItemToPill({ id });
+        const isSelected = values.has(id);
+        return (
+          <button
+            key={id}
+            type="button"
+            className={classNames('c-action-item', pillClass, isSelected && 'm-selected')}
+            aria-pressed={isSelected}
+            // Several may have the same group.
+            aria-label={joinLabel(pillLabel, label)}
+            title={label}
+            onClick={() => onChange(HelpLinksUtils.updateSelectedItems(values, id))}
+          >
+            {pillLabel}
+            {pillIcon && <Icon icon={`icon-${pillIcon}`} />}
+          </button>
+        );
+      })}
+    </div>
+  </div>
 );

@@ -1,10 +1,15 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { useObservableValue } from '../../../../core/react/hooks/commonHooks';
+import { useAsync } from '../../../../core/react/hooks/useAsync';
+import { PersonalExperienceContentService } from '../../../../services/supportPanel/PersonalExperienceContentService';
 import type { SupportTopic } from '../../../../services/supportPanel/supportPanelRecords';
 import type { TopicsTabProps } from '../tabParts';
 import { EventList } from './EventList';
-import { EventPage } from './EventPage';
-import { PersonalExperienceEventsService as store } from './PersonalExperienceEventsService';
+import { EventPageView } from './EventPageView';
+import {
+  PersonalExperienceEventsService,
+  PersonalExperienceEventsService as store,
+} from './PersonalExperienceEventsService';
 import { toTopicKey } from './topicReference';
 
 /** The topics of a page, or the one that is open. */
@@ -82,4 +87,37 @@ function usePlaceInList(
     };
   };
   return { root, noteMove };
+}
+
+interface EventPageProps {
+  event: SupportTopic;
+  /** Something else stands in its place: nobody has seen it. */
+  isHidden?: boolean;
+  isBackButtonEnabled?: boolean;
+  onBackButtonClick?: () => void;
+}
+
+/** Loads what a topic tells, and counts it as read. */
+function EventPage({ event, isHidden = false, ...props }: EventPageProps) {
+  useEffect(() => {
+    if (!isHidden) PersonalExperienceEventsService.addSeenEvent(event);
+  }, [event, isHidden]);
+
+  const load = useCallback(async () => {
+    const { content } = event;
+    const isChecklist = PersonalExperienceEventsService.isContentChecklistType(content?.type);
+    if (isChecklist || !content?.url) return [];
+    return (await PersonalExperienceContentService.getContent(event)) ?? [];
+  }, [event]);
+  const { data, error, isLoading, refresh } = useAsync(load);
+  return (
+    <EventPageView
+      {...props}
+      event={event}
+      eventContent={data}
+      isDataLoading={isLoading}
+      failure={error}
+      onRetry={refresh}
+    />
+  );
 }

@@ -2,16 +2,21 @@ import { localize } from '@tovu/i18n';
 import { memo, useRef } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { UploadedFile } from '../../../../components/files/UploadedFile';
 import { ExternalLink } from '../../../../components/links/ExternalLink';
 import { Pill } from '../../../../components/selection/Pill';
 import { formatDateTime, getUserTimePattern } from '../../../../core/dates/dateFormatUtils';
 import { classNames } from '../../../../core/dom/domUtils';
 import { isSafeAddress } from '../../../../core/dom/safeAddress';
-import { AttachmentMessage } from './AttachmentMessage';
 import type { UnsentMessage } from './ChatMemory';
 import { getAgentName, type OutgoingContent, toPostbackMessage } from './chatMessages';
 import { readMessage } from './readMessage';
-import type { PluginElement, ReplyAction, SupportMessage } from './SupportChatClient';
+import type {
+  PluginElement,
+  ReplyAction,
+  SupportAttachment,
+  SupportMessage,
+} from './SupportChatClient';
 import { SurveyFormRenderer } from './SurveyFormRenderer';
 import './texts';
 
@@ -142,3 +147,30 @@ const ReplyButton = ({ action, isRefreshed, onClick }: ReplyButtonProps) =>
   ) : (
     <Pill value={action.text} isSelectable={false} onClick={() => onClick(action)} />
   );
+
+type Direction = SupportMessage['direction'];
+
+interface AttachmentMessageProps {
+  attachments?: readonly SupportAttachment[];
+  direction?: Direction;
+}
+
+/** The files of a message. Those that are still on their way can't be opened. */
+const AttachmentMessage = ({ attachments = [], direction = 'inbound' }: AttachmentMessageProps) =>
+  attachments.map((attachment) => (
+    <UploadedFile
+      key={attachment.id}
+      file={{ id: attachment.id, ...toUploadedFile(attachment, direction) }}
+      isReadOnly
+      isPreviewVisible={false}
+      isDownloadDisabled={!attachment.url}
+    />
+  ));
+
+function toUploadedFile(
+  { fileName = '', friendlyName = fileName, url }: SupportAttachment,
+  direction: Direction,
+) {
+  const _links = direction === 'inbound' ? { content_rw: url } : { content_r: url };
+  return { name: fileName, display_name: friendlyName, _links };
+}

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useObservableValue } from '../../../../core/react/hooks/commonHooks';
-import type { ReportContext } from '../../../lookupsReportBased/common/reportContract';
-import { ReportBasedLookupEntry } from '../../../lookupsReportBased/ReportBasedLookupEntry';
+import type { BasicReportContext } from '../../../lookupsReportBased/common/reportContract';
+import { LookupReportOnDemand } from '../../../lookupsReportBased/LookupReportOnDemand';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
 import { type BrowseSectionId, browseSections, type EmployeesScope } from './browseSections';
 
@@ -16,7 +16,7 @@ interface BrowseSectionProps {
 export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProps) {
   const { reportURI, getParams, rowKeyType } = browseSections[id];
   const { ticked } = useObservableValue(draft.state);
-  const report = useRef<ReportContext>(null);
+  const report = useRef<BasicReportContext>(null);
   const { version } = selection;
   const shown = useRef(version);
   useEffect(() => {
@@ -25,7 +25,7 @@ export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProp
     shown.current = version;
   }, [version]);
   return (
-    <ReportBasedLookupEntry
+    <LookupReportOnDemand
       reportURI={reportURI}
       reportParams={{ EmployeeSelectorId: selection.id, ...getParams?.(selection, scope) }}
       reportRowSelectionSettings={{ rowKeyType }}

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useEffect, useMemo, useRef } from 'react';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { useFocusAfterWork } from '../../../../core/react/hooks/useFocusAfterWork';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import type { SelectorRowType } from '../../../../services/selectorLists/selectorTypes';
 import { SearchedTableFrame } from '../../../advanceTable/SearchedTableFrame';
@@ -18,7 +18,7 @@ import {
 } from '../../../table/usePagedSearch';
 import { TableWithSearchHighlighting } from '../../../table/withSearchHighlighting';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
-import { ExpandButton } from './ExpandButton';
+import { ListAsEmployeesButton } from './ListAsEmployeesButton';
 import {
   listShownColumns,
   readCell,
@@ -115,7 +115,7 @@ export function SelectedTable({
             iconName="icon-delete"
             modifiers="m-box"
             title={localize(removal)}
-            ariaLabel={`${localize(removal)}${COLON} ${nameOf(data)}`}
+            ariaLabel={joinLabel(localize(removal), nameOf(data))}
             onClick={() => draft.remove(type, [data]).catch(() => {})}
           />
         ),
@@ -129,7 +129,7 @@ export function SelectedTable({
     <section className="c-section-selected-item" ref={useFocusAfterWork<HTMLElement>(isLoading)}>
       <header className="c-section-selected-accounts-table__header">
         <h3 className="c-section-selected__title">{localize(title)}</h3>
-        {expandedAs && <ExpandButton type={expandedAs} draft={draft} />}
+        {expandedAs && <ListAsEmployeesButton type={expandedAs} draft={draft} />}
       </header>
       <SearchedTableFrame
         search={search}

@@ -5,7 +5,7 @@ import { RealTimeSearchInput } from '../../../formControls/search/RealTimeSearch
 import { InlineMessages } from '../../../messages/InlineMessages';
 import { SelectorCountersUtils } from '../../SelectorCountersUtils';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
-import { ExpandButton } from './ExpandButton';
+import { ListAsEmployeesButton } from './ListAsEmployeesButton';
 import { type SeenPages, SelectedTable } from './SelectedTable';
 import { SelectionFilter } from './SelectionFilter';
 import { type SelectedEntity, selectedEntities } from './selectedEntities';
@@ -81,7 +81,7 @@ function SelectedFilter(props: Pick<SelectionSummaryProps, 'draft' | 'selection'
         <h3 className="c-section-selected__title">
           {localize('core.employeesSelectorAdvancedFilter')}
         </h3>
-        <ExpandButton type="filter" draft={props.draft} />
+        <ListAsEmployeesButton type="filter" draft={props.draft} />
       </header>
       <SelectionFilter {...props} />
     </section>

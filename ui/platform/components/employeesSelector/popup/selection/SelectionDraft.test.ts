@@ -1,22 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../../../../core/http/fakeService';
+import { EMPTY_COUNTERS } from '../../../../services/selectorLists/GeneralSelectorListService';
 import type { SelectorCounters } from '../../../../services/selectorLists/selectorTypes';
 import { Modal } from '../../../modals/Modal';
 import { SelectionDraft } from './SelectionDraft';
 
-const NOBODY: SelectorCounters = {
-  total: 0,
-  visible: 0,
-  visible_items: 0,
-  visible_groups: 0,
-  visible_profiles: 0,
-  visible_saved_lists: 0,
-  visible_service_accounts: 0,
-  visible_oauth_accounts: 0,
-  advanced_filter_configured: false,
-};
 const count = (people: number, others: Partial<SelectorCounters> = {}) => ({
-  counters: { ...NOBODY, total: people, visible: people, visible_items: people, ...others },
+  counters: { ...EMPTY_COUNTERS, total: people, visible: people, visible_items: people, ...others },
 });
 
 /** What the service does in place of answering the next request of that kind. */

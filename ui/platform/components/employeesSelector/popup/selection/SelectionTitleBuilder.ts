@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import type { SelectorList } from '../../../../services/selectorLists/selectorTypes';
 import { SelectorCountersUtils } from '../../SelectorCountersUtils';
@@ -18,5 +18,5 @@ async function nameGroup(selectionId: SelectorList['id']) {
   const { groups } = await quietSelectorLists.groups.included.getFirst({ selectionId });
   const group = groups?.[0] as { name?: string; num_members?: number } | undefined;
   const label = localize('core.group');
-  return group ? `${label}${COLON} ${group.name ?? ''} (${group.num_members ?? 0})` : label;
+  return group ? joinLabel(label, `${group.name ?? ''} (${group.num_members ?? 0})`) : label;
 }

@@ -1,16 +1,20 @@
+import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import type { InlineMessageItem } from '../../../../components/messages/messageKinds';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { sendFeedback } from '../../../../services/aiAgents/AiAgentsService';
 import {
   AI_DEFAULT_MAX_ATTACHMENT_COUNT,
   AI_DEFAULT_MAX_FILE_SIZE,
+  AI_FEEDBACK_SOURCE,
 } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { isBusyWith } from '../store/AiAgentMessageStore';
-import { type ChatFeedback, sendChatFeedback } from './sendChatFeedback';
+import type { AiChat } from './AiChat';
 import { deliver, type HiddenContext, sendAgentMessage, sendText } from './sending';
 import { attachFiles, deliverWithFiles, type UploadOptions, uploadDocuments } from './uploading';
 import { useAiChat, useChatState } from './useAiChat';
+import './texts';
 
 interface SenderOptions {
   maxAttachmentCount?: number;
@@ -75,4 +79,26 @@ export function useAiAgentMessageSender(
       sendAgentMessage(chat, message, options),
     ),
   };
+}
+
+interface ChatFeedback {
+  /** Whether it has helped. */
+  score: boolean;
+  comment: string;
+  tags: readonly string[];
+}
+
+/** Answers whether it has arrived. */
+async function sendChatFeedback(chat: AiChat, { score, comment, tags }: ChatFeedback) {
+  const say = (type: 'success' | 'error', id: string, message: string) =>
+    chat.setState({ statusMessages: [{ id: `${id}_${Date.now()}`, type, message }] });
+  try {
+    await sendFeedback(AI_FEEDBACK_SOURCE, score, comment, tags, chat.agent.remoteId);
+    say('success', 'feedbackSuccess', localize('navixAI.feedback.successMessage'));
+    return true;
+  } catch (error) {
+    console.error(error);
+    say('error', 'feedbackError', localize('navixAI.feedback.errorMessage'));
+    return false;
+  }
 }

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
 import {
   type ComponentProps,
   createContext,
@@ -9,6 +10,7 @@ import {
   useMemo,
   useState,
 } from 'react';
+import { Markdown } from '../../../../components/markdown/Markdown';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
 import { StreamedTexts } from '../store/StreamedTexts';
@@ -20,9 +22,9 @@ import { getMessageDateKey } from './messageDates';
 import { getMessageType } from './messageTypes';
 import { TimelineEmptyFallback } from './TimelineEmptyFallback';
 import { loadMessageView } from './useMessageView';
-import { WelcomeMessage } from './WelcomeMessage';
 import './AiAgentsChatMessages.css';
 import './texts';
+import './AgentMessage.css';
 
 interface AiAgentsChatMessagesProps {
   isFullPageModeOn: boolean;
@@ -104,3 +106,20 @@ const Message = memo(function Message({
   const shown = isStreamed ? { ...message, text: streamed || written } : message;
   return <AiAgentsChatMessageView {...view} message={shown} written={written} />;
 });
+
+/** What an empty conversation begins with. */
+const WelcomeMessage = ({ welcomeMessage }: { welcomeMessage?: string }) => (
+  <div className="c-ai-agents-chat__agent-message">
+    <div className="c-ai-agents-chat__agent-message-content">
+      <Markdown>
+        {welcomeMessage || getWelcomeText(asText(User.first_name), asText(User.last_name))}
+      </Markdown>
+    </div>
+  </div>
+);
+
+/** A name isn't markdown, whatever it is made of. */
+const asText = (name = '') => name.replace(/[!-/:-@[-`{-~]/g, '\\$&');
+
+const getWelcomeText = (firstName: string, lastName: string) =>
+  localize('navixAI.welcome.messageWithName', { firstName, lastName });

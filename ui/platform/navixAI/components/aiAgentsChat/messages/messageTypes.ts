@@ -36,7 +36,7 @@ export type PayloadEnricher = (state: MessageDisplayState) => {
 /** How much of a reply can't be shown, of what the user would accept. */
 export type FindGap = (text: AiAgentMessage['text']) => 'all' | 'part' | undefined;
 
-/** The module of a kind of reply. */
+/** All that the chat needs of a kind of reply. */
 export interface MessageView {
   Display: ComponentType<MessageDisplayProps>;
   enrichPayload?: PayloadEnricher;
@@ -50,96 +50,71 @@ export interface MessageTypeDefinition {
   canCreateSuggestion: boolean;
 }
 
-const types = new Map<string, MessageTypeDefinition>([
-  ['text', { load: () => loadPart(import('./types/text/textReply')), canCreateSuggestion: true }],
-  [
-    'quickform',
-    {
-      load: () => loadPart(import('./types/quickForm/quickFormReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  [
-    'table',
-    { load: () => loadPart(import('./types/table/tableReply')), canCreateSuggestion: true },
-  ],
-  [
-    'paginatorAdvanceTable',
-    {
-      load: () => loadPart(import('./types/paginatorTable/paginatorTableReply')),
-      canCreateSuggestion: true,
-    },
-  ],
-  [
-    'advanceTable',
-    { load: () => loadPart(import('./types/table/advanceTableReply')), canCreateSuggestion: true },
-  ],
-  [
-    'highchart',
-    { load: () => loadPart(import('./types/highchart/highchartReply')), canCreateSuggestion: true },
-  ],
-  [
-    'clickable_suggestions',
-    {
-      load: () => loadPart(import('./types/clickableSuggestions/clickableSuggestionsReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  [
-    'job_progress',
-    {
-      load: () => loadPart(import('./types/jobProgress/jobProgressReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  ['card', { load: () => loadPart(import('./types/card/cardReply')), canCreateSuggestion: false }],
-  [
-    'composite_card',
-    {
-      load: () => loadPart(import('./types/compositeCard/compositeCardReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  [
-    'calendar',
-    { load: () => loadPart(import('./types/calendar/calendarReply')), canCreateSuggestion: false },
-  ],
-  [
-    'cards',
-    { load: () => loadPart(import('./types/cards/cardsReply')), canCreateSuggestion: false },
-  ],
-  [
-    'report_links',
-    {
-      load: () => loadPart(import('./types/reportLinks/reportLinksReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  [
-    'navigation_links',
-    {
-      load: () => loadPart(import('./types/navigationLinks/navigationLinksReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  [
-    'async_response',
-    {
-      load: () => loadPart(import('./types/asyncResponse/asyncResponseReply')),
-      canCreateSuggestion: false,
-    },
-  ],
-  [
-    'rich_text',
-    { load: () => loadPart(import('./types/richText/richTextReply')), canCreateSuggestion: true },
-  ],
-  [
-    'question_cards',
-    {
-      load: () => loadPart(import('./types/questionCards/questionCardsReply')),
-      canCreateSuggestion: false,
-    },
-  ],
+/** The view of each kind, which is loaded when the first reply of the kind arrives. */
+const VIEWS: Record<string, () => Promise<MessageView>> = {
+  text: () =>
+    loadPart(import('./types/text/TextMessage')).then((part) => ({ Display: part.TextMessage })),
+  quickform: () =>
+    loadPart(import('./types/quickForm/AiAgentQuickForm')).then((part) => part.quickFormReply),
+  table: () => loadPart(import('./types/table/AiAgentTable')).then((part) => part.tableReply),
+  paginatorAdvanceTable: () =>
+    loadPart(import('./types/paginatorTable/AiAgentPaginatorTable')).then(
+      (part) => part.paginatorTableReply,
+    ),
+  advanceTable: () =>
+    loadPart(import('./types/table/AiAgentTable')).then((part) => part.advanceTableReply),
+  highchart: () =>
+    loadPart(import('./types/highchart/AiAgentChartMessageType')).then(
+      (part) => part.highchartReply,
+    ),
+  clickable_suggestions: () =>
+    loadPart(import('./types/clickableSuggestions/ClickableSuggestions')).then((part) => ({
+      Display: part.ClickableSuggestions,
+    })),
+  job_progress: () =>
+    loadPart(import('./types/jobProgress/JobProgress')).then((part) => ({
+      Display: part.JobProgress,
+    })),
+  card: () => loadPart(import('./types/card/AiAgentCardWrapper')).then((part) => part.cardReply),
+  composite_card: () =>
+    loadPart(import('./types/compositeCard/CompositeCardWrapper')).then(
+      (part) => part.compositeCardReply,
+    ),
+  calendar: () =>
+    loadPart(import('./types/calendar/AiAgentCalendar')).then((part) => part.calendarReply),
+  cards: () =>
+    loadPart(import('./types/cards/AiAgentCardCarouselMessageDisplay')).then(
+      (part) => part.cardsReply,
+    ),
+  report_links: () =>
+    loadPart(import('./types/reportLinks/ReportLinks')).then((part) => ({
+      Display: part.ReportLinks,
+    })),
+  navigation_links: () =>
+    loadPart(import('./types/navigationLinks/NavigationLinks')).then((part) => ({
+      Display: part.NavigationLinks,
+    })),
+  async_response: () =>
+    loadPart(import('./types/asyncResponse/AsyncResponseMessage')).then((part) => ({
+      Display: part.AsyncResponseMessage,
+    })),
+  rich_text: () => loadPart(import('./types/richText/RichText')).then((part) => part.richTextReply),
+  question_cards: () =>
+    loadPart(import('./types/questionCards/AiAgentQuestionCardMessageDisplay')).then(
+      (part) => part.questionCardsReply,
+    ),
+};
+
+/** The kinds after which the agent may be asked for suggestions. */
+const SUGGESTION_TYPES = new Set([
+  'text',
+  'table',
+  'paginatorAdvanceTable',
+  'advanceTable',
+  'highchart',
+  'rich_text',
 ]);
 
-for (const [type, definition] of types) registerMessageType(type, definition);
+for (const [type, load] of Object.entries(VIEWS)) {
+  registerMessageType(type, { load, canCreateSuggestion: SUGGESTION_TYPES.has(type) });
+}

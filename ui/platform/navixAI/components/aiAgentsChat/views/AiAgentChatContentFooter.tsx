@@ -1,14 +1,14 @@
+import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
+import { InlineButton } from '../../../../components/buttons/InlineButton';
+import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import type { InlineMessageItem } from '../../../../components/messages/messageKinds';
+import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { AiAgentsChatDisclaimer } from './AiAgentsChatDisclaimer';
-import {
-  AiAgentFooterBackOnlineMessage,
-  AiAgentFooterErrorMessage,
-  AiAgentFooterStatusMessages,
-} from './footerMessages';
 import type { ReadOnlyConfig } from './readOnlyConfig';
 import './AiAgentChatContentFooter.css';
+import './texts';
 
 interface AiAgentChatContentFooterProps {
   renderChatSuggestions(): ReactNode;
@@ -50,4 +50,74 @@ export const AiAgentChatContentFooter = ({
     {renderChatInput()}
     <AiAgentsChatDisclaimer isChatInputDisabled={readOnlyConfig?.isChatInputDisabled} />
   </div>
+);
+
+function AiAgentFooterStatusMessages({ messages }: { messages: readonly InlineMessageItem[] }) {
+  if (!messages.length) return null;
+  return (
+    <InlineMessages hasRoundedCorners>
+      <InlineMessages.Messages messages={messages} />
+    </InlineMessages>
+  );
+}
+
+/** The agents couldn't be reached, and can be again. */
+const AiAgentFooterBackOnlineMessage = ({
+  isVisible,
+  onDismiss,
+}: {
+  isVisible: boolean;
+  onDismiss?(): void;
+}) => (
+  <AiAgentFooterStatusMessages
+    messages={
+      isVisible
+        ? [{ id: 'BACK_ONLINE', type: 'info', message: localize('navixAI.backOnline'), onDismiss }]
+        : []
+    }
+  />
+);
+
+interface AiAgentFooterErrorMessageProps {
+  errorMessage?: AiAgentMessage;
+  onRetry(): void;
+  onDismiss(): void;
+}
+
+const AiAgentFooterErrorMessage = ({
+  errorMessage,
+  onRetry,
+  onDismiss,
+}: AiAgentFooterErrorMessageProps) => (
+  <AiAgentFooterStatusMessages
+    messages={
+      errorMessage
+        ? [
+            {
+              id: 'USER_MESSAGE_ERROR',
+              type: 'error',
+              message: <Retry onRetry={onRetry} onDismiss={onDismiss} />,
+            },
+          ]
+        : []
+    }
+  />
+);
+
+/** Errors have no button that closes them, and as long as this one stands, nobody can write. */
+const Retry = ({ onRetry, onDismiss }: { onRetry(): void; onDismiss(): void }) => (
+  <>
+    {localize('navixAI.errors.badRequest')}
+    <br />
+    <InlineButton
+      title={localize('core.retry')}
+      ariaLabel={localize('navixAI.retrySendingMessage')}
+      trackingId={AI_AGENT_TRACKING_IDS.RETRY_SEND_MESSAGE_BUTTON_ID}
+      onClick={onRetry}
+    >
+      {localize('core.retry')}
+    </InlineButton>
+    {' · '}
+    <InlineButton onClick={onDismiss}>{localize('actions.notNow')}</InlineButton>
+  </>
 );

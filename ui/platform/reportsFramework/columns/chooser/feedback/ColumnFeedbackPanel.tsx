@@ -13,7 +13,7 @@ import { MODAL_TYPE } from '../../../../components/modals/modalTypes';
 import { showModal } from '../../../../components/modals/showModal';
 import { explainFailure } from '../../../../core/http/explainFailure';
 import { Router } from '../../../../core/router/Router';
-import { COLON } from '../../../../core/text/punctuation';
+import { withColon } from '../../../../core/text/punctuation';
 import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { ColumnFeedbackService } from '../../../../services/reports/ColumnFeedbackService';
 import './ColumnFeedbackPanel.css';
@@ -161,11 +161,7 @@ function Sender() {
           typeof fact === 'string' &&
           fact && (
             <div key={key}>
-              <b>
-                {localize(key)}
-                {COLON}
-              </b>{' '}
-              {fact}
+              <b>{withColon(localize(key))}</b> {fact}
             </div>
           ),
       )}

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { memo, type RefObject } from 'react';
+import { type FocusEvent, memo, type RefObject, useLayoutEffect, useRef } from 'react';
+import { focusWithoutScroll } from '../../../../core/scrolling/focusWithoutScroll';
 import { useReport } from '../../../api/useReport';
 import { isBackgroundExportInProcess } from '../../../model/ReportState';
 import { reportToggles } from '../../../model/reportToggles';
@@ -10,7 +11,6 @@ import { HeaderRowActionsMenu } from '../menus/HeaderRowActionsMenu';
 import type { GridPlan } from '../useGridPlan';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
-import { useNextHead } from './useNextHead';
 import '../texts';
 
 interface HeaderRowProps {
@@ -77,3 +77,25 @@ export const HeaderRow = memo(function HeaderRow({
   );
 });
 HeaderRow.displayName = 'HeaderRow';
+
+/** Whoever takes a column away by its menu goes on at the menu of the column in its place. */
+function useNextHead() {
+  const row = useRef<HTMLTableRowElement>(null);
+  const last = useRef<{ button: Element; place: number }>(null);
+  useLayoutEffect(() => {
+    const { button, place = 0 } = last.current ?? {};
+    if (!button || button.isConnected) return;
+    last.current = null;
+    if (document.activeElement !== document.body) return;
+    const heads = row.current?.cells;
+    const find = (index: number) => heads?.[index]?.querySelector('[aria-haspopup]:enabled');
+    focusWithoutScroll(find(place) ?? find(place - 1));
+  });
+  const onFocus = ({ target }: FocusEvent<HTMLTableRowElement>) => {
+    const head = target.closest('th');
+    // An open menu stands elsewhere in the page.
+    if (head?.parentElement === row.current)
+      last.current = { button: target, place: head.cellIndex };
+  };
+  return { ref: row, onFocus };
+}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { classNames } from '../../../../core/dom/domUtils';
-import { COLON } from '../../../../core/text/punctuation';
+import { withColon } from '../../../../core/text/punctuation';
 import { CellValue } from '../../../converters/CellValue';
 import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
 import { findPictureColumn, getNonPictureColumns, renderGroupPicture } from '../../rowFunctions';
@@ -28,8 +28,7 @@ export const GroupRowLabel = ({
     {groupPicture && <span className="group-pic">{groupPicture}</span>}
     <span className="group-info">
       <span className="group-name" id={groupLabelIds?.name}>
-        {groupLabel}
-        {COLON}
+        {withColon(groupLabel)}
       </span>
       <span
         className={classNames('group-value', { 'm-single-value': isSingleColumn })}

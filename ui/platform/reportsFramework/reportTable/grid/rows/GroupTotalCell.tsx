@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { COLON } from '../../../../core/text/punctuation';
+import { withColon } from '../../../../core/text/punctuation';
 import type { ReportColumn, ReportGroupTotal, ReportTotalsRow } from '../../../model/reportRecords';
 import { ImageView } from '../../../widgets/images/ImageView';
 
@@ -20,8 +20,7 @@ export function GroupTotalCell({ columnName, dataTotals }: GroupTotalCellProps) 
         <TotalValue {...total} />
       ) : (
         <span>
-          {total.label}
-          {COLON} {toText(total.value)}
+          {withColon(total.label)} {toText(total.value)}
           {index < totals.length - 1 && <br />}
         </span>
       )}

@@ -1,8 +1,8 @@
 import { memo, useCallback } from 'react';
 import type {
-  CellConverter,
+  BasicReportContext,
+  CellConverterContract,
   ReportCellValue,
-  ReportContext,
 } from '../../../../components/lookupsReportBased/common/reportContract';
 import { CellValueSingle } from '../../../converters/CellValue';
 import { getCellTooltip } from '../../../converters/cellContent';
@@ -29,8 +29,8 @@ interface MainRowCellProps {
   cell: CellPlan;
   look: RowLook;
   /** Of the cell's value, so that others may come and go. */
-  converter: CellConverter;
-  reportContext: ReportContext;
+  converter: CellConverterContract;
+  reportContext: BasicReportContext;
   rowDescription: string;
   /** The ids of the heads above the row. */
   groupHeaders: string;

@@ -5,7 +5,6 @@ import { useOwnedReport } from '../../../api/useReport';
 import { getRowKey } from '../../../model/groupRows';
 import type { ReportDataRow } from '../../../model/reportRecords';
 import type { RowPlan } from '../../useRowPlan';
-import { isSameAnswer } from './isSameAnswer';
 import { listRowsInSight, type RowInSight } from './listRowsInSight';
 
 interface GridRows extends Pick<RowPlan, 'visibleColumns' | 'uniqueReportInstanceId'> {
@@ -52,4 +51,17 @@ function reckonLength(value: unknown): number {
   if (typeof value !== 'object' || !value) return String(value ?? '').length;
   const label = Object(Reflect.get(value, 'properties')).label;
   return typeof label === 'string' ? label.length : 0;
+}
+
+/** What changes while the rows stay: ticks, and open groups. */
+const OWN_KEYS = new Set(['__rowSelectionParams', '_groupInfo', '_rowInfo']);
+
+/** Whether the rows are those of before, some of them ticked or folded, and no other page. */
+function isSameAnswer(before: readonly ReportDataRow[], after: readonly ReportDataRow[]) {
+  if (before.length !== after.length) return false;
+  return after.every((row, index) => {
+    const known = before[index];
+    if (row === known) return true;
+    return Object.keys(row).every((key) => OWN_KEYS.has(key) || Object.is(row[key], known?.[key]));
+  });
 }

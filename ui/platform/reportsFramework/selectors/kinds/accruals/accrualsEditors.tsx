@@ -1,12 +1,62 @@
 import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
 import { TextInput } from '../../../../components/formControls/inputs/TextInput';
+import { NumInput } from '../../../../components/formControls/numbers/NumInput';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import type { Editors } from '../../editors/editorChunks';
-import { readText } from '../../parameterValues';
+import { readNumber, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
-import { AccrualMultiplier } from './AccrualMultiplier';
 import { Accruals2Period } from './Accruals2Period';
 import './texts';
+import './accruals.css';
+
+const WHOLE = { min: 1, max: 9999, fraction: 0, negative: false };
+const isWithin = (number: number | null): number is number =>
+  number !== null && number >= WHOLE.min && number <= WHOLE.max;
+
+/** A fraction of two whole numbers. The service reads its value, too. */
+function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
+  const dividend = readNumber(parameters.AccrualMultiplier1) ?? null;
+  const divisor = readNumber(parameters.AccrualMultiplier2) ?? null;
+
+  const report = (first: number | null, second: number | null) => {
+    const isWhole = isWithin(first) && isWithin(second);
+    onChange({
+      enhanced: isWhole ? first / second : null,
+      AccrualMultiplier1: first,
+      AccrualMultiplier2: second,
+      hasErrors: !isWhole,
+      errors: isWhole ? [] : [localize('reports.fractionNotWhole')],
+    });
+  };
+  // A view may have been stored without the value.
+  const complete = useEvent(() => {
+    const isMissing = readNumber(parameters.enhanced) === undefined;
+    if (isMissing && isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);
+  });
+  useEffect(() => complete(), [complete]);
+
+  return (
+    <div className="c-accruals__layout">
+      <NumInput
+        {...WHOLE}
+        ariaLabel={localize('core.accrualMultiplier')}
+        value={dividend}
+        onChange={(number) => report(number, divisor)}
+      />
+      <span className="c-accruals__icon" aria-hidden="true">
+        /
+      </span>
+      <NumInput
+        {...WHOLE}
+        ariaLabel={localize('reports.divisor')}
+        value={divisor}
+        onChange={(number) => report(dividend, number)}
+      />
+    </div>
+  );
+}
 
 const VarianceAccount = ({ parameters, onChange }: SelectorProps) => (
   <TextInput

@@ -2,7 +2,9 @@ import { localize } from '@tovu/i18n';
 import { type ComponentType, useCallback, useRef, useState } from 'react';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
 import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
 import { readText } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { CalendarRange } from './CalendarRange';
@@ -10,10 +12,28 @@ import { DateRange, SingleDate } from './DateRange';
 import { readTypes } from './dateSelectorOptions';
 import { PayPeriodProfile, type RangeEditorProps } from './PayPeriodProfile';
 import { PayrollExpressionSelector } from './PayrollExpressionSelector';
-import { PayrollFilterSelector } from './PayrollFilterSelector';
 import { SpecificPayrollSelector } from './SpecificPayrollSelector';
 import './texts';
 import './dates.css';
+
+const loadPayrolls = getLookupListLoader('payrolls');
+
+/** Any number of payrolls. */
+const PayrollFilterSelector = createEntitiesEditor('PayrollFilterSelector', {
+  parameter: 'Payrolls',
+  getTexts: () => ({
+    allEntities: localize('reports.notSelected'),
+    nEntitiesSelected: (count) => localize('reports.nPayrollsSelected', [count]),
+    browseAndSearchEntity: localize('reports.browseAndSearchPayrolls'),
+    searchEntity: localize('reports.searchPayroll'),
+  }),
+  getTable: () => ({
+    rowKey: 'id',
+    highlightColumns: ['display_name'],
+    columns: [{ name: 'display_name', label: localize('reports.name'), isSortable: true }],
+  }),
+  loadRows: () => loadPayrolls(),
+});
 
 const EDITORS: ReadonlyMap<string, ComponentType<RangeEditorProps>> = new Map<
   string,

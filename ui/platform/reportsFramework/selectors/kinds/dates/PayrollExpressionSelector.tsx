@@ -10,7 +10,7 @@ import { explainFailure } from '../../../../core/http/explainFailure';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../../core/react/hooks/useAsync';
 import { Device } from '../../../../core/shell/Device';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { loadPart } from '../../../../runtime/loaders/loadPart';
 import { ExpressionsService } from '../../../../services/expressions/ExpressionsService';
 import { DateRangeValidator } from '../../../model/dateValidators';
@@ -174,13 +174,13 @@ function ExpressionRange({
               <IconButton
                 iconName="icon-edit"
                 title={localize('core.editExpression')}
-                ariaLabel={`${localize('core.edit')}${COLON} ${localize(end.label)}`}
+                ariaLabel={joinLabel(localize('core.edit'), localize(end.label))}
                 onClick={() => edit(end)}
               />
               <IconButton
                 iconName="icon-delete"
                 title={localize('core.deleteExpression')}
-                ariaLabel={`${localize('core.delete')}${COLON} ${localize(end.label)}`}
+                ariaLabel={joinLabel(localize('core.delete'), localize(end.label))}
                 onClick={() => remove(end.type)}
               />
             </div>

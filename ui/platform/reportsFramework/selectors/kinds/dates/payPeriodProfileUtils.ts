@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { compareTexts } from '../../../../core/text/compareTexts';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import type {
   PayPeriodChoice,
   PayPeriodProfile,
@@ -22,7 +22,7 @@ function getPayPeriodProfiles(profiles: Profiles) {
   const own = findOwn(profiles);
   if (!own) return active;
   return [
-    { label: `${localize('core.myProfile')}${COLON} ${own.name}`, value: MY_PROFILE_ID },
+    { label: joinLabel(localize('core.myProfile'), own.name), value: MY_PROFILE_ID },
     ...active,
   ];
 }

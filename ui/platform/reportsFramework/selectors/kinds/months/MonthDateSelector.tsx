@@ -11,12 +11,6 @@ import { readFlag, readText } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { DayField } from '../dates/DayField';
 import { readBounds, UNFINISHED } from '../dates/dayChecks';
-import {
-  listMonthRanges,
-  listMonthTypes,
-  MONTH_RANGE_TYPES,
-  MONTH_SELECTOR_TYPES,
-} from './monthTypes';
 import './texts';
 import '../dates/dateFields.css';
 
@@ -76,3 +70,23 @@ export function MonthDateSelector({ options, parameters, onChange }: SelectorPro
     </div>
   );
 }
+
+/** How a month is chosen. */
+const MONTH_SELECTOR_TYPES = { SPECIFIC_MONTH_RANGE: '0', CALENDAR_RANGE: '1' } as const;
+
+/** How many months from now. */
+const MONTH_RANGE_TYPES = { LAST_MONTH: '-1', THIS_MONTH: '0', NEXT_MONTH: '1' } as const;
+
+const listMonthTypes = () => [
+  {
+    value: MONTH_SELECTOR_TYPES.SPECIFIC_MONTH_RANGE,
+    label: localize('reports.specificMonthRange'),
+  },
+  { value: MONTH_SELECTOR_TYPES.CALENDAR_RANGE, label: localize('reports.calendarRange') },
+];
+
+const listMonthRanges = () => [
+  { value: MONTH_RANGE_TYPES.LAST_MONTH, label: localize('core.lastMonth') },
+  { value: MONTH_RANGE_TYPES.THIS_MONTH, label: localize('core.thisMonth') },
+  { value: MONTH_RANGE_TYPES.NEXT_MONTH, label: localize('core.nextMonth') },
+];

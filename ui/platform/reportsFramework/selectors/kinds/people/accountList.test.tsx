@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
 import { fakeService } from '../../../../core/http/fakeService';
 import type { ReportSelector } from '../../../../services/reports/reportViewRecords';
+import { EMPTY_COUNTERS } from '../../../../services/selectorLists/GeneralSelectorListService';
 import { loadedSelectors, toBeSentSelectors } from '../../../model/selectors/selectorsTransform';
 import { getPillComponent } from '../../selectorComponents';
 import { AccountsListSelector } from './AccountsListSelector';
@@ -13,15 +14,10 @@ import './askForPeople';
 setUpPopupPage();
 
 const counters = (total: number) => ({
+  ...EMPTY_COUNTERS,
   total,
   visible: total,
   visible_items: total,
-  visible_groups: 0,
-  visible_profiles: 0,
-  visible_saved_lists: 0,
-  visible_service_accounts: 0,
-  visible_oauth_accounts: 0,
-  advanced_filter_configured: false,
 });
 
 /** How many people each selection holds; others are refused. */

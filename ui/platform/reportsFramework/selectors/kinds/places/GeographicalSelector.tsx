@@ -4,12 +4,13 @@ import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../../services/DataService';
+import { encodeQuery } from '../../../../services/encodeQuery';
 import { GEOGRAPHICAL_CONSTANTS } from '../../../model/selectors/geographicalConstants';
 import { EditorFailure } from '../../editors/EditorFailure';
 import { readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { getDefaultCountry } from './countries';
-import { GeographyService } from './GeographyService';
 import { getPlaceFields, hasRegions, listPlaces, listStates, type Regions } from './placeChoices';
 import { isEverywhere } from './regions';
 import './texts';
@@ -102,3 +103,21 @@ function useRegions(offered: unknown) {
   };
   return { ...answer, load };
 }
+
+const PATH = '/ui/analytics/benchmarks/external/v2/demographics/geographical';
+
+class GeographyServiceClass extends DataService {
+  async getRegionStateData(country: string) {
+    if (!country) throw new Error('getRegionStateData: selectedCountry is required');
+    const query = encodeQuery({ country });
+    const answer = await this.read<{ Regions?: Regions | null }>(
+      PATH,
+      query,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return answer.Regions ?? [];
+  }
+}
+
+const GeographyService = new GeographyServiceClass();

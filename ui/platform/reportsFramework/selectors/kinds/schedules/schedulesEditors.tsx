@@ -1,9 +1,49 @@
+import { useState } from 'react';
+import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { openPart } from '../../../../components/popups/openPart';
+import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import type { Editors } from '../../editors/editorChunks';
-import { readRecords, readText } from '../../parameterValues';
+import { readIds, readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
-import { MultipleSchedulesByDateRangeSelector } from './MultipleSchedulesByDateRangeSelector';
-import { listScoreDates } from './scheduleWords';
+import { buildSchedulesSummary, listScoreDates, type Schedule } from './scheduleWords';
+import './schedules.css';
+
+/** Any number of schedules, out of a window; none stands for all. */
+function MultipleSchedulesByDateRangeSelector({ options, parameters, onChange }: SelectorProps) {
+  const items = readRecords<Schedule>(options.items);
+  const [isOpening, setIsOpening] = useState(false);
+  // The window outlives drawings of the link.
+  const report = useEvent((ids: readonly string[]) => onChange({ schedule_ids: ids.join(',') }));
+
+  const browse = async () => {
+    setIsOpening(true);
+    await openPart(import('./SchedulesPopup'), ({ SchedulesPopup }) => {
+      ViewPopupService.showPopup({
+        baseId: 'schedulesPopUp',
+        componentElement: (
+          <SchedulesPopup
+            schedules={items}
+            chosen={readIds(parameters.schedule_ids)}
+            onChoose={report}
+          />
+        ),
+      });
+    });
+    setIsOpening(false);
+  };
+  return (
+    <StyledButton
+      noPresetStyles
+      buttonClasses="c-schedule-popup__view-link"
+      label={buildSchedulesSummary(items, parameters.schedule_ids)}
+      // A disabled one would lose the focus, which comes back to it after the window.
+      aria-busy={isOpening}
+      onClick={browse}
+    />
+  );
+}
 
 /** Without a choice the first schedule counts. */
 const SchedulesByDateRangeSelector = ({ label, options, parameters, onChange }: SelectorProps) => {

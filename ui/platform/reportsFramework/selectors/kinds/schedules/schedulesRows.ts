@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { COLON } from '../../../../core/text/punctuation';
+import { joinLabel } from '../../../../core/text/punctuation';
 import { copyParameters } from '../../getters';
 import { readRecords, readText } from '../../parameterValues';
 import { choicePill } from '../../pills/pillShapes';
@@ -17,7 +17,7 @@ const schedulePill = (describe: (source: PillSource) => string): PillRow => ({
   getWords: (source) => ({
     icon: 'icon-schedule',
     value: readRecords(source.options.items).length
-      ? `${localize('reports.schedule')}${COLON} ${describe(source)}`
+      ? joinLabel(localize('reports.schedule'), describe(source))
       : localize('reports.schedule'),
   }),
 });

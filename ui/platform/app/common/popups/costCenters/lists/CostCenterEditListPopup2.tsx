@@ -5,7 +5,7 @@ import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import { FormControl } from '../../../../../components/formControls/control/FormControl';
 import { TextInputControl } from '../../../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../../../components/layout/LayoutColumns';
-import { ReportBasedLookupEntry } from '../../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { LookupReportOnDemand } from '../../../../../components/lookupsReportBased/LookupReportOnDemand';
 import { InlineMessages } from '../../../../../components/messages/InlineMessages';
 import { Modal } from '../../../../../components/modals/Modal';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../../components/popups/PopupWrapper';
@@ -74,7 +74,7 @@ export function CostCenterEditListPopup2({
   };
 
   const report = (
-    <ReportBasedLookupEntry
+    <LookupReportOnDemand
       key={activeTab}
       reportURI={REPORTS[activeTab]}
       reportParams={{ ccTreeIndex: list.ccIndex, ListId: list.listId }}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { reportLookupSlot } from '../../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { reportLookupSlot } from '../../../../../components/lookupsReportBased/LookupReportOnDemand';
 import { setUpPopupPage } from '../../../../../components/popups/fakePage';
 import { fakeService } from '../../../../../core/http/fakeService';
 import { leaveDialogs } from '../../../../../core/unsavedChanges/leaveDialogs';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { ReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
 import { useEffectOnce, useEvent } from '../../../../../core/react/hooks/commonHooks';
 import {
   CostCenterListService,
@@ -39,7 +39,7 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   const [limit, setLimit] = useState(DEFAULT_LIMIT);
   const rows = ticked[activeTab];
   const setRows = (next: readonly ListRow[]) => setTicked((now) => ({ ...now, [activeTab]: next }));
-  const report = useRef<ReportContext>(null);
+  const report = useRef<BasicReportContext>(null);
   const isTabChosen = useRef(false);
 
   const readMembers = useEvent(async () => {

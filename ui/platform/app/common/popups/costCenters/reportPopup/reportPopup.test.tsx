@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { ReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
+import type { BasicReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
 import { listPopups, setUpPopupPage } from '../../../../../components/popups/fakePage';
 import { fakeService } from '../../../../../core/http/fakeService';
 import { CellConverter } from '../../../../../reportsFramework/converters/CellConverter';
@@ -27,7 +27,10 @@ const readBodies = () => Promise.all(requests.map((request) => request.clone().j
 test('a cost center shows its people, searched and turned by the service', async () => {
   const converter = new (ViewCostCenterAccountsConverter(CellConverter))();
   const cell = (CostName: string) =>
-    converter.getData({ properties: { CostName, CostId: 4, TreeRootId: 2 } }, {} as ReportContext);
+    converter.getData(
+      { properties: { CostName, CostId: 4, TreeRootId: 2 } },
+      {} as BasicReportContext,
+    );
   await render(
     <>
       {cell('Harbor')}

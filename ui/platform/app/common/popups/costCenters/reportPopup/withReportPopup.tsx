@@ -1,4 +1,10 @@
 import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import {
+  AdvanceTable,
+  type AdvanceTableProps,
+  type AdvanceTableSettings,
+} from '../../../../../components/advanceTable/AdvanceTable';
 import { IconButton } from '../../../../../components/buttons/IconButton';
 import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import type {
@@ -10,8 +16,7 @@ import {
   type ShownInPopup,
   ViewPopupService,
 } from '../../../../../components/popups/ViewPopupService';
-import type { ReportApi } from './ReportSearchService';
-import { ReportTable, type ReportTableProps } from './ReportTable';
+import { type ReportApi, ReportSearchService } from './ReportSearchService';
 import '../../../../../components/buttons/texts';
 
 /** Each gets the properties of the cell. */
@@ -102,5 +107,48 @@ function ReportPopup({
         />
       </PopupWrapper.Footer>
     </PopupWrapper>
+  );
+}
+
+type TableOptions = Pick<
+  AdvanceTableProps,
+  'isHasCustomColumnsLabel' | 'isHasReportColumnsFromResponse' | 'isMultiSelection' | 'isSelectable'
+>;
+
+interface ReportTableProps extends TableOptions {
+  reportColumns: readonly string[];
+  tableSettings: Omit<AdvanceTableSettings, 'highlightColumns'>;
+  /** The first one is searched, until the user picks another. */
+  searchableColumns: readonly string[];
+  reportApi: ReportApi;
+}
+
+/** The rows of a report in a popup. */
+function ReportTable({
+  reportColumns,
+  tableSettings,
+  searchableColumns,
+  reportApi,
+  isHasCustomColumnsLabel = true,
+  isHasReportColumnsFromResponse = true,
+  ...options
+}: ReportTableProps) {
+  const [searchedColumn, setSearchedColumn] = useState(searchableColumns[0]);
+  const highlightColumns = useMemo(
+    () => (searchedColumn ? [searchedColumn] : []),
+    [searchedColumn],
+  );
+  return (
+    <AdvanceTable
+      {...options}
+      reportColumns={reportColumns}
+      isHasCustomColumnsLabel={isHasCustomColumnsLabel}
+      isHasReportColumnsFromResponse={isHasReportColumnsFromResponse}
+      isHeaderFixed
+      tableSettings={{ ...tableSettings, highlightColumns }}
+      filterColumnsName={reportColumns.filter((name) => !searchableColumns.includes(name))}
+      onSearchColumnChange={setSearchedColumn}
+      onSearch={(query) => ReportSearchService.search({ reportColumns, reportApi, query })}
+    />
   );
 }

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { Spinner } from '../../../../../components/display/Spinner';
-import { TreeGrid } from '../../../../../components/lookups/treeGrid/TreeGrid';
+import { TreeGrid, type TreeGridRow } from '../../../../../components/lookups/treeGrid/TreeGrid';
 import { ErrorInlineAlert } from '../../../../../components/messages/InlineAlert';
 import { explainFailure } from '../../../../../core/http/explainFailure';
 import { formatNumber } from '../../../../../core/numbers/numberFormatUtils';
@@ -11,8 +11,7 @@ import type {
   CostCenterTop,
 } from '../../../../../services/costCenters/CostCenterService';
 import { CostCenterTreeItem } from './CostCenterTreeItem';
-import { listTreeRows } from './listTreeRows';
-import { isUnloaded } from './treeNodes';
+import { isExpandable, isUnloaded } from './treeNodes';
 import {
   chooseNode,
   findLevel,
@@ -131,4 +130,29 @@ export function CostCenterTree({
       />
     </div>
   );
+}
+
+interface TreeRow extends TreeGridRow {
+  id: number;
+  node: CostCenterNode;
+}
+
+/** The rows in sight: what hangs on open nodes, without their marks. */
+function listTreeRows(tree: CostCenterTop, openIds: ReadonlySet<number>, depth = 0): TreeRow[] {
+  const children = tree.children ?? [];
+  return children.flatMap((node, index) => {
+    const { id, name } = node;
+    const isOpen = openIds.has(id);
+    const row = {
+      id,
+      name,
+      node,
+      depth,
+      isOpen,
+      isExpandable: isExpandable(node),
+      position: index + 1,
+      setSize: children.length,
+    };
+    return isOpen ? [row, ...listTreeRows(node, openIds, depth + 1)] : [row];
+  });
 }

@@ -5,7 +5,7 @@ import { ActionsPopover } from '../../../../../components/popovers/menus/Actions
 import { Tooltip } from '../../../../../components/popovers/tooltips/Tooltip';
 import { CheckBox } from '../../../../../components/selection/CheckBox';
 import { RadioButton } from '../../../../../components/selection/RadioButton';
-import { COLON } from '../../../../../core/text/punctuation';
+import { joinLabel } from '../../../../../core/text/punctuation';
 import type { CostCenterNode } from '../../../../../services/costCenters/CostCenterService';
 import type { SelectionType } from './treeSelection';
 import '../texts';
@@ -79,7 +79,7 @@ export function CostCenterTreeItem({
         <Choice ariaLabel={name} checked={isSelected} disabled={isDisabled} onChange={onChoose} />
       )}
       {description ? (
-        <Tooltip text={`${localize('core.description')}${COLON} ${description}`} isTabbable={false}>
+        <Tooltip text={joinLabel(localize('core.description'), description)} isTabbable={false}>
           {nameButton}
         </Tooltip>
       ) : (

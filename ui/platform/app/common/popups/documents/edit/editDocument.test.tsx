@@ -6,7 +6,7 @@ import { ViewPopupService } from '../../../../../components/popups/ViewPopupServ
 import { fakeService } from '../../../../../core/http/fakeService';
 import { messagePort } from '../../../../../core/http/messagePort';
 import { leaveDialogs } from '../../../../../core/unsavedChanges/leaveDialogs';
-import { FormModel } from '../../../../../forms/models';
+import { FormModel } from '../../../../../forms/FormModel';
 import { EditDocumentFormBuilder } from './EditDocumentFormBuilder';
 import { EDIT_DOCUMENT_POPUP, EditDocumentPopupContainer } from './EditDocumentPopupContainer';
 import '../../../../../components/styles/index.css';

@@ -3,16 +3,17 @@ import { useMemo, useRef } from 'react';
 import { ChartInner } from '../../../../../charts/ChartInner';
 import type { ChartOptions } from '../../../../../charts/ChartOptions';
 import { ChartPrintService } from '../../../../../charts/cards/ChartPrintService';
+import { findChart } from '../../../../../charts/liveCharts';
 import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import { Card2Body } from '../../../../../components/cards/Card2Body';
 import { Card2Frame } from '../../../../../components/cards/Card2Frame';
 import { MenuPopover } from '../../../../../components/popovers/menus/MenuPopover';
+import { toDataAddress } from '../../../../../core/dom/toDataAddress';
 import { Device } from '../../../../../core/shell/Device';
 import { toCamelCase } from '../../../../../core/text/stringUtils';
 import { ReportDataMode } from '../../../../../services/reports/reportTypes';
 import { readRecord, readText } from '../replyContent';
 import { CardSkeleton } from './CardSkeleton';
-import { ExportChartService } from './ExportChartService';
 import './AiAgentChart.css';
 import './texts';
 
@@ -99,3 +100,26 @@ export function AiAgentChart({ chartOptions }: AiAgentChartProps) {
     </div>
   );
 }
+
+/** Hands drawn charts out as pictures. */
+const ExportChartService = {
+  findChart,
+
+  /** The name comes without an extension. */
+  async exportChartToPNG(container: Element | null, fileName = 'chart') {
+    const chart = findChart(container);
+    if (!chart) {
+      console.error('ExportChartService: no chart was found in the container', container);
+      return;
+    }
+    // The card shows the title in the chart's place.
+    const shownTitle = container?.querySelector('[data-chart-title]')?.textContent?.trim();
+    const title = shownTitle || chart.options.title?.text || undefined;
+    try {
+      const href = await toDataAddress(await chart.toPng({ title }));
+      Object.assign(document.createElement('a'), { download: `${fileName}.png`, href }).click();
+    } catch (error) {
+      console.error('ExportChartService: Failed to export chart', error);
+    }
+  },
+};

@@ -3,9 +3,9 @@ import { Button2 } from '../../../../../components/buttons/Button2';
 import type { AiAgentMessage, TypedReply } from '../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayState, MessageView } from '../messageTypes';
 import { fakeReply } from './fakeReply';
-import * as paginatorTable from './paginatorTable/paginatorTableReply';
-import * as quickForm from './quickForm/quickFormReply';
-import * as advanceTable from './table/advanceTableReply';
+import { paginatorTableReply } from './paginatorTable/AiAgentPaginatorTable';
+import { quickFormReply } from './quickForm/AiAgentQuickForm';
+import { advanceTableReply } from './table/AiAgentTable';
 
 interface ReplyProps {
   view: MessageView;
@@ -88,20 +88,20 @@ const CHOICE = {
   },
 };
 
-export const Table = () => <Reply view={advanceTable} text={PUNCHES} />;
-export const TableWithSelection = () => <Reply view={advanceTable} text={CHOICE} />;
+export const Table = () => <Reply view={advanceTableReply} text={PUNCHES} />;
+export const TableWithSelection = () => <Reply view={advanceTableReply} text={CHOICE} />;
 export const AcceptedTable = () => (
   <Reply
-    view={advanceTable}
+    view={advanceTableReply}
     text={CHOICE}
     inputData={{ action: 'ACCEPT', data: { ...CHOICE, _allRows: CHOICE.response.rows } }}
     isReadOnly
   />
 );
-export const RejectedTable = () => <Reply view={advanceTable} text={CHOICE} isReadOnly />;
+export const RejectedTable = () => <Reply view={advanceTableReply} text={CHOICE} isReadOnly />;
 export const WrongTable = () => (
   <Reply
-    view={advanceTable}
+    view={advanceTableReply}
     text={{
       response: {
         table_name: { no: 'text' },
@@ -138,10 +138,10 @@ const LONG = {
     })),
   },
 };
-export const TableWithPages = () => <Reply view={paginatorTable} text={LONG} />;
+export const TableWithPages = () => <Reply view={paginatorTableReply} text={LONG} />;
 export const TableThatDoesNotLoad = () => (
   <Reply
-    view={paginatorTable}
+    view={paginatorTableReply}
     text={{
       response: { ...LONG.response, config: { api: { getRowsEndpoint: '../../elsewhere' } } },
     }}
@@ -213,10 +213,10 @@ const TIME_OFF = {
     ],
   },
 };
-export const Form = () => <Reply view={quickForm} text={TIME_OFF} />;
+export const Form = () => <Reply view={quickFormReply} text={TIME_OFF} />;
 export const AcceptedForm = () => (
   <Reply
-    view={quickForm}
+    view={quickFormReply}
     text={TIME_OFF}
     inputData={{
       action: 'ACCEPT',
@@ -234,10 +234,10 @@ export const AcceptedForm = () => (
     isReadOnly
   />
 );
-export const RejectedForm = () => <Reply view={quickForm} text={TIME_OFF} isReadOnly />;
+export const RejectedForm = () => <Reply view={quickFormReply} text={TIME_OFF} isReadOnly />;
 export const WrongForm = () => (
   <Reply
-    view={quickForm}
+    view={quickFormReply}
     text={{
       response: {
         form_name: ['no', 'text'],

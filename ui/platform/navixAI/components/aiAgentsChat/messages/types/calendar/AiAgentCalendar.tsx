@@ -7,9 +7,9 @@ import { toDay } from '../../../../../../core/dates/days';
 import { classNames } from '../../../../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../../../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../../../../../core/react/hooks/useFollowedValue';
-import { COLON } from '../../../../../../core/text/punctuation';
-import type { MessageDisplayProps } from '../../messageTypes';
-import { isCalendarPayload, readCalendar } from './readCalendar';
+import { withColon } from '../../../../../../core/text/punctuation';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
+import { findCalendarGap, isCalendarPayload, readCalendar } from './readCalendar';
 import './AiAgentCalendar.css';
 import './texts';
 
@@ -18,6 +18,11 @@ export function AiAgentCalendar({ message: { text } }: MessageDisplayProps) {
   if (!isCalendarPayload(text)) return localize('navixAI.errors.invalidCalendarResponse');
   return <Calendar text={text} />;
 }
+
+export const calendarReply: MessageView = {
+  Display: AiAgentCalendar,
+  findGap: findCalendarGap,
+};
 
 function Calendar({ text }: { text: unknown }) {
   const { name, events, marks, initialDate, periodStart, periodEnd, dateFormat } = useMemo(
@@ -49,8 +54,7 @@ function Calendar({ text }: { text: unknown }) {
         {selectedEvents.length > 0 && (
           <div className="c-ai-agent-calendar__events">
             <h4>
-              {localize('navixAI.eventsFor')} {day && formatPattern(day, dateFormat)}
-              {COLON}
+              {localize('navixAI.eventsFor')} {day && withColon(formatPattern(day, dateFormat))}
             </h4>
             <ul>
               {selectedEvents.map(({ id, type, title, description, time }, index) => (

@@ -1,4 +1,4 @@
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { readRecord, readText } from '../../replyContent';
 import { toFooterActions } from './footerActions';
 import { MainContentDataList } from './MainContentDataList';
@@ -15,3 +15,11 @@ export function AiAgentCardWrapper({ message: { text } }: MessageDisplayProps) {
     </ReplyCard>
   );
 }
+
+export const cardReply: MessageView = {
+  Display: AiAgentCardWrapper,
+  findGap(text) {
+    const { headerProps, content, data } = unwrapNestedResponse(text);
+    return headerProps || content || data ? undefined : 'all';
+  },
+};

@@ -1,11 +1,18 @@
 import { localize } from '@tovu/i18n';
 import { TextInput } from '../../../../../../components/formControls/inputs/TextInput';
 import { CheckBox } from '../../../../../../components/selection/CheckBox';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { CardButton } from './CardButton';
 import { CardSeries } from './CardSeries';
 import { type CardAnswer, getAnswer, getTextAnswer } from './cardAnswers';
-import { type CarouselAction, carouselCards, chooseButton, toCommand } from './carouselCards';
+import {
+  type CarouselAction,
+  carouselCards,
+  chooseButton,
+  enrichCardCarouselPayload,
+  findCarouselGap,
+  toCommand,
+} from './carouselCards';
 import { useCardSeries } from './useCardSeries';
 import './texts';
 
@@ -51,6 +58,12 @@ export function AiAgentCardCarouselMessageDisplay(props: MessageDisplayProps) {
     </CardSeries>
   );
 }
+
+export const cardsReply: MessageView = {
+  Display: AiAgentCardCarouselMessageDisplay,
+  enrichPayload: enrichCardCarouselPayload,
+  findGap: findCarouselGap,
+};
 
 interface ActionProps {
   action: CarouselAction;

@@ -12,8 +12,8 @@ import { say, setUpChat } from '../../../fakeChat';
 import { AiAgentMessageStore as store } from '../../../store/AiAgentMessageStore';
 import { AiAgentsChatMessages } from '../../AiAgentsChatMessages';
 // Loaded before the first test, and not within its time.
-import '../questionCards/questionCardsReply';
-import './cardsReply';
+import '../questionCards/AiAgentQuestionCardMessageDisplay';
+import './AiAgentCardCarouselMessageDisplay';
 
 vi.mock('../../../../../../services/aiAgents/AiAgentsService', { spy: true });
 setUpChat();

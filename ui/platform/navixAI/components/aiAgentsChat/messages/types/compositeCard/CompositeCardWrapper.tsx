@@ -1,4 +1,4 @@
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { readRecord, readRecords, readText } from '../../replyContent';
 import { DataRow } from '../card/MainContentDataList';
 import { ReplyCard } from '../card/ReplyCard';
@@ -37,3 +37,8 @@ export function CompositeCardWrapper({ message: { text } }: MessageDisplayProps)
     </ReplyCard>
   );
 }
+
+export const compositeCardReply: MessageView = {
+  Display: CompositeCardWrapper,
+  findGap: (text) => (readRecords(unwrapNestedResponse(text).sections).length ? undefined : 'all'),
+};

@@ -1,8 +1,8 @@
 import { Markdown } from '../../../../../../components/markdown/Markdown';
 import { ChartFromSource } from '../../charts/ChartFromSource';
 import { IsWholeContext } from '../../markdown/IsWholeContext';
-import type { MessageDisplayProps } from '../../messageTypes';
-import { readResponse, readText } from '../../replyContent';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
+import { readRecord, readResponse, readText } from '../../replyContent';
 import './AiAgentChartMessageType.css';
 
 /** A chart, with words above it. */
@@ -20,3 +20,9 @@ export function AiAgentChartMessageType({ message: { text } }: MessageDisplayPro
     </div>
   );
 }
+
+export const highchartReply: MessageView = {
+  Display: AiAgentChartMessageType,
+  /** Without its chart, the words above it say too little. */
+  findGap: (text) => (Object.keys(readRecord(readResponse(text).chart)).length ? undefined : 'all'),
+};

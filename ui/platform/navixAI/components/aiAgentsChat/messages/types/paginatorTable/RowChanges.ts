@@ -1,7 +1,7 @@
 import { atom } from 'nanostores';
 import type { ItemRef } from '../../../../../../components/table2/features/itemRefs';
 import { setAtPath } from '../../../../../../core/collections/recordPaths';
-import { COLON } from '../../../../../../core/text/punctuation';
+import { joinLabel } from '../../../../../../core/text/punctuation';
 import { deepEqual, getByPath, isDefined } from '../../../../../../runtime/objects/objectUtils';
 import {
   type AgentTableColumn,
@@ -263,7 +263,7 @@ export class RowChanges {
       .filter((row) => refused.includes(getKey(row)))
       .map((row) => {
         const name = toCellText(row[this.columns[0]?.field_name ?? '']);
-        return [name, listRowErrors(row).join(', ')].filter(Boolean).join(`${COLON} `);
+        return joinLabel(name, listRowErrors(row).join(', '));
       });
   }
 

@@ -5,8 +5,8 @@ import { fakeService } from '../../../../../../core/http/fakeService';
 import { findRestPath } from '../../../../../../services/aiAgents/findRestPath';
 import { fakeReply } from '../fakeReply';
 import { readAgentTableColumns } from '../table/agentTable';
+import { AiAgentPaginatorTable } from './AiAgentPaginatorTable';
 import { mapSaveErrors } from './mapSaveErrors';
-import { Display } from './paginatorTableReply';
 import { RowChanges } from './RowChanges';
 import { listRowOptions, normalizeSelectValues } from './selectOptions';
 
@@ -66,7 +66,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   await page.viewport(1280, 800);
   const { rows, saves, requests } = servePunches();
   const { props, handed } = fakeReply(TEXT);
-  const view = await render(<Display {...props} />);
+  const view = await render(<AiAgentPaginatorTable {...props} />);
   await ends().nth(1).fill('17:00');
   await ends().nth(2).fill('late');
   expect(requests[0]?.url).toContain('/ta/rest/ui/punches?team=7&page=1&size=10');
@@ -77,7 +77,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   await view.unmount();
 
   // The next view of the reply goes on with them.
-  await render(<Display {...props} displayState={handed.state} />);
+  await render(<AiAgentPaginatorTable {...props} displayState={handed.state} />);
   await expect.element(ends().nth(2)).toHaveValue('late');
   expect(await validate(handed.state)).toBe(false);
   expect([rows.get(1)?.end, rows.get(2)?.end, rows.get(20)?.end, rows.has(24)]).toEqual([
@@ -115,7 +115,7 @@ test('a service that is out of reach loses nothing', async () => {
       : Response.json({ rows: [{ id: 1, end: '' }], total: 1 }),
   );
   const { props, handed } = fakeReply(TEXT);
-  await render(<Display {...props} />);
+  await render(<AiAgentPaginatorTable {...props} />);
   await expect.element(page.getByRole('alert')).toBeVisible();
   isDown = false;
   await page.getByRole('button', { name: 'Try again' }).click();
@@ -127,7 +127,7 @@ test('a service that is out of reach loses nothing', async () => {
 });
 
 test('a reply without content says so', async () => {
-  await render(<Display {...fakeReply({ type: 'paginatorAdvanceTable' }).props} />);
+  await render(<AiAgentPaginatorTable {...fakeReply({ type: 'paginatorAdvanceTable' }).props} />);
   await expect.element(page.getByText('No data available')).toBeVisible();
 });
 

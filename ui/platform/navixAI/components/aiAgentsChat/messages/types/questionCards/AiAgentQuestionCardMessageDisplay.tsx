@@ -1,13 +1,19 @@
 import { localize } from '@tovu/i18n';
 import { useId } from 'react';
 import { InlineMessages } from '../../../../../../components/messages/InlineMessages';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { CardTable } from '../card/CardTable';
 import { CardSeries } from '../cards/CardSeries';
 import { getAnswer, type SeriesAnswers } from '../cards/cardAnswers';
 import { useCardSeries } from '../cards/useCardSeries';
 import { QuestionCardField } from './QuestionCardField';
-import { describeAnswer, type QuestionCard, questionCards } from './questionCards';
+import {
+  describeAnswer,
+  enrichQuestionCardsPayload,
+  findQuestionCardsGap,
+  type QuestionCard,
+  questionCards,
+} from './questionCards';
 import './AiAgentQuestionCardMessageDisplay.css';
 import './texts';
 
@@ -79,6 +85,12 @@ export function AiAgentQuestionCardMessageDisplay(props: MessageDisplayProps) {
     </CardSeries>
   );
 }
+
+export const questionCardsReply: MessageView = {
+  Display: AiAgentQuestionCardMessageDisplay,
+  enrichPayload: enrichQuestionCardsPayload,
+  findGap: findQuestionCardsGap,
+};
 
 interface AnswersSummaryProps {
   cards: readonly QuestionCard[];

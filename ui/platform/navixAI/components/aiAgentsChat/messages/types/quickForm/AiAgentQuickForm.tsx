@@ -1,12 +1,23 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useEffect, useState } from 'react';
 import { Markdown } from '../../../../../../components/markdown/Markdown';
+import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
+import { useSameWhileEqual } from '../../../../../../core/react/hooks/useSameWhileEqual';
 import { FluentForm } from '../../../../../../fluentForms/form/FluentForm';
+import { useFluentForm } from '../../../../../../fluentForms/saving/useFluentForm';
+import { FormModel } from '../../../../../../forms/FormModel';
+import type { FormNode } from '../../../../../../forms/pageModel';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { toCellText } from '../table/agentTable';
+import { adjustQuickForm, buildQuickForm } from './buildQuickForm';
+import { collectQuickForm, enrichQuickFormPayload } from './enrichQuickFormPayload';
+import { findFormGap, lacksRequiredField } from './findFormGap';
 import { ClosePanelContext } from './QuickFormNavLink';
 import { getFormContent } from './quickFormFields';
-import { useAiAgentQuickForm } from './useAiAgentQuickForm';
 import './AiAgentQuickForm.css';
+import '../../texts';
+import './texts';
 
 /** A small form that an agent needs filled in. */
 export function AiAgentQuickForm(props: MessageDisplayProps) {
@@ -28,4 +39,67 @@ export function AiAgentQuickForm(props: MessageDisplayProps) {
       </div>
     </ClosePanelContext>
   );
+}
+
+export const quickFormReply: MessageView = {
+  Display: AiAgentQuickForm,
+  enrichPayload: enrichQuickFormPayload,
+  findGap: findFormGap,
+};
+
+/**
+ * Keeps the form that an agent has sent. It is made anew only for another text, for what was sent, and when
+ * it can no longer be answered.
+ */
+function useAiAgentQuickForm({
+  message,
+  isReadOnly,
+  displayState,
+  onStateChange,
+}: MessageDisplayProps) {
+  const { text, inputData } = message;
+  const response = useSameWhileEqual(isPlainObject(text) ? text.response : undefined);
+  const sent = useSameWhileEqual(isPlainObject(inputData?.data) ? inputData.data : undefined);
+  /** What was entered before the chat gave way to something else. */
+  const [entered] = useState(() => displayState?.fluentFormModel as FormNode | undefined);
+  const buildForm = useCallback(
+    () => (!isReadOnly && entered) || buildQuickForm({ response, inputData: sent, isReadOnly }),
+    [entered, response, sent, isReadOnly],
+  );
+  const { fluentFormModel, changeFluentFormModel, ...form } = useFluentForm({
+    fluentFormModelBuilderFn: buildForm,
+  });
+
+  const validate = useEvent(() => {
+    if (!fluentFormModel || !form.validate()) return false;
+    if (lacksRequiredField(response, new FormModel(fluentFormModel).toValues())) {
+      form.showErrors([{ message: localize('navixAI.blockFailed'), type: 'error' }]);
+      return false;
+    }
+    try {
+      collectQuickForm(fluentFormModel);
+      return true;
+    } catch (error) {
+      console.error('Error enriching quickForm payload', error);
+      form.showErrors([{ message: localize('navixAI.quickForm.notCollected'), type: 'error' }]);
+      return false;
+    }
+  });
+  const handOver = useEvent(() =>
+    onStateChange({ fluentFormModel, originalMessage: message, validate }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is handed over.
+  useEffect(() => {
+    if (fluentFormModel && !isReadOnly) handOver();
+  }, [handOver, fluentFormModel, message, isReadOnly]);
+
+  return {
+    fluentFormModel,
+    handleFieldChange(model: FormNode) {
+      if (isReadOnly) return;
+      // What was typed stays, whatever is wrong with the other fields.
+      changeFluentFormModel(model);
+      changeFluentFormModel(adjustQuickForm(model, response));
+    },
+  };
 }

@@ -1,7 +1,7 @@
 import type { FieldModel } from '../../../../../../forms/FieldModel';
 import { FluentFormBuilder as build } from '../../../../../../forms/FluentFormBuilder';
+import { FormModel } from '../../../../../../forms/FormModel';
 import { createRequiredRule } from '../../../../../../forms/fieldValidation';
-import { FormModel } from '../../../../../../forms/models';
 import type { FormNode, ValidationRule } from '../../../../../../forms/pageModel';
 import { deepEqual, isDefined } from '../../../../../../runtime/objects/objectUtils';
 import { toCellText } from '../table/agentTable';

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { FormModel } from '../../../../../../forms/models';
+import { FormModel } from '../../../../../../forms/FormModel';
 import type { FormNode } from '../../../../../../forms/pageModel';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type {

@@ -1,4 +1,4 @@
-import { FormModel } from '../../../../../../forms/models';
+import { FormModel } from '../../../../../../forms/FormModel';
 import { isDefined } from '../../../../../../runtime/objects/objectUtils';
 import type { FindGap } from '../../messageTypes';
 import { readResponse } from '../../replyContent';

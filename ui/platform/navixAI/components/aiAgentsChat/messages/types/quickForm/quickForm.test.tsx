@@ -3,8 +3,9 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Router } from '../../../../../../core/router/Router';
 import { fakeReply } from '../fakeReply';
+import { AiAgentQuickForm } from './AiAgentQuickForm';
+import { enrichQuickFormPayload as enrichPayload } from './enrichQuickFormPayload';
 import { getQuickFormFields, isQuickFormFieldVisible } from './quickFormFields';
-import { Display, enrichPayload } from './quickFormReply';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -45,7 +46,7 @@ const validate = (state: object) => (state as { validate(): boolean }).validate(
 
 test('what is asked for follows what was entered, and only that is sent', async () => {
   const { props, handed } = fakeReply(buildForm(DOCTOR, REASON, HALF, KIND));
-  await render(<Display {...props} />);
+  await render(<AiAgentQuickForm {...props} />);
   await expect.element(box()).toBeVisible();
   expect(field('Reason').elements()).toEqual([]);
   expect(validate(handed.state)).toBe(true);
@@ -72,7 +73,7 @@ test('what is asked for follows what was entered, and only that is sent', async 
 
 test('nothing is sent once the form asks for what it can’t show', async () => {
   const { props, handed } = fakeReply(buildForm(HALF, { ...REASON, type: 'hologram' }));
-  await render(<Display {...props} />);
+  await render(<AiAgentQuickForm {...props} />);
   expect(validate(handed.state)).toBe(true);
   await box().click();
   expect(validate(handed.state)).toBe(false);
@@ -82,13 +83,13 @@ test('nothing is sent once the form asks for what it can’t show', async () => 
 test('what was typed outlives other callbacks, equal replies and the view', async () => {
   const note = { name: 'note', type: 'text', userLabel: 'Note' };
   const { props, handed } = fakeReply(buildForm(note));
-  const view = await render(<Display {...props} onClosePanel={() => {}} />);
+  const view = await render(<AiAgentQuickForm {...props} onClosePanel={() => {}} />);
   await field('Note').fill('Back on Monday');
   const message = { ...props.message, text: buildForm(note) };
-  await view.rerender(<Display {...props} message={message} onClosePanel={() => {}} />);
+  await view.rerender(<AiAgentQuickForm {...props} message={message} onClosePanel={() => {}} />);
   await expect.element(field('Note')).toHaveValue('Back on Monday');
   await view.unmount();
-  await render(<Display {...props} displayState={handed.state} />);
+  await render(<AiAgentQuickForm {...props} displayState={handed.state} />);
   await expect.element(field('Note')).toHaveValue('Back on Monday');
 });
 
@@ -108,7 +109,7 @@ test('an answered form shows what was sent', async () => {
   const { props } = fakeReply(buildForm(HALF, REASON, KIND, tell), {
     inputData: { action: 'ACCEPT', data },
   });
-  await render(<Display {...props} isReadOnly />);
+  await render(<AiAgentQuickForm {...props} isReadOnly />);
   for (const [name, text] of [
     ['Reason', 'Dentist'],
     ['Kind', 'Sick leave'],
@@ -127,7 +128,7 @@ test('required boxes have to be ticked, required texts can’t be blank', async 
       { name: 'tell', type: 'static', userLabel: 'Tell', isRequired: true },
     ),
   );
-  await render(<Display {...props} />);
+  await render(<AiAgentQuickForm {...props} />);
   await field('Note').fill(' ');
   expect(validate(handed.state)).toBe(false);
   await field('Note').fill('Dentist');
@@ -157,7 +158,7 @@ test('a link leads on, and closes the panel', async () => {
       link('Trap', { uri: 'javascript:alert(1)', isAbsoluteUri: true }),
     ),
   );
-  await render(<Display {...props} onClosePanel={onClosePanel} />);
+  await render(<AiAgentQuickForm {...props} onClosePanel={onClosePanel} />);
   for (const name of ['Trap', 'Law']) await page.getByText(name).click();
   expect(open.mock.calls.map(([address]) => address)).toEqual(['https://example.com/law']);
   expect(onClosePanel).not.toHaveBeenCalled();

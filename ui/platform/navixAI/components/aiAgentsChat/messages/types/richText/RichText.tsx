@@ -2,7 +2,7 @@ import { Icon } from '../../../../../../components/icons/Icon';
 import { Tooltip } from '../../../../../../components/popovers/tooltips/Tooltip';
 import { classNames } from '../../../../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../../../../core/react/hooks/modifierHooks';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { type ReplyRecord, readRecords, readResponse, readText } from '../../replyContent';
 import '../../../../../../components/markdown/Markdown.css';
 import './RichText.css';
@@ -22,6 +22,11 @@ export function RichText({ message: { text } }: MessageDisplayProps) {
     </div>
   );
 }
+
+export const richTextReply: MessageView = {
+  Display: RichText,
+  findGap: (text) => (readRecords(readResponse(text).parts).length ? undefined : 'all'),
+};
 
 function Part({ part }: { part: ReplyRecord }) {
   if (part.type === 'text') return readText(part.content);

@@ -8,10 +8,12 @@ import type {
   AiAgentMessage,
   TypedReply,
 } from '../../../../../../services/aiAgents/aiAgentRecords';
-import type { MessageDisplayProps } from '../../messageTypes';
+import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { AgentTableFrame } from './AgentTableFrame';
 import { readAgentTable } from './agentTable';
 import { buildAgentTableColumns, buildAgentTableConfig } from './buildAgentTableColumns';
+import { enrichAdvanceTablePayload } from './enrichAdvanceTablePayload';
+import { findTableGap } from './findTableGap';
 import { focusLastRow } from './focusLastRow';
 import { useAgentTable } from './useAgentTable';
 import './texts';
@@ -24,6 +26,16 @@ export function AiAgentTable(props: MessageDisplayProps) {
   // What was answered is another table: nobody's changes, but what has come of them.
   return <ShownTable key={String(isReadOnly)} {...props} agentResponse={agentResponse} />;
 }
+
+export const tableReply: MessageView = {
+  Display: AiAgentTable,
+  findGap: findTableGap,
+};
+
+export const advanceTableReply: MessageView = {
+  ...tableReply,
+  enrichPayload: enrichAdvanceTablePayload,
+};
 
 function ShownTable({
   agentResponse,

@@ -4,7 +4,7 @@ import {
   timeEach,
 } from '../../../../../../components/table/longTable/measureFrames.example';
 import { fakeReply } from '../fakeReply';
-import { Display } from './advanceTableReply';
+import { AiAgentTable } from './AiAgentTable';
 
 const ROWS = Array.from({ length: 300 }, (_, index) => ({
   employee: ['Amélie Durand', 'Jörg Weiß', 'Oluwaseun Oyelaran-Fitzgerald'][index % 3],
@@ -34,7 +34,7 @@ const TEXT = {
 /** As much as an agent hands over for review at once. */
 export function MissingPunches() {
   const { props } = useMemo(() => fakeReply(TEXT), []);
-  return <Display {...props} />;
+  return <AiAgentTable {...props} />;
 }
 
 const findFields = (selector: string) => [

@@ -3,9 +3,10 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { TypedReply } from '../../../../../../services/aiAgents/aiAgentRecords';
 import { fakeReply } from '../fakeReply';
-import { Display, enrichPayload } from './advanceTableReply';
+import { AiAgentTable } from './AiAgentTable';
 import { getNextAgentTableRowId, readAgentTable } from './agentTable';
 import { buildAgentTableColumns } from './buildAgentTableColumns';
+import { enrichAdvanceTablePayload as enrichPayload } from './enrichAdvanceTablePayload';
 
 const COLUMNS = [
   { field_name: 'name', column_title: 'Name', type: 'textInput', isSortable: true, isFrozen: true },
@@ -30,7 +31,7 @@ const listNames = () =>
 
 test('the agent gets what was changed, added and deleted, and the user finds it again', async () => {
   const { props, handed } = fakeReply(buildTable(CHANGEABLE));
-  const { unmount } = await render(<Display {...props} />);
+  const { unmount } = await render(<AiAgentTable {...props} />);
   await names().nth(0).fill('Çem');
   await page.getByRole('button', { name: 'Delete' }).nth(2).click();
   await page.getByRole('button', { name: 'Add' }).click();
@@ -56,14 +57,14 @@ test('the agent gets what was changed, added and deleted, and the user finds it 
   await unmount();
 
   // Something else took the chat's place.
-  const again = await render(<Display {...props} displayState={handed.state} />);
+  const again = await render(<AiAgentTable {...props} displayState={handed.state} />);
   expect(listNames()).toEqual(['Ana', 'Çem', 'Dan']);
   await again.unmount();
 
   const answered = fakeReply(newMessageText as TypedReply, {
     inputData: { action: 'ACCEPT', data: payload },
   });
-  await render(<Display {...answered.props} isReadOnly />);
+  await render(<AiAgentTable {...answered.props} isReadOnly />);
   await expect.element(page.getByText('Çem')).toBeVisible();
   expect(page.getByText('Bo', { exact: true }).elements()).toEqual([]);
   expect(page.getByRole('button', { name: /Delete|Add/ }).elements()).toEqual([]);
@@ -75,7 +76,7 @@ test('only selected rows are sent, of a rejected table none is', async () => {
     ROWS.map((row, index) => ({ ...row, isSelected: index === 0 })),
   );
   const { props, handed } = fakeReply(text);
-  const view = await render(<Display {...props} />);
+  const view = await render(<AiAgentTable {...props} />);
   const boxes = page.getByRole('row').getByRole('checkbox');
   await boxes.nth(3).click();
   await boxes.nth(1).click();
@@ -83,7 +84,7 @@ test('only selected rows are sent, of a rejected table none is', async () => {
     response: { rows: [{ name: 'Bo', isSelected: true }] },
     _allRows: [{ isSelected: false }, {}, { isSelected: true }],
   });
-  await view.rerender(<Display {...props} isReadOnly />);
+  await view.rerender(<AiAgentTable {...props} isReadOnly />);
   for (const box of boxes.elements()) {
     expect(box).not.toBeChecked();
     expect(box).toBeDisabled();

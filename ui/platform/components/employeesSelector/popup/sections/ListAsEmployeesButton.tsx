@@ -1,0 +1,17 @@
+import { localize } from '@tovu/i18n';
+import { InlineButton } from '../../../buttons/InlineButton';
+import type { ExpandableType } from '../selection/confirmations';
+import type { SelectionDraft } from '../selection/SelectionDraft';
+import '../texts';
+
+interface ListAsEmployeesButtonProps {
+  type: ExpandableType;
+  draft: SelectionDraft;
+}
+
+/** Puts employees in place of what stands for them. */
+export const ListAsEmployeesButton = ({ type, draft }: ListAsEmployeesButtonProps) => (
+  <InlineButton onClick={() => draft.expand(type).catch(() => {})}>
+    {localize('core.listAsEmployees')}
+  </InlineButton>
+);

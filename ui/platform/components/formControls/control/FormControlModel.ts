@@ -1,0 +1,106 @@
+import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
+import { type DirtyScope, DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
+import type { FormError } from '../../messages/FormError';
+import type { FormItem } from './FormControlContext';
+import { areErrorsEqual } from './fieldErrors';
+import { aggregateFormItems } from './formErrorUtils';
+
+interface FormListener {
+  /** The form's validity, its dirty flag or its errors changed. */
+  onChange(valid: boolean, dirty: boolean, errors?: FormError[]): void;
+  onDirtyChange(dirty: boolean): void;
+}
+
+/** Follows the fields of one form, and tells the page whether it holds unsaved changes. */
+export class FormControlModel {
+  private readonly items = new Set<FormItem>();
+  private valid = true;
+  private errors: FormError[] = [];
+  private plugin?: DirtyStatePlugin;
+  private isUnmounted = false;
+  /** Updates run one after another, each on the fields as they are by then. */
+  private steps: Promise<unknown> = Promise.resolve();
+  private isUpdateQueued = false;
+
+  constructor(private readonly listener: FormListener) {}
+
+  add = (item: FormItem) => {
+    this.items.add(item);
+  };
+
+  remove = (item: FormItem) => {
+    this.items.delete(item);
+  };
+
+  /** Asks for an update; one that still waits will do for several. */
+  queueUpdate = () => {
+    if (this.isUpdateQueued) return;
+    this.isUpdateQueued = true;
+    // A failure of the owner's handler must not stop the updates that follow.
+    this.steps = this.steps.then(this.update).catch(reportError);
+  };
+
+  async validate(callback?: (result: { valid: boolean; errors: FormError[] }) => void) {
+    await Promise.all(Array.from(this.items, (item) => item.validateValue()));
+    const { isValid, errors } = aggregateFormItems(this.items);
+    callback?.({ valid: isValid, errors });
+  }
+
+  focus(isOnlyInvalid = false) {
+    const first = [...this.items].find(({ state }) => !isOnlyInvalid || !state.valid);
+    first?.focus();
+  }
+
+  async markAsClean() {
+    this.plugin?.setDirty(false);
+    await this.cleanItems();
+    this.listener.onChange(this.valid, false);
+  }
+
+  /** Takes the owner's plugin, or registers one in the scope of its place; returns what ends that. */
+  connect(scope?: DirtyScope, ofOwner?: DirtyStatePlugin) {
+    const plugin = ofOwner ?? DirtyStateService.registerPlugin({ scope });
+    this.plugin = plugin;
+    plugin.onDirtyStateChanged(this.handleDirtyChange);
+    this.listener.onDirtyChange(plugin.isDirty());
+    return () => {
+      plugin.offDirtyStateChange(this.handleDirtyChange);
+      // An owner keeps its plugin when the form goes, but not when it gives another one.
+      if (ofOwner && this.isUnmounted) plugin.setDirty(false);
+      else plugin.unRegister();
+    };
+  }
+
+  unmount() {
+    this.isUnmounted = true;
+  }
+
+  private update = () => {
+    this.isUpdateQueued = false;
+    if (this.isUnmounted) return;
+    const { isDirty, isValid, errors } = aggregateFormItems(this.items);
+    const isSame =
+      this.plugin?.isDirty() === isDirty &&
+      this.valid === isValid &&
+      areErrorsEqual(this.errors, errors);
+    if (isSame) return;
+    this.valid = isValid;
+    this.errors = errors;
+    this.plugin?.setDirty(isDirty);
+    this.listener.onChange(isValid, isDirty, errors);
+  };
+
+  /** The page has saved or dropped all changes. */
+  private handleDirtyChange = (isDirty: boolean) => {
+    this.listener.onDirtyChange(isDirty);
+    if (isDirty) return;
+    this.steps = Promise.all([this.steps, this.cleanItems()]);
+    this.isUpdateQueued = false;
+    // One that waits already may still find the old changes.
+    this.queueUpdate();
+  };
+
+  private cleanItems() {
+    return Promise.all(Array.from(this.items, (item) => item.markAsClean()));
+  }
+}

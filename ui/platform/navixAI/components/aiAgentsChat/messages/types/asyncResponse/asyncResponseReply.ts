@@ -1,1 +1,0 @@
-export { AsyncResponseMessage as Display } from './AsyncResponseMessage';

@@ -1,2 +1,0 @@
-export { AiAgentCalendar as Display } from './AiAgentCalendar';
-export { findCalendarGap as findGap } from './readCalendar';

@@ -1,1 +1,0 @@
-export { ClickableSuggestions as Display } from './ClickableSuggestions';

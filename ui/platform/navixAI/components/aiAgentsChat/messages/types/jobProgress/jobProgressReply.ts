@@ -1,1 +1,0 @@
-export { JobProgress as Display } from './JobProgress';

@@ -1,1 +1,0 @@
-export { NavigationLinks as Display } from './NavigationLinks';

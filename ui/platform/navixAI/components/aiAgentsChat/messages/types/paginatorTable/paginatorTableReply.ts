@@ -1,2 +1,0 @@
-export { findTableGap as findGap } from '../table/findTableGap';
-export { AiAgentPaginatorTable as Display } from './AiAgentPaginatorTable';

@@ -1,5 +1,0 @@
-export { AiAgentQuestionCardMessageDisplay as Display } from './AiAgentQuestionCardMessageDisplay';
-export {
-  enrichQuestionCardsPayload as enrichPayload,
-  findQuestionCardsGap as findGap,
-} from './questionCards';

@@ -1,1 +1,0 @@
-export { ReportLinks as Display } from './ReportLinks';

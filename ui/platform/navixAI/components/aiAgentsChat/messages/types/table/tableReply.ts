@@ -1,2 +1,0 @@
-export { AiAgentTable as Display } from './AiAgentTable';
-export { findTableGap as findGap } from './findTableGap';

@@ -1,1 +1,0 @@
-export { TextMessage as Display } from './TextMessage';

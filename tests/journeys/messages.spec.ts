@@ -66,6 +66,7 @@ test('a letter is written, saved, and read by everybody', async ({ page }) => {
   await expect(page.getByText('The letter was saved.')).toBeVisible();
 
   await open(page, 'dashboard/home');
+  await page.getByRole('button', { name: 'The quay is open again' }).click();
   await expect(page.getByText('Mind the ropes.')).toBeVisible();
   await open(page, 'settings/letters');
   await page.getByRole('button', { name: 'Edit: The quay is open again' }).click();
@@ -112,6 +113,7 @@ test('half a letter may be dictated, and is saved without what is still being un
   await page.getByRole('button', { name: 'Save' }).first().click();
   await expect(page.getByText('The letter was saved.')).toBeVisible();
   await open(page, 'dashboard/home');
+  await page.getByRole('button', { name: 'Helmets' }).click();
   await expect(page.getByText(/Thanks\./)).toHaveText(
     /^Hello all\. Please wear a helmet( on)?( the)?( quay)? Thanks\. See you\.$/,
   );

@@ -117,7 +117,8 @@ test('of two quick clicks in the menu, the first page doesn’t come back over t
   await page.exposeFunction('noteTitle', (text: string) => titles.push(text));
   await page.evaluate(() => {
     const note = () => {
-      const heading = document.querySelector('#_feature h1')?.textContent;
+      // The frame of a page on its way has a title, too.
+      const heading = document.querySelector('#_feature h1:not(.site-waiting-page *)')?.textContent;
       // @ts-expect-error: the test has put it there.
       if (heading) window.noteTitle(heading);
     };

@@ -27,6 +27,20 @@ test.each(['en', 'de', 'fr'] as const)('each intent answers its example: %s', as
   );
 });
 
+test.each([
+  [1001, 'en', ['text', 'calendar', 'card']],
+  [1002, 'de', ['text', 'calendar', 'card']],
+  [1001, 'fr', ['text', 'calendar', 'card']],
+  [1003, 'en', ['text', 'card', 'rich_text']],
+] as const)('what agents greet with can be asked: %i, %s', async (user, language, kinds) => {
+  const browser = await TestBrowser.signIn(user);
+  const headers = { 'Accept-Language': language };
+  const [{ welcomeMessage }] = await browser.get('/ui/ai/agents/list', headers);
+  const examples = [...welcomeMessage.matchAll(/^- (.+)$/gm)].map(([, example = '']) => example);
+  const replies = await Promise.all(examples.map((example) => ask(browser, example, language)));
+  expect(replies.map(({ kind }) => kind)).toEqual(kinds);
+});
+
 test('questions go on with what was said before, and whom they mean is asked', async () => {
   const browser = await signInManager();
   for (const [question, kind, ...parts] of [

@@ -16,7 +16,7 @@ import { readLabels } from '../model/readLabels';
 import { getStacking } from '../model/stacks';
 import { readNumber, toList } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
-import { toLabelStyle, writeLabel } from './dataLabels';
+import { writeLabel } from './dataLabels';
 import type { Look } from './look';
 import {
   LABEL_SIZE,
@@ -71,6 +71,7 @@ const TILTED_LENGTH = 96;
 const MOST_LINES = 3;
 const LABEL_GAP = 20;
 const WORD_GAP = 4;
+const MOST_NUMBERS = 100;
 
 /** The text of a title that is to be seen; transparent ones are for screen readers only. */
 function getVisibleText(options?: CaptionOptions) {
@@ -214,6 +215,7 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
     plot.width -= offset;
   }
 
+  plot.width -= measureEnds(request, measure);
   for (const axis of lying) {
     const place = axes.get(axis);
     if (!place) continue;
@@ -221,7 +223,6 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
       // Half of the last label stands beyond the axis.
       const beyond = measure(write(axis, axis.ticks.at(-1) ?? 0)) / 2;
       plot.width = Math.min(plot.width, width - beyond - plot.left);
-      if (model.isLying) plot.width = Math.min(plot.width, getRoomForBars(request, axis, plot));
     }
     if (hasLabels(axis) && !isEmpty) placeLabelsBelow(request, axis, place, plot, measure, write);
     const size = place.reach + getTitleHeight(axis);
@@ -234,23 +235,21 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
   }
 }
 
-/** The label of a lying bar stands behind it, and would cover its end if that were at the chart's edge. */
-function getRoomForBars({ chart, model, look, width }: LayoutRequest, axis: AxisModel, plot: Box) {
-  const end = width - plot.left;
-  const rooms = model.series
-    .filter((one) => one.yAxis === axis && isColumn(one) && !getStacking(model.options, one))
-    .flatMap((series) => {
-      const labels = readLabels(model.options, series);
-      if (labels.length === 0 || labels.some(({ inside }) => inside)) return [];
-      const { fontWeight, fontSize } = toLabelStyle(labels, look);
-      return series.points.map((point) => {
-        const share = ((point.y ?? 0) - axis.min) / (axis.max - axis.min || 1);
-        const text = toPlainLabel(writeLabel(chart, model, point, labels));
-        const size = measureText(text, `${fontWeight} ${fontSize}px ${look.font}`);
-        return share > 0 ? (end - size - GAP) / share : end;
-      });
-    });
-  return Math.max(Math.min(end, ...rooms), end / 2);
+/** The room that numbers take behind lying bars; too many have none. */
+function measureEnds({ chart, model }: LayoutRequest, measure: Measure) {
+  if (!model.isLying) return 0;
+  const numbered = model.series.filter(
+    (one) => one.visible && isColumn(one) && !getStacking(model.options, one),
+  );
+  const widths = numbered.flatMap((series) => {
+    const labels = readLabels(model.options, series);
+    const isInside = labels.some(({ inside }) => inside);
+    if (!labels.length || isInside || series.points.length > MOST_NUMBERS) return [];
+    return series.points.map((point) =>
+      measure(toPlainLabel(writeLabel(chart, model, point, labels))),
+    );
+  });
+  return widths.length ? Math.ceil(Math.max(...widths)) : 0;
 }
 
 const isOpposite = ({ options }: AxisModel) => options.opposite === true;

@@ -177,3 +177,35 @@ test('a job that was changed above a report isn’t forgotten', async ({ page })
   await page.getByRole('link', { name: 'Home' }).click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
 });
+
+test.describe('in the phone app', () => {
+  test.use({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true });
+  test.beforeEach(({ page }) =>
+    page.addInitScript(() => {
+      window.name = 'phone';
+    }),
+  );
+
+  for (const [place, highest] of [
+    ['reports/library/detailed_hours', 220],
+    ['team/timeOffRequests', 180],
+  ] as const) {
+    test(`${place}: the rows begin high up, and each says what is in it`, async ({
+      page,
+      baseURL,
+    }) => {
+      await page.goto(`/ta/acme.home?demo=1#${place}`, { referer: `${baseURL}/app/` });
+      const row = table(page).getByRole('row').nth(1);
+      await expect(row.getByRole('link')).toBeVisible();
+      const { y, height } = (await row.boundingBox()) ?? { y: 0, height: 0 };
+      expect([y <= highest, height]).toEqual([true, 44]);
+      const expand = row.getByRole('button', { name: 'Expand' });
+      await expand.focus();
+      await page.keyboard.press('Enter');
+      await expect(
+        page.getByRole('listitem').filter({ hasText: /^(Approved|Status)/ }),
+      ).toBeVisible();
+      await expect(row.getByRole('button', { name: 'Collapse' })).toBeFocused();
+    });
+  }
+});

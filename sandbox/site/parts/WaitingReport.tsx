@@ -1,5 +1,6 @@
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { Device } from '../../../ui/platform/core/shell/Device';
 import { isMobileLayout } from '../../../ui/platform/core/shell/isMobileLayout';
 import { pageTitle } from '../layout/place';
 import { Bar, Waiting } from './Waiting';
@@ -12,25 +13,50 @@ const [BUTTONS, PILLS, ACTIONS] = [
   [304, 180, 192],
   [72, 36, 36],
 ];
+/** On a phone, what narrows the rows shares one line, and the icons stand beside the title. */
+const NARROW = { buttons: [60, 108], pills: [176], icons: 3 };
+/** In px, of the window: below that, the head of a report has its shape for phones. */
+const WIDE = 672;
 
 /** The shape of a report that is a page: its head, which may know its name already, and its rows. */
 export function WaitingReport() {
   const title = useObservableValue(pageTitle);
-  const isNarrow = isMobileLayout();
+  const isNarrow = window.innerWidth < WIDE;
+  const isPhoneTable = isMobileLayout();
   const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button') =>
     widths.map((width) => <Bar key={width} kind={kind} width={width} />);
+  const getColumns = () => {
+    if (isNarrow) return isPhoneTable ? [2, 3, 1] : [1, 1];
+    return isPhoneTable ? [1, 1, 1, 1] : [2, 3, 1, 1, 2, 2, 3, 3, 1, 1];
+  };
   return (
-    <Waiting>
+    <Waiting className={isPhoneTable ? 'm-phone-table' : undefined}>
       <div className={`c-report-header-layout ${isNarrow ? 'm-size-xs' : 'm-size-l'}`}>
         <div className="c-report-header-layout__title-area">
-          <BackButton isHideLabel buttonClasses="c-report-back-button" />
+          {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
           {title ? <h1 className="c-report-title">{title}</h1> : <Bar kind="heading" width={160} />}
         </div>
-        {!isNarrow && renderBars(BUTTONS)}
-        {!isNarrow && <div className="site-waiting-report__actions">{renderBars(ACTIONS)}</div>}
-        <div className="c-report-header-layout__pills-area">{renderBars(PILLS, 'pill')}</div>
+        {isNarrow ? (
+          <>
+            <div className="c-report-header-layout__main-area-extra site-waiting-report__icons">
+              {Array.from({ length: NARROW.icons }, (_, place) => (
+                <Bar key={place} />
+              ))}
+            </div>
+            <div className="c-report-header-layout__main-area">
+              {renderBars(NARROW.buttons)}
+              {renderBars(NARROW.pills, 'pill')}
+            </div>
+          </>
+        ) : (
+          <>
+            {renderBars(BUTTONS)}
+            <div className="site-waiting-report__actions">{renderBars(ACTIONS)}</div>
+            <div className="c-report-header-layout__pills-area">{renderBars(PILLS, 'pill')}</div>
+          </>
+        )}
       </div>
-      <WaitingTable columns={isNarrow ? [1, 1] : [2, 3, 1, 1, 2, 2, 3, 3, 1, 1]} />
+      <WaitingTable columns={getColumns()} />
     </Waiting>
   );
 }

@@ -434,6 +434,23 @@ test('a tile with a colour of its own leaves the scale to the others', () => {
   expect(readDrawing()).toContain('30');
 });
 
+test('the number of the longest lying bar stands behind it', () => {
+  container.style.width = '300px';
+  create({
+    chart: { type: 'bar' },
+    xAxis: { categories: ['Logistics', 'Finance'] },
+    yAxis: { labels: { enabled: false } },
+    series: [
+      { color: '#ff0000', data: [3877, 3526], dataLabels: { enabled: true, format: '{y}:27' } },
+    ],
+  });
+  const find = (tag: string, isMeant: (element: Element) => boolean) =>
+    [...container.querySelectorAll(`svg ${tag}`)].find(isMeant)?.getBoundingClientRect();
+  const number = find('text', ({ textContent }) => textContent?.endsWith(':27') === true);
+  const bar = find('path', (path) => /#ff0000|255,\s*0,\s*0/.test(path.outerHTML));
+  expect(number?.left).toBeGreaterThan(bar?.right ?? Number.POSITIVE_INFINITY);
+});
+
 test('of many value axes, the first on each side keep their labels', () => {
   container.style.width = '320px';
   const amounts = [1, 1000, 1_000_000, 100_000_000];

@@ -42,6 +42,7 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
       getSumColumn(day.toString(), `${formatWeekday(day.toString())} ${day.day}`, {
         getMinutes: ({ minutes }) => minutes[day.toString()] ?? 0,
         isTransformOnMobile: true,
+        overflowLineClasses: 'site-hours__day',
       }),
     ),
   ];

@@ -126,9 +126,9 @@ function WideLayout(props: ReportHeaderLayoutProps) {
 
 /** On a phone, all that narrows the rows stands in one row, which is pulled sideways. */
 function NarrowLayout(props: ReportHeaderLayoutProps) {
-  const { isEmbeddedReport, renderSearch } = props;
-  const isNewest = reportToggles.hasPinnedDrops();
-  const action = isNewest ? `${BLOCK}__action` : '';
+  const { isEmbeddedReport, hasTitleArea, renderSearch } = props;
+  // Where the page has the title, the actions stand behind it.
+  const isOneRow = !hasTitleArea && !isEmbeddedReport;
   return (
     <>
       <TitleArea {...props} />
@@ -136,21 +136,12 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
       <div className={`${BLOCK}__search-area`}>
         {isEmbeddedReport && renderSearch?.('embedded')}
       </div>
-      <div className={getExtraClasses(isNewest)}>
-        <div className={action} data-test="ReportHeader-mobile-search">
-          {!isEmbeddedReport && renderSearch?.('mobile')}
-        </div>
-        <Assistant {...props} />
-        <div
-          className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
-          data-test="ReportHeader-mode-switcher"
-        >
-          {props.modeSwitcher}
-        </div>
-        {props.fullScreenBtn}
-        <ActionsMenu {...props} />
-      </div>
-      <div className={`${BLOCK}__main-area`}>
+      {!isOneRow && <NarrowActions {...props} />}
+      <div
+        className={classNames(`${BLOCK}__main-area`, {
+          'm-up-to-edges': !isEmbeddedReport && !isOneRow,
+        })}
+      >
         <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
         <ViewSwitcher {...props} />
         <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
@@ -158,9 +149,31 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
           {props.pills}
         </div>
       </div>
+      {isOneRow && <NarrowActions {...props} />}
       {props.aboveRows}
       <div className={`${BLOCK}__messages-area`}>{props.inlineMessages}</div>
     </>
+  );
+}
+
+function NarrowActions(props: ReportHeaderLayoutProps) {
+  const isNewest = reportToggles.hasPinnedDrops();
+  const action = isNewest ? `${BLOCK}__action` : '';
+  return (
+    <div className={getExtraClasses(isNewest)}>
+      <div className={action} data-test="ReportHeader-mobile-search">
+        {!props.isEmbeddedReport && props.renderSearch?.('mobile')}
+      </div>
+      <Assistant {...props} />
+      <div
+        className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
+        data-test="ReportHeader-mode-switcher"
+      >
+        {props.modeSwitcher}
+      </div>
+      {props.fullScreenBtn}
+      <ActionsMenu {...props} />
+    </div>
   );
 }
 

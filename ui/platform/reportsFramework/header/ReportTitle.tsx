@@ -22,7 +22,12 @@ export function ReportTitle({
   return (
     <Heading className="c-report-title">
       {title}
-      {isDisplayTimeStamp && <span className="report-time-stamp"> - {reportTimestamp()}</span>}
+      {isDisplayTimeStamp && (
+        <span className="report-time-stamp">
+          <span className="report-time-stamp__dash"> - </span>
+          {reportTimestamp()}
+        </span>
+      )}
     </Heading>
   );
 }

@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { IconButton } from '../../components/buttons/IconButton';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { SettingsAccessType } from '../../services/reports/reportTypes';
 import { INITIAL_REPORT_STATE } from '../model/ReportState';
@@ -102,6 +103,53 @@ test('however wide, the button for the full screen shares the row of the last ac
     expect([width, getTop('Full screen')]).toEqual([width, getTop('Actions')]);
   }
 });
+
+test.each([
+  {
+    title: 'in the head',
+    lines: [
+      ['Search', 'Full screen', 'Actions'],
+      ['Filters', 'Kind: Vacation'],
+    ],
+  },
+  {
+    title: 'of the page',
+    lines: [['Filters', 'Kind: Vacation', 'Search', 'Full screen', 'Actions']],
+  },
+])(
+  'on a phone with the title $title, buttons fit a finger and pills share a line',
+  async (seen) => {
+    const button = (name: string) => <IconButton iconName="icon-search" ariaLabel={name} />;
+    const screen = await render(
+      <div style={{ width: 328 }}>
+        <ReportHeaderLayout
+          hasTitleArea={seen.lines.length > 1}
+          size={ReportSize.XSMALL}
+          title={<h1 className="c-report-title">What the team has asked for this year</h1>}
+          fullScreenBtn={button('Full screen')}
+          renderSearch={() => button('Search')}
+          globalFiltersBar={<button type="button">Filters</button>}
+          pills={<button type="button">Kind: Vacation</button>}
+          actions={button('Actions')}
+        />
+      </div>,
+    );
+    const buttons = screen.getByRole('button').elements();
+    const lines = Map.groupBy(buttons, (element) => {
+      const { top, height } = element.getBoundingClientRect();
+      return Math.round((top + height / 2) / 4);
+    });
+    const getName = (element: Element) => element.ariaLabel ?? element.textContent;
+    expect([...lines.values()].map((line) => line.map(getName))).toEqual(seen.lines);
+    for (const name of ['Search', 'Full screen', 'Actions']) {
+      const { width, height } = screen
+        .getByRole('button', { name })
+        .element()
+        .getBoundingClientRect();
+      expect([width, height]).toEqual([44, 44]);
+    }
+  },
+);
 
 test('views are listed when somebody looks, after a failure with another try', async () => {
   let isDown = true;

@@ -113,9 +113,41 @@ test('a press opens a row for what has no room, but not one on its link, box or 
   expect(isOpen()).toBe(true);
 
   const cells = box.element().closest('tr')?.cells;
-  await userEvent.click(cells?.[2] as Element, { position: { x: 80, y: 4 } });
+  await userEvent.click(cells?.[1] as Element, { position: { x: 80, y: 4 } });
   expect(isOpen()).toBe(false);
   await expect.element(screen.getByText('Hours of Ioana')).not.toBeInTheDocument();
+});
+
+test.each([
+  ['one line for a name', 358, 'Since Name Hours', ['12/31/2026', '7:23']],
+  ['nine digits leave out a column', 358, 'Since Name', ['31. Dezember 2026', '123.456.789,00 €']],
+  ['two columns on a small phone', 328, 'Since Name', ['12/31/2026', '7:23']],
+])('%s, and no figure or word of a head is cut', async (_, width, shown, [since, hours]) => {
+  await page.viewport(width, 740);
+  const name = 'Maria Aparecida dos Santos Albuquerque';
+  const figures = { alignment: 'right', server_data_type: 'zmoney' } as const;
+  const { screen } = await draw({
+    data: [row(0, name, { Since: since, Hours: hours }), row(1, 'Bo', { Since: since })],
+    columns: [
+      { ...column('Since'), server_data_type: 'date' },
+      column('Name'),
+      { ...column('Hours'), ...figures, label: 'Arbeitsstunden' },
+      column('Team'),
+    ],
+    __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: false },
+    show_actions_menu: false,
+  });
+  const open = screen.getByRole('button', { name: `Expand ${name}` }).element();
+  const cells = [...(open.closest('tr')?.cells ?? [])];
+  expect(cells.at(-1)).toContainElement(open as HTMLElement);
+  expect(cells).toHaveLength(shown.split(' ').length + 1);
+  expect(open.closest('tr')?.offsetHeight).toBe(44);
+  const labels = [...document.querySelectorAll<HTMLElement>('th .c-ot-column__label')];
+  expect(labels.map(({ offsetHeight }) => offsetHeight)).toEqual(labels.map(() => 20));
+  for (const whole of [...labels, ...cells.filter((_cell, index) => index !== 1)]) {
+    expect(whole.scrollWidth).toBeLessThanOrEqual(whole.clientWidth);
+  }
+  expect(screen.getByTitle(name).element()).toHaveStyle({ textOverflow: 'ellipsis' });
 });
 
 test('the sums of a group name the groups around it, and leave it open', async () => {

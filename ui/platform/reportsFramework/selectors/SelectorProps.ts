@@ -26,4 +26,6 @@ export interface SelectorProps<Options = Record<string, unknown>, Parameters = E
 export interface PillProps<Options = Record<string, unknown>, Parameters = EditedParameters>
   extends Omit<SelectorProps<Options, Parameters>, 'dependsOnSelectors'> {
   onShowFiltersPanel: () => void;
+  /** Some rows are left out by it now. */
+  isNarrowing?: boolean;
 }

@@ -12,6 +12,7 @@ import '../texts';
 interface ColumnFiltersPillProps {
   filters: FilterMap;
   isDisabled?: boolean;
+  isNarrowing?: boolean;
   onShowFiltersPanel: ShowFiltersPanel;
   onResetColumnFilters: () => void;
 }

@@ -15,6 +15,7 @@ import './customFilterPill.css';
 interface CustomFilterPillProps {
   customFilter?: ReportCustomFilter | null;
   isDisabled?: boolean;
+  isNarrowing?: boolean;
   onShowFiltersPanel: ShowFiltersPanel;
   onChangeCustomFilterToggle: (isEnabled: boolean, isRun?: boolean) => void;
 }

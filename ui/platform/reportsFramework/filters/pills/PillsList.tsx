@@ -3,7 +3,7 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { useReport, useReportActions, useReportFrame } from '../../api/useReport';
 import { isBackgroundExportInProcess } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
-import { isSelectorDisabled } from '../../selectors/SelectorsRules';
+import { isSelectorDisabled, SelectorsRules } from '../../selectors/SelectorsRules';
 import type { PillsConfig } from './buildPillsConfig';
 import { ColumnFiltersPill } from './ColumnFiltersPill';
 import { CustomFilterPill } from './CustomFilterPill';
@@ -47,6 +47,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
           options={selector.options ?? {}}
           parameters={selector.parameters}
           isDisabled={isDisabled || isSelectorDisabled(selector, selectors)}
+          isNarrowing={isNarrowing(selector)}
           onShowFiltersPanel={onShowFiltersPanel}
           onChange={(parameters) => apply(selector.name, parameters)}
         />
@@ -54,6 +55,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
       {pillsConfig.isShowColumnsPill && (
         <ColumnFiltersPill
           filters={filters}
+          isNarrowing
           isDisabled={isDisabled}
           onShowFiltersPanel={onShowFiltersPanel}
           onResetColumnFilters={() =>
@@ -64,6 +66,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
       {pillsConfig.isShowCustomFilterPill && (
         <CustomFilterPill
           customFilter={custom_filter}
+          isNarrowing={Boolean(custom_filter?.enabled)}
           isDisabled={isDisabled}
           onShowFiltersPanel={onShowFiltersPanel}
           onChangeCustomFilterToggle={onChangeCustomFilterToggle}
@@ -72,3 +75,10 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
     </ul>
   );
 }
+
+/** The filters button also counts parameters that offer a choice of which nobody has made any. */
+const isNarrowing = (selector: ReportSelector) =>
+  SelectorsRules.countEnabledSelectors([selector]) > 0 &&
+  Object.values(selector.parameters ?? {}).some(
+    (value) => !['', '0', 'false'].includes(String(value ?? '')),
+  );

@@ -50,7 +50,6 @@ export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowPr
           {!isEmpty && <ReportRowsSelector />}
         </td>
       )}
-      {layout.hasFoldingColumn && <FoldingCell plan={plan} isEmpty={isEmpty} />}
       {layout.shownColumns.map((column) => {
         const filter = filters[column.name];
         return (
@@ -66,6 +65,7 @@ export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowPr
           />
         );
       })}
+      {layout.hasFoldingColumn && <FoldingCell plan={plan} isEmpty={isEmpty} />}
     </tr>
   );
 });

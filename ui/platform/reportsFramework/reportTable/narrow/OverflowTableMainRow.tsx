@@ -6,7 +6,8 @@ import { fillRow } from '../../../components/table/longTable/cellProps';
 import { classNames } from '../../../core/dom/domUtils';
 import { useReportActions } from '../../api/useReport';
 import { CellValueSingle } from '../../converters/CellValue';
-import { columnAlignment } from '../../model/columns/columnAlignment';
+import { getCellTooltip } from '../../converters/cellContent';
+import { columnAlignment, hasFigures } from '../../model/columns/columnAlignment';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import { getKeyProp } from '../../model/groupRows';
 import type { ReportColumn, ReportDataRow } from '../../model/reportRecords';
@@ -56,28 +57,6 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
             className={getClasses('c-ot-row-cell__row-select')}
           />
         )}
-        {hasDataRowOverflow && (
-          <td
-            className={getClasses('c-ot-row-cell__row-expand-row expand')}
-            {...(isLabel && OF_CONTROLS)}
-          >
-            {mark}
-            <IconButton
-              iconName={isOpen ? 'icon-show' : 'icon-link-arrow'}
-              modifiers={hasGroups ? 'm-smallest-icon' : 'm-extra-small-icon'}
-              ariaLabel={localize(isOpen ? 'reports.collapseNamed' : 'reports.expandNamed', [
-                rowDescription,
-              ])}
-              trackingId="ae92a98f-2152-4bf6-9256-e8723e27c757"
-              onClick={toggle}
-            />
-          </td>
-        )}
-        {hasGroups && !hasDataRowOverflow && (
-          <td className={getClasses('c-ot-row-cell__row-expand-group-placeholder expand')}>
-            {mark}
-          </td>
-        )}
         {shownColumns.map((column, index) => (
           <td
             key={column.name}
@@ -93,12 +72,29 @@ export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
             headers={`${groupIds} ${createCellId(plan.uniqueReportInstanceId, column.name)}`.trim()}
             {...(column.isAggregatedControlColumn ? OF_CONTROLS : {})}
           >
-            {index === 0 && !layout.hasFoldingColumn && mark}
-            <div className="c-ot-wrap">
-              <NarrowValue {...props} column={column} rowDescription={rowDescription} />
-            </div>
+            {index === 0 && mark}
+            <NarrowLine {...props} column={column} rowDescription={rowDescription} />
           </td>
         ))}
+        {hasDataRowOverflow && (
+          <td
+            className={getClasses('c-ot-row-cell__row-expand-row expand')}
+            {...(isLabel && OF_CONTROLS)}
+          >
+            <IconButton
+              iconName={isOpen ? 'icon-show' : 'icon-link-arrow'}
+              modifiers={hasGroups ? 'm-smallest-icon' : 'm-extra-small-icon'}
+              ariaLabel={localize(isOpen ? 'reports.collapseNamed' : 'reports.expandNamed', [
+                rowDescription,
+              ])}
+              trackingId="ae92a98f-2152-4bf6-9256-e8723e27c757"
+              onClick={toggle}
+            />
+          </td>
+        )}
+        {hasGroups && !hasDataRowOverflow && (
+          <td className={getClasses('c-ot-row-cell__row-expand-group-placeholder expand')} />
+        )}
       </tr>
       {isOpen && (
         <ExpandableRow
@@ -132,6 +128,27 @@ const NarrowValue = ({ data, column, rowDescription, plan }: NarrowValueProps) =
   />
 );
 
+/** A text takes one line, and can be read as a whole in its title. What others draw may have several. */
+function NarrowLine(props: NarrowValueProps) {
+  const title = getText(props);
+  const isText = title !== undefined && !hasFigures(props.column);
+  return (
+    <div className={classNames('c-ot-wrap', { 'm-line': isText })} title={title || undefined}>
+      <NarrowValue {...props} />
+    </div>
+  );
+}
+
+const getText = ({ data, column, plan }: NarrowValueProps) =>
+  getCellTooltip({
+    cell: data[column.name] as ReportCellValue,
+    convertersFactoryInstance: plan.convert,
+  });
+
+/** Beside its label, nothing would look like a fault. */
+const hasValue = (props: NarrowValueProps) =>
+  (props.data[props.column.name] ?? '') !== '' && getText(props)?.trim() !== '';
+
 interface ExpandableRowProps extends MainRowProps {
   isSelected: boolean;
   isEven: boolean;
@@ -140,7 +157,7 @@ interface ExpandableRowProps extends MainRowProps {
 
 /** What a row has no room for, each value with its label. */
 function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: ExpandableRowProps) {
-  const { foldedColumns, isTinyMode, reportSize } = props.plan.layout;
+  const { foldedColumns, isTinyMode, reportSize, labelWidth } = props.plan.layout;
   return (
     <tr
       className={classNames('c-ot-row-overflow table-expandable', {
@@ -153,6 +170,7 @@ function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: Expanda
           className={classNames('c-items-list', REPORT_SIZE_CLASSES[reportSize], {
             'm-tiny-mode': isTinyMode,
           })}
+          style={labelWidth ? { '--label-width': `${labelWidth}px` } : undefined}
         >
           {foldedColumns.map((column) => (
             <li
@@ -163,7 +181,11 @@ function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: Expanda
             >
               <div className="c-items-list-item__label">{getColumnLabel(column)}</div>
               <div className="c-items-list-item__value">
-                <NarrowValue {...props} column={column} rowDescription={rowDescription} />
+                {hasValue({ ...props, column, rowDescription }) ? (
+                  <NarrowValue {...props} column={column} rowDescription={rowDescription} />
+                ) : (
+                  '–'
+                )}
               </div>
             </li>
           ))}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ReportColumn } from '../../model/reportRecords';
-import { layOutNarrowTable } from './narrowColumns';
+import { type ColumnNeed, layOutNarrowTable } from './narrowColumns';
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
   name,
@@ -13,28 +13,68 @@ const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn =>
 });
 const columns = ['A', 'B', 'C', 'D', 'E'].map((name) => column(name));
 const menus = column('menus', { label: '' });
+const getNames = (list: readonly ReportColumn[]) => list.map(({ name }) => name).join(' ');
 
-test.each([
-  ['boxes, at 400 px', 400, 'boxes', 'A B C', 'D E', '54px 34px'],
-  ['groups', 400, 'groups', 'A B C', 'D E', '39px'],
-  ['groups, all fit', 560, 'groups', 'A B C D E', '', '39px'],
-  ['all fit', 520, '', 'A B C D E', '', ''],
-  ['no room for what opens a row', 500, 'boxes', 'A B C D', 'E', '54px 34px'],
-  ['menus take less than a column', 360, 'boxes menus', 'A menus', 'B C D E', '54px 34px'],
-  ['two at least', 150, 'boxes groups', 'A B', 'C D E', '54px 34px'],
-  ['wider columns on a tablet', 800, '', 'A B C D', 'E', '39px'],
-])('%s', (_, width, more, shown, folded, firstTracks) => {
+const lay = (width: number, more: string, needs?: Record<string, ColumnNeed>) => {
   const hasMenuColumn = more.includes('menus');
-  const layout = layOutNarrowTable({
+  return layOutNarrowTable({
     width,
+    needs,
     hasMenuColumn,
     visibleColumns: hasMenuColumn ? [...columns, menus] : columns,
     hasRowSelectionColumn: more.includes('boxes'),
     hasGroups: more.includes('groups'),
   });
-  const getNames = (list: readonly ReportColumn[]) => list.map(({ name }) => name).join(' ');
+};
+
+const EACH = 'minmax(0px, 100fr)';
+const times = (count: number) => Array(count).fill(EACH).join(' ');
+
+test.each([
+  ['boxes, at 400 px', 400, 'boxes', 'A B C', 'D E', `44px ${times(3)} 40px`],
+  ['groups', 400, 'groups', 'A B C', 'D E', `${times(3)} 40px`],
+  ['groups, all fit', 560, 'groups', 'A B C D E', '', `${times(5)} 40px`],
+  ['all fit', 520, '', 'A B C D E', '', times(5)],
+  ['no room for what opens a row', 500, 'boxes', 'A B C D', 'E', `44px ${times(4)} 40px`],
+  ['menus take less than a column', 360, 'boxes menus', 'A menus', 'B C D E', '44px 40px'],
+  [
+    'two at least',
+    150,
+    'boxes groups',
+    'A B',
+    'C D E',
+    '44px minmax(0px, 32fr) minmax(0px, 32fr) 40px',
+  ],
+  ['wider columns on a tablet', 800, '', 'A B C D', 'E', '40px'],
+])('%s', (_, width, more, shown, folded, lastTracks) => {
+  const layout = lay(width, more);
   expect(getNames(layout.shownColumns)).toBe(shown);
   expect(getNames(layout.foldedColumns)).toBe(folded);
   expect(layout.hasDataRowOverflow).toBe(folded !== '');
-  expect(layout.tracks.split(' minmax')[0]).toBe(firstTracks || layout.tracks.split(' minmax')[0]);
+  expect(layout.tracks.slice(-lastTracks.length)).toBe(lastTracks);
+});
+
+const figure = (width: number) => ({ least: width, natural: width, isFixed: true });
+const text = (least: number, natural: number) => ({ least, natural });
+
+test.each([
+  ['a date, names and hours', [104, 0, 62], [0, 400, 0], 'A B C', '104px minmax(60px, 150fr) 62px'],
+  ['amounts of nine digits', [136, 136, 136], [], 'A B', 'minmax(0, 136fr) minmax(0, 136fr)'],
+  [
+    'a short text is whole',
+    [104, 0, 0],
+    [0, 300, 70],
+    'A B C',
+    'minmax(60px, 142fr) minmax(60px, 70fr)',
+  ],
+])('%s: no figure is cut', (_, figures, texts, shown, tracks) => {
+  const needs = Object.fromEntries(
+    figures.map((width, index) => [
+      'ABC'[index] ?? '',
+      width ? figure(width) : text(60, texts[index] ?? 0),
+    ]),
+  );
+  const layout = lay(358, '', needs);
+  expect(getNames(layout.shownColumns)).toBe(shown);
+  expect(layout.tracks).toContain(tracks);
 });

@@ -1,6 +1,5 @@
 import type { ReportColumn } from '../../model/reportRecords';
 import { getReportSize, REPORT_SIZE_BREAKPOINTS, type ReportSize } from '../../model/reportSizes';
-import { isPicture } from '../rowFunctions';
 
 /** In px. */
 export const OVERFLOW_COLUMN_WIDTHS = {
@@ -15,9 +14,21 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 
 const LEAST_COLUMNS = 2;
 
-/** Of columns that need less than is reckoned for them. The texts beside them get what is left over. */
-const PICTURE_WIDTH = 80;
-const MENU_WIDTH = 56;
+/** In px, as they are drawn. The count of columns reckons with more, which goes to the texts. */
+const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
+
+/** In px, with the room around it. */
+export interface ColumnNeed {
+  /** Below that, a word of its head or a figure would be cut. */
+  least: number;
+  /** Its longest text on one line. */
+  natural: number;
+  /** More room would be lost on it. */
+  isFixed?: boolean;
+}
+export type ColumnNeeds = Readonly<Record<string, ColumnNeed>>;
+
+const NOT_MEASURED: ColumnNeed = { least: 0, natural: OVERFLOW_COLUMN_WIDTHS.NORMAL_COLUMN_TINY };
 
 interface NarrowTable {
   /** Of the report, in px. */
@@ -27,6 +38,10 @@ interface NarrowTable {
   hasGroups: boolean;
   /** The last column holds the menus of the rows. */
   hasMenuColumn: boolean;
+  /** The box in the head has a menu of its own. */
+  hasBoxMenu?: boolean;
+  /** Of those that are measured, by name. */
+  needs?: ColumnNeeds;
 }
 
 export interface OverflowTableParameters {
@@ -73,35 +88,88 @@ export interface NarrowColumns extends OverflowTableParameters {
   /** Those of a row, and those below it. */
   shownColumns: readonly ReportColumn[];
   foldedColumns: readonly ReportColumn[];
-  /** Between the boxes and the values stands what opens groups and rows. */
+  /** At the end of each row stands what opens it, and at the end of the head what opens all. */
   hasFoldingColumn: boolean;
   /** The widths, as a grid takes them. */
   tracks: string;
+  /** In px: where the second column begins, if that leaves room for the values of an open row. */
+  labelWidth?: number;
 }
 
+/** In px. */
+const MOST_FOR_LABELS = 144;
+
 export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
-  const { visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn } = table;
+  const { visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn, needs = {} } = table;
   const parameters = calculateTableParameters(table);
-  const { hasDataRowOverflow, numOfColumnsOutsideOverflow } = parameters;
   const menus = hasMenuColumn ? visibleColumns.slice(-1) : [];
   const others = hasMenuColumn ? visibleColumns.slice(0, -1) : visibleColumns;
-  const count = numOfColumnsOutsideOverflow - menus.length;
-  const hasFoldingColumn = hasGroups || hasDataRowOverflow;
-  const shown = others.slice(0, count);
+  const boxes = table.hasBoxMenu ? WIDTHS.boxesWithMenu : WIDTHS.boxes;
+  const menuWidth = menus[0]?.label ? WIDTHS.namedMenus : WIDTHS.menus;
+  const hasFolding = (count: number) => hasGroups || count < others.length;
+  const getRoom = (count: number) =>
+    table.width -
+    WIDTHS.borders -
+    (hasRowSelectionColumn ? boxes : 0) -
+    (hasMenuColumn ? menuWidth : 0) -
+    (hasFolding(count) ? WIDTHS.arrow : 0);
+  const listNeeds = (count: number) =>
+    others.slice(0, count).map(({ name }) => needs[name] ?? NOT_MEASURED);
+  const isTight = (count: number) => sum(listNeeds(count), 'least') > getRoom(count);
+
+  let count = Math.min(parameters.numOfColumnsOutsideOverflow - menus.length, others.length);
+  while (count + menus.length > LEAST_COLUMNS && isTight(count)) count -= 1;
+  const shown = listNeeds(count);
+  const firstWidth = (hasRowSelectionColumn ? boxes : 0) + (shown[0]?.natural ?? 0);
   return {
     ...parameters,
-    shownColumns: [...shown, ...menus],
+    hasDataRowOverflow: count < others.length,
+    numOfColumnsOutsideOverflow: count + menus.length,
+    shownColumns: [...others.slice(0, count), ...menus],
     foldedColumns: others.slice(count),
-    hasFoldingColumn,
+    hasFoldingColumn: hasFolding(count),
     tracks: [
-      hasRowSelectionColumn && `${OVERFLOW_COLUMN_WIDTHS.ROW_SELECTION}px`,
-      hasFoldingColumn && `${getFoldingWidth(hasRowSelectionColumn)}px`,
-      ...shown.map((column) => (isPicture(column) ? `${PICTURE_WIDTH}px` : 'minmax(0, 1fr)')),
-      ...menus.map(
-        ({ label }) => `${label ? OVERFLOW_COLUMN_WIDTHS.AGGREGATED_CONTROLS : MENU_WIDTH}px`,
-      ),
+      hasRowSelectionColumn && `${boxes}px`,
+      ...listTracks(shown, getRoom(count)),
+      hasMenuColumn && `${menuWidth}px`,
+      hasFolding(count) && `${WIDTHS.arrow}px`,
     ]
       .filter(Boolean)
       .join(' '),
+    labelWidth: shown[0]?.isFixed && firstWidth <= MOST_FOR_LABELS ? firstWidth : undefined,
   };
+}
+
+const sum = (needs: readonly ColumnNeed[], size: 'least' | 'natural') =>
+  needs.reduce((total, need) => total + need[size], 0);
+
+/** The first text tells rows apart, so it gets more than the others where none has enough. */
+const FIRST_WEIGHT = 1.5;
+
+/** Figures have what they need. Of the texts, short ones are whole before long ones share what is left. */
+function listTracks(needs: readonly ColumnNeed[], room: number) {
+  const fixed = needs.filter(({ isFixed }) => isFixed);
+  if (sum(needs, 'least') > room || fixed.length === needs.length) {
+    return needs.map(({ natural }) => `minmax(0, ${natural}fr)`);
+  }
+  const first = needs.find(({ isFixed }) => !isFixed);
+  const getWeight = (need: ColumnNeed) => (need === first ? FIRST_WEIGHT : 1);
+  const texts = needs
+    .filter(({ isFixed }) => !isFixed)
+    .sort((one, other) => one.natural / getWeight(one) - other.natural / getWeight(other));
+  let free = room - sum(fixed, 'least');
+  let weights = texts.reduce((total, need) => total + getWeight(need), 0);
+  const shares = new Map<ColumnNeed, number>();
+  for (const need of texts) {
+    const fair = (free * getWeight(need)) / weights;
+    const share = Math.max(need.least, Math.min(need.natural, fair));
+    shares.set(need, share);
+    free -= share;
+    weights -= getWeight(need);
+  }
+  return needs.map((need) =>
+    need.isFixed
+      ? `${need.least}px`
+      : `minmax(${need.least}px, ${Math.round(shares.get(need) ?? 0)}fr)`,
+  );
 }

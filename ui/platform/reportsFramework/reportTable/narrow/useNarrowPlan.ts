@@ -1,29 +1,32 @@
 import { useMemo } from 'react';
 import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
 import { useStable } from '../../api/useStable';
-import type { ReportColumn } from '../../model/reportRecords';
+import { type ReportColumn, RowSelectionMode } from '../../model/reportRecords';
 import { useRowMenus } from '../useRowMenus';
 import { useRowPlan } from '../useRowPlan';
-import { layOutNarrowTable } from './narrowColumns';
+import { calculateTableParameters, layOutNarrowTable } from './narrowColumns';
+import { useColumnNeeds } from './useColumnNeeds';
 
 const isControl = ({ control }: ReportColumn) => Boolean(control);
 
 /** What all rows of the narrow table need, which stays the same until one of its values changes, and the rows. */
 export function useNarrowPlan(width: number) {
   const rows = useRowPlan();
-  const { visibleColumns: all, hasRowSelectionColumn, hasGroups } = rows;
+  const { visibleColumns: all, hasRowSelectionColumn, hasGroups, convert } = rows;
   const controls = useMemo(() => all.filter(isControl), [all]);
   const { data, menuColumn } = useRowMenus(useSameWhileEqual(controls));
-  const visibleColumns = useMemo(
-    () => [...all.filter((column) => !isControl(column)), ...(menuColumn ? [menuColumn] : [])],
-    [all, menuColumn],
-  );
-  const hasMenuColumn = menuColumn !== undefined;
-  const layout = useMemo(
-    () =>
-      layOutNarrowTable({ width, visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn }),
-    [width, visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn],
-  );
+  const hasBoxMenu = rows.reportRowSelectionMode === RowSelectionMode.MULTI_SELECT_ALL_PAGES;
+  const table = useMemo(() => {
+    const others = all.filter((column) => !isControl(column));
+    const visibleColumns = menuColumn ? [...others, menuColumn] : others;
+    const hasMenuColumn = menuColumn !== undefined;
+    const frame = { width, visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn };
+    const { numOfColumnsOutsideOverflow: most } = calculateTableParameters(frame);
+    return { ...frame, hasBoxMenu, candidates: others.slice(0, most) };
+  }, [all, menuColumn, width, hasRowSelectionColumn, hasGroups, hasBoxMenu]);
+  const { candidates, visibleColumns, hasMenuColumn } = table;
+  const needs = useColumnNeeds({ columns: candidates, data, convert, hasRowSelectionColumn });
+  const layout = useMemo(() => layOutNarrowTable({ ...table, needs }), [table, needs]);
   return { plan: useStable({ ...rows, visibleColumns, hasMenuColumn, layout }), data };
 }
 export type NarrowPlan = ReturnType<typeof useNarrowPlan>['plan'];

@@ -12,6 +12,8 @@ interface PillWrapperOptions {
 
 interface WrappedPillProps {
   isDisabled?: boolean;
+  /** Some rows are left out by it now. */
+  isNarrowing?: boolean;
   /** Whoever can't be drawn with one is tried again with the next. */
   parameters?: unknown;
 }
@@ -25,7 +27,7 @@ export const withPillWrapper =
       throw new Error(`${name} must be class for inheritance inversion`);
     }
     const WrappedPill = (props: Props) => (
-      <li className={classNames('c-report-pill', className)}>
+      <li className={classNames('c-report-pill', className, { 'm-narrowing': props.isNarrowing })}>
         <div
           className={classNames(
             'report-filters-pill-wrapper',

@@ -149,7 +149,7 @@ test.describe('in the phone app', () => {
     await order.locator('input[type=file]').setInputFiles(file);
     await expect(order).toContainText('Programs can’t be uploaded.');
     await expect(day).toHaveValue('2027-02-01');
-    await order.getByRole('button', { name: 'Add the work order' }).tap();
+    await order.getByRole('button', { name: 'Add work order' }).tap();
     await page.getByRole('menuitem', { name: 'Camera' }).tap();
     await expect(order.getByRole('link', { name: /\.jpg$/ })).toBeVisible();
     await expect(day).toHaveValue('2027-02-01');

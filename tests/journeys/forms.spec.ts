@@ -11,12 +11,12 @@ const field = (page: Page, name: string) => page.getByRole('button', { name });
 
 /** Fills in what has to be there before somebody signs, and goes to the last page. */
 async function fillIn(page: Page) {
-  await expect(page.getByText('Still to fill in before you can sign: 2')).toBeVisible();
+  await expect(page.getByText('Fill in 2 more fields before you sign.')).toBeVisible();
   await field(page, 'Glasses: No').click();
   await field(page, 'Department').click();
   await page.getByRole('dialog').getByLabel('Department').selectOption('Workshop');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('All that is needed is there.')).toBeVisible();
+  await expect(page.getByText('Everything is filled in.')).toBeVisible();
   await page.getByRole('button', { name: 'Next page' }).click();
   await page.getByRole('button', { name: 'Next page' }).click();
   await field(page, 'Signature').click();

@@ -10,7 +10,7 @@ const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
 const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
 /** On phones, where the bar has no room for it. */
 async function openHelpInMenu(page: Page) {
-  await page.getByRole('button', { name: /^Account of/ }).click();
+  await page.getByRole('button', { name: /’s account$/ }).click();
   await page.getByRole('menuitem', { name: 'Help' }).click();
 }
 

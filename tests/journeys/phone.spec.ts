@@ -200,7 +200,7 @@ test('who clocked in without a network clocks out on the site', async ({ page })
   await press(phone, 'OK');
   await turn(page, 'Network');
   await press(phone, 'Go online');
-  await expect(phone.getByText(/^At work since/)).toBeVisible();
+  await expect(phone.getByText(/^Clocked in at/)).toBeVisible();
   expect(await getPunches(page)).toEqual([]);
   await press(phone, 'Clock out');
   await expect(phone.getByRole('button', { name: 'Clock in', exact: true })).toBeVisible();

@@ -104,7 +104,11 @@ export function createChecklists(): Checklist[] {
       items: [
         {
           id: 41,
-          title: text('Check your contact data', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
+          title: text(
+            'Check your contact details',
+            'Kontaktdaten prüfen',
+            'Vérifier vos coordonnées',
+          ),
           detail: text(
             'Whom we call when something happens',
             'Wen wir im Notfall anrufen',

@@ -109,7 +109,7 @@ export const helpTopics: HelpTopic[] = [
   },
   {
     id: 'contact-data',
-    title: text('Contact data', 'Kontaktdaten', 'Coordonnées'),
+    title: text('Contact details', 'Kontaktdaten', 'Coordonnées'),
     meaning: text(
       'Your address, phone number and email, and whom we call when something happens.',
       'Ihre Adresse, Telefonnummer und E-Mail, und wen wir im Notfall anrufen.',

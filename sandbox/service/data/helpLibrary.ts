@@ -76,7 +76,7 @@ export const helpLibrary: HelpPage[] = [
   {
     category: 'online_docs' as const,
     path: '',
-    title: text('All help texts', 'Alle Hilfetexte', 'Tous les textes d’aide'),
+    title: text('All help pages', 'Alle Hilfetexte', 'Tous les textes d’aide'),
     content: text('From A to Z.', 'Von A bis Z.', 'De A à Z.'),
   },
   {

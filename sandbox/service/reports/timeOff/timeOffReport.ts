@@ -51,7 +51,7 @@ export const timeOffReport = createReport<Row>({
     },
     {
       name: 'Kind',
-      label: text('Kind', 'Art', 'Type'),
+      label: text('Type', 'Art', 'Type'),
       read: ({ request }) => timeOffKinds[request.kind].label[language],
     },
     {
@@ -100,7 +100,7 @@ export const timeOffReport = createReport<Row>({
   charts: {
     standard: [
       {
-        title: text('Days by kind', 'Tage nach Art', 'Jours par type'),
+        title: text('Days by type', 'Tage nach Art', 'Jours par type'),
         chart_type: 'PIE',
         categories: [['Kind', 'NONE']],
         metrics: [['Days', 'SUM']],
@@ -131,7 +131,7 @@ export const timeOffReport = createReport<Row>({
   ],
 });
 
-const ONLY_PENDING = text('Only what waits for an answer', 'Nur Offenes', 'Seulement en attente');
+const ONLY_PENDING = text('Pending only', 'Nur Offenes', 'Seulement en attente');
 
 const STATUS = {
   PENDING: text('Pending', 'Offen', 'En attente'),
@@ -147,6 +147,6 @@ const createKindsSelector = ({ language }: ReportRun): ReportSelector => ({
   type: 'TimeOffs',
   is_visible: true,
   parameters: {},
-  label: text('Kinds', 'Arten', 'Types')[language],
+  label: text('Types', 'Arten', 'Types')[language],
   options: { name: 'TimeOffs' },
 });

@@ -34,7 +34,7 @@ test('whoever looks up a text brings it along', () => {
       .filter(([, key = '', end]) => {
         if (isApart && !key.startsWith('site.')) return false;
         return !brought.some(([known]) =>
-          end === '$' ? known.startsWith(key) : known.replace(/\.(one|other)$/, '') === key,
+          end === '$' ? known.startsWith(key) : [key, `${key}.other`].includes(known),
         );
       })
       .map(([, key]) => `${path} looks up ${key} and imports no texts.ts that has it`);

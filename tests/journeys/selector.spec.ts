@@ -22,7 +22,7 @@ async function browse(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await field(page).selectOption('All employees');
   await expect(shown(page)).toHaveText('All employees');
-  await field(page).selectOption('Browse...');
+  await field(page).selectOption('Browse…');
   await expect(box(page, 'Amélie Novak')).toBeVisible();
 }
 
@@ -59,7 +59,7 @@ test('of two quick choices the last one stays, though the first is late', async 
   await fail(request, { match: 'PUT /ta/rest/ui/chosen-employees', delay: 5000, times: 1 });
   await field(page).selectOption('All employees');
   await expect(shown(page)).toHaveText('All employees', { timeout: 2000 });
-  await field(page).selectOption('Browse...');
+  await field(page).selectOption('Browse…');
   await box(page, 'Amélie Novak').click();
   await press(page, 'Apply');
   await expect(popup(page)).toHaveCount(0, { timeout: 10_000 });

@@ -19,7 +19,7 @@ const fail = (request: APIRequestContext, ...data: object[]) =>
 async function openFilter(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await expect(shown(page)).toHaveText('Employees (110)');
-  await field(page).selectOption('Browse...');
+  await field(page).selectOption('Browse…');
   await popup(page).getByRole('tab', { name: 'Filter' }).click();
 }
 

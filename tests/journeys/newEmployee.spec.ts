@@ -73,7 +73,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await expect(page.getByRole('tabpanel')).toContainText('Ibáñez');
   await expect(add).toHaveAttribute('aria-busy', 'false');
   await add.press('Enter');
-  await expect(page.getByText('Zoë Ibáñez is added')).toBeVisible();
+  await expect(page.getByText('Zoë Ibáñez was added')).toBeVisible();
   await page.getByRole('button', { name: 'Show in People' }).press('Enter');
   await expect(page.getByRole('row', { name: /Zoë Ibáñez/ })).toHaveCount(1);
 });

@@ -79,7 +79,6 @@ const products: Record<string, Product> = {
       // All that the frame takes of the client.
       base: /components\/styles\/|user\/UserConfig\./,
       start: /gallery\/startGallery\./,
-      shared: { minShareCount: 3 },
     },
   },
 };
@@ -95,6 +94,11 @@ const splitCode = ({ files, sharedFiles }: Product) => ({
     ...(sharedFiles
       ? [{ name: sharedFiles.findFile, debugName: 'shared', includeDependenciesRecursively: false }]
       : []),
+    // Large libraries come in pieces, side by side.
+    { name: 'drawing', test: /node_modules\/zrender\// },
+    { name: 'editor', test: /node_modules\/hugerte\/hugerte\.|textEditor\/editing\/editorBase\./ },
+    { name: 'editorTheme', test: /node_modules\/hugerte\/themes\// },
+    { name: 'editorPlugins', test: /node_modules\/hugerte\/(plugins|models|icons)\// },
     // What its many kinds of diagrams share; the first one brings it.
     { name: 'diagrams', test: /node_modules\/@mermaid-js\//, minShareCount: 3 },
   ],

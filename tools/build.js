@@ -1,14 +1,17 @@
 import { installPackages } from './install.js';
-import { run } from './run.js';
+import { runBeside } from './run.js';
+
+const env = { ...process.env, NODE_ENV: 'production' };
+const buildProduct = (product) =>
+  runBeside('npx', ['vite', 'build', '--mode', product, '--logLevel', 'warn'], { env });
 
 /** The phone app's pages, the client for the service's site, and the sandbox's own pages. */
-const PRODUCTS = ['phone', 'online', 'sandbox'];
+export const build = () =>
+  Promise.all([buildProduct('phone'), buildClient(), buildProduct('sandbox')]);
 
-export async function build() {
-  const env = { ...process.env, NODE_ENV: 'production' };
-  for (const product of PRODUCTS) {
-    run('npx', ['vite', 'build', '--mode', product, '--logLevel', 'warn'], { env });
-  }
+async function buildClient() {
+  // It empties the folder, in which the modules stand, too.
+  await buildProduct('online');
   // Only now, since the packages may have been missing before.
   const { buildModules } = await import('./buildModules.js');
   await buildModules();

@@ -1,5 +1,5 @@
 /** What one more file costs whoever loads it, in letters of source: a request, and what compresses worse apart. */
-const FILE_COST = 5000;
+const FILE_COST = 20_000;
 /** How often something is opened, compared with the parts that pages load on demand. */
 const WEIGHTS = { page: 100, mainPage: 1000 };
 
@@ -25,7 +25,8 @@ export function shareFiles(site) {
       name: 'worvio:share-files',
       buildEnd(error) {
         if (error) return;
-        const ids = [...this.getModuleIds()];
+        // They load in another order each time, and files would get other names.
+        const ids = [...this.getModuleIds()].sort();
         fileNames = planFiles(new Map(ids.map((id) => [id, this.getModuleInfo(id)])), site);
       },
     },

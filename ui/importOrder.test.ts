@@ -46,7 +46,7 @@ const FOLDERS = {
  * stands behind `Service` may take the whole of it.
  */
 const SERVICE_FOLDERS = `
-  refusals clock lists compressAnswers portraits speech tickets
+  refusals clock lists compressAnswers portraits speech tickets writeTextPdf
   data dayFormats drawPaper payPeriods readChanges
   requestLog faults sessions sockets jobs
   reports/files reports/reportRecords createData Service

@@ -18,7 +18,7 @@ const createFile = (id: string, name: string, mimeType: string, content: string)
 
 /** A drive with a plain file, a document that has to be exported, a sheet, and folders. */
 export const driveFiles = [
-  createFile('order', 'Work order 4711, 50% <copy>.txt', 'text/plain', 'Kran 7 prüfen\n'),
+  createFile('order', 'Work order 4711.txt', 'text/plain', 'Kran 7 prüfen\n'),
   createFile('plan', 'Site plan', `${GOOGLE}.document`, 'Where the crane stands\n'),
   createFile('hours', 'Hours & rates', `${GOOGLE}.spreadsheet`, 'Lift;2\n'),
   createFile('reports', 'Reports & lists', FOLDER, ''),

@@ -15,7 +15,3 @@ export const pdfFiles: Record<string, readonly string[][]> = {
     ],
   ],
 };
-
-/** In points; a line stands this far below the one before. */
-export const PAGE = { width: 595, height: 842, margin: 64, lineHeight: 26 };
-export const fontSize = (line: number) => (line ? 14 : 22);

@@ -1,8 +1,8 @@
 import type { Express } from 'express';
 import { decodePiece } from '../../ui/platform/core/text/decodePiece';
 import { html } from '../service/pages/html';
-import { fontSize, PAGE, pdfFiles } from './pdfFiles';
-import { writePdf } from './writePdf';
+import { fontSize, PAGE, writeTextPdf } from '../service/writeTextPdf';
+import { pdfFiles } from './pdfFiles';
 
 const STYLE = html`<style>
   body { margin: 0; background: #e4e8ea; color: #222; font: 14px Arial, Helvetica, sans-serif; }
@@ -26,7 +26,7 @@ export function servePdf(app: Express) {
   });
   app.get('/sandbox/pdf/:name', (request, response, next) => {
     const pages = pdfFiles[request.params.name];
-    if (pages) response.type('pdf').send(writePdf(pages));
+    if (pages) response.type('pdf').send(writeTextPdf(pages));
     else next();
   });
 }

@@ -1,6 +1,8 @@
 import type { Request } from 'express';
+import { TRIALS } from './data/companies';
 import type { LookupRow } from './data/LookupList';
 import { lookupLists } from './data/lookupLists';
+import { TRIAL_ROW } from './data/trials';
 import { employeesOf, getLocalTime, getSignedIn } from './people';
 import type { Service } from './Service';
 
@@ -11,14 +13,26 @@ export function listLookupRows(
   name: string,
 ): LookupRow[] | undefined {
   const list = Object.hasOwn(lookupLists, name) ? lookupLists[name] : undefined;
-  if (typeof list !== 'function') return list;
   const session = service.sessions.require(request);
-  const records = {
+  const rows = typeof list === 'function' ? list(getRecords(service, request), request) : list;
+  return session.company_id === TRIALS ? rows?.concat(createTrialRow(rows)) : rows;
+}
+
+/** With the other columns of the list's first row, so that all that read it find what they need. */
+const createTrialRow = ([first]: LookupRow[]): LookupRow => ({
+  ...first,
+  id: typeof first?.id === 'string' ? TRIAL_ROW : 999_999,
+  name: TRIAL_ROW,
+  display_name: TRIAL_ROW,
+});
+
+function getRecords(service: Service, request: Request) {
+  const session = service.sessions.require(request);
+  return {
     person: getSignedIn(service, request),
     today: getLocalTime(service, request).toPlainDate(),
     company_id: session.company_id,
     employees: employeesOf(service, session),
     applicants: service.data.applicants,
   };
-  return list(records, request);
 }

@@ -3,7 +3,7 @@ import type { Applicant } from './data/applicants';
 import { getEmployer, getTimeAt } from './data/companies';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { isLocale } from './data/locales';
-import { settingsOf } from './data/users';
+import { settingsOf, users } from './data/users';
 import { notFound } from './refusals';
 import type { Service } from './Service';
 import type { Session } from './sessions';
@@ -11,6 +11,12 @@ import type { Session } from './sessions';
 /** The employees whom a session can see: those of its company. */
 export const employeesOf = ({ data }: Service, { company_id }: Session) =>
   data.employees.filter(({ ein_id }) => getEmployer(ein_id).company_id === company_id);
+
+/** Those of a company who can sign in. */
+export const listUsers = ({ data }: Service, company_id: number) =>
+  data.employees.filter(
+    ({ account_id, ein_id }) => users[account_id] && getEmployer(ein_id).company_id === company_id,
+  );
 
 export function getEmployee({ data }: Service, id: unknown) {
   const employee = data.employees.find(({ account_id }) => account_id === Number(id));
@@ -41,7 +47,7 @@ export function getLocale(service: Service, request: IncomingMessage) {
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {
   const { ein_id, job, isTerminated, hasPhoto, photo, settings, ...others } = employee;
-  const { workedMinutes: _, request_key: __, ...fields } = others;
+  const { workedMinutes: _, request_key: __, hasBankAccount: ___, ...fields } = others;
   const { id, display_name } = getEmployer(ein_id);
   return {
     ...fields,

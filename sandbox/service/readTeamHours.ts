@@ -14,7 +14,7 @@ interface TeamRow {
   key: string;
   display_name: string;
   job: string;
-  department: string | null;
+  department: string;
   /** By day, for those on which there are any. */
   minutes: Record<string, number>;
   total_minutes: number;
@@ -34,7 +34,7 @@ export function readTeamHours(service: Service, request: Request) {
   );
 
   const rows = new Map<string, TeamRow & { ein_id: number }>();
-  for (const workday of listWorkdays([...people.values()], { from, to })) {
+  for (const workday of listWorkdays([...people.values()], { from, to }, service.data)) {
     const { account_id, ein_id, date, minutes, job, department } = workday;
     const key = `${account_id} ${job.id}`;
     const person = people.get(account_id);
@@ -45,7 +45,7 @@ export function readTeamHours(service: Service, request: Request) {
       total_minutes: 0,
       display_name: person ? nameOfEmployee(person) : '',
       job: job.display_name,
-      department: department?.display_name ?? null,
+      department: department.display_name,
       approved: service.data.approvedHours.has(`${from} ${key}`),
     };
     row.minutes[date] = minutes;

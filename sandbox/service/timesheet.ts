@@ -3,8 +3,16 @@ import { Temporal } from 'temporal-polyfill';
 import { getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { languageOf, type Text, text } from './data/languages';
-import { startOfWeek } from './data/timeOff';
-import { type EnteredDay, getWorkedMinutes, listWorkdays } from './data/workdays';
+import { isAway, listAbsences, startOfWeek } from './data/timeOff';
+import {
+  countMinutes,
+  type EnteredDay,
+  getForgottenDay,
+  getWorkedMinutes,
+  isForgetful,
+  listWorkdays,
+} from './data/workdays';
+import { getUsualProject } from './data/workplaces';
 import { getLocalTime, getSignedIn } from './people';
 import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
@@ -29,6 +37,8 @@ export function listDays(
   const entered = getEnteredDays(service, employee);
   const isAtWork = service.data.clockedIn.has(employee.account_id);
   const now = getLocalTime(service, request, employee);
+  const { timeOffRequests } = service.data;
+  const absences = listAbsences(timeOffRequests, employee.account_id, now.toPlainDate());
   const thisWeek = startOfWeek(now.toPlainDate());
   const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
   return Array.from({ length: weeks * 5 }, (_, index) => {
@@ -36,7 +46,7 @@ export function listDays(
     const own = entered.get(date.toString());
     const work = own
       ? { ...own, minutes: countMinutes(own) }
-      : describeWork(employee, date, now, isAtWork);
+      : describeWork(employee, date, now, { isAtWork, absences });
     // What somebody has entered waits for its approval.
     const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
     return {
@@ -48,7 +58,7 @@ export function listDays(
   });
 }
 
-/** What people have worked, up to now, with the minutes that their timesheets have. */
+/** What people have worked, up to now: today's minutes are those of their timesheets. */
 export function listHours(
   service: Service,
   request: Request,
@@ -58,17 +68,11 @@ export function listHours(
   const known = new Map(
     people.map((person) => [
       person.account_id,
-      new Map([
-        ...[...getEnteredDays(service, person)].map(
-          ([date, day]) => [date, countMinutes(day)] as const,
-        ),
-        ...listDays(service, request, 2, person).map(
-          ({ date, minutes }) => [date, minutes] as const,
-        ),
-      ]),
+      new Map(listDays(service, request, 1, person).map(({ date, minutes }) => [date, minutes])),
     ]),
   );
-  return listWorkdays(people, period, { isTodayIncluded: true }).flatMap((workday) => {
+  const workdays = listWorkdays(people, period, service.data, { isTodayIncluded: true });
+  return workdays.flatMap((workday) => {
     const minutes = known.get(workday.account_id)?.get(workday.date) ?? workday.minutes;
     return minutes ? [{ ...workday, minutes }] : [];
   });
@@ -126,29 +130,7 @@ export function findProject(id: unknown) {
   return found && { id: found.id, display_name: found.display_name };
 }
 
-const DAY = 24 * 60;
-/** A night shift can be so long, in minutes. What would be longer has its times the wrong way round. */
-const LONGEST_NIGHT = 13 * 60;
-
-/** Not more than 0 when the day ends before it begins, or is all break. An early end can be the next day's. */
-export function countMinutes({ start, end, break_minutes }: Omit<EnteredDay, 'cost_center'>) {
-  const length = (toMinutes(end) || DAY) - toMinutes(start);
-  const isOverNight = length < 0 && length + DAY <= LONGEST_NIGHT;
-  return (isOverNight ? length + DAY : length) - break_minutes;
-}
-
-function toMinutes(time: string) {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return hours * 60 + minutes;
-}
-
 type Person = Pick<Employee, 'account_id'>;
-
-/** People stay with a project for a week. */
-export const getUsualProject = (
-  { account_id }: Person,
-  { weekOfYear = 0 }: { weekOfYear?: number },
-) => getTree(PROJECTS).costCenters[(account_id % 20) * 3 + (weekOfYear % 3)];
 
 /** In minutes of the day. */
 export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear: number }) =>
@@ -160,15 +142,15 @@ function describeWork(
   employee: Employee,
   date: Temporal.PlainDate,
   now: Temporal.PlainDateTime,
-  isAtWork: boolean,
+  { isAtWork, absences }: { isAtWork: boolean; absences: ReturnType<typeof listAbsences> },
 ) {
   const today = now.toPlainDate();
+  const hasCome = isAtWork && date.equals(today);
+  if (!hasCome && isAway(absences, date.toString())) return NO_WORK;
   const planned = getWorkedMinutes(employee, date);
   const cost_center = findProject(getUsualProject(employee, date)?.id) ?? null;
   const start = getUsualStart(employee, date);
-  // Last Wednesday many forgot to clock out, of which they find an alert.
-  const isForgetful = employee.account_id < 1004 || employee.account_id % 3 !== 0;
-  if (isForgetful && date.equals(startOfWeek(today).subtract({ days: 5 }))) {
+  if (isForgetful(employee) && date.equals(getForgottenDay(today))) {
     return { ...NO_WORK, start: toClock(start) };
   }
   if (Temporal.PlainDate.compare(date, today) < 0) {

@@ -3,7 +3,7 @@
  * ask for one after the other.
  */
 import { SETTINGS_ID_PLACEHOLDER } from '../../ui/platform/reportsFramework/model/reportConstants';
-import { getViewPath } from '../../ui/platform/services/reports/reportAddresses';
+import { getReportPath, getViewPath } from '../../ui/platform/services/reports/reportAddresses';
 import { prefetchStart } from '../../ui/start/prefetchStart';
 import { sitePages } from './sitePages';
 
@@ -49,5 +49,8 @@ function listReads() {
   if (page === HOME) return HOME_READS;
   // A report begins with the user's own view, unless the address names another one.
   const isReport = page === 'reports/library' && view && view !== 'library' && !query;
-  return isReport ? [getViewPath(view.toUpperCase(), SETTINGS_ID_PLACEHOLDER)] : [];
+  if (!isReport) return [];
+  const key = view.toUpperCase();
+  // Rows are asked for once it is known that the view isn't being exported.
+  return [getViewPath(key, SETTINGS_ID_PLACEHOLDER), `${getReportPath(key)}/scheduled`];
 }

@@ -151,7 +151,7 @@ test('opening it loads little, and nothing for forms, tables or charts', async (
   const button = page.getByRole('button', { name: 'Navix AI' });
   await expect(button).toBeVisible();
   // The page itself is complete, and has what each page fetches ahead.
-  await expect(page.getByRole('link', { name: 'safety rules' })).toBeAttached();
+  await expect(page.locator('.site-letters__author').first()).toBeAttached();
   await expect(page.getByRole('button', { name: 'Help' })).toBeVisible();
   await page.waitForLoadState('networkidle');
   const sizes: Promise<number>[] = [];

@@ -72,7 +72,7 @@ test('a saved list is made, filled from the tree, renamed and deleted', async ({
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect(row).toHaveCount(0);
-  await press('Close');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
   await expect(field).toHaveValue('');
   await expect(listed).toHaveCount(25);
 });

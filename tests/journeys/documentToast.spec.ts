@@ -1,6 +1,5 @@
 import { expect, test } from './journey';
 
-test.use({ hasToasts: true });
 test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
   // The help has notes of its own, behind which others wait.

@@ -28,7 +28,7 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await expect(table(page).getByRole('row', { name: /^Total/ })).toContainText(total);
 
   // Departments open, and stay open for whoever comes back.
-  const department = table(page).getByRole('row', { name: /^Office/ });
+  const department = table(page).getByRole('row', { name: /^Finance/ });
   await expect(button(page, 'Save')).toBeDisabled();
   await department.getByRole('rowheader').click();
   await page.keyboard.press('ArrowRight');

@@ -1,7 +1,7 @@
 import { expect, test } from './journey';
 
 test('a view becomes a file as it is set, from a window of its own', async ({ page, context }) => {
-  await page.goto('/ta/acme.home?demo=1#reports/library/people');
+  await page.goto('/ta/acme-test.home?demo=1#reports/library/people');
   await page.getByRole('button', { name: 'Report actions' }).click();
   await page.getByRole('menuitem', { name: 'Export...' }).click();
   const popup = page.getByRole('dialog', { name: 'Export', exact: true });

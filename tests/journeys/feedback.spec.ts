@@ -34,22 +34,28 @@ test('feedback on a page takes the place of a checklist, which waits', async ({ 
   await expect(checklist).toBeVisible();
 });
 
-test('a survey waits for two minutes, and the next one for as long again', async ({ page }) => {
+test('a survey waits for half an hour, and the next one for as long again', async ({ page }) => {
   await page.clock.install();
   const survey = page.getByRole('dialog', { name: 'Your feedback' });
   const wait = async (minutes: number) => {
     await page.clock.runFor(minutes * 60_000);
-    // What has been loaded meanwhile looks around first.
-    await page.clock.resume();
   };
+  /** Nobody is asked before they have left the page alone for a while. */
+  const rest = () =>
+    expect(async () => {
+      await page.clock.runFor(2000);
+      await expect(survey).toBeVisible({ timeout: 100 });
+    }).toPass();
   await page.goto('/ta/acme.home?demo=1#time/timesheet');
   await expect(page.getByRole('button', { name: 'Feedback', exact: true })).toBeVisible();
-  await wait(2);
+  await wait(30);
+  await rest();
   await expect(survey).toContainText('Time tracking');
   await page.keyboard.press('Escape');
   await expect(survey).toHaveCount(0);
-  await wait(1.5);
+  await wait(29);
   await expect(survey).toHaveCount(0);
-  await wait(0.5);
+  await wait(1);
+  await rest();
   await expect(survey).toContainText('Time off');
 });

@@ -14,7 +14,7 @@ async function fillIn(page: Page) {
   await expect(page.getByText('Fill in 2 more fields before you sign.')).toBeVisible();
   await field(page, 'Glasses: No').click();
   await field(page, 'Department').click();
-  await page.getByRole('dialog').getByLabel('Department').selectOption('Workshop');
+  await page.getByRole('dialog').getByLabel('Department').selectOption('Maintenance');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Everything is filled in.')).toBeVisible();
   await page.getByRole('button', { name: 'Next page' }).click();
@@ -94,7 +94,7 @@ test('a value that was not saved stays in its popup, which alone says so', async
   await openForms(page);
   await field(page, 'Department').click();
   const popup = page.getByRole('dialog', { name: 'Department' });
-  await popup.getByLabel('Department').selectOption('Workshop');
+  await popup.getByLabel('Department').selectOption('Maintenance');
   const match = 'PUT /ta/rest/ui/forms/custom/1/pages/1';
   for (const [fault, reason] of [
     [{ drop: true }, 'The service can’t be reached.'],
@@ -107,7 +107,7 @@ test('a value that was not saved stays in its popup, which alone says so', async
   }
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(popup).toBeHidden();
-  await expect(field(page, 'Department')).toHaveText(/Workshop/);
+  await expect(field(page, 'Department')).toHaveText(/Maintenance/);
 });
 
 test('a drawn signature stays until the form has it, also where the answer got lost', async ({

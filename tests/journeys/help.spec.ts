@@ -47,8 +47,9 @@ test('help goes along from page to page, and leaves where there is none', async 
 });
 
 test('words in a letter become links to the help once that is there', async ({ page, request }) => {
-  await delaySettings(request, 1500);
+  await delaySettings(request, 4000);
   await page.goto('/ta/acme.home?demo=1');
+  await page.locator('.site-letters').getByRole('button').first().click();
   const words = page.getByText('Ask the support');
   await expect(words).toBeVisible();
   await expect(page.getByRole('button', { name: 'Ask the support' })).toHaveCount(0);

@@ -76,52 +76,49 @@ test('a step that is ticked in the help is done in the checklist that waits, too
   await expect(checklist).toContainText('1 of 5 done');
 });
 
-test.describe(() => {
-  test.use({ hasToasts: true });
-  test('a callout leads to its topic, which is read from then on', async ({ page }) => {
-    await page.goto('/ta/acme.home?demo=1#dashboard/home');
-    // The user is also told of a document. Whichever note comes last lies in front.
-    await expect(page.locator('.c-toast')).toContainText('of 2');
-    const look = page.getByRole('button', { name: 'Have a look' });
-    if (!(await look.isVisible())) await page.getByRole('button', { name: 'Previous' }).click();
-    await look.click();
-    await expect(help(page)).toContainText('Hours that are still open');
-    await help(page).getByLabel('Don’t show this topic again').click();
-    await help(page).getByRole('button', { name: 'Back' }).click();
-    await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
-    await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
-    await page.reload();
-    await openHelp(page);
-    await help(page).getByRole('tab', { name: 'My topics' }).click();
-    await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
-    await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
-  });
+test('a callout leads to its topic, which is read from then on', async ({ page }) => {
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  // The user is also told of a document. Whichever note comes last lies in front.
+  await expect(page.locator('.c-toast')).toContainText('of 2');
+  const look = page.getByRole('button', { name: 'Have a look' });
+  if (!(await look.isVisible())) await page.getByRole('button', { name: 'Previous' }).click();
+  await look.click();
+  await expect(help(page)).toContainText('Hours that are still open');
+  await help(page).getByLabel('Don’t show this topic again').click();
+  await help(page).getByRole('button', { name: 'Back' }).click();
+  await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
+  await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+  await page.reload();
+  await openHelp(page);
+  await help(page).getByRole('tab', { name: 'My topics' }).click();
+  await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
+  await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+});
 
-  test('on a phone, notes wait behind the help, and what floats covers nothing else', async ({
-    page,
-  }) => {
-    await page.setViewportSize({ width: 360, height: 740 });
-    await page.goto('/ta/acme.home?demo=1#todo/checklists');
-    await page.getByRole('button', { name: /^Open: Your first week/ }).click();
-    await openHelpInMenu(page);
-    await help(page).getByRole('button', { name: 'Close' }).click();
-    await page.evaluate(() => {
-      location.hash = 'dashboard/home';
-    });
-    const note = page.locator('.c-toast');
-    await expect(note).toBeVisible();
-    await openHelpInMenu(page);
-    await expect(help(page)).toBeVisible();
-    await expect(note).toBeHidden();
-    await help(page).getByRole('button', { name: 'Close' }).click();
-    await expect(note).toBeVisible();
-
-    const layout = page.locator('#_layout');
-    for (const top of [0, 400, 9999]) {
-      await layout.evaluate((element, place) => element.scrollTo(0, place), top);
-      await expect.poll(() => findCovered(page)).toEqual([]);
-    }
+test('on a phone, notes wait behind the help, and what floats covers nothing else', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto('/ta/acme.home?demo=1#todo/checklists');
+  await page.getByRole('button', { name: /^Open: Your first week/ }).click();
+  await openHelpInMenu(page);
+  await help(page).getByRole('button', { name: 'Close' }).click();
+  await page.evaluate(() => {
+    location.hash = 'dashboard/home';
   });
+  const note = page.locator('.c-toast');
+  await expect(note).toBeVisible();
+  await openHelpInMenu(page);
+  await expect(help(page)).toBeVisible();
+  await expect(note).toBeHidden();
+  await help(page).getByRole('button', { name: 'Close' }).click();
+  await expect(note).toBeVisible();
+
+  const layout = page.locator('#_layout');
+  for (const top of [0, 400, 9999]) {
+    await layout.evaluate((element, place) => element.scrollTo(0, place), top);
+    await expect.poll(() => findCovered(page)).toEqual([]);
+  }
 });
 
 test('on a large screen, too, all that a search finds can be reached', async ({ page }) => {

@@ -4,10 +4,7 @@ import { startSandbox } from '../../tools/sandbox.js';
 export { expect };
 
 /** A journey through the sandbox. Those that run side by side have one each, whose data they change. */
-export const test = base.extend<
-  { start: undefined; texts: undefined; toasts: undefined; hasToasts: boolean },
-  { sandbox: string }
->({
+export const test = base.extend<{ start: undefined; texts: undefined }, { sandbox: string }>({
   sandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it what the fixture needs.
     async ({}, use) => {
@@ -37,23 +34,6 @@ export const test = base.extend<
       });
       await use(undefined);
       expect([...missing]).toEqual([]);
-    },
-    { auto: true },
-  ],
-
-  /** The site's first user is told of a document. The toast would lie over what is to be pressed. */
-  hasToasts: [false, { option: true }],
-  toasts: [
-    async ({ context, hasToasts }, use) => {
-      if (!hasToasts) {
-        await context.addInitScript(() => {
-          if (!location.pathname.startsWith('/ta/')) return;
-          const sheet = new CSSStyleSheet();
-          sheet.replaceSync('#_toast_portal { display: none }');
-          document.adoptedStyleSheets.push(sheet);
-        });
-      }
-      await use(undefined);
     },
     { auto: true },
   ],

@@ -57,6 +57,7 @@ test('who presses a link in a letter gets to the page that its writer chose', as
   await expect(page.getByText('The letter was saved.')).toBeVisible();
 
   await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await page.getByRole('button', { name: 'Summer', exact: true }).click();
   await page.getByRole('link', { name: 'your days off' }).click();
   await expect(page).toHaveURL(/#time\/timeoff$/);
   await expect(page.getByRole('heading', { name: 'Time off' }).first()).toBeVisible();

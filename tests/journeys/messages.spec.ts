@@ -6,7 +6,8 @@ test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
 });
 
-const open = (page: Page, route: string) => page.goto(`/ta/acme.home?demo=1#${route}`);
+const open = (page: Page, route: string, company = 'acme') =>
+  page.goto(`/ta/${company}.home?demo=1#${route}`);
 const text = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
 
 test('a message whose answer is lost keeps its people, files and text', async ({
@@ -65,6 +66,7 @@ test('a letter is written, saved, and read by everybody', async ({ page }) => {
   await expect(page.getByText('The letter was saved.')).toBeVisible();
 
   await open(page, 'dashboard/home');
+  await page.getByRole('button', { name: 'The quay is open again' }).click();
   await expect(page.getByText('Mind the ropes.')).toBeVisible();
   await open(page, 'settings/letters');
   await page.getByRole('button', { name: 'Edit: The quay is open again' }).click();
@@ -73,7 +75,7 @@ test('a letter is written, saved, and read by everybody', async ({ page }) => {
 
 test('a colleague’s letter harms nobody, read or opened for editing', async ({ page }) => {
   const getHarm = () => page.evaluate(() => Reflect.get(window, 'harm'));
-  await open(page, 'dashboard/home');
+  await open(page, 'dashboard/home', 'acme-test');
   await page.getByRole('button', { name: 'Pictures of the summer party' }).click();
   await expect(page.getByText('See you!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Log in again' })).toHaveCount(0);
@@ -82,7 +84,7 @@ test('a colleague’s letter harms nobody, read or opened for editing', async ({
   await page.getByRole('button', { name: 'Request time off' }).first().click();
   await expect(page).toHaveURL(/time\/timeoff/);
 
-  await open(page, 'settings/letters');
+  await open(page, 'settings/letters', 'acme-test');
   await page.getByRole('button', { name: 'Edit: Pictures of the summer party' }).click();
   const editor = page.frameLocator('.c-text-editor iframe').locator('body');
   await expect(editor).toContainText('See you!');
@@ -111,6 +113,7 @@ test('half a letter may be dictated, and is saved without what is still being un
   await page.getByRole('button', { name: 'Save' }).first().click();
   await expect(page.getByText('The letter was saved.')).toBeVisible();
   await open(page, 'dashboard/home');
+  await page.getByRole('button', { name: 'Helmets' }).click();
   await expect(page.getByText(/Thanks\./)).toHaveText(
     /^Hello all\. Please wear a helmet( on)?( the)?( quay)? Thanks\. See you\.$/,
   );

@@ -18,7 +18,7 @@ test('charts that a person adds to the overview are kept, and filter it with a w
   await page.reload();
   const chart = page.locator('.c-chart-card').filter({ hasText: 'Mine' });
   const numbers = chart.getByRole('grid').getByRole('button');
-  await expect(numbers).toHaveCount(6);
+  await expect(numbers).toHaveCount(7);
 
   await numbers.first().press('Enter');
   await expect(numbers).toHaveCount(1);
@@ -26,7 +26,7 @@ test('charts that a person adds to the overview are kept, and filter it with a w
   const filters = page.getByRole('dialog', { name: 'Filters' });
   await filters.getByRole('button', { name: 'Clear all' }).click();
   await filters.getByRole('button', { name: 'Apply' }).click();
-  await expect(numbers).toHaveCount(6);
+  await expect(numbers).toHaveCount(7);
 });
 
 test('who renames the history of an employee goes on seeing the same one', async ({ page }) => {

@@ -191,3 +191,21 @@ test.describe('in a magnified window', () => {
     expect(await readPlaces()).toEqual(places);
   });
 });
+
+for (const width of [360, 1440]) {
+  test(`the end of a page ${width} px wide comes out from below a toast`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 640 });
+    await page.goto('/ta/acme.home?demo=1#dashboard/home');
+    await expect(page.locator('.c-toast')).toBeVisible();
+    const last = page.locator('.site-letters').getByRole('button').last();
+    await expect(last).toBeAttached();
+    await page.locator('#_layout').evaluate((layout) => layout.scrollTo(0, layout.scrollHeight));
+    const canBePressed = () =>
+      last.evaluate((button) => {
+        const { left, top, width: across, height } = button.getBoundingClientRect();
+        const hit = document.elementFromPoint(left + across / 2, top + height / 2);
+        return button.contains(hit);
+      });
+    await expect.poll(canBePressed).toBe(true);
+  });
+}

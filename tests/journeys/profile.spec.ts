@@ -21,7 +21,7 @@ const save = async (page: Page) => {
   await pressSave(page);
   await expect(note(page)).toBeVisible();
 };
-const closeNote = (page: Page) => page.getByRole('button', { name: 'Close' }).click();
+const closeNote = (page: Page) => main(page).getByRole('button', { name: 'Close' }).click();
 const readFields = (page: Page) =>
   main(page)
     .locator('input:not([type=radio], [type=checkbox]), select')

@@ -18,9 +18,12 @@ const numbers = (page: Page, title: string) => card(page, title).getByRole('grid
 
 async function openCharts(page: Page, filters: unknown[] = []) {
   const text = encodeURIComponent(JSON.stringify(filters));
+  const allDays = encodeURIComponent(
+    JSON.stringify(['Date', 'Period', { RangeType: '1', CalendarType: '0' }]),
+  );
   await page.goto('about:blank');
   await page.goto(
-    `/ta/acme.home?demo=1#reports/library/detailed_hours?showCharts=true&initialReportColumnFilters=${text}`,
+    `/ta/acme.home?demo=1#reports/library/detailed_hours?showCharts=true&initialReportColumnFilters=${text}&initialReportGlobalFilters=${allDays}`,
   );
   // The whole client starts first, which takes a busy machine its time.
   await expect(cards(page)).toHaveCount(4, { timeout: 30_000 });

@@ -20,13 +20,13 @@ test('the rows of a report are of the days that stand above them', async ({ page
 
   await period.getByLabel('Type').selectOption('Pay period');
   await expect(period).toContainText('Jan 18, 2027 - Jan 31, 2027');
-  await expect(days).toContainText('01/18/2027');
+  await expect(days).toContainText('01/29/2027');
   await request.post('/sandbox/faults', {
     data: [{ match: 'GET /ta/rest/ui/lookup/pay-periods', delay: 400 }],
   });
   await period.getByRole('button', { name: 'Show previous period' }).dblclick();
   await expect(period).toContainText('Dec 21, 2026 - Jan 03, 2027');
-  await expect(days).toContainText('12/21/2026');
+  await expect(days).toContainText('01/01/2027');
 
   await period.getByLabel('Type').selectOption('Calendar range');
   await period.getByLabel('Date range').selectOption('Next months');

@@ -43,23 +43,19 @@ test('entries stay until the service has them, whatever it answers', async ({ pa
   await expect(addEnd).toHaveCount(0);
 });
 
-test('the focus stays on the button that approves hours', async ({ page }) => {
+test('the button that approves hours goes off with the last ones, and the focus goes to the page', async ({
+  page,
+}) => {
   await open(page, 'team/hours');
   const approve = page.getByRole('button', { name: /^Approve/ });
   const employer = page.getByRole('checkbox', { name: 'Halden & Voss GmbH', exact: true });
+  await expect(approve).toBeDisabled();
   await employer.press('Space');
   await expect(approve).toHaveText(/\d/);
   await approve.press('Enter');
   await expect(employer).toBeDisabled();
-  await expect(approve).toHaveAttribute('aria-busy', 'false');
-  await expect(approve).toBeFocused();
-  await page.keyboard.press('Enter');
-  // While `expect` misses an element, it describes the whole page, which stands still in this long table.
-  await page.getByRole('alertdialog').waitFor();
-  await expect(page.getByRole('alertdialog')).toContainText('Choose the hours');
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  await expect(approve).toBeFocused();
+  await expect(approve).toBeDisabled();
+  await expect(page.locator('#site-page')).toBeFocused();
 });
 
 test('the focus goes on from a task that was done under a warning', async ({ page, request }) => {

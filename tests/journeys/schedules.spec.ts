@@ -84,9 +84,9 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
   await popup.getByRole('button', { name: 'Save', exact: true }).click();
   await expect(popup).toHaveCount(0);
 
-  await heads.filter({ hasText: 'Job' }).getByRole('button').last().click();
+  await heads.filter({ hasText: 'Department' }).getByRole('button').last().click();
   await page.getByRole('menuitem', { name: 'Move column backward' }).click();
-  await expect(heads.nth(2)).toHaveText('Job');
+  await expect(heads.nth(1)).toHaveText('Department');
   await act(/^Schedule report/);
   await popup.getByTitle('Monday').first().click();
   await popup.getByLabel(/^Time #1/).fill('07:00');
@@ -95,7 +95,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
 
   page.once('dialog', (question) => question.accept());
   await page.reload();
-  await expect(heads.nth(2)).toHaveText('Employee number');
+  await expect(heads.nth(1)).toHaveText('Job');
   await expect(page.getByRole('button', { name: /My people/ })).toBeVisible();
   await act(/^Schedule report/);
   await expect(popup.getByLabel(/^Time #1/)).toHaveValue('07:00');

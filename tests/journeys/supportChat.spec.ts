@@ -4,7 +4,6 @@ import { expect, test } from './journey';
 const HOME = '/ta/acme.home?demo=1#dashboard/home';
 const WITHOUT_HELP = '#employee/settings';
 
-test.use({ hasToasts: true });
 test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
 });

@@ -34,6 +34,7 @@ import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { fillSlots } from './fillSlots';
 import { loadLater } from './loadLater';
 import { collectPages } from './onlinePages';
+import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
 /** What the service's page brings along. */
 export interface OnlineClientOptions {
@@ -83,7 +84,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
 
   // From now on pages come and go.
   AppShell.start();
-  AppShell.viewChange(dropPrefetched);
+  dropPrefetchedLater();
   BackButtonService.start();
   if (portalAddress.origin) startPortalMessenger().catch(console.error);
   GlobalMessageService.start();
@@ -94,6 +95,16 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   Router.checkFirstScreen();
   followPushMessages();
   prepareForOutage();
+}
+
+/** The first page reads some of it only after it has come; any other page reads anew. */
+function dropPrefetchedLater() {
+  let isFirst = true;
+  AppShell.viewChange(() => {
+    if (!isFirst) dropPrefetched();
+    else whenFirstPageIsReady().then(dropPrefetched);
+    isFirst = false;
+  });
 }
 
 /** Without a portal there is nobody to tell. */

@@ -3,6 +3,9 @@ import { Spinner } from '../platform/components/display/Spinner';
 
 /** A page that never ends loading has to do without the rest no longer than this, in ms. */
 const PATIENCE = 10_000;
+/** In ms, without anything on its way. */
+const CALM = 100;
+const LOADING = `[${Spinner.DATA_LOADING_INDICATOR}], [aria-busy="true"]`;
 
 let ready: Promise<void> | undefined;
 
@@ -21,14 +24,19 @@ async function waitForPage() {
       resolve();
     };
     const look = () => {
-      const isLoading = feature.querySelector(`[${Spinner.DATA_LOADING_INDICATOR}]`);
-      if (feature.hasChildNodes() && !isLoading) end();
+      const isLoading = feature.querySelector(LOADING);
+      clearTimeout(calm);
+      // Between two of its parts a page may look finished for a moment.
+      if (feature.hasChildNodes() && !isLoading) calm = setTimeout(end, CALM);
     };
+    let calm: ReturnType<typeof setTimeout> | undefined;
     const timer = setTimeout(end, PATIENCE);
     const observer = new MutationObserver(look);
-    observer.observe(feature, { childList: true, subtree: true });
+    observer.observe(feature, {
+      childList: true,
+      subtree: true,
+      attributeFilter: ['aria-busy'],
+    });
     look();
   });
-  // What the page does next comes first.
-  await new Promise((resolve) => setTimeout(resolve, 100));
 }

@@ -1,8 +1,9 @@
 import type { Temporal } from 'temporal-polyfill';
 import { isInTeamOf } from '../data/accountGroups';
+import { departments } from '../data/costCenters';
 import { type Employee, nameOfEmployee } from '../data/employees';
 import { type Text, text } from '../data/languages';
-import { DEPARTMENTS, getDepartment } from '../data/workdays';
+import { getDepartment } from '../data/workplaces';
 import { fold } from '../lists';
 import { employeesOf, getLocalTime } from '../people';
 import type { Asker } from './Answer';
@@ -74,7 +75,9 @@ const isNamed = (words: string, name: string) =>
 
 export function findGroup(question: string): Group | undefined {
   const words = toWords(question);
-  const department = DEPARTMENTS.find((name) => words.includes(` ${toWords(name).split(' ')[1]} `));
+  const department = departments.find(({ name }) =>
+    words.includes(` ${toWords(name).split(' ')[1]} `),
+  )?.name;
   const hasOneOf = (names: Text) =>
     Object.values(names)
       .join(' ')
@@ -102,7 +105,7 @@ export function listPeople(
   if (wanted === 'team') {
     return { name: say(YOUR_TEAM), people: all.filter((other) => isInTeamOf(person, other)) };
   }
-  const members = all.filter((other) => getDepartment(other)?.display_name === wanted);
+  const members = all.filter((other) => getDepartment(other).display_name === wanted);
   return { name: wanted, people: members };
 }
 

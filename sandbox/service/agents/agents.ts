@@ -7,6 +7,7 @@ export interface Agent {
   id: string;
   name: Text;
   version: number;
+  /** Markdown with places for a greeting and examples. */
   welcome?: Text;
   /** What clients need to know. */
   flags?: {
@@ -35,9 +36,9 @@ export const agents: Agent[] = [
     version: 1,
     name: ASSISTANT,
     welcome: text(
-      'Ask me about hours, days off and people.',
-      'Fragen Sie mich nach Stunden, freien Tagen und Personen.',
-      'Posez-moi vos questions sur les heures, les congés et les personnes.',
+      '{greeting}Ask me about hours, days off and people. For example:{examples}',
+      '{greeting}Fragen Sie mich nach Stunden, freien Tagen und Personen. Zum Beispiel:{examples}',
+      '{greeting}Posez-moi vos questions sur les heures, les congés et les personnes. Par exemple\u00a0:{examples}',
     ),
     flags: { multiModalEnabled: true, autoSuggestionsEnabled: true },
   },

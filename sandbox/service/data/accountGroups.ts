@@ -37,7 +37,7 @@ export const accountGroups: AccountGroup[] = [
   {
     ...GROUP,
     id: 2,
-    name: 'First aid & fire <safety>',
+    name: 'First aid & fire safety',
     description: 'Trained every year',
     isMember: isNth(13, 4),
   },
@@ -48,7 +48,9 @@ export const accountGroups: AccountGroup[] = [
     id: index + 1,
     name,
     description: 'Reports to this manager',
-    isMember: isNth(20, index),
+    // Some of those who have the same employer.
+    isMember: ({ account_id, ein_id }: Employee) =>
+      ein_id === index + 1 && account_id > 1003 && account_id % 4 === index,
   })),
 ];
 
@@ -59,9 +61,7 @@ const CREWS = ['Cranes', 'Drivers', 'Office & sales', 'Warehouse', 'Workshop'];
 export const crews = Array.from({ length: 5000 }, (_, index): AccountGroup => {
   const step = 10 + (index % 37);
   return {
-    ...(index % 2
-      ? { type: 'SHIFT', type_name: 'Shift' }
-      : { type: 'DEPARTMENT', type_name: 'Department' }),
+    ...(index % 2 ? { type: 'SHIFT', type_name: 'Shift' } : { type: 'CREW', type_name: 'Crew' }),
     id: index + 1,
     name: `${CREWS[index % 5]} ${REGIONS[Math.floor(index / 5) % 4]} ${Math.floor(index / 20) + 1}`,
     description: `Meets in room ${(index % 40) + 1}`,

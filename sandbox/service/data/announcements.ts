@@ -40,11 +40,15 @@ export const announcements: Record<number, Announcement[] | undefined> = {
     },
     {
       id: 2,
-      headline: text('Summer party', 'Sommerfest', 'Fête d’été'),
+      headline: text(
+        'Open day at the quay',
+        'Tag der offenen Tür am Kai',
+        'Portes ouvertes sur le quai',
+      ),
       body: text(
-        '<p>At the quay, with families.</p>',
-        '<p>Am Kai, mit Familien.</p>',
-        '<p>Sur le quai, en famille.</p>',
+        '<p>Bring your family and friends. The cranes can be climbed from 10 to 4.</p>',
+        '<p>Bringen Sie Familie und Freunde mit. Die Kräne können von 10 bis 16 Uhr bestiegen werden.</p>',
+        '<p>Venez avec votre famille et vos amis. Les grues se visitent de 10 h à 16 h.</p>',
       ),
       author: 1001,
       severity: 'INFORMATION',
@@ -55,9 +59,9 @@ export const announcements: Record<number, Announcement[] | undefined> = {
     {
       id: 3,
       headline: text(
-        'Welcome, Ioana Pătrașcu',
-        'Willkommen, Ioana Pătrașcu',
-        'Bienvenue à Ioana Pătrașcu',
+        'Ioana Pătrașcu joins Logistics on Monday',
+        'Ioana Pătrașcu wechselt am Montag in die Logistik',
+        'Ioana Pătrașcu rejoint la logistique lundi',
       ),
       author: 1001,
       picture: 1005,

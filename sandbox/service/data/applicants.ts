@@ -13,9 +13,9 @@ export interface Applicant {
 export function createApplicants(): Applicant[] {
   return [
     applicant(9001, 'Inès', 'Gauthier'),
-    applicant(9002, 'Rónán', "O'Shea & Co"),
+    applicant(9002, 'Rónán', "O'Shea"),
     applicant(9003, 'Mikołaj', 'Zając'),
-    applicant(9004, 'Hanna', 'Lindqvist #1'),
+    applicant(9004, 'Hanna', 'Lindqvist'),
     { ...applicant(9005, 'Devika', 'Rao'), isHired: true },
     { ...applicant(9006, 'Per', 'Ås'), hasPhoto: false },
   ];

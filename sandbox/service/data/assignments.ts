@@ -1,4 +1,5 @@
-import { HALDEN } from './companies';
+import { getTodayAt, HALDEN } from './companies';
+import { startOfWeek } from './timeOff';
 
 /** People who work on something from a day on. */
 export interface StoredAssignment {
@@ -22,7 +23,7 @@ export function createAssignments() {
     account_ids: [1002, 1003],
     keys_ref: null,
     cost_center_id: 10_008,
-    from: '2027-01-18',
+    from: startOfWeek(getTodayAt(1)).add({ weeks: 3 }).toString(),
   };
   return new Map([[first.id, first]]);
 }

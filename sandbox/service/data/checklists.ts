@@ -33,9 +33,9 @@ export function createChecklists(): Checklist[] {
         'Les premières semaines de Ioana Pătrașcu',
       ),
       detail: text(
-        'She starts Monday in Logistics',
-        'Sie beginnt am Montag in der Logistik',
-        'Elle commence lundi en logistique',
+        'She moves from Purchasing to Logistics on Monday',
+        'Sie wechselt am Montag vom Einkauf in die Logistik',
+        'Elle passe lundi des achats à la logistique',
       ),
       note: '',
       items: [
@@ -43,7 +43,11 @@ export function createChecklists(): Checklist[] {
           id: 31,
           heading: text('Before she comes', 'Bevor sie kommt', 'Avant son arrivée'),
           title: text('Order a badge', 'Ausweis bestellen', 'Commander un badge'),
-          detail: text('Before Monday', 'Vor Montag', 'Avant lundi'),
+          detail: text(
+            'For the gates of the port',
+            'Für die Tore des Hafens',
+            'Pour les portes du port',
+          ),
         },
         {
           id: 34,
@@ -64,7 +68,7 @@ export function createChecklists(): Checklist[] {
             'Vérifier vos coordonnées',
           ),
           detail: text(
-            'Phone and e-mail address',
+            'Phone and email address',
             'Telefon und E-Mail-Adresse',
             'Téléphone et adresse e-mail',
           ),
@@ -110,7 +114,7 @@ export function createChecklists(): Checklist[] {
             'Vérifier vos coordonnées',
           ),
           detail: text(
-            'Whom we call when something happens',
+            'Who we call in an emergency',
             'Wen wir im Notfall anrufen',
             'Qui appeler en cas d’urgence',
           ),
@@ -178,7 +182,7 @@ export function createChecklists(): Checklist[] {
             'Indiquer vos coordonnées',
           ),
           detail: text(
-            'Phone and e-mail address',
+            'Phone and email address',
             'Telefon und E-Mail-Adresse',
             'Téléphone et adresse e-mail',
           ),

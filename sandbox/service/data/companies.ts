@@ -22,6 +22,8 @@ export interface Employer {
 
 export const HALDEN = 4200;
 const MARINE = 4201;
+/** Where names are what breaks careless code. Nobody meets it by chance. */
+export const TRIALS = 4202;
 
 export const companies: Company[] = [
   {
@@ -39,6 +41,7 @@ export const companies: Company[] = [
     type: 'Client Company',
     brand_color: '#1d4ed8',
   },
+  { id: TRIALS, name: 'Acme Test', short_name: 'acme-test', type: 'Client Company' },
 ];
 
 export const employers: Employer[] = [
@@ -50,11 +53,16 @@ export const employers: Employer[] = [
   // Founded for a warehouse that isn't open yet.
   employer(7, HALDEN, 'Halden & Voss Iberia S.L.', 'ES B-8612 4471', 'Europe/Madrid'),
   employer(6, MARINE, 'Voss Marine Ltd.', 'GB 365 4621 33', 'Europe/London'),
+  employer(8, TRIALS, 'Trials <i>&</i> Errors #1, 100%25', '00-0000000', 'America/New_York'),
 ];
 
 function employer(id: number, company_id: number, name: string, number: string, zone: string) {
   return { id, company_id, display_name: name, ein_name: `${name} (${number})`, zone };
 }
+
+/** Those that somebody of a company can switch to. */
+export const listCompaniesFor = (company_id: number) =>
+  companies.filter(({ id }) => id === company_id || (id !== TRIALS && company_id !== TRIALS));
 
 export const getEmployer = (id: number) => pick(employers, id);
 export const getCompany = (id: number) => pick(companies, id);

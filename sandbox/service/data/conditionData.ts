@@ -62,7 +62,7 @@ const hrFields = [
 
 const data: Record<string, object> = {
   AccountCustom1: { is_list: false, items: [] },
-  AccountCustom2: { is_list: true, items: ['North', 'South', 'Harbor <east>'] },
+  AccountCustom2: { is_list: true, items: ['North', 'South', 'Harbor, east'] },
   EmplBenefitAutoEnrollmentEligibilityLastUpdate: {
     operator_value: 1,
     operator_list: options('more', 'less'),

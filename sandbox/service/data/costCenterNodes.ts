@@ -47,12 +47,7 @@ export const costCenterNodes: StoredNode[][] = [
     group(192, 'Asia', [locations[5]]),
     group(193, 'South America', []),
   ],
-  [
-    ...nest(departments.slice(0, 4)),
-    ...nest(departments.slice(4, 7)),
-    ...departments.slice(7, 10),
-    ...nest(departments.slice(10)),
-  ],
+  [...nest(departments.slice(0, 4)), ...departments.slice(4)],
   [
     ...nest(
       projects.slice(0, 2001).map((node, index) => (index % 400 === 399 ? close(node) : node)),

@@ -8,18 +8,13 @@ export interface CostCenter {
 
 const LOCATIONS = ['Hamburg', 'Århus', 'Lyon', 'Newark', 'Oakland', 'Pune', 'Saint-Étienne'];
 const DEPARTMENTS = [
-  'Crane service',
-  'Dispatch',
-  'Finance & payroll',
-  'Fleet',
-  'Büro #4',
-  'Legal',
-  'People',
-  'Procurement',
-  'R&D',
-  'Sales 50% north',
-  'Warehouse <east>',
-  'Workshop',
+  'Logistics',
+  'Inbound',
+  'Outbound',
+  'Returns',
+  'Maintenance',
+  'Finance',
+  'Commercial',
 ];
 const CARGO = ['Harbor', 'Turbine', 'Rail', 'Bridge', 'Tunnel', 'Reactor', 'Ferry', 'Silo'];
 const WORK = ['retrofit', 'lift', 'survey', 'overhaul', 'relocation', 'inspection', 'assembly'];
@@ -30,10 +25,13 @@ const projects = Array.from(
     `P-${String(index + 1).padStart(4, '0')} ${CARGO[index % CARGO.length]} ${WORK[index % WORK.length]}`,
 );
 
-/** The company's trees of cost centers, by their index: several, many, thousands, one and none. */
+/** Where people work, whatever asks for it: reports, filters, the assistant and their timesheets. */
+export const departments = toCostCenters(200, DEPARTMENTS);
+
+/** The company's trees of cost centers, by their index: several, thousands, one and none. */
 export const costCenterTrees = [
   { name: 'Location', costCenters: toCostCenters(100, LOCATIONS) },
-  { name: 'Department', costCenters: toCostCenters(200, DEPARTMENTS) },
+  { name: 'Department', costCenters: departments },
   { name: 'Project', costCenters: toCostCenters(10_000, projects) },
   { name: 'Legal entity', costCenters: toCostCenters(300, ['Halden & Voss Holding']) },
   { name: 'Grant', costCenters: [] },
@@ -62,7 +60,7 @@ export interface CostCenterList {
 /** One with some, one that nobody has filled yet, and one that can't be changed. */
 export function createCostCenterLists() {
   const lists: CostCenterList[] = [
-    { id: 1, name: 'Workshops & fleet', tree_index: 1, costCenterIds: [203, 210, 211] },
+    { id: 1, name: 'Warehouse floor', tree_index: 1, costCenterIds: [201, 202, 203] },
     { id: 2, name: 'Next year', tree_index: 2, costCenterIds: [] },
     { id: 3, name: 'Audited', tree_index: 2, costCenterIds: [10_000, 10_007], isFixed: true },
   ];

@@ -1,4 +1,5 @@
 import type { ServerField } from '../../../ui/platform/forms/customForms/customFormTypes';
+import { departments } from './costCenters';
 import type { Employee } from './employees';
 
 type Value = ServerField['value'];
@@ -60,8 +61,6 @@ const glasses = (id: number, print: string, x: number) =>
     required: true,
   });
 
-const DEPARTMENTS = ['Yard', 'Logistics', 'Workshop', 'Office'];
-
 const DRILLS = [0, 1, 2, 3].flatMap((row) => {
   const y = 230 + row * 64;
   const id = 200 + row * 10;
@@ -101,7 +100,7 @@ export const craneForm: { id: number; name: string; description: string; pages: 
         field(104, 'DROPDOWN', 'Department', [322, 296, 400, 36], {
           required: true,
           list: {
-            items: DEPARTMENTS.map((value, index) => ({ id: index + 1, value })),
+            items: departments.map(({ name }, index) => ({ id: index + 1, value: name })),
             allow_empty: true,
           },
         }),

@@ -1,4 +1,6 @@
-import { HALDEN } from './companies';
+import { writeTextPdf } from '../writeTextPdf';
+import { getTodayAt, HALDEN, TRIALS } from './companies';
+import { TRIAL_DOCUMENTS } from './trials';
 
 export interface StoredDocument {
   id: number;
@@ -17,6 +19,8 @@ export interface StoredDocument {
   attributes?: Record<string, unknown>;
   /** What its preview is like, where that isn't its text. */
   preview?: 'locked' | 'styled' | 'pages';
+  /** What it says, where its content is more than text. */
+  text?: string;
   /** Absent until it has been sent. */
   content?: { type: string; data: Buffer };
 }
@@ -33,18 +37,18 @@ export const COMPANY_DOCUMENT = 'COMPANY_DOCUMENT';
 /** The first user's papers, of which the contract is the company's. */
 export function createDocuments(): StoredDocument[] {
   return [
-    createDocument(1, 'EMPLOYEE_CONTRACT', 'Contract.txt', 'You work. We pay.\n', 0),
+    createDocument(1, 'EMPLOYEE_CONTRACT', 'Employment contract.pdf', CONTRACT, 0),
     {
-      ...createDocument(2, 'GENERAL', 'Crane license, 50% <copy>.txt', 'Cranes up to 60 t\n', 1001),
+      ...createDocument(2, 'GENERAL', 'Crane license.pdf', LICENSE, 1001),
       description: 'Valid until March 2028',
       document_type: { id: 1 },
     },
     {
-      ...createDocument(3, 'GENERAL', 'Übersicht #4.txt', 'Kräne & Züge\n', 1001),
+      ...createDocument(3, 'GENERAL', 'Safety instructions.pdf', INSTRUCTIONS, 1001),
       description: 'Who may drive what',
     },
     {
-      ...createDocument(7, 'GENERAL', 'First aid course.txt', 'Two days in May\n', 1001),
+      ...createDocument(7, 'GENERAL', 'First aid course.pdf', FIRST_AID, 1001),
       description: 'Refresher every two years',
       document_type: { id: 1 },
     },
@@ -53,38 +57,75 @@ export function createDocuments(): StoredDocument[] {
     { ...createDocument(6, 'PREVIEW', 'Crane manual.pdf', 'x', 0), preview: 'pages' },
     ...createAttachments(),
     ...createCompanyDocuments(),
+    ...TRIAL_DOCUMENTS.map((name, index) => ({
+      ...createDocument(301 + index, 'GENERAL', name, `${name}\n`, 1122),
+      company_id: TRIALS,
+      linked_id: '1122',
+    })),
   ];
 }
 
 /** What the company keeps to go along with messages. It belongs to nothing else. */
 const createAttachments = () =>
   [
-    createDocument(101, 'HR_DOCUMENT', 'House rules 2.txt', 'Wear a helmet.\n', 0),
-    createDocument(102, 'HR_DOCUMENT', 'House rules 10.txt', 'Stay behind the line.\n', 0),
-    createDocument(103, 'HR_DOCUMENT', 'Way to <north gate>.txt', 'Turn left.\n', 1001),
-  ].map((document) => ({ ...document, linked_id: '', file_date: '2027-01-04' }));
+    createDocument(101, 'HR_DOCUMENT', 'House rules.pdf', HOUSE_RULES, 0),
+    createDocument(102, 'HR_DOCUMENT', 'Safety at the quay.pdf', INSTRUCTIONS, 0),
+    createDocument(103, 'HR_DOCUMENT', 'Way to the north gate.pdf', WAY, 1001),
+  ].map((document) => ({ ...document, linked_id: '' }));
 
 /** The last one couldn't be read. */
 const createCompanyDocuments = () =>
   [
-    createDocument(201, COMPANY_DOCUMENT, 'Travel policy.txt', TRAVEL, 0),
-    createDocument(202, COMPANY_DOCUMENT, 'Working from home & abroad.txt', HOME, 0),
+    createDocument(201, COMPANY_DOCUMENT, 'Travel policy.pdf', TRAVEL, 0),
+    createDocument(202, COMPANY_DOCUMENT, 'Working from home and abroad.pdf', HOME, 0),
     {
-      ...createDocument(203, COMPANY_DOCUMENT, 'Shift plan 2027.pdf', '%PDF-', 0),
+      ...createDocument(203, COMPANY_DOCUMENT, 'Shift plan, scanned.pdf', '', 0),
+      ...store('application/pdf', Buffer.from('%PDF-1.4\n'.padEnd(184_000, '\0'))),
       attributes: { isUnreadable: true },
     },
-  ].map((document) => ({ ...document, linked_id: '', file_date: '2027-01-04' }));
+  ].map((document) => ({ ...document, linked_id: '' }));
 
-const TRAVEL = `Book trains up to four hours, flights above that.
-The company pays hotels up to 140 € a night, breakfast included.
-Hand in receipts within a month.
+/* The first line of each is its title. */
+
+const CONTRACT = `Employment contract
+This contract is between Halden & Voss Inc., Newark, and Amélie Novak.
+Regular working time is 37.5 hours a week. Overtime is paid at one and a half times the hourly rate.
+Vacation is 25 days a year. Either side can end the contract with three months' notice.
 `;
-const HOME = `Office staff can work from home two days a week.
-From abroad, it takes the consent of the HR department: ask four weeks ahead.
+const LICENSE = `Crane operator's license
+Amélie Novak may operate mobile and harbor cranes up to 60 tons.
+Issued after a theoretical and a practical examination. Valid until March 2028.
+`;
+const INSTRUCTIONS = `Safety instructions
+Forklifts and cranes are driven only by those who have a license for them and have been instructed this year.
+Wear a helmet, safety shoes and a high-visibility vest everywhere outside the offices.
+Nobody stands or walks under a load. In winds above force 6, cranes rest.
+`;
+const FIRST_AID = `First aid course
+Amélie Novak took part in the two-day course for first aiders at work.
+The refresher is due every two years.
+`;
+const HOUSE_RULES = `House rules
+Sign in at the gate and wear your badge where others can see it.
+Smoking is allowed only in the marked areas. Keep escape routes and fire doors clear.
+The last one to leave a hall switches off the lights and closes the gate.
+`;
+const WAY = `Way to the north gate
+By car, take the exit Port North and follow the signs to Quay 2. Visitors park on the left before the gate.
+By bus, take line 12 to the stop Harbor Office. From there it is a walk of five minutes.
+`;
+const TRAVEL = `Travel policy
+Book trains for trips of up to four hours, and flights for longer ones.
+The company pays for hotels up to 140 euros a night, breakfast included.
+Hand in your receipts within a month.
+`;
+const HOME = `Working from home and abroad
+Office staff can work from home two days a week.
+To work from abroad, you need the consent of the HR department. Ask four weeks ahead.
 `;
 
 function createDocument(id: number, type: string, file_name: string, text: string, owner: number) {
-  const data = Buffer.from(text);
+  const isPaper = text && file_name.endsWith('.pdf');
   return {
     id,
     company_id: HALDEN,
@@ -93,7 +134,17 @@ function createDocument(id: number, type: string, file_name: string, text: strin
     type,
     file_name,
     display_name: file_name.replace(/\.\w+$/, ''),
-    file_size: data.length,
-    content: { type: 'text/plain; charset=utf-8', data },
+    file_date: getTodayAt(1)
+      .subtract({ days: 3 + (id % 40) })
+      .toString(),
+    text,
+    ...(isPaper
+      ? store('application/pdf', writeTextPdf([text.match(/.{1,76}(\s|$)/g) ?? []]))
+      : store('text/plain; charset=utf-8', Buffer.from(text))),
   };
 }
+
+const store = (type: string, data: Buffer) => ({
+  file_size: data.length,
+  content: { type, data },
+});

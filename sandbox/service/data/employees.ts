@@ -1,6 +1,8 @@
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
+import { getCompany, getEmployer, TRIALS } from './companies';
 import type { LocaleId } from './locales';
+import { TRIAL_NAMES } from './trials';
 
 /** In the photo's own pixels, as one sees it upright. */
 export interface PhotoCrop {
@@ -34,6 +36,8 @@ export interface Employee {
   hired_on: string;
   isTerminated: boolean;
   hasPhoto: boolean;
+  /** Who is new tells payroll after a while. */
+  hasBankAccount: boolean;
   /** Absent for photos that are drawn. */
   photo?: StoredPhoto;
   /** Minutes worked on each day of this week. */
@@ -55,39 +59,50 @@ const LAST_NAMES =
     ' ',
   );
 
-/** First the three who sign in, then people whose names break whatever handles them carelessly. */
-const CHOSEN_NAMES = [
-  ['Amélie', 'Novak'],
-  ['Jörg', 'Weißmüller'],
-  ['Zoé', 'Lefèvre-Dubois'],
-  ['Bram', 'Ødegård'],
-  ['Ioana', 'Pătrașcu'],
-  ['Prado', '& Filhos'],
-  ['Priya', 'Nair #2'],
-  ['Søren', 'Holm 50%'],
-  ['Tom', '<b>Berg</b>'],
-  ['Ada', '<img src=x onerror=alert(1)>'],
-  ['Marie "Mimi"', "St. John O'Neill"],
+/** First the three who sign in. Some have one name, a very long one, or other letters. */
+const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: string])[] = [
+  ['Amélie', 'Novak', 'Team lead'],
+  ['Jörg', 'Weißmüller', 'Team lead'],
+  ['Zoé', 'Lefèvre-Dubois', 'Controller'],
+  ['Bram', 'Ødegård', 'Planner'],
+  ['Ioana', 'Pătrașcu', 'Buyer'],
+  ['Paulo', 'Prado'],
+  ['Priya', 'Nair'],
+  ['Søren', 'Holm'],
+  ['Tom', 'Berg'],
+  ['Ada', 'Lindgren'],
+  ['Marie', "St. John O'Neill"],
   ['Maria Aparecida dos Santos', 'Albuquerque de Oliveira Cavalcanti'],
   ['ليلى', 'حداد'],
   ['秀英', '王'],
   ['Suharto', ''],
-  ['100%25', 'a+b=c?'],
-] as const;
+  ['Hélène', 'Marchand'],
+];
+
+/** Of those whose names break careless code. */
+const TRIAL_EMPLOYER = 8;
 
 export const JOBS =
   'Warehouse operative|Forklift driver|Crane mechanic|Payroll specialist|Buyer|Electrician|Team lead|Planner|Safety officer|Sales & service|Controller'.split(
     '|',
   );
 const COUNT = 120;
+/** With what the phone numbers of an employer begin. Nobody has these numbers. */
+const OFFICES: Record<number, string> = {
+  2: '+49 40 555',
+  3: '+33 4 78 55',
+  4: '+1 510 555',
+  5: '+91 20 555',
+  6: '+44 117 555',
+};
 /** Some months ago, whenever that is. */
 const HIRED_LATELY = [40, 79, 118];
 
 export function createEmployees(): Employee[] {
-  const founder = ['Callum', 'Voss'] as const;
   return [
     ...Array.from({ length: COUNT }, (_, index) => createEmployee(index, nameOf(index))),
-    { ...createEmployee(COUNT, founder), ein_id: 6 },
+    createEmployee(COUNT, ['Callum', 'Voss'], 6),
+    ...TRIAL_NAMES.map((name, index) => createEmployee(COUNT + 1 + index, name, TRIAL_EMPLOYER)),
   ];
 }
 
@@ -95,13 +110,18 @@ export function createEmployees(): Employee[] {
 function nameOf(index: number) {
   const first = FIRST_NAMES[index % FIRST_NAMES.length] ?? '';
   const last = LAST_NAMES[(index * 7) % LAST_NAMES.length] ?? '';
-  return CHOSEN_NAMES[index] ?? [first, last];
+  return CHOSEN_PEOPLE[index] ?? ([first, last] as const);
 }
 
-function createEmployee(index: number, [first_name, last_name]: readonly [string, string]) {
+function createEmployee(
+  index: number,
+  [first_name, last_name, chosenJob]: readonly [first: string, last: string, job?: string],
+  ein_id = index < 3 ? index + 1 : (index % 5) + 1,
+) {
   const account_id = 1001 + index;
   const username = toUsername(first_name, last_name) || `user${account_id}`;
-  const job = (index * 5) % JOBS.length;
+  const job = chosenJob ? JOBS.indexOf(chosenJob) : (index * 5) % JOBS.length;
+  const isTrial = getEmployer(ein_id).company_id === TRIALS;
   const start = Temporal.PlainDate.from('2009-03-02');
   return {
     account_id,
@@ -109,9 +129,9 @@ function createEmployee(index: number, [first_name, last_name]: readonly [string
     username,
     first_name,
     last_name,
-    email: `${username}@halden-voss.example`,
-    phone: `+1 555 01${String(index % 100).padStart(2, '0')}`,
-    ein_id: index < 3 ? index + 1 : (index % 5) + 1,
+    email: `${username}@${isTrial ? getCompany(TRIALS).short_name : 'halden-voss'}.example`,
+    phone: `${OFFICES[ein_id] ?? '+1 201 555'} 01${String(index % 100).padStart(2, '0')}`,
+    ein_id,
     job: { id: job + 1, display_name: JOBS[job] ?? '' },
     hired_on: (HIRED_LATELY.includes(index)
       ? now()
@@ -122,6 +142,7 @@ function createEmployee(index: number, [first_name, last_name]: readonly [string
     ).toString(),
     isTerminated: index > 3 && index % 17 === 0,
     hasPhoto: index % 4 !== 1,
+    hasBankAccount: !HIRED_LATELY.includes(index),
     workedMinutes: [0, 1, 2, 3, 4].map((day) => 420 + ((index * 37 + day * 53) % 120)),
     total_hours: null,
   };
@@ -139,13 +160,15 @@ export function addEmployee(
   const employee = createEmployee(employees.length, [first_name, last_name]);
   const isNameTaken = employees.some(({ username }) => username === employee.username);
   if (isNameTaken) employee.username += employee.account_id;
-  employees.push(Object.assign(employee, fields, { hasPhoto: false, isTerminated: false }));
+  employees.push(Object.assign(employee, fields, NEW));
   return employee;
 }
 
+const NEW = { hasPhoto: false, hasBankAccount: false, isTerminated: false };
+
 function toUsername(first: string, last: string) {
   const plain = `${first} ${last}`.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-  return (plain.match(/[a-z0-9]+/g) ?? []).slice(0, 3).join('.');
+  return (plain.match(/[a-z0-9]+/g) ?? []).slice(0, 3).join('.').slice(0, 60);
 }
 
 export const nameOfEmployee = ({ first_name, last_name }: Employee) =>

@@ -85,9 +85,9 @@ const coverages = [
 
 const requisitions = table(
   'job_title city state employeetype ein jobCCName positionName',
-  ['Crane mechanic', 'Newark', 'NJ', 'Full time', '84-1203377', 'Workshop', 'Mechanic II'],
-  ['Night dispatcher', 'Hamburg', '', 'Part time', 'DE 811 907 980', 'Dispatch', 'Dispatcher'],
-  ['Northern lights <rigger>', '', '', 'Seasonal', '84-1203377', 'Rigging', 'Rigger'],
+  ['Crane mechanic', 'Newark', 'NJ', 'Full time', '84-1203377', 'Maintenance', 'Mechanic II'],
+  ['Night dispatcher', 'Hamburg', '', 'Part time', 'DE 811 907 980', 'Logistics', 'Dispatcher'],
+  ['Rigger', '', '', 'Seasonal', '84-1203377', 'Maintenance', 'Rigger'],
 ).map(({ city, state, ...row }) => ({
   ...row,
   location: city ? { city, state } : null,
@@ -131,7 +131,7 @@ export const fieldLists: Record<string, LookupList> = {
   'benefits/coverages': coverages,
   certifications: table(
     'name type description source',
-    ['Crane operator', 'License', 'Up to <b>60 t</b>', 0],
+    ['Crane operator', 'License', 'Up to 60 t', 0],
     ['First aid', 'Course', 'Every two years', 1],
     ['Forklift driver', 'License', '', 0],
     ['Work at height', 'Course', 'With harness', 3],
@@ -141,7 +141,7 @@ export const fieldLists: Record<string, LookupList> = {
     ['First week', 'For new employees'],
     ['Leaving', 'Keys, card & laptop'],
   ),
-  'company-custom-fields': table('display_name', ['Shoe size'], ['T-shirt <size>'], ['Locker']),
+  'company-custom-fields': table('display_name', ['Shoe size'], ['T-shirt size'], ['Locker']),
   contacts: table(
     'first_name last_name relationship birthdate gender display_name',
     ['Ana', 'Novak', 'Sister', '1990-04-02', 'FEMALE', 'Ana Novak'],
@@ -278,15 +278,15 @@ export const fieldLists: Record<string, LookupList> = {
   ),
   'rate-tables': table(
     'display_name description',
-    ['Harbor 2026', '<b>Night</b> work included'],
+    ['Harbor 2026', 'Night work included'],
     ['Office 2026', ''],
   ),
   'recruitment/applicants/job-requisitions': requisitions,
   'recruitment/lookup/job-requisition-templates': table(
     'display_name job_title cost_center_job location employee_type ein position_id',
-    ['Driver', 'Truck driver', 'Transport', 'Newark', 'Full time', '84-1203377', 'P-88'],
-    ['Office', 'Clerk', 'Administration', 'Hamburg', 'Part time', 'DE 811 907 980', 'P-12'],
-    ['Workshop', 'Mechanic', 'Workshop', 'Newark', 'Full time', '84-1203377', 'P-221'],
+    ['Driver', 'Truck driver', 'Outbound', 'Newark', 'Full time', '84-1203377', 'P-88'],
+    ['Office', 'Clerk', 'Finance', 'Hamburg', 'Part time', 'DE 811 907 980', 'P-12'],
+    ['Workshop', 'Mechanic', 'Maintenance', 'Newark', 'Full time', '84-1203377', 'P-221'],
   ),
   'security-profiles': table(
     'display_name authentication_level description',

@@ -2,9 +2,9 @@ import { Temporal } from 'temporal-polyfill';
 import { refuse } from '../refusals';
 import { accountGroups, accountProfiles } from './accountGroups';
 import { getTodayAt } from './companies';
-import { getTree } from './costCenters';
 import type { Employee } from './employees';
 import { speak, type Text } from './languages';
+import { listWorkplaces } from './workplaces';
 
 /** A group of conditions, or one of them with what it compares. */
 export interface FilterNode {
@@ -20,11 +20,9 @@ const readId = (record: unknown, field = 'id') =>
   Number((record as Record<string, unknown> | null | undefined)?.[field] ?? Number.NaN);
 
 const inCostCenter =
-  (treeIndex: number): Check =>
-  ({ account_id }, { cost_center }) => {
-    const { costCenters } = getTree(treeIndex);
-    return costCenters[(account_id - 1001) % costCenters.length]?.id === readId(cost_center);
-  };
+  (tree: number): Check =>
+  (employee, { cost_center }) =>
+    listWorkplaces(employee)[tree]?.id === readId(cost_center);
 
 /** The dates that can be asked for, by their numbers; of most people there is only one. */
 const readDate = ({ hired_on }: Employee, date_type: unknown) =>

@@ -92,9 +92,13 @@ export const helpLibrary: HelpPage[] = [
   {
     category: 'knowledge__kav' as const,
     path: 'contact-data#article-9',
-    title: text('Moving house? <5 minutes>', 'Umzug? <5 Minuten>', 'Déménagement ? <5 minutes>'),
+    title: text(
+      'Moving house in five minutes',
+      'Umzug in fünf Minuten',
+      'Déménager en cinq minutes',
+    ),
     content: text(
-      'Change your address, tell payroll & tax, and choose whom we call.',
+      'Change your address, tell payroll & tax, and choose who we call.',
       'Adresse ändern, Lohn & Steuer informieren, Notfallkontakt wählen.',
       'Changez d’adresse, prévenez la paie & les impôts, choisissez un contact.',
     ),

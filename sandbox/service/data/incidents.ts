@@ -1,4 +1,4 @@
-import { HALDEN } from './companies';
+import { getTodayAt, HALDEN } from './companies';
 import { type Text, text } from './languages';
 
 /** Something that went wrong at work. */
@@ -26,48 +26,53 @@ const CLAIM = text(
 export function createIncidents(): Incident[] {
   const create = (
     account_id: number,
-    date: string,
+    daysAgo: number,
     title: Text,
     entries: Record<string, unknown>,
     obstacle?: Text,
-  ) => ({ company_id: HALDEN, isClosed: false, account_id, date, title, entries, obstacle });
+  ) => ({
+    company_id: HALDEN,
+    isClosed: false,
+    account_id,
+    date: getTodayAt(1).subtract({ days: daysAgo }).toString(),
+    title,
+    entries,
+    obstacle,
+  });
   return [
-    create(
-      1005,
-      '2026-12-21',
-      text('Slipped on the ice', 'Auf dem Eis ausgerutscht', 'Chute sur la glace'),
-      { place: 'Gate 3', witness: 'Bram Ødegård', injured: true, body_part: 'Left wrist' },
-    ),
+    create(1005, 8, text('Slipped on the ice', 'Auf dem Eis ausgerutscht', 'Chute sur la glace'), {
+      place: 'Gate 3',
+      witness: 'Bram Ødegård',
+      injured: true,
+      body_part: 'Left wrist',
+    }),
     create(
       1008,
-      '2026-12-18',
+      11,
       text('Crane 12 hit the fence', 'Kran 12 hat den Zaun gestreift', 'Grue 12 contre la clôture'),
       { place: 'Quay 2', damage: 2400 },
       CLAIM,
     ),
     create(
       1012,
-      '2026-12-17',
+      12,
       text('Pallet fell off a forklift', 'Palette vom Stapler gefallen', 'Palette tombée'),
       { place: 'Hall 3' },
     ),
     create(
       1009,
-      '2026-12-11',
-      text('Smoke in <battery room>', 'Rauch im <Batterieraum>', 'Fumée dans <local batteries>'),
+      18,
+      text('Smoke in the battery room', 'Rauch im Batterieraum', 'Fumée au local des batteries'),
       { place: 'Hall 1 & 2' },
     ),
     create(
       1006,
-      '2026-12-08',
+      21,
       text('Ladder without a lock', 'Leiter ohne Sicherung', 'Échelle sans blocage'),
       { place: 'Workshop' },
     ),
-    create(
-      1014,
-      '2026-12-02',
-      text('Oil on the stairs', 'Öl auf der Treppe', 'Huile dans l’escalier'),
-      { place: 'Hall 3' },
-    ),
+    create(1014, 27, text('Oil on the stairs', 'Öl auf der Treppe', 'Huile dans l’escalier'), {
+      place: 'Hall 3',
+    }),
   ].map((incident, index) => ({ id: index + 1, ...incident }));
 }

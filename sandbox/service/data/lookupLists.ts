@@ -67,7 +67,7 @@ export const lookupLists: Record<string, LookupList> = {
       display_name: `${first_name} ${last_name}`,
     })),
   'asset-types': names('Access card', 'Laptop', 'Protective gear', 'Radio', 'Vehicle key'),
-  assets: names('Radio HV-201', 'Laptop #3381', 'Gas detector', 'Access card <east>').map(
+  assets: names('Radio HV-201', 'Laptop HV-3381', 'Gas detector', 'Access card, east gate').map(
     (row) => ({
       ...row,
       asset_type: { display_name: String(row.name).split(' ')[0] },
@@ -77,7 +77,7 @@ export const lookupLists: Record<string, LookupList> = {
     'First Bank',
     'Harbor Savings',
     'Yard Workers’ Union',
-    'Nordic <Trust>',
+    'Nordic Trust',
     'Crédit & Co.',
   ),
   'benefit-plans': names('Dental', 'Health & vision', 'Retirement'),
@@ -91,7 +91,7 @@ export const lookupLists: Record<string, LookupList> = {
     const countries = new Intl.DisplayNames('en', { type: 'region' });
     return COUNTRIES.split(' ').map((id) => ({ id, display_name: countries.of(id) }));
   },
-  'direct-deposit-bank-accounts': names('Ana Novak', 'Jonas Weißmüller', 'Priya Nair #2').map(
+  'direct-deposit-bank-accounts': names('Ana Novak', 'Jonas Weißmüller', 'Priya Nair').map(
     (row) => ({ ...row, full_name: row.name }),
   ),
   eins: ({ company_id }) =>
@@ -167,7 +167,7 @@ export const lookupLists: Record<string, LookupList> = {
     id,
     vehicle_name: name,
   })),
-  vendors: names('Crane & Hoist Ltd.', 'Rope <Works>', 'Yard Catering'),
+  vendors: names('Crane & Hoist Ltd.', 'Rope Works', 'Yard Catering'),
   'workingtime-regulation-profiles': names('EU', 'France'),
 };
 

@@ -1,3 +1,10 @@
+import { now } from '../clock';
+
+const daysAgo = (days: number) =>
+  now()
+    .subtract({ hours: 24 * days })
+    .toString({ smallestUnit: 'second' });
+
 export interface Note {
   id: number;
   text: string;
@@ -12,23 +19,23 @@ export interface Note {
 const createNotes = (): Note[] => [
   {
     id: 1,
-    text: 'Knows the old cranes best: ask before one is sold.',
-    created_at: '2027-02-11T14:20:00Z',
+    text: 'Knows the old cranes best. Ask before one is sold.',
+    created_at: daysAgo(86),
     created_by: { display_name: 'Bram Ødegård' },
-    author: 1002,
+    author: 1004,
   },
   {
     id: 2,
-    text: 'Wants to work four days a week from summer on.\nTalk about it in May.',
-    created_at: '2027-03-02T23:40:00Z',
-    created_by: { display_name: 'Mara Lindqvist' },
+    text: 'Would like to work four days a week from summer.\nTalk about it in the spring.',
+    created_at: daysAgo(31),
+    created_by: { display_name: 'Amélie Novak' },
     type: { display_name: 'Appraisal' },
     author: 1001,
   },
   {
     id: 3,
-    text: 'License renewed <until 2031>.',
-    created_at: '2027-03-10T08:05:00Z',
+    text: 'License renewed for five years.',
+    created_at: daysAgo(12),
     author: 1001,
   },
 ];

@@ -7,7 +7,7 @@ const number = <Row extends object>(rows: Row[]) =>
   rows.map((row, index) => ({ id: index + 1, ...row }));
 
 const PAYEES = ['Amélie Novak', "Sinéad O'Brien", 'Łukasz Žižka', 'Priya D’Angelo'];
-const BANKS = ['First Harbor Bank', 'Norddeutsche Kasse', 'Crédit & Fils', 'Union Bank #2'];
+const BANKS = ['First Harbor Bank', 'Norddeutsche Kasse', 'Crédit & Fils', 'Union Bank'];
 const TRADES = ['Cranes', 'Tyres & wheels', 'Catering', 'Cleaning', 'Lifting gear', 'Fuel'];
 const CITIES = ['Newark', 'Hamburg', 'Lyon', 'Gdańsk', 'Göteborg', 'Rotterdam', 'Porto', 'Zürich'];
 

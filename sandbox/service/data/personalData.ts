@@ -193,7 +193,7 @@ export function createPersonalData({ account_id, ein_id, phone }: Employee): Per
     phones: {
       work_phone: { ...readPhone(phone), primary: true },
       home_phone: { code: 0, number: '', primary: false },
-      cell_phone: { code: 49, number: `1512 ${account_id}55`, primary: false },
+      cell_phone: { code: readPhone(phone).code, number: `555 ${account_id}`, primary: false },
     },
     national_id_numbers: {
       ...numbers,

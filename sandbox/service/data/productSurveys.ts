@@ -15,7 +15,7 @@ interface ProductSurvey {
 export const productSurveys: ProductSurvey[] = [
   {
     id: 1,
-    delay_time: '2',
+    delay_time: '30',
     title: text('Time tracking', 'Zeiterfassung', 'Le suivi du temps'),
     message: text(
       '<p>You have entered your hours here for a while. <b>How is it going?</b></p>',
@@ -35,7 +35,7 @@ export const productSurveys: ProductSurvey[] = [
   },
   {
     id: 2,
-    delay_time: 2,
+    delay_time: 30,
     title: text('Time off', 'Abwesenheit', 'La gestion des congés'),
     message: text(
       '<p>Asking for a day off should take a minute.</p>',

@@ -26,7 +26,7 @@ export const supportTopics: SupportTopic[] = [
   {
     id: '501',
     trigger: 'release',
-    name: text('What is new in March', 'Neu im März', 'Nouveautés de mars'),
+    name: text('What is new this month', 'Neu in diesem Monat', 'Nouveautés du mois'),
     icon: 'announcement',
     type: 'SECTIONS',
     canBeHidden: true,

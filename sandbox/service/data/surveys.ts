@@ -36,7 +36,7 @@ export const articles = [
   {
     id: 3,
     name: 'exit-talks',
-    label: 'Exit talks <without> the awkward part',
+    label: 'Exit talks without the awkward part',
     tag: 'Something new',
     publishedAt: '2024-03-18',
     paragraphs: ['Two weeks after the last day, people talk openly. Wait for it.'],

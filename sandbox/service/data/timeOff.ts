@@ -42,13 +42,31 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
     status,
   });
   const shift = account_id < 1004 ? 0 : (account_id + 1) % 11;
-  // Some still wait for their manager.
+  // Some still wait for their manager, who has at least until the next week.
   const isOpen = account_id % 5 === 2 && account_id > 1003;
+  const next = 10 - shift + (isOpen ? 1 : 0);
   return [
     create(1, -9 - shift, 5),
-    create(2, 10 - shift, 3 + (shift % 3), isOpen ? 'PENDING' : 'APPROVED'),
+    create(2, next, 3 + (shift % 3), isOpen ? 'PENDING' : 'APPROVED'),
   ];
 }
+
+/** By account. Those of whom nobody has asked yet aren't among them. */
+export type TimeOffRequests = ReadonlyMap<number, readonly TimeOffRequest[]>;
+
+/** When somebody is away. Of a last day that is half a one, they work the other half. */
+export function listAbsences(all: TimeOffRequests, account_id: number, today: Temporal.PlainDate) {
+  const requests = all.get(account_id) ?? createTimeOffRequests(account_id, today);
+  return requests
+    .filter(({ status }) => status === 'APPROVED')
+    .map(({ from, to, days }) => ({ from, to, isLastDayHalf: days % 1 > 0 }));
+}
+type Absence = ReturnType<typeof listAbsences>[number];
+
+export const isAway = (absences: readonly Absence[], date: string) =>
+  absences.some(
+    ({ from, to, isLastDayHalf }) => from <= date && (isLastDayHalf ? date < to : date <= to),
+  );
 
 export function startOfWeek(day: Temporal.PlainDate) {
   return day.subtract({ days: day.dayOfWeek - 1 });

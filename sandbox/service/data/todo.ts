@@ -14,14 +14,27 @@ export interface TodoItem {
   action?: { label: Text; url: string };
   /** Leads to a page that others don't have. */
   isForManagers?: boolean;
-  /** Goes when the day is completed on which the person forgot to clock out. */
-  isAboutForgottenDay?: boolean;
+  /** Goes when that is done: the day on which the person forgot to clock out, or the form to sign. */
+  about?: 'forgottenDay' | 'form';
   isDone?: boolean;
 }
 
 const OPEN = text('Open', 'Öffnen', 'Ouvrir');
 
-export function createTodoItems(): TodoItem[] {
+/** A line that ends with a day. */
+const dated = ({ en, de, fr }: Text, day: Text) =>
+  text(`${en}, ${day.en}`, `${de}, ${day.de}`, `${fr}, ${day.fr}`);
+
+interface TodoDays {
+  /** How people read the day so many days ago. */
+  tellDay: (daysAgo: number) => Text;
+  /** How long ago the person forgot to clock out. */
+  forgottenDaysAgo: number;
+  /** When the next pay comes. */
+  payday: Text;
+}
+
+export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays): TodoItem[] {
   return [
     {
       id: 1,
@@ -45,12 +58,14 @@ export function createTodoItems(): TodoItem[] {
       id: 2,
       list: 'todoList',
       icon: 'icon-document',
+      about: 'form',
       title: text(
-        'Sign the travel policy',
-        'Reiserichtlinie bestätigen',
-        'Signer les règles de voyage',
+        'Sign your crane declaration',
+        'Kranführererklärung unterschreiben',
+        'Signer votre déclaration de grutier',
       ),
-      detail: text('From Bram Ødegård', 'Von Bram Ødegård', 'De Bram Ødegård'),
+      detail: dated(text('From Bram Ødegård', 'Von Bram Ødegård', 'De Bram Ødegård'), tellDay(2)),
+      action: { label: OPEN, url: 'todo/forms' },
     },
     {
       id: 3,
@@ -58,9 +73,9 @@ export function createTodoItems(): TodoItem[] {
       icon: 'icon-employee-links',
       title: text('Welcome Ioana Pătrașcu', 'Ioana Pătrașcu begrüßen', 'Accueillir Ioana Pătrașcu'),
       detail: text(
-        'Starts Monday in Logistics',
-        'Beginnt am Montag in der Logistik',
-        'Commence lundi en logistique',
+        'Joins Logistics on Monday',
+        'Wechselt am Montag in die Logistik',
+        'Rejoint la logistique lundi',
       ),
       action: { label: text('Checklist', 'Checkliste', 'Liste'), url: 'todo/checklists' },
     },
@@ -77,34 +92,37 @@ export function createTodoItems(): TodoItem[] {
       list: 'mailbox',
       icon: 'icon-email',
       title: text(
-        'Your pay statement is ready',
-        'Ihre Abrechnung ist da',
-        'Votre bulletin est prêt',
+        `Your pay arrives on ${payday.en}`,
+        `Ihr Lohn kommt am ${payday.de}`,
+        `Votre paie arrive le ${payday.fr}`,
       ),
-      detail: text('From Payroll', 'Von der Lohnbuchhaltung', 'Du service paie'),
+      detail: dated(text('From Payroll', 'Von der Lohnbuchhaltung', 'Du service paie'), tellDay(1)),
     },
     {
       id: 12,
       list: 'mailbox',
       icon: 'icon-email',
-      title: text('Swap shifts on Friday?', 'Schichttausch am Freitag?', 'Échanger vendredi ?'),
-      detail: text('From Priya Nair #2', 'Von Priya Nair #2', 'De Priya Nair #2'),
+      title: text(
+        'Priya takes your shift on Friday, you take hers on Monday',
+        'Priya übernimmt am Freitag Ihre Schicht, Sie am Montag ihre',
+        'Priya prend votre poste vendredi, vous prenez le sien lundi',
+      ),
+      detail: dated(text('From Priya Nair', 'Von Priya Nair', 'De Priya Nair'), tellDay(2)),
     },
     {
       id: 21,
       list: 'palloAlerts',
       icon: 'icon-request',
       isUrgent: true,
-      isAboutForgottenDay: true,
+      about: 'forgottenDay',
       title: text(
         'A punch is missing on Wednesday',
         'Am Mittwoch fehlt eine Stempelung',
         'Un pointage manque mercredi',
       ),
-      detail: text(
-        'Last week, at the end of the day',
-        'Letzte Woche, am Ende des Tages',
-        'La semaine dernière, en fin de journée',
+      detail: dated(
+        text('No end of the day', 'Ohne Ende des Tages', 'Sans fin de journée'),
+        tellDay(forgottenDaysAgo),
       ),
       action: {
         label: text('Timesheet', 'Stundenzettel', 'Feuille'),

@@ -42,32 +42,34 @@ const REPORT_TOGGLES = [
   'CHUNKING_INSIGHTS_EXPLORER_REPORTS',
 ];
 
-/** The three people whom the sandbox offers to sign in as, by their account ids. */
+const ADMINISTRATOR: UserSettings = {
+  locale: 'en-US',
+  first_week_day: 'SUN',
+  signing_method: 'WET',
+  first_screen: 'dashboard/home',
+  toggles: [
+    'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED',
+    'ENABLE_VISUAL_REFRESH_STYLES',
+    'DOZURURERURER_VISUAL_REFRESH',
+    'ENABLE_INLINE_MESSAGES_STYLES',
+    'RELEASE_WEBSOCKET_JOB_PROGRESS',
+    ...REPORT_TOGGLES,
+    ...CHAT_TOGGLES,
+    'NAVIX_AI_AGENT_STREAMING',
+  ],
+  sub_systems: ['HR', 'PR', 'TA'],
+  isManager: true,
+  isAdministrator: true,
+  punch_employers: [1, 2, 3, 4, 5],
+  isPlaceChecked: false,
+  preferences: [{ name: 'REPORT_COMPACT_VIEW', value: false }],
+  hasHelpPanel: true,
+  hasDrive: true,
+};
+
+/** The people whom the sandbox offers to sign in as, by their account ids: three, and one who meets hostile names. */
 export const users: Record<number, UserSettings> = {
-  1001: {
-    locale: 'en-US',
-    first_week_day: 'SUN',
-    signing_method: 'WET',
-    first_screen: 'dashboard/home',
-    toggles: [
-      'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED',
-      'ENABLE_VISUAL_REFRESH_STYLES',
-      'DOZURURERURER_VISUAL_REFRESH',
-      'ENABLE_INLINE_MESSAGES_STYLES',
-      'RELEASE_WEBSOCKET_JOB_PROGRESS',
-      ...REPORT_TOGGLES,
-      ...CHAT_TOGGLES,
-      'NAVIX_AI_AGENT_STREAMING',
-    ],
-    sub_systems: ['HR', 'PR', 'TA'],
-    isManager: true,
-    isAdministrator: true,
-    punch_employers: [1, 2, 3, 4, 5],
-    isPlaceChecked: false,
-    preferences: [{ name: 'REPORT_COMPACT_VIEW', value: false }],
-    hasHelpPanel: true,
-    hasDrive: true,
-  },
+  1001: ADMINISTRATOR,
   1002: {
     locale: 'de-DE',
     first_week_day: 'MON',
@@ -104,6 +106,7 @@ export const users: Record<number, UserSettings> = {
     offeredRoles: 1,
     isRoleChanged: true,
   },
+  1122: { ...ADMINISTRATOR, punch_employers: [8] },
 };
 
 const LOCALE_OF_EMPLOYER: Record<number, LocaleId> = { 2: 'de-DE', 3: 'fr-FR' };

@@ -2,7 +2,8 @@ import { Temporal } from 'temporal-polyfill';
 import { employers, getTodayAt } from './companies';
 import type { CostCenter } from './costCenters';
 import { type Employee, JOBS } from './employees';
-import { startOfWeek } from './timeOff';
+import { isAway, listAbsences, startOfWeek, type TimeOffRequests } from './timeOff';
+import { getDepartment, listRelatedJobs } from './workplaces';
 
 /** What somebody has worked on a day. All hours of the company are made of these. */
 export interface Workday {
@@ -13,9 +14,10 @@ export interface Workday {
   date: string;
   minutes: number;
   job: { id: number; display_name: string };
-  /** Some people belong to none. */
-  department: { id: number; display_name: string } | null;
+  department: CostCenter;
   day: DayFacts;
+  /** Where the person has entered the day by hand. */
+  entered?: EnteredDay;
 }
 
 /** A day as the person has entered it: times such as "08:05". Its end can be the next morning. */
@@ -39,13 +41,13 @@ export interface DayFacts {
   week: number;
 }
 
-export const DEPARTMENTS = [
-  'Inbound',
-  'Outbound',
-  'Returns <i>&</i> repairs',
-  'Maintenance',
-  'Office',
-];
+/** What decides on somebody's hours besides their habits. */
+export interface WorkRecords {
+  /** The days that people have entered, by account and date. */
+  enteredDays: ReadonlyMap<number, ReadonlyMap<string, EnteredDay>>;
+  timeOffRequests: TimeOffRequests;
+}
+
 const DAY = { days: 1 };
 
 /** The day that each employer has at the moment. */
@@ -57,14 +59,24 @@ const getLatest = (todays: Map<number, string>) =>
 
 /**
  * The workdays from one day to another, both included. There are two years of them, up to the employer's
- * yesterday, or with the whole of today's work.
+ * yesterday, or with the whole of today's work. A day without an end has no hours until it is completed.
  */
 export function listWorkdays(
   employees: readonly Employee[],
   { from, to }: { from: Temporal.PlainDate; to: Temporal.PlainDate },
+  { enteredDays, timeOffRequests }: WorkRecords,
   { isTodayIncluded = false } = {},
 ): Workday[] {
   const todays = listTodays();
+  const absences = new Map(
+    employees.map(({ account_id, ein_id }) => [
+      account_id,
+      listAbsences(timeOffRequests, account_id, getTodayAt(ein_id)),
+    ]),
+  );
+  const forgotten = new Map(
+    [...todays].map(([id, day]) => [id, getForgottenDay(Temporal.PlainDate.from(day)).toString()]),
+  );
   const today = getLatest(todays);
   const [first] = [from, today.subtract({ years: 2 })].sort(Temporal.PlainDate.compare).slice(-1);
   const [last] = [to, today].sort(Temporal.PlainDate.compare);
@@ -79,9 +91,12 @@ export function listWorkdays(
     for (const employee of employees) {
       const present = todays.get(employee.ein_id) ?? '';
       if (isTodayIncluded ? date > present : date >= present) continue;
-      const minutes = getWorkedMinutes(employee, facts);
-      if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
       const { account_id, ein_id } = employee;
+      const own = enteredDays.get(account_id)?.get(date);
+      if (!own && isAway(absences.get(account_id) ?? [], date)) continue;
+      if (!own && date === forgotten.get(ein_id) && isForgetful(employee)) continue;
+      const minutes = own ? countMinutes(own) : getWorkedMinutes(employee, facts);
+      if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
       workdays.push({
         account_id,
         ein_id,
@@ -90,6 +105,7 @@ export function listWorkdays(
         job: getJob(employee, facts),
         department: getDepartment(employee),
         day: facts,
+        ...(own && { entered: own }),
       });
     }
   }
@@ -109,7 +125,7 @@ export const countWeeks = (day: Temporal.PlainDate) => Math.floor(FIRST_MONDAY.u
 let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [] };
 
 /** Those of two years. They are kept until an employee changes or the day is over, as there are many. */
-export function listAllWorkdays(employees: readonly Employee[]) {
+export function listAllWorkdays(employees: readonly Employee[], records: WorkRecords) {
   const todays = listTodays();
   const today = getLatest(todays);
   const facts = employees.map(
@@ -124,11 +140,15 @@ export function listAllWorkdays(employees: readonly Employee[]) {
       workedMinutes,
     ],
   );
-  const key = JSON.stringify([...todays.values(), facts]);
+  const entered = [...records.enteredDays].map(([account_id, days]) => [account_id, ...days]);
+  const absences = employees.map(({ account_id, ein_id }) =>
+    listAbsences(records.timeOffRequests, account_id, getTodayAt(ein_id)),
+  );
+  const key = JSON.stringify([...todays.values(), facts, entered, absences]);
   if (key !== kept.key) {
     kept = {
       key,
-      workdays: listWorkdays(employees, { from: today.subtract({ years: 2 }), to: today }),
+      workdays: listWorkdays(employees, { from: today.subtract({ years: 2 }), to: today }, records),
     };
   }
   return kept.workdays;
@@ -146,16 +166,33 @@ export function getWorkedMinutes(
   return (workedMinutes[((dayOfWeek - 1) * 3 + month) % 5] ?? 0) - 30;
 }
 
-/** In the warehouse people take turns; whoever signs in to the sandbox always does the same. */
-function getJob({ account_id, job }: Employee, { dayOfWeek, week }: DayFacts) {
-  if (account_id < 1004) return job;
-  const turn = dayOfWeek === 5 ? 4 : week % 4;
-  const index = (job.id - 1 + turn) % JOBS.length;
-  return { id: index + 1, display_name: JOBS[index] ?? '' };
+/** Last Wednesday many forgot to clock out, of which they find an alert. */
+export const getForgottenDay = (today: Temporal.PlainDate) =>
+  startOfWeek(today).subtract({ days: 5 });
+export const isForgetful = ({ account_id }: Pick<Employee, 'account_id'>) =>
+  account_id < 1004 || account_id % 3 !== 0;
+
+const WHOLE_DAY = 24 * 60;
+/** A night shift can be so long, in minutes. What would be longer has its times the wrong way round. */
+const LONGEST_NIGHT = 13 * 60;
+
+/** Not more than 0 when the day ends before it begins, or is all break. An early end can be the next day's. */
+export function countMinutes({ start, end, break_minutes }: Omit<EnteredDay, 'cost_center'>) {
+  const length = (toMinutes(end) || WHOLE_DAY) - toMinutes(start);
+  const isOverNight = length < 0 && length + WHOLE_DAY <= LONGEST_NIGHT;
+  return (isOverNight ? length + WHOLE_DAY : length) - break_minutes;
 }
 
-export function getDepartment({ account_id }: Employee) {
-  const index = Math.floor(account_id / 7) % (DEPARTMENTS.length + 1);
-  const display_name = DEPARTMENTS[index];
-  return display_name ? { id: index + 1, display_name } : null;
+/** "08:05" as a minute of the day. */
+export function toMinutes(time: string) {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return hours * 60 + minutes;
+}
+
+/** Every other Friday people stand in for a colleague; whoever signs in to the sandbox always does the same. */
+function getJob({ account_id, job }: Employee, { dayOfWeek, week }: DayFacts) {
+  if (account_id < 1004 || dayOfWeek !== 5 || week % 2) return job;
+  const related = listRelatedJobs(job);
+  const display_name = related[(related.indexOf(job.display_name) + 1) % related.length];
+  return display_name ? { id: JOBS.indexOf(display_name) + 1, display_name } : job;
 }

@@ -111,7 +111,7 @@ const TOPICS: readonly Topic[] = [
     answer: (language) => [
       {
         content: { type: 'TEXT', payload: { text: FORMS[language] } },
-        files: ['Travel expenses.pdf', 'Notes, 2 & 3 <copy>.docx'],
+        files: ['Travel expenses.pdf', 'Notes on travel.docx'],
       },
     ],
   },

@@ -1,8 +1,9 @@
 import express, { type Request, type Response, Router } from 'express';
-import { companies } from '../data/companies';
+import { companies, HALDEN } from '../data/companies';
 import { languageOf } from '../data/languages';
 import { isLocale, locales } from '../data/locales';
 import { users } from '../data/users';
+import { listUsers } from '../people';
 import type { Service } from '../Service';
 import { clearCookies, homeAddress, writeCookies } from '../sessions';
 import { enter } from '../signIn';
@@ -96,11 +97,27 @@ export function signInPages(service: Service) {
   return router;
 }
 
+const findCompany = (name: unknown) =>
+  companies.find(({ short_name }) => short_name === String(name).toLowerCase());
+
+/** Those who sign in at a company's page. Of one whose people never do, they are the others. */
+function listUsersOf(service: Service, company: unknown) {
+  const own = listUsers(service, findCompany(company)?.id ?? HALDEN);
+  return own.length ? own : listUsers(service, HALDEN);
+}
+
+/** Whom the sandbox has chosen, unless they belong to another company. */
+function findDefaultUser(service: Service, company: unknown) {
+  const ids = listUsersOf(service, company).map(({ account_id }) => account_id);
+  const { defaultUserId } = service.data;
+  return ids.includes(defaultUserId) ? defaultUserId : ids[0];
+}
+
 /** Signs in whoever brings a ticket instead of a password. */
 function signInByAddress(service: Service, request: Request) {
   const { demo, MobileTicket, mobile_ticket, TouchIdToken } = request.query;
   const accountId =
-    (demo && service.data.defaultUserId) ||
+    (demo && findDefaultUser(service, request.params.company)) ||
     readTicket('mobile', String(MobileTicket ?? mobile_ticket)) ||
     readBiometricToken(service, String(TouchIdToken));
   return accountId ? enter(service, request, accountId) : undefined;
@@ -123,21 +140,21 @@ function signOut({ sessions }: Service, request: Request, response: Response) {
 }
 
 function sendLoginPage(
-  { data }: Service,
+  service: Service,
   request: Request,
   response: Response,
   state: { isSignedOut?: boolean; isPasswordMissing?: boolean; chosenId?: unknown },
 ) {
   const language = languageOf(request);
   const name = String(request.params.company);
-  const company = companies.find(({ short_name }) => short_name === name.toLowerCase());
+  const company = findCompany(name);
   if (!company) return response.status(404).send(renderCompanyPage(language, name));
   const page = renderLoginPage({
     ...state,
     language,
     company,
-    people: data.employees.filter(({ account_id }) => users[account_id]),
-    chosenId: Number(state.chosenId) || data.defaultUserId,
+    people: listUsersOf(service, name),
+    chosenId: Number(state.chosenId) || findDefaultUser(service, name) || 0,
   });
   response.send(page);
 }

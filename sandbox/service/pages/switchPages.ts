@@ -1,5 +1,5 @@
 import { type Request, type Response, Router } from 'express';
-import { companies, employers } from '../data/companies';
+import { employers, listCompaniesFor } from '../data/companies';
 import { languageOf } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getEmployee } from '../people';
@@ -17,7 +17,9 @@ export function switchPages(service: Service) {
   router.get('/ta/jspShared/SwitchCompany.jsp', (request, response) => {
     const session = findPageSession(service, request);
     if (!session) return response.redirect('/ta/Default.login');
-    const company = companies.find(({ id }) => id === Number(request.query['@compId']));
+    const company = listCompaniesFor(session.company_id).find(
+      ({ id }) => id === Number(request.query['@compId']),
+    );
     if (!company) return sendRefusal(request, response, session, 'company');
     const own = getEmployee(service, session.account_id).ein_id;
     const einIds = employers.filter((ein) => ein.company_id === company.id).map(({ id }) => id);

@@ -1,6 +1,7 @@
 import { type Language, type Text, text } from '../data/languages';
 import { notFound } from '../refusals';
 import { detailedHoursReport } from './detailedHours/detailedHoursReport';
+import { STORED_HOURS_SETTINGS } from './detailedHours/hoursSettings';
 import { translate } from './engine/describeColumn';
 import type { OpenReport } from './engine/reportTypes';
 import { findLookupReport } from './lookups/lookupReports';
@@ -8,7 +9,7 @@ import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
 import { successionReport } from './succession/successionReport';
-import { timeOffReport } from './timeOff/timeOffReport';
+import { timeOffReport, timeOffRequestsReport } from './timeOff/timeOffReport';
 import { turnoverReport } from './turnover/turnoverReport';
 import { w2Report } from './w2/w2Report';
 import { whoIsInReport } from './whoIsIn/whoIsInReport';
@@ -49,16 +50,12 @@ const reports = new Map(categories.flatMap((category) => Object.entries(category
 
 /** Inside a page, a report is named by its place. */
 const reportsInPages: Record<string, OpenReport> = {
-  // What waits for an answer.
-  ';|time|off|Requests;': { ...timeOffReport, standard: timeOffReport.views?.[0]?.settings },
+  ';|time|off|Requests;': timeOffRequestsReport,
   // The page says whose they are, and its section has a title.
   ';|time|hours|PersonHours;': {
     ...detailedHoursReport,
     title: '',
-    standard: {
-      ...detailedHoursReport.standard,
-      orders: [{ field_name: 'Day', is_descending: true }],
-    },
+    standard: { ...detailedHoursReport.standard, selectors: [STORED_HOURS_SETTINGS] },
     listColumns: (run) =>
       detailedHoursReport
         .listColumns(run)

@@ -5,6 +5,7 @@ import { getAsker } from '../agents/Answer';
 import { act } from '../agents/act';
 import { agents, findAgent, SUPERVISOR } from '../agents/agents';
 import { answerQuestion } from '../agents/answerQuestion';
+import { greet } from '../agents/greet';
 import { listExamples } from '../agents/intents';
 import { REPLIES, type Reply, SESSIONS } from '../agents/Reply';
 import { addEntry, describeTimeline, removeReply } from '../agents/Talk';
@@ -48,7 +49,7 @@ export function agentRoutes(service: Service, talks: AgentTalks) {
         name: say(name),
         version,
         ...flags,
-        welcomeMessage: welcome && say(welcome),
+        welcomeMessage: welcome && greet(welcome, getAsker(service, request)),
         _links: listLinks(id),
       })),
     );

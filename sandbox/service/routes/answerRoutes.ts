@@ -34,11 +34,13 @@ export function answerRoutes(service: Service) {
       return service.data.documents
         .filter((document) => document.company_id === company_id)
         .filter(({ type, attributes }) => type === COMPANY_DOCUMENT && !attributes?.isUnreadable)
-        .map(({ id, display_name, content }) => ({
+        .map(({ id, display_name, content, text }) => ({
           label: display_name,
           url: `/ta/content/${id}`,
           page: 1,
-          paragraphs: content?.data.toString('utf8').split('\n').filter(Boolean) ?? [],
+          paragraphs: (text ?? content?.data.toString('utf8') ?? '')
+            .split('\n')
+            .filter((line) => line && line !== display_name),
         }));
     },
   };

@@ -4,6 +4,7 @@ import type { Employee } from '../data/employees';
 import { type Language, languageOf, text } from '../data/languages';
 import { startOfWeek, timeOffKinds } from '../data/timeOff';
 import { listWorkdays, type Workday } from '../data/workdays';
+import { getDepartment } from '../data/workplaces';
 import { employeesOf, getLocalTime, getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
@@ -35,10 +36,14 @@ export function chartRoutes(service: Service) {
       ...drawn,
       type: service.data.chartTypes.get(`${account_id} ${drawn.id}`) ?? TYPES[0],
     });
-    const workdays = listWorkdays(people, { from: today.subtract({ years: 1 }), to: today });
+    const workdays = listWorkdays(
+      people,
+      { from: today.subtract({ years: 1 }), to: today },
+      service.data,
+    );
     response.json({
       charts: [
-        addType(drawDepartments(people, workdays, language, today)),
+        addType(drawDepartments(people, language, today)),
         addType(drawOvertime(workdays, language, today)),
         drawTimeOff(people.length, language),
         drawPresence(workdays, language, today),
@@ -59,13 +64,8 @@ export function chartRoutes(service: Service) {
 type Day = Temporal.PlainDate;
 
 /** How many of today's people were in each department five and ten years ago, too. */
-function drawDepartments(people: Employee[], workdays: Workday[], language: Language, today: Day) {
-  const departments = new Map(
-    workdays.flatMap(({ account_id, department }) =>
-      department ? [[account_id, department.display_name]] : [],
-    ),
-  );
-  const names = [...new Set(departments.values())].sort();
+function drawDepartments(people: Employee[], language: Language, today: Day) {
+  const names = [...new Set(people.map((person) => getDepartment(person).display_name))].sort();
   return {
     id: 'departments',
     title: text('People by department', 'Personen nach Abteilung', 'Personnes par service')[
@@ -79,7 +79,7 @@ function drawDepartments(people: Employee[], workdays: Workday[], language: Lang
         const day = today.subtract({ years: ago }).toString();
         const hired = people.filter(({ hired_on }) => hired_on <= day);
         const data = names.map(
-          (name) => hired.filter(({ account_id }) => departments.get(account_id) === name).length,
+          (name) => hired.filter((person) => getDepartment(person).display_name === name).length,
         );
         return { name: day.slice(0, 4), data };
       }),

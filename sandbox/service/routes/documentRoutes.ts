@@ -30,7 +30,7 @@ function findOwn(service: Service, request: Request, id = request.params.id) {
 
 /** A document as people see it: only its owner gets the links to change it. */
 export function describeDocument(service: Service, document: StoredDocument, request: Request) {
-  const { content, company_id, owner, ...fields } = document;
+  const { content, text: _, company_id, owner, ...fields } = document;
   const link = `${request.protocol}://${request.get('host')}/ta/content/${document.id}`;
   const isOwn = owner === service.sessions.require(request).account_id;
   return {

@@ -186,8 +186,11 @@ function describePage(
     title: title && [mark(title[language])],
     content: [mark(content[language])],
     metadata: [
+      {
+        key: PUBLISHED[language],
+        value: [today.subtract({ days: age }).toLocaleString(language, { dateStyle: 'medium' })],
+      },
       ...(author ? [{ key: BY[language], value: [html`${author}`.text] }] : []),
-      { key: PUBLISHED[language], value: [today.subtract({ days: age }).toLocaleString(language)] },
     ],
     source_name: source,
     obj_name: category,

@@ -1,5 +1,5 @@
 import { type Request, type Response, Router } from 'express';
-import { companies, employers } from '../data/companies';
+import { employers, listCompaniesFor } from '../data/companies';
 import { fieldLists } from '../data/fieldLists';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { getKeySet } from '../keySets';
@@ -16,7 +16,8 @@ export function lookupRoutes(service: Service) {
   const router = Router();
 
   /** Those that the signed-in person can switch to. */
-  router.get('/ui/lookup/companies', (_request, response) => {
+  router.get('/ui/lookup/companies', (request, response) => {
+    const companies = listCompaniesFor(service.sessions.require(request).company_id);
     response.json({
       companies: companies.map(({ id, name, short_name }) => ({ id, name, short_name })),
       _total_count: companies.length,

@@ -52,10 +52,10 @@ const STYLED = `
   <h1>House rules</h1><p>Whoever comes last closes the gate.</p>
   <p><a href="javascript:alert(1)">Read more</a></p>`;
 
-const toMarkup = ({ preview, content }: StoredDocument) =>
+const toMarkup = ({ preview, content, text }: StoredDocument) =>
   preview === 'styled'
     ? STYLED
-    : `<p>${escapeText(content?.data.toString()).replaceAll('\n', '<br>')}</p>`;
+    : `<p>${escapeText(text ?? content?.data.toString()).replaceAll('\n', '<br>')}</p>`;
 
 const drawPage = ({ display_name }: StoredDocument, number: number) => `
 <svg xmlns="http://www.w3.org/2000/svg" width="${SIZE.width}" height="${SIZE.height}">

@@ -14,6 +14,7 @@ import { listTypeFormats } from '../reports/engine/typeFormats';
 import { copyExplorer } from '../reports/explorer/explorerViews';
 import { listBackgroundExports, scheduleExport, startExport } from '../reports/exports';
 import { listCategories, openReport } from '../reports/reportCatalog';
+import { LAST_MONTH } from '../reports/selectors/periods';
 import {
   createView,
   deleteView,
@@ -21,6 +22,7 @@ import {
   getView,
   listViews,
   markDefault,
+  REPORT_DEFAULT,
   updateView,
 } from '../reports/views';
 import type { Service } from '../Service';
@@ -96,6 +98,11 @@ export function reportRoutes(service: Service) {
       const fields = String(request.query.additional_fields ?? '').split(',');
       const settings = describeSettings(run, key, report, view, fields);
       if (isExplored(request)) {
+        // What is explored compares months, of which the standard view has but one.
+        if (view.id === REPORT_DEFAULT) {
+          const { selectors = [] } = settings.settings;
+          settings.settings.selectors = selectors.filter(({ name }) => name !== LAST_MONTH.name);
+        }
         settings.report.columns = report.listExplorerColumns(settings.settings, run);
       }
       response.json(settings);

@@ -1,8 +1,9 @@
 import express, { Router } from 'express';
 import { now, setTime } from '../clock';
+import { HALDEN } from '../data/companies';
 import { nameOfEmployee } from '../data/employees';
-import { users } from '../data/users';
-import { getEmployee } from '../people';
+import { settingsOf, users } from '../data/users';
+import { getEmployee, listUsers } from '../people';
 import { fail, notFound } from '../refusals';
 import { outboxRoutes } from '../reports/outbox';
 import type { Service } from '../Service';
@@ -49,12 +50,13 @@ export function sandboxRoutes(service: Service, reset: () => void) {
   });
 
   router.get('/users', (_request, response) => {
+    const chosen = getEmployee(service, service.data.defaultUserId);
     response.json(
-      Object.entries(users).map(([id, { locale }]) => ({
-        id: Number(id),
-        name: nameOfEmployee(getEmployee(service, id)),
-        locale,
-        selected: Number(id) === service.data.defaultUserId,
+      [...new Set([...listUsers(service, HALDEN), chosen])].map((person) => ({
+        id: person.account_id,
+        name: nameOfEmployee(person),
+        locale: settingsOf(person).locale,
+        selected: person === chosen,
       })),
     );
   });

@@ -1,8 +1,12 @@
 import { type Request, Router } from 'express';
-import { type Language, languageOf } from '../data/languages';
+import { Temporal } from 'temporal-polyfill';
+import { type Language, languageOf, text } from '../data/languages';
+import { getPayday, getPayroll } from '../data/payrolls';
 import { createTodoItems, type TodoItem } from '../data/todo';
 import { settingsOf } from '../data/users';
-import { getSignedIn } from '../people';
+import { countWeeks, getForgottenDay } from '../data/workdays';
+import { formatDay, SHORT_DAY } from '../dayFormats';
+import { getLocalTime, getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { findForgottenDay } from '../timesheet';
@@ -16,17 +20,20 @@ export function todoRoutes(service: Service) {
     const { isManager } = settingsOf(employee);
     const items =
       service.data.todoItems.get(employee.account_id) ??
-      createTodoItems().filter(({ isForManagers }) => isManager || !isForManagers);
+      createTodoItems(findDays(service, request)).filter(
+        ({ isForManagers }) => isManager || !isForManagers,
+      );
     service.data.todoItems.set(employee.account_id, items);
-    return items;
+    const isOpen = {
+      forgottenDay: Boolean(findForgottenDay(service, request)),
+      form: !Object.keys(service.data.filledForms.get(employee.account_id)?.signatures ?? {})
+        .length,
+    };
+    return items.filter(({ about }) => !about || isOpen[about]);
   };
 
   router.get('/ui/todo/:list', (request, response) => {
-    const isForgotten = Boolean(findForgottenDay(service, request));
-    const current = readItems(request).filter(
-      ({ isAboutForgottenDay }) => !isAboutForgottenDay || isForgotten,
-    );
-    const items = listOpenItems(current, request.params.list, languageOf(request));
+    const items = listOpenItems(readItems(request), request.params.list, languageOf(request));
     response.json({ items, _total_count: items.length });
   });
 
@@ -42,6 +49,26 @@ export function todoRoutes(service: Service) {
     response.json({ TODO: listOpenItems(readItems(request), 'todoList', 'en').length });
   });
   return router;
+}
+
+/** The days that the entries tell of, as they were when the person first looked. */
+function findDays(service: Service, request: Request) {
+  const today = getLocalTime(service, request).toPlainDate();
+  const tell = (day: Temporal.PlainDate, options: Intl.DateTimeFormatOptions = SHORT_DAY) =>
+    text(
+      formatDay(day, 'en', options),
+      formatDay(day, 'de', options),
+      formatDay(day, 'fr', options),
+    );
+  return {
+    tellDay: (daysAgo: number) => tell(today.subtract({ days: daysAgo })),
+    forgottenDaysAgo: getForgottenDay(today).until(today).days,
+    payday: tell(Temporal.PlainDate.from(getPayday(getPayroll(countWeeks(today)))), {
+      weekday: 'long',
+      day: 'numeric',
+      month: 'long',
+    }),
+  };
 }
 
 function listOpenItems(items: TodoItem[], list: string, language: Language) {

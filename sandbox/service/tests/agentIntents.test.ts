@@ -27,6 +27,20 @@ test.each(['en', 'de', 'fr'] as const)('each intent answers its example: %s', as
   );
 });
 
+test.each([
+  [1001, 'en', ['text', 'calendar', 'card']],
+  [1002, 'de', ['text', 'calendar', 'card']],
+  [1001, 'fr', ['text', 'calendar', 'card']],
+  [1003, 'en', ['text', 'card', 'rich_text']],
+] as const)('what agents greet with can be asked: %i, %s', async (user, language, kinds) => {
+  const browser = await TestBrowser.signIn(user);
+  const headers = { 'Accept-Language': language };
+  const [{ welcomeMessage }] = await browser.get('/ui/ai/agents/list', headers);
+  const examples = [...welcomeMessage.matchAll(/^- (.+)$/gm)].map(([, example = '']) => example);
+  const replies = await Promise.all(examples.map((example) => ask(browser, example, language)));
+  expect(replies.map(({ kind }) => kind)).toEqual(kinds);
+});
+
 test('questions go on with what was said before, and whom they mean is asked', async () => {
   const browser = await signInManager();
   for (const [question, kind, ...parts] of [
@@ -37,13 +51,23 @@ test('questions go on with what was said before, and whom they mean is asked', a
     ['And those of Maintenance in November?', 'text', 'Maintenance', '(November 1'],
     ['Zoé', 'composite_card', 'Zoé Lefèvre-Dubois'],
     ['Her hours last week', 'text', 'Zoé Lefèvre-Dubois'],
-    ['Hours of Priya', 'clickable_suggestions', 'Hours of Priya Nair #2'],
-    ['Hours of Priya Nair #2', 'text', 'Priya Nair \\\\#2'],
+    ['Hours of Priya', 'clickable_suggestions', 'Hours of Priya Nair'],
+    ['Hours of Priya Nair', 'text', 'Priya Nair'],
     ['Colorless green ideas', 'clickable_suggestions', 'didn’t understand'],
   ]) {
     const reply = await ask(browser, question ?? '');
     expect([question, reply.kind]).toEqual([question, kind]);
     for (const part of parts) expect(reply.text).toContain(part);
+  }
+});
+
+test('a name is no markup, whatever it holds', async () => {
+  const browser = await TestBrowser.signIn(1122);
+  for (const [question, name] of [
+    ['Hours of Priya', 'Priya Nair \\\\#2'],
+    ['Hours of Ada', 'Ada \\\\<img'],
+  ] as const) {
+    expect((await ask(browser, question)).text).toContain(name);
   }
 });
 
@@ -72,6 +96,37 @@ test.each([
     }
   },
 );
+
+test.each([
+  ['How many hours did the team work last month?', 'Last month'],
+  ['Hours of Maintenance in October', '2026-10-01'],
+  ['Hours of Priya Nair this month', '2027-01-01'],
+  ['Everybody’s hours last week', 'Last week'],
+])('%s: the source has the same total', async (question, days) => {
+  await callSandbox('POST', 'clock', { now: '2027-01-14T12:00-05:00' });
+  const browser = await TestBrowser.signIn(1001);
+  const { text, sources } = await ask(browser, question);
+  const [route = '', query] = sources[0].link.split('?');
+  const filters: [string, string, Record<string, string>][] = JSON.parse(
+    new URLSearchParams(query).get('initialReportGlobalFilters') ?? '',
+  );
+  const key = route.split('/').at(-1)?.toUpperCase();
+  const { settings, report } = await browser.get(`/ui/reports/${key}/settings/-1`);
+  const selectors = filters.map(([type, name, parameters]) => ({ type, name, parameters }));
+  const { body } = await browser.call('POST', `/ui/reports/${key}/execution`, {
+    ...settings,
+    selectors,
+  });
+  const total = body.footer.report_totals.find(
+    ({ column_name }: { column_name: string }) => column_name === 'Hours',
+  );
+  expect(text).toContain(`**${total.value}**`);
+  const [{ FromDate, CalendarType } = {}] = selectors.map(({ parameters }) => parameters);
+  const { ranges } = report.selectors.find(({ name }: { name: string }) => name === 'Period')
+    .options.types[0];
+  const range = ranges.find((one: Record<string, string>) => one.CalendarType === CalendarType);
+  expect(FromDate ?? range.label).toBe(days);
+});
 
 test.each([
   ['en', 'How many vacation days do I have?'],

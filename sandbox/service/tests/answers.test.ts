@@ -15,8 +15,8 @@ test('questions are answered from the documentation or the company’s papers, w
   await browser.visit('/ta/acme.home');
 
   const policy = await askFor('Which hotels are paid?', 'COMPANY');
-  expect(policy.answer).toContain('140 €');
-  expect(await browser.visit(policy.sources[0].url)).toContain('140 €');
+  expect(policy.answer).toContain('140 euros');
+  expect(await browser.visit(policy.sources[0].url)).toContain('140 euros');
   await browser.visit('/ta/acme.home');
   expect((await askFor('Zzyzx', 'COMPANY')).sources).toEqual([]);
   expect((await askFor(' ', 'GLOBAL')).errors).toHaveLength(1);

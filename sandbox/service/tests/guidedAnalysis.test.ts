@@ -65,7 +65,7 @@ test.each<[string, string, object, Record<string, string[]>]>([
     },
     { CostCenter: ['Newark', 'Oakland', 'Pune', 'Saint-Étienne', 'Århus'] },
   ],
-  ['DETAILED_HOURS', 'workers', { costCenters: '201' }, { CostCenter: ['Dispatch'] }],
+  ['DETAILED_HOURS', 'workers', { costCenters: '201' }, { CostCenter: ['Inbound'] }],
   [
     'DETAILED_HOURS',
     'teams',

@@ -56,5 +56,5 @@ test('saved lists tell what they hold and what they lack', async () => {
       return (await runReport(browser, key, { parameters })).body.meta.total_rows;
     }),
   );
-  expect(counts).toEqual([3, 9]);
+  expect(counts).toEqual([3, 4]);
 });

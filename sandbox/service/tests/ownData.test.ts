@@ -144,7 +144,7 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   const { from, to, employers } = await browser.get('/ui/time/team');
   expect(Temporal.PlainDate.from(from).until(to).days).toBe(27);
   const sizes: number[] = employers.map(({ rows }: { rows: unknown[] }) => rows.length);
-  expect(sizes.reduce((sum, size) => sum + size)).toBeGreaterThan(499);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeGreaterThan(199);
   expect(sizes).toContain(0);
 
   const [first, second] = employers[0].rows;

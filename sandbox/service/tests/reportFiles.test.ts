@@ -7,8 +7,8 @@ runService();
 const REPORT = '/ui/reports/PEOPLE';
 
 /** Exports people by job, and gives back how to fetch their files. */
-async function exportPeople(settings: object = {}) {
-  const browser = await TestBrowser.signIn();
+async function exportPeople(settings: object = {}, user = 1001) {
+  const browser = await TestBrowser.signIn(user);
   const view = await browser.get(`${REPORT}/settings/-1`);
   const { headers } = await browser.call('POST', `${REPORT}/export`, {
     ...view.settings,
@@ -44,11 +44,14 @@ test('a spreadsheet has amounts, days and hours as numbers, and the rest as it i
   const [head, first] = unpack(file, 'xl/worksheets/sheet1.xml').match(/<row .*?<\/row>/g) ?? [];
   const texts = unpack(file, 'xl/sharedStrings.xml');
   expect(texts).toContain('Jörg Weißmüller');
-  expect(texts).toContain('Ada &lt;img src=x');
   const readKinds = (row = '') =>
     [...row.matchAll(/<c [^>]*?(t="s")?><v>/g)].map(([, text]) => !text);
   expect(new Set(readKinds(head))).toEqual(new Set([false]));
   expect(readKinds(first).slice(0, 6)).toEqual([false, false, false, true, true, true]);
+
+  const tester = await exportPeople({}, 1122);
+  const other = await tester.fetchFile('export_type=Xlsx&show_header=1');
+  expect(unpack(other, 'xl/sharedStrings.xml')).toContain('Ada &lt;img src=x');
 });
 
 test('a PDF lies sideways, and each group begins on a new page', async () => {

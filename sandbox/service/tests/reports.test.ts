@@ -41,8 +41,9 @@ test('each report of the library has rows, and views of all kinds', async () => 
     reports.map(({ report_id }) => report_id),
   );
   expect(known.sort()).toEqual([...KEYS].sort());
+  // Without parameters they are for all time.
   const counts = await Promise.all(
-    KEYS.map(async (key) => (await runReport(browser, key)).meta?.total_rows),
+    KEYS.map(async (key) => (await runReport(browser, key, { selectors: [] })).meta?.total_rows),
   );
   expect(counts.slice(0, 3)).toEqual([120, expect.any(Number), 240]);
   expect(counts[1]).toBeGreaterThan(55_000);
@@ -94,6 +95,18 @@ test('a view comes back as it was saved, whatever it holds', async () => {
 
   await browser.call('DELETE', `${path}/${created.id}`);
   expect((await openView(browser, 'PEOPLE')).id).toBe(-1);
+});
+
+test('payroll finds those without a bank account, by their departments', async () => {
+  const browser = await TestBrowser.signIn();
+  const views = await listViews(browser, 'PEOPLE');
+  const id = views.find(({ name }) => name === 'Without a bank account')?.id;
+  const { settings } = await openView(browser, 'PEOPLE', id);
+  const fields = ['BankAccount', 'Department'];
+  const { body } = await runReport(browser, 'PEOPLE', { ...settings, fields });
+  const rows: string[][] = body.rows.map(({ values }: { values: string[] }) => values);
+  expect(rows.map(([account]) => account)).toEqual(['No', 'No', 'No']);
+  expect(rows.every(([, department]) => department)).toBe(true);
 });
 
 test('a column reads as its own settings say', async () => {
@@ -172,7 +185,8 @@ test('parameters choose the rows, and who manages nobody sees only their own', a
   expect(lastWeek).toBeGreaterThan(400);
   expect(await count(sameDays)).toBe(lastWeek);
   expect(await count({ RangeType: '1', CalendarType: '45', CalendarNWeeks: '1' })).toBe(lastWeek);
-  expect(await count(sameDays, await TestBrowser.signIn(1003))).toBe(5);
+  // Nobody knows yet how long Wednesday was.
+  expect(await count(sameDays, await TestBrowser.signIn(1003))).toBe(4);
   const own = { parameters: { AccountId: '1004' } };
   expect((await runReport(browser, 'DETAILED_HOURS', own)).meta.total_rows).toBeLessThan(600);
 });
@@ -301,7 +315,7 @@ test('any page of 60,000 rows comes at once', async () => {
   const browser = await TestBrowser.signIn();
   const orders = [{ field_name: 'Person' }, { field_name: 'Day', is_descending: true }];
   const openPage = (number: number) =>
-    runReport(browser, 'DETAILED_HOURS', { orders, page: { number, size: 100 } });
+    runReport(browser, 'DETAILED_HOURS', { orders, selectors: [], page: { number, size: 100 } });
   await openPage(0);
   const start = performance.now();
   const { body } = await openPage(500);

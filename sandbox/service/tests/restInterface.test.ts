@@ -64,13 +64,17 @@ test('what one may do about an employee depends on who asks', async () => {
 
 test('lists are searched, sorted and paged', async () => {
   const browser = await TestBrowser.signIn();
-  const find = async (query: string) => {
-    const { employees, _total_count } = await browser.get(`/ui/lookup/employees?${query}`);
+  const find = async (query: string, who = browser) => {
+    const { employees, _total_count } = await who.get(`/ui/lookup/employees?${query}`);
     const names = employees.map((employee: { display_name: string }) => employee.display_name);
     return [_total_count, ...names];
   };
   expect(await find('q=odegard')).toEqual([1, 'Bram Ødegård']);
-  expect(await find(`q=${encodeURIComponent('& fil')}`)).toEqual([1, 'Prado & Filhos']);
+  const tester = await TestBrowser.signIn(1122);
+  for (const name of ['Prado & Filhos', 'Priya Nair #2', 'Søren Holm 50%', '100%25 a+b=c?']) {
+    const query = `q=${encodeURIComponent(name.slice(-6))}`;
+    expect([await find(query, tester), await find(query)]).toEqual([[1, name], [0]]);
+  }
   expect(await find('q=nobody')).toEqual([0]);
   expect((await find('size=50&page=3')).length).toBe(1 + 20);
   const [first, last] = [

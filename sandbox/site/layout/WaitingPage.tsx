@@ -3,6 +3,7 @@ import { type ReactNode, useLayoutEffect } from 'react';
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { pageTitleOnPhone } from '../../../ui/platform/components/pageLayout/pageTitleOnPhone';
 import { withBackButtonGloballyHiddenState } from '../../../ui/platform/components/pageLayout/withBackButtonGloballyHiddenState';
+import { classNames } from '../../../ui/platform/core/dom/domUtils';
 import { BackButtonService } from '../../../ui/platform/core/navigators/BackButtonService';
 import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
 import { SkeletonLines } from '../parts/Skeleton';
@@ -45,7 +46,7 @@ function FramedPage({
   title,
   isTitleUnknown = !title,
   isAlone = false,
-  hasSubtitle,
+  subtitle,
   hasSearch,
   hasPhoto,
   body,
@@ -84,13 +85,13 @@ function FramedPage({
       <div className="l-page-layout-content">
         <div className="l-page-layout-content__h-scroll-wrap">
           <Waiting>
-            {hasSubtitle && (
-              <div className="site-subtitle">
+            {subtitle && (
+              <div className={`site-subtitle m-${subtitle}`}>
                 <Bar width={320} />
               </div>
             )}
             {hasPhoto && (
-              <div className="site-waiting-photo">
+              <div className={classNames('site-waiting-photo', isTitleUnknown && 'm-head')}>
                 <Bar width={130} />
                 <Bar width={96} />
               </div>

@@ -6,29 +6,31 @@ export interface PageShape {
   isTitleUnknown?: boolean;
   /** It takes the room of the site's header, too, when another page has led there. */
   isAlone?: boolean;
-  hasSubtitle?: boolean;
+  /** A line below the title. A long one takes two on phones. */
+  subtitle?: 'short' | 'long';
   hasSearch?: boolean;
   /** Who the page is about stands above the rest, and in the title's place where that is unknown. */
   hasPhoto?: boolean;
   body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'report';
 }
 
-const LIST: PageShape = { hasSubtitle: true, body: 'rows' };
+const LIST: PageShape = { subtitle: 'short', body: 'rows' };
+const EXPLAINED_LIST: PageShape = { subtitle: 'long', body: 'rows' };
 const CARDS: PageShape = { body: 'cards' };
 const TABLE: PageShape = { body: 'table' };
 
 /** By the place of the page. */
 const SHAPES: Readonly<Record<string, PageShape>> = {
-  'dashboard/home': { isTitleUnknown: true, hasSubtitle: true, body: 'cards' },
+  'dashboard/home': { isTitleUnknown: true, subtitle: 'short', body: 'cards' },
   'assistant/chat': { isAlone: true, body: 'none' },
   'todo/todoList': LIST,
   'todo/mailbox': LIST,
   'todo/palloAlerts': LIST,
   'todo/forms': { body: 'rows' },
   'todo/checklists': LIST,
-  'time/timesheet': { hasSubtitle: true, body: 'table' },
-  'time/timeoff': { hasSubtitle: true, body: 'cards' },
-  'employee/home': { hasSubtitle: true, hasPhoto: true, body: 'sections' },
+  'time/timesheet': { subtitle: 'short', body: 'table' },
+  'time/timeoff': { subtitle: 'short', body: 'cards' },
+  'employee/home': { subtitle: 'long', hasPhoto: true, body: 'sections' },
   'employee/settings': LIST,
   'manage/myEmployees/employeeInformation': {
     isTitleUnknown: true,
@@ -37,19 +39,19 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   },
   'team/people': { hasSearch: true, body: 'table' },
   'team/assignments': TABLE,
-  'team/hours': { hasSubtitle: true, hasSearch: true, body: 'table' },
-  'team/timesheets': LIST,
+  'team/hours': { subtitle: 'short', hasSearch: true, body: 'table' },
+  'team/timesheets': EXPLAINED_LIST,
   'team/requisition': { body: 'sections' },
   'team/timeOffRequests': TABLE,
   'team/incidents': TABLE,
   'reports/overview': CARDS,
-  'reports/insights': { hasSubtitle: true, body: 'cards' },
+  'reports/insights': { subtitle: 'short', body: 'cards' },
   'reports/library': CARDS,
   'reports/charts': CARDS,
   'reports/myCompleted': TABLE,
   'settings/home': CARDS,
   'settings/costCenters': { hasSearch: true, body: 'table' },
-  'settings/letters': LIST,
+  'settings/letters': EXPLAINED_LIST,
   'settings/ourCompany': LIST,
   'settings/globalSetup': LIST,
 };

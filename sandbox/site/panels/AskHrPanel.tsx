@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { FormActions } from '../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import { TextAreaUnified } from '../../../ui/platform/components/formControls/inputs/TextAreaUnified';
 import { GlobalPanel } from '../../../ui/platform/components/globalPanel/GlobalPanel';
@@ -44,18 +43,20 @@ function AskHrPanel() {
     }
   };
   return (
-    <GlobalPanel title={localize('site.askHr')}>
-      <p className="u-second mb-3">{localize('site.question.intro')}</p>
-      <TextAreaUnified label={localize('site.question.label')} value={text} onChange={write} />
-      <FormActions>
-        {/* The service says what is missing. Disabled, the button would lose the focus once it has sent. */}
+    <GlobalPanel
+      title={localize('site.askHr')}
+      footer={
+        // The service says what is missing. Disabled, the button would lose the focus once it has sent.
         <StyledButton
           primary
           label={localize('site.question.send')}
           aria-busy={state === 'sending'}
           onClick={send}
         />
-      </FormActions>
+      }
+    >
+      <p className="u-second mb-3">{localize('site.question.intro')}</p>
+      <TextAreaUnified label={localize('site.question.label')} value={text} onChange={write} />
       <FormMessages failures={failures}>
         {state === 'sent' && (
           <InlineMessages.Success>{localize('site.question.sent')}</InlineMessages.Success>

@@ -1,6 +1,7 @@
 import { User } from '@tovu/runtime';
 import { formatDateTime, formatTime } from '../../../ui/platform/core/dates/dateFormatUtils';
 import { getDateLocale } from '../../../ui/platform/core/dates/datePatterns';
+import { getUserTimeZone } from '../../../ui/platform/core/dates/dateValues';
 import { formatDurationToUserFormat } from '../../../ui/platform/core/dates/durationUtils';
 
 /** "Thursday, January 14" */
@@ -18,6 +19,17 @@ export const formatShortDay = (day: string) =>
     month: 'short',
     day: 'numeric',
   });
+
+/** "Jan 14" for a moment within half a year, "Jan 14, 2025" for others. */
+export function formatNearDay(moment: string) {
+  const day = Temporal.Instant.from(moment).toZonedDateTimeISO(getUserTimeZone()).toPlainDate();
+  const distance = Temporal.Now.plainDateISO(getUserTimeZone()).since(day, { largestUnit: 'days' });
+  return day.toLocaleString(getDateLocale(), {
+    month: 'short',
+    day: 'numeric',
+    year: Math.abs(distance.days) > 182 ? 'numeric' : undefined,
+  });
+}
 
 export const formatWeekday = (day: string) =>
   Temporal.PlainDate.from(day).toLocaleString(getDateLocale(), { weekday: 'short' });

@@ -3,8 +3,11 @@ import { text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import type { Workday } from '../../data/workdays';
 import { formatPeriod } from '../../dayFormats';
+import { toPeriodParameters } from '../../reports/selectors/periods';
 import { listHours } from '../../timesheet';
 import type { Answer, Asker } from '../Answer';
+import type { Period } from '../findPeriod';
+import { linkPage } from '../pages';
 import { listPeople, type Question } from '../Question';
 import { requireManager } from '../rights';
 import {
@@ -26,9 +29,14 @@ export function tellHours(question: Question): Answer {
   const { say, language } = asker;
   const { name, people } = listPeople(question, 'self');
   requireManager(asker, people);
+  const isOwn = people.length === 1 && people[0] === asker.person;
   const monday = startOfWeek(today);
   const lastWeeks = { from: monday.subtract({ weeks: 4 }), to: monday.subtract({ days: 1 }) };
-  const period = question.period ?? lastWeeks;
+  const asked = question.period ?? lastWeeks;
+  // Reports have the hours of others up to yesterday. Who asks for today alone hears of today.
+  const isTodayLeftOut = !isOwn && [asked.to, today].every((day) => isAfter(day, asked.from));
+  const lastDay = today.subtract({ days: 1 });
+  const period = isTodayLeftOut && isAfter(asked.to, lastDay) ? { ...asked, to: lastDay } : asked;
   const workdays = listHours(asker.service, asker.request, people, period);
   const weeks = listWeeks(workdays);
   const total = sum(weeks, ({ minutes }) => minutes);
@@ -65,9 +73,12 @@ export function tellHours(question: Question): Answer {
   ];
   return {
     message: parts.join('\n\n'),
-    sources: [listSource(asker, people.length === 1 && people[0] === asker.person)],
+    sources: [isOwn ? toTimesheet(asker) : toReport(question, period, { name, people })],
   };
 }
+
+const isAfter = (day: Temporal.PlainDate, other: Temporal.PlainDate) =>
+  Temporal.PlainDate.compare(day, other) > 0;
 
 /** Overtime has to be confirmed before it is paid. */
 function drawPay({ say }: Asker, total: number, overtime: number) {
@@ -96,13 +107,31 @@ function listWeeks(workdays: Workday[]) {
 const sum = <Row>(rows: Row[], read: (row: Row) => number) =>
   rows.reduce((total, row) => total + read(row), 0);
 
-const listSource = ({ say }: Asker, isOwn: boolean) => ({
-  id: 'hours',
-  source_type: 'link',
-  display_name: say(isOwn ? TEXTS.timesheet : TEXTS.teamHours),
-  link: isOwn ? 'time/timesheet/timesheets' : 'team/hours',
-  icon: 'icon-open-link',
-});
+const toTimesheet = ({ say }: Asker) => linkPage('time/timesheet/timesheets', say(TEXTS.timesheet));
+
+/** The report with the same people and days, whose total is the answer. */
+function toReport(
+  { asker, today, group, people: named }: Question,
+  { from, to }: Period,
+  { name, people }: ReturnType<typeof listPeople>,
+) {
+  const days = toPeriodParameters({ from: String(from), to: String(to) }, today);
+  const isEverybody = group === 'all' && !named.length;
+  const members = {
+    accounts: people.map(({ account_id }) => account_id).join(),
+    object_type: people.length === 1 ? 'ACCOUNT_LIST' : 'GROUP',
+    object_name: name,
+  };
+  const filters = [
+    ['Date', 'Period', days],
+    ...(isEverybody ? [] : [['AccountList', 'AccountList', members]]),
+  ];
+  const query = encodeURIComponent(JSON.stringify(filters));
+  return linkPage(
+    `reports/library/detailed_hours?initialReportGlobalFilters=${query}`,
+    asker.say(TEXTS.report),
+  );
+}
 
 const TEXTS = {
   sentence: text(
@@ -128,5 +157,5 @@ const TEXTS = {
   manager: text('Manager approves', 'Führungskraft genehmigt', 'Le responsable approuve'),
   payroll: text('Payroll', 'Lohnbuchhaltung', 'Paie'),
   timesheet: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
-  teamHours: text('Hours of the team', 'Stunden des Teams', 'Heures de l’équipe'),
+  report: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
 };

@@ -5,7 +5,7 @@ import { createJobHistory } from '../../data/jobHistory';
 import { text } from '../../data/languages';
 import { timeOffKinds } from '../../data/timeOff';
 import { settingsOf } from '../../data/users';
-import { getDepartment } from '../../data/workdays';
+import { getDepartment } from '../../data/workplaces';
 import { formatDay, formatPeriod } from '../../dayFormats';
 import { getTimeOffRequests } from '../../timeOff';
 import type { Answer, Asker } from '../Answer';
@@ -18,7 +18,7 @@ export function showPerson({ asker, people, today }: Question): Answer {
   const toDay = (date: string, options: Intl.DateTimeFormatOptions = { dateStyle: 'long' }) =>
     formatDay(Temporal.PlainDate.from(date), language, options);
   const items = [
-    { id: 'department', value: getDepartment(person)?.display_name },
+    { id: 'department', value: getDepartment(person).display_name },
     { id: 'employer', value: getEmployer(person.ein_id).display_name },
     { id: 'email', value: person.email },
     { id: 'phone', value: person.phone },

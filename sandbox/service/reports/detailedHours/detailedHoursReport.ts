@@ -5,7 +5,7 @@ import { startOfWeek } from '../../data/timeOff';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
-import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { createPeriodSelector, isInPeriod, LAST_MONTH, readPeriod } from '../selectors/periods';
 import { createScheduleCheck, createSchedulesSelector } from '../selectors/schedules';
 import { EXPLORED_HOURS, EXPLORED_VIEWS } from './exploredHours';
 import { HOURS_CHARTS, MANY_CHARTS } from './hoursCharts';
@@ -28,7 +28,10 @@ export const detailedHoursReport = createReport<WorkedDay>({
     createCostCentersSelector(run),
     createHoursSettings(run),
   ],
-  standard: { selectors: [STORED_HOURS_SETTINGS] },
+  standard: {
+    selectors: [STORED_HOURS_SETTINGS, LAST_MONTH],
+    orders: [{ field_name: 'Day', is_descending: true }],
+  },
   charts: { standard: HOURS_CHARTS },
   explorer: EXPLORED_HOURS,
   isTotalShown: isHoursTotalShown,
@@ -89,7 +92,11 @@ export const detailedHoursReport = createReport<WorkedDay>({
       settings: { selectors: [STORED_HOURS_SETTINGS], view_mode: 'DATA_CHARTS' },
       charts: MANY_CHARTS,
     },
-    ...EXPLORED_VIEWS,
+    // What is explored compares months.
+    ...EXPLORED_VIEWS.map((view) => ({
+      ...view,
+      settings: { selectors: [STORED_HOURS_SETTINGS], ...view.settings },
+    })),
   ],
 });
 
@@ -106,6 +113,10 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
         properties: { label, 'spa-href': PERSON_PAGE + account_id },
       }),
     },
+    ...HOURS_COLUMNS.map((column) => ({
+      ...column,
+      read: { Hours: readMinutes, Cost: readCost }[column.name] ?? column.read,
+    })),
     {
       name: 'Department',
       label: text('Department', 'Abteilung', 'Service'),
@@ -129,10 +140,6 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
       type: 'timeOfDay',
       read: ({ end }) => readTime(end),
     },
-    ...HOURS_COLUMNS.map((column) => ({
-      ...column,
-      read: { Hours: readMinutes, Cost: readCost }[column.name] ?? column.read,
-    })),
   ];
 };
 

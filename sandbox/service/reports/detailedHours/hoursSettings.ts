@@ -78,9 +78,9 @@ export function readHoursSettings(run: ReportRun) {
         ? cost
         : Math.round((cost * minutes * 100) / (minutes + overtime * EXTRA_PAY)) / 100,
     /** People book on projects, which may change from week to week. */
-    describeCostCenter: ({ account_id, project }: WorkedDay) =>
+    describeCostCenter: ({ workplaces, project }: WorkedDay) =>
       [
-        describeCostCenters(account_id, (level) => level !== PROJECTS && isLevelOn[level] === true),
+        describeCostCenters(workplaces, (level) => level !== PROJECTS && isLevelOn[level] === true),
         isLevelOn[PROJECTS] ? project : '',
       ]
         .filter(Boolean)

@@ -1,7 +1,8 @@
 import { type Employee, nameOfEmployee } from '../../data/employees';
-import { listAllWorkdays, type Workday } from '../../data/workdays';
+import { listAllWorkdays, toMinutes, type Workday } from '../../data/workdays';
+import { getUsualProject, listWorkplaces } from '../../data/workplaces';
 import { employeesOf } from '../../people';
-import { getUsualProject, getUsualStart } from '../../timesheet';
+import { getUsualStart } from '../../timesheet';
 import type { ReportRun } from '../engine/reportTypes';
 import { getCurrency, getRate } from '../selectors/people';
 
@@ -15,7 +16,9 @@ export interface WorkedDay {
   monday: string;
   /** The number of its week. */
   week: number;
-  department: string | undefined;
+  department: string;
+  /** A cost center of each tree. */
+  workplaces: ReturnType<typeof listWorkplaces>;
   job: string;
   job_id: number;
   project: string | undefined;
@@ -41,34 +44,40 @@ const known = new WeakMap<readonly Workday[], readonly WorkedDay[]>();
 /** Those of two years, of everybody in the company. The list is the same until somebody changes. */
 export function listWorkedDays({ service, request }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
-  const workdays = listAllWorkdays(people);
+  const workdays = listAllWorkdays(people, service.data);
   const days = known.get(workdays) ?? createWorkedDays(workdays, people);
   known.set(workdays, days);
   return days;
 }
 
 function createWorkedDays(workdays: readonly Workday[], people: readonly Employee[]) {
-  const names = new Map(people.map((person) => [person.account_id, nameOfEmployee(person)]));
+  const facts = new Map(
+    people.map((person) => [
+      person.account_id,
+      { person: nameOfEmployee(person), workplaces: listWorkplaces(person) },
+    ]),
+  );
+  const unknown = { person: '', workplaces: [] };
   return workdays.map((workday): WorkedDay => {
-    const { account_id, ein_id, date, minutes, job, department, day } = workday;
+    const { account_id, ein_id, date, minutes, job, department, day, entered } = workday;
     const overtime = Math.max(0, minutes - REGULAR);
-    const project = getUsualProject(workday, day);
-    const start = getUsualStart(workday, day);
+    const project = entered?.cost_center ?? getUsualProject(workday, day);
+    const start = entered ? toMinutes(entered.start) : getUsualStart(workday, day);
     const cost = (getRate(workday) * (minutes + overtime * EXTRA_PAY)) / 60;
     return {
       account_id,
       ein_id,
-      person: names.get(account_id) ?? '',
+      ...(facts.get(account_id) ?? unknown),
       date,
       monday: day.monday,
       week: day.week,
-      department: department?.display_name,
+      department: department.display_name,
       job: job.display_name,
       job_id: job.id,
       project: project?.display_name,
       project_id: project?.id,
       start,
-      end: start + minutes + BREAK,
+      end: entered ? toMinutes(entered.end) : start + minutes + BREAK,
       minutes,
       overtime,
       cost: Math.round(cost * 100) / 100,

@@ -1,9 +1,8 @@
 import type { PromptRecord } from '../../../../ui/platform/orvantis/contract/promptRecords';
 import { accountGroups } from '../../data/accountGroups';
-import { costCenterTrees } from '../../data/costCenters';
+import { costCenterTrees, departments } from '../../data/costCenters';
 import { JOBS } from '../../data/employees';
 import { text } from '../../data/languages';
-import { DEPARTMENTS } from '../../data/workdays';
 import { employeesOf } from '../../people';
 import { STORED_HOURS_SETTINGS } from '../detailedHours/hoursSettings';
 import type { ReportRun } from '../engine/reportTypes';
@@ -425,7 +424,7 @@ const group: Question = {
                 required: true,
                 label: DEPARTMENT[language],
                 settings: {
-                  options: DEPARTMENTS.map((name) => ({ value: name, label: name })),
+                  options: departments.map(({ name }) => ({ value: name, label: name })),
                 },
                 validationRules: { required: true },
               } satisfies PromptRecord,

@@ -1,10 +1,11 @@
-import { companies, getEmployer } from '../../data/companies';
+import { getEmployer, listCompaniesFor } from '../../data/companies';
 import { listConditionTypes } from '../../data/conditionTypes';
 import { costCenterNodes, listNodes } from '../../data/costCenterNodes';
 import { getTree } from '../../data/costCenters';
 import { documentTypes } from '../../data/documents';
 import { type Employee, nameOfEmployee } from '../../data/employees';
 import { languageOf, text } from '../../data/languages';
+import { listWorkplaces } from '../../data/workplaces';
 import { listIncidentRows } from '../../incidentRows';
 import { listLookupRows } from '../../listLookupRows';
 import { fold } from '../../lists';
@@ -104,10 +105,9 @@ const peopleOfCostCenter: LookupReport = {
     { name: 'EmplEIN', label: text('Employer', 'Arbeitgeber', 'Employeur') },
   ],
   listRows: (service, request, { CostId, TreeRootId }) => {
-    const { costCenters: ids } = getTree(Number(TreeRootId ?? 0));
-    const place = ids.findIndex(({ id }) => id === Number(CostId));
+    const tree = Number(TreeRootId ?? 0);
     return employeesOf(service, service.sessions.require(request))
-      .filter((_, index) => index % ids.length === place)
+      .filter((person) => listWorkplaces(person)[tree]?.id === Number(CostId))
       .map(toEmployeeRow);
   },
 };
@@ -179,8 +179,8 @@ const companyRows: LookupReport = {
     { name: 'CompanyName', label: text('Company', 'Firma', 'Entreprise') },
     { name: 'CompanyType', label: text('Type', 'Art', 'Type') },
   ],
-  listRows: () =>
-    companies.map(({ id, name, type }) => ({
+  listRows: (service, request) =>
+    listCompaniesFor(service.sessions.require(request).company_id).map(({ id, name, type }) => ({
       row_id: `eu1:${id}`,
       row_desc: name,
       cells: { CompanyName: name, CompanyType: type },

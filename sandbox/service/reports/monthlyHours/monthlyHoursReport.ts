@@ -19,12 +19,6 @@ export const monthlyHoursReport = createReport<MonthOfWork>({
   standard: { selectors: [LAST_MONTH] },
   listColumns: () => [
     {
-      name: 'Month',
-      label: text('Month', 'Monat', 'Mois'),
-      type: 'date',
-      read: ({ month }) => month,
-    },
-    {
       name: 'Person',
       label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => person,
@@ -34,6 +28,12 @@ export const monthlyHoursReport = createReport<MonthOfWork>({
       }),
     },
     ...HOURS_COLUMNS,
+    {
+      name: 'Month',
+      label: text('Month', 'Monat', 'Mois'),
+      type: 'date',
+      read: ({ month }) => month,
+    },
   ],
   listRows(run) {
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));

@@ -8,7 +8,6 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
-import { findCostCenter } from '../selectors/settings';
 import {
   createRegisterSettings,
   readRegisterSettings,
@@ -48,10 +47,7 @@ const PENSIONS: Record<string, ReportColumnFormat> = {
 };
 
 /** What somebody has earned in two weeks. */
-interface Payslip {
-  account_id: number;
-  person: string;
-  ein_id: number;
+interface Payslip extends Pick<WorkedDay, 'account_id' | 'person' | 'ein_id' | 'workplaces'> {
   department: string | undefined;
   payroll: number;
   /** A day: YYYY-MM-DD. */
@@ -99,7 +95,10 @@ export const payrollRegisterReport = createReport<Payslip>({
     createEmployersSelector(run),
     createRegisterSettings(run),
   ],
-  standard: { selectors: [STORED_REGISTER_SETTINGS] },
+  standard: {
+    selectors: [STORED_REGISTER_SETTINGS],
+    orders: [{ field_name: 'PaidOn', is_descending: true }],
+  },
   listColumns: (run) => {
     const settings = readRegisterSettings(run);
     const isOfPeople = settings.summedLevel === undefined;
@@ -114,30 +113,13 @@ export const payrollRegisterReport = createReport<Payslip>({
     });
     return [
       {
-        name: 'Employer',
-        label: text('Employer', 'Arbeitgeber', 'Employeur'),
-        read: ({ ein_id }) => getEmployer(ein_id).display_name,
-      },
-      {
-        name: 'Department',
-        label: text('Department', 'Abteilung', 'Service'),
-        read: ({ department }) => department,
-      },
-      {
         name: 'Person',
         label: text('Person', 'Person', 'Personne'),
         read: ({ person }) => person,
       },
-      {
-        name: 'CostCenter',
-        label: text('Cost center', 'Kostenstelle', 'Centre de coûts'),
-        read: ({ account_id }) => settings.describeCostCenters(account_id),
-      },
-      {
-        name: 'TaxNumber',
-        label: text('Tax number', 'Steuernummer', 'Numéro fiscal'),
-        read: ({ account_id }) => (isOfPeople ? settings.showTaxNumber(account_id) : null),
-      },
+      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
+      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
+      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
       {
         name: 'PaidOn',
         label: text('Paid on', 'Gezahlt am', 'Payé le'),
@@ -145,9 +127,26 @@ export const payrollRegisterReport = createReport<Payslip>({
         read: ({ paidOn }) => paidOn,
         drawTotal: drawPaydays,
       },
-      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
-      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
-      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
+      {
+        name: 'Department',
+        label: text('Department', 'Abteilung', 'Service'),
+        read: ({ department }) => department,
+      },
+      {
+        name: 'Employer',
+        label: text('Employer', 'Arbeitgeber', 'Employeur'),
+        read: ({ ein_id }) => getEmployer(ein_id).display_name,
+      },
+      {
+        name: 'CostCenter',
+        label: text('Cost center', 'Kostenstelle', 'Centre de coûts'),
+        read: settings.describeCostCenters,
+      },
+      {
+        name: 'TaxNumber',
+        label: text('Tax number', 'Steuernummer', 'Numéro fiscal'),
+        read: ({ account_id }) => (isOfPeople ? settings.showTaxNumber(account_id) : null),
+      },
     ];
   },
   listRows: (run) => {
@@ -208,8 +207,7 @@ const getFinalizedDay = ({ today }: ReportRun) => today.subtract({ weeks: 4 }).t
 function sumCostCenters(payslips: readonly Payslip[], level: number): Payslip[] {
   const groups = groupBy(
     payslips,
-    ({ account_id, payroll, ein_id }) =>
-      `${payroll} ${ein_id} ${findCostCenter(level, account_id)?.id}`,
+    ({ workplaces, payroll, ein_id }) => `${payroll} ${ein_id} ${workplaces[level]?.id}`,
   );
   return [...groups.values()].flatMap(([first, ...others]) => {
     if (!first) return [];
@@ -255,7 +253,7 @@ function listPayslips(run: ReportRun) {
 
 function createPayslips(days: readonly WorkedDay[]) {
   const payslips = new Map<string, Payslip>();
-  for (const { account_id, person, ein_id, department, week, cost } of days) {
+  for (const { account_id, person, ein_id, department, workplaces, week, cost } of days) {
     const payroll = getPayroll(week);
     const key = `${account_id} ${payroll}`;
     const payslip = payslips.get(key) ?? {
@@ -263,6 +261,7 @@ function createPayslips(days: readonly WorkedDay[]) {
       person,
       ein_id,
       department,
+      workplaces,
       payroll,
       gross: 0,
       paidOn: getPayday(payroll),

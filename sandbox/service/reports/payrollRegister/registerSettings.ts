@@ -1,4 +1,5 @@
 import { text } from '../../data/languages';
+import type { WorkedDay } from '../detailedHours/workedDays';
 import type { ReportRun } from '../engine/reportTypes';
 import {
   COST_CENTER_LEVELS,
@@ -64,8 +65,8 @@ export function readRegisterSettings(run: ReportRun) {
     isFinalizedOnly: isOn('ShowFinalizedOnly'),
     /** The level of cost centers whose people are added up. */
     summedLevel: groupBy > 0 ? groupBy - 1 : undefined,
-    describeCostCenters: (account_id: number) =>
-      describeCostCenters(account_id, (level) =>
+    describeCostCenters: ({ workplaces }: Pick<WorkedDay, 'workplaces'>) =>
+      describeCostCenters(workplaces, (level) =>
         groupBy > 0 ? level === groupBy - 1 : isOn('ShowAllCC') || isOn(`ShowCC${level}`),
       ),
     showTaxNumber: (account_id: number) => showTaxNumber(account_id, read('SSNFormat')),

@@ -5,6 +5,7 @@ import { type Employee, nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import { countWeeks } from '../../data/workdays';
+import { getDepartment } from '../../data/workplaces';
 import { employeesOf, photoAddress } from '../../people';
 import { type Hours, listWorkedDays, sumWeeks } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
@@ -87,6 +88,10 @@ export const peopleReport = createReport<Employee>({
         },
       },
     },
+    {
+      name: 'Without a bank account',
+      settings: { filters: [{ field_name: 'BankAccount', operator: { name: 'No' } }] },
+    },
   ],
 });
 
@@ -96,15 +101,6 @@ function createCondition(name: string, label: string, operator: string, value?: 
 
 const COLUMNS: ReportColumn<Employee>[] = [
   {
-    name: 'Photo',
-    label: text('Photo', 'Foto', 'Photo'),
-    type: 'image',
-    alignment: 'center',
-    read: photoAddress,
-    draw: (employee, src) =>
-      src ? { type: 'image-view', properties: { src, imageAlt: nameOfEmployee(employee) } } : null,
-  },
-  {
     name: 'Name',
     label: text('Name', 'Name', 'Nom'),
     read: nameOfEmployee,
@@ -112,13 +108,6 @@ const COLUMNS: ReportColumn<Employee>[] = [
       type: 'link',
       properties: { label, 'spa-href': PERSON_PAGE + account_id },
     }),
-  },
-  {
-    name: 'Number',
-    label: text('Employee number', 'Personalnummer', 'Matricule'),
-    read: ({ employee_id }) => employee_id,
-    // The module that should have it lacks this form.
-    form: { type: 'number-details', settings: {} },
   },
   {
     name: 'Job',
@@ -140,6 +129,11 @@ const COLUMNS: ReportColumn<Employee>[] = [
     },
   },
   {
+    name: 'Department',
+    label: text('Department', 'Abteilung', 'Service'),
+    read: (person) => getDepartment(person).display_name,
+  },
+  {
     name: 'Employer',
     label: text('Employer', 'Arbeitgeber', 'Employeur'),
     read: ({ ein_id }) => getEmployer(ein_id).display_name,
@@ -158,10 +152,32 @@ const COLUMNS: ReportColumn<Employee>[] = [
     getCurrency,
   },
   {
+    name: 'BankAccount',
+    label: text('Bank account', 'Bankkonto', 'Compte bancaire'),
+    type: 'boolean',
+    read: ({ hasBankAccount }) => hasBankAccount,
+  },
+  {
     name: 'Active',
     label: text('Active', 'Aktiv', 'Actif'),
     type: 'boolean',
     read: ({ isTerminated }) => !isTerminated,
+  },
+  {
+    name: 'Number',
+    label: text('Employee number', 'Personalnummer', 'Matricule'),
+    read: ({ employee_id }) => employee_id,
+    // The module that should have it lacks this form.
+    form: { type: 'number-details', settings: {} },
+  },
+  {
+    name: 'Photo',
+    label: text('Photo', 'Foto', 'Photo'),
+    type: 'image',
+    alignment: 'center',
+    read: photoAddress,
+    draw: (employee, src) =>
+      src ? { type: 'image-view', properties: { src, imageAlt: nameOfEmployee(employee) } } : null,
   },
   {
     name: 'SSN',

@@ -16,7 +16,7 @@ const POLICIES = [
   {
     id: 1,
     name: 'Payroll office',
-    description: 'By e-mail to whoever runs payroll',
+    description: 'By email to whoever runs payroll',
     places: [PAYROLL_OFFICE],
   },
   {

@@ -1,5 +1,8 @@
 import type { Temporal } from 'temporal-polyfill';
-import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import type {
+  ReportSelector,
+  StoredSelector,
+} from '../../../../ui/platform/services/reports/reportViewRecords';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import { findPayPeriod } from '../../payPeriods';
@@ -67,6 +70,12 @@ const RANGES: Record<string, { label: Text; getPeriod: (today: Day) => Period }>
     getPeriod: (today) => toPeriod(today, today),
   },
   45: { label: text('Last weeks', 'Letzte Wochen', 'Dernières semaines'), getPeriod: toWeek },
+};
+
+/** With what a view opens that moves along with the months. */
+export const LAST_MONTH: StoredSelector = {
+  name: 'Period',
+  parameters: { RangeType: CALENDAR_RANGE, CalendarType: '5' },
 };
 
 /** A period, as the parameter of a report; all time unless somebody chooses. */
@@ -183,6 +192,18 @@ function readCalendarRange(parameters: Parameters, today: Day): Period {
     return toPeriod(monday.subtract({ weeks }), monday.subtract({ days: 1 }));
   }
   return (RANGES[type]?.getPeriod ?? (() => EVER))(today);
+}
+
+/** How an address opens a report for these days: by their name, where they have one. */
+export function toPeriodParameters({ from, to }: Period, today: Day) {
+  const [CalendarType] =
+    Object.entries(RANGES).find(([, { getPeriod }]) => {
+      const known = getPeriod(today);
+      return known.from === from && known.to === to;
+    }) ?? [];
+  if (CalendarType) return { RangeType: CALENDAR_RANGE, CalendarType };
+  const counts = { CalendarNDays: '1', CalendarNWeeks: '1', CalendarNMonths: '1' };
+  return { RangeType: DATE_RANGE, CalendarType: '0', ...counts, FromDate: from, ToDate: to };
 }
 
 export const isInPeriod = (day: string, { from, to }: Period) => from <= day && day <= to;

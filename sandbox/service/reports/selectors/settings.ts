@@ -4,6 +4,7 @@ import type {
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { costCenterTrees } from '../../data/costCenters';
 import { text } from '../../data/languages';
+import type { listWorkplaces } from '../../data/workplaces';
 import type { ReportRun } from '../engine/reportTypes';
 
 const NAME = 'Settings';
@@ -45,13 +46,11 @@ const LEVELS = costCenterTrees.slice(0, 3);
 
 export const COST_CENTER_LEVELS = LEVELS.map(({ name }, index) => ({ index, display_name: name }));
 
-export const findCostCenter = (level: number, account_id: number) => {
-  const { costCenters = [] } = LEVELS[level] ?? {};
-  return costCenters[account_id % costCenters.length];
-};
-
 /** Where somebody belongs, on those levels that are wanted. */
-export const describeCostCenters = (account_id: number, isWanted: (level: number) => boolean) =>
-  LEVELS.flatMap((_, level) =>
-    isWanted(level) ? (findCostCenter(level, account_id)?.display_name ?? []) : [],
-  ).join(' / ');
+export const describeCostCenters = (
+  workplaces: ReturnType<typeof listWorkplaces>,
+  isWanted: (level: number) => boolean,
+) =>
+  workplaces
+    .flatMap((place, level) => (isWanted(level) ? (place?.display_name ?? []) : []))
+    .join(' / ');

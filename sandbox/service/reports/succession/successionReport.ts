@@ -41,6 +41,13 @@ export const successionReport = createReport<Plan>({
         properties: { label, 'spa-href': PERSON_PAGE + account_id },
       }),
     },
+    ...Object.entries(RATED).map(
+      ([name, label]): ReportColumn<Plan> => ({
+        name,
+        label,
+        read: ({ ratings }) => RATINGS[ratings[name] ?? 0]?.[language],
+      }),
+    ),
     {
       name: 'EmplSuccessionProfile',
       label: text('Profile', 'Profil', 'Profil'),
@@ -52,13 +59,6 @@ export const successionReport = createReport<Plan>({
       type: 'date',
       read: ({ created }) => created,
     },
-    ...Object.entries(RATED).map(
-      ([name, label]): ReportColumn<Plan> => ({
-        name,
-        label,
-        read: ({ ratings }) => RATINGS[ratings[name] ?? 0]?.[language],
-      }),
-    ),
   ],
   listRows: (run, asked = {}) =>
     listCandidates(run).flatMap((person) =>

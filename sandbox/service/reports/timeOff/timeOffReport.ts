@@ -3,7 +3,7 @@ import { type Employee, nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
 import { getTimeOffRequests, toRequestKey } from '../../timeOff';
-import type { ReportRun } from '../engine/reportTypes';
+import type { OpenReport, Report, ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createSwitchedOn, createSwitches, isSwitchedOn } from '../selectors/options';
 import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
@@ -17,7 +17,7 @@ interface Row {
 const PENDING = 'OnlyPending';
 
 /** What people have asked for. Those that wait for an answer can be ticked. */
-export const timeOffReport = createReport<Row>({
+const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> => ({
   title: text('Time off', 'Abwesenheiten', 'Absences'),
   isPinnedFreely: true,
   listSelectors: (run) => [
@@ -50,11 +50,6 @@ export const timeOffReport = createReport<Row>({
       }),
     },
     {
-      name: 'Kind',
-      label: text('Type', 'Art', 'Type'),
-      read: ({ request }) => timeOffKinds[request.kind].label[language],
-    },
-    {
       name: 'From',
       label: text('From', 'Von', 'Du'),
       type: 'date',
@@ -74,10 +69,16 @@ export const timeOffReport = createReport<Row>({
       isSummed: true,
     },
     {
+      name: 'Kind',
+      label: text('Type', 'Art', 'Type'),
+      read: ({ request }) => timeOffKinds[request.kind].label[language],
+    },
+    {
       name: 'Status',
       label: text('Status', 'Status', 'Statut'),
       read: ({ request }) => STATUS[request.status][language],
       listMembers: (used) => Object.values(STATUS).map((status) => status[used]),
+      draw: drawStatus,
     },
   ],
   listRows: (run) => {
@@ -131,7 +132,20 @@ export const timeOffReport = createReport<Row>({
   ],
 });
 
-const ONLY_PENDING = text('Pending only', 'Nur Offenes', 'Seulement en attente');
+export const timeOffReport = createReport(describeTimeOff());
+
+/** What waits for an answer, on a page of its own, which shows the status as employees see it. */
+export const timeOffRequestsReport: OpenReport = {
+  ...createReport(
+    describeTimeOff(({ request: { status } }, label) => ({
+      type: 'request-external-status',
+      properties: { status, label },
+    })),
+  ),
+  standard: timeOffReport.views?.[0]?.settings,
+};
+
+const ONLY_PENDING = text('Pending only', 'Nur Offenes', 'En attente seulement');
 
 const STATUS = {
   PENDING: text('Pending', 'Offen', 'En attente'),

@@ -43,11 +43,6 @@ export const turnoverReport = createReport<Year>({
   listColumns: (run) => [
     { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
     {
-      name: 'Group',
-      label: text('Group', 'Gruppe', 'Groupe'),
-      read: ({ group }) => group || EVERYBODY[run.language],
-    },
-    {
       name: 'Joined',
       label: text('Hires', 'Eintritte', 'Arrivées'),
       type: 'int',
@@ -66,6 +61,11 @@ export const turnoverReport = createReport<Year>({
       label: text('Percent', 'Prozent', 'Pourcentage'),
       type: 'double',
       read: ({ percent }) => percent,
+    },
+    {
+      name: 'Group',
+      label: text('Group', 'Gruppe', 'Groupe'),
+      read: ({ group }) => group || EVERYBODY[run.language],
     },
   ],
   listRows: (run) => {
@@ -110,7 +110,7 @@ function countYear(people: readonly Employee[], year: number, group: string): Ye
 }
 
 /** Whoever has gone stayed for some years. */
-const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
+export const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
   isTerminated ? getYear(hired_on) + (account_id % 3) : undefined;
 
 /** In all, and for each employer. */

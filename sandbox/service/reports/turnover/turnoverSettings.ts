@@ -1,11 +1,11 @@
 import { Temporal } from 'temporal-polyfill';
 import type { Employee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
+import { listWorkplaces } from '../../data/workplaces';
 import type { ReportRun } from '../engine/reportTypes';
 import {
   COST_CENTER_LEVELS,
   createSettingsSelector,
-  findCostCenter,
   readSettings,
   storeSettings,
 } from '../selectors/settings';
@@ -59,8 +59,8 @@ export function readTurnoverSettings(run: ReportRun) {
   const wanted = COST_CENTER_LEVELS.map(({ index }) => Number(read(`f_CostCenter${index + 1}`)));
   const breakdowns = Object.keys(BREAKDOWNS).filter(isOn);
   return {
-    isIncluded: ({ account_id }: Employee) =>
-      wanted.every((id, level) => !id || findCostCenter(level, account_id)?.id === id),
+    isIncluded: (person: Employee) =>
+      wanted.every((id, level) => !id || listWorkplaces(person)[level]?.id === id),
     /** Empty unless somebody wants to see more than the years. */
     describeGroup: (person: Employee) =>
       breakdowns

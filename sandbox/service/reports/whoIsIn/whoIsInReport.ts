@@ -1,5 +1,6 @@
 import { type Employee, nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
+import { isAway, listAbsences } from '../../data/timeOff';
 import { getWorkedMinutes } from '../../data/workdays';
 import { getLocalTime, photoAddress } from '../../people';
 import { getUsualStart } from '../../timesheet';
@@ -33,7 +34,10 @@ export const whoIsInReport = createReport<Employee>({
 function isIn(person: Employee, { service, request }: ReportRun) {
   if (service.data.clockedIn.has(person.account_id)) return true;
   const now = getLocalTime(service, request, person);
+  const today = now.toPlainDate();
+  const absences = listAbsences(service.data.timeOffRequests, person.account_id, today);
+  if (isAway(absences, today.toString())) return false;
   const minute = now.hour * 60 + now.minute;
   const start = getUsualStart(person, now);
-  return start <= minute && minute < start + getWorkedMinutes(person, now.toPlainDate());
+  return start <= minute && minute < start + getWorkedMinutes(person, today);
 }

@@ -33,13 +33,19 @@ async function openBesideHome() {
 /** Keeps the classic page informed of what it has to make room for. */
 function tellHost() {
   const toasts = document.getElementById(PORTAL_IDS.TOAST_PORTAL);
+  const { documentElement } = document;
+  const { frameElement: frame } = window;
   const tell = () => {
     const shown = toasts?.hasChildNodes() ? 'toast' : 'nothing';
     const isOpen = Boolean(GlobalPanelService.panelId.value);
-    window.frameElement?.setAttribute('data-shows', isOpen ? 'panel' : shown);
+    frame?.setAttribute('data-shows', isOpen ? 'panel' : shown);
+    const height = documentElement.style.getPropertyValue('--toast-height');
+    frame?.parentElement?.style.setProperty('--toast-height', height);
   };
   const observer = new MutationObserver(tell);
   if (toasts) observer.observe(toasts, { childList: true });
+  // There the toast says how high it is.
+  observer.observe(documentElement, { attributeFilter: ['style'] });
   const { unsubscribe } = GlobalPanelService.panelId.subscribe(tell);
   return () => {
     observer.disconnect();

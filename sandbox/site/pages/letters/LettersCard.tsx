@@ -11,14 +11,14 @@ import './texts';
 /** The page is there before what letters are read with. */
 const LettersList = onDemand(
   async () => (await import('./LettersList')).LettersList,
-  () => <Skeleton lines={6} />,
+  () => <Skeleton lines={3} />,
 );
 
-/** What is written to everybody, the newest open. */
+/** What is written to everybody, the newest first. */
 export const LettersCard = () => (
   <div className="site-letters">
     <Card title={localize('site.letters.title')}>
-      <Loaded load={loadLetters} skeleton={<Skeleton lines={6} />}>
+      <Loaded load={loadLetters} skeleton={<Skeleton lines={3} />}>
         {({ letters }) =>
           letters.length ? (
             <LettersList letters={letters} />

@@ -6,7 +6,7 @@ import { describeLetter } from './describeLetter';
 import './LettersCard.css';
 
 export function LettersList({ letters }: { letters: Letter[] }) {
-  const [openId, setOpenId] = useState(letters[0]?.id);
+  const [openId, setOpenId] = useState<number>();
   return (
     <Accordion isLight isNoSidePadding>
       {letters.map((letter) => (
@@ -16,9 +16,10 @@ export function LettersList({ letters }: { letters: Letter[] }) {
           height={0}
           isAddSeparators
           isExpanded={letter.id === openId}
+          toolbar={<span className="site-letters__author">{describeLetter(letter)}</span>}
+          contentClasses="site-letters__text"
           onToggle={(isOpen) => setOpenId(isOpen ? letter.id : undefined)}
         >
-          <p className="site-letters__author">{describeLetter(letter)}</p>
           <TextEditor
             isReadonly
             isShowBorder={false}

@@ -1,8 +1,6 @@
-import { localize } from '@tovu/i18n';
-import { fDateUtc } from '../../../../ui/platform/core/dates/userDates';
 import type { Letter } from '../../data/letters';
-import './texts';
+import { formatNearDay } from '../../parts/formats';
 
 /** Who wrote it, and when. */
 export const describeLetter = ({ author, changed_at }: Letter) =>
-  localize('site.letters.by', { author, date: fDateUtc(changed_at) });
+  [author, changed_at && formatNearDay(changed_at)].filter(Boolean).join(' · ');

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useMemo, useState } from 'react';
+import { type ComponentProps, useMemo, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
@@ -21,6 +21,7 @@ import { LoadingTable } from '../../parts/LoadingTable';
 import { Subtitle } from '../../parts/Subtitle';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useListQuery } from '../../parts/useListQuery';
+import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import { useStored } from '../../parts/useStored';
 import { getHoursColumns } from './hoursColumns';
@@ -35,11 +36,11 @@ export function HoursPage() {
   const [isSaving, approve] = useSaving(() => stored.save(approveHours(open)));
   const count = open.length;
   const button = (
-    // The service says that nothing is chosen. Disabled, the button would lose the focus after use.
-    <StyledButton
-      primary
+    <ApproveButton
+      // It goes off with the last one, and passes the focus on.
+      key={String(count > 0)}
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
-      disabled={!stored.data}
+      disabled={count === 0}
       aria-busy={isSaving}
       onClick={approve}
     />
@@ -60,6 +61,11 @@ export function HoursPage() {
       </PageLayout.Footer>
     </PageLayout>
   );
+}
+
+function ApproveButton(props: ComponentProps<typeof StyledButton>) {
+  const button = usePassFocusOn<HTMLButtonElement>();
+  return <StyledButton {...props} primary buttonRef={button} />;
 }
 
 const NOBODY: TeamEmployer[] = [];

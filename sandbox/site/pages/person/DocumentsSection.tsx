@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { lazy, useState } from 'react';
+import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
@@ -45,23 +45,21 @@ export function DocumentsSection({ accountId }: { accountId: number }) {
 }
 
 function openDocuments(accountId: number, onChange: () => void) {
-  const Documents = lazy(async () => {
-    const part = await loadPart(
+  const loadPopup = async () => {
+    const { SupportingDocumentsPopup } = await loadPart(
       import('../../../../ui/platform/app/common/popups/documents/SupportingDocumentsPopup'),
     );
-    return { default: part.SupportingDocumentsPopup };
-  });
-  showActionPopup(
-    POPUP_ID,
-    <Documents
-      objectId={accountId}
-      objectType="GENERAL"
-      isAllowUpload
-      getDocuments={() => loadDocumentsOf(accountId)}
-      isCanEditDocument
-      updateCounter={onChange}
-      onSuccessUpdateDocument={onChange}
-    />,
-    localize('site.person.documents'),
-  );
+    return (
+      <SupportingDocumentsPopup
+        objectId={accountId}
+        objectType="GENERAL"
+        isAllowUpload
+        getDocuments={() => loadDocumentsOf(accountId)}
+        isCanEditDocument
+        updateCounter={onChange}
+        onSuccessUpdateDocument={onChange}
+      />
+    );
+  };
+  showActionPopup(POPUP_ID, loadPopup(), localize('site.person.documents'));
 }

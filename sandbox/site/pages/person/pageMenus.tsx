@@ -1,7 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { MenuPopover } from '../../../../ui/platform/components/popovers/menus/MenuPopover';
 import { Popover } from '../../../../ui/platform/components/popovers/Popover';
+import { JumpToEvents } from '../../../../ui/platform/core/events/JumpToEvents';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { VisitedPeople } from '../people/VisitedPeople';
 import '../people/texts';
@@ -20,17 +22,27 @@ interface SectionsMenuProps {
 }
 
 /** Leads to the sections of the page where there is no column that lists them. */
-export const SectionsMenu = ({ sections, onJump }: SectionsMenuProps) => (
-  <MenuPopover
-    buttonClasses={useButtonLook()}
-    iconClasses={ARROW}
-    label={localize('site.person.sections')}
-    menuItems={sections.map((name, index) => ({
-      component: StyledButton,
-      props: { label: localize(`site.person.${name}`), onClick: () => onJump(index) },
-    }))}
-  />
-);
+export function SectionsMenu({ sections, onJump }: SectionsMenuProps) {
+  const button = useRef<HTMLButtonElement>(null);
+  // The links at the end of each section lead back here.
+  useEffect(() => {
+    const focus = () => button.current?.focus();
+    JumpToEvents.subscribe('SKIP_TO_JUMP_TO_EXTERNAL_LINK_FOCUS', focus);
+    return () => void JumpToEvents.unsubscribe('SKIP_TO_JUMP_TO_EXTERNAL_LINK_FOCUS', focus);
+  }, []);
+  return (
+    <MenuPopover
+      buttonRef={button}
+      buttonClasses={useButtonLook()}
+      iconClasses={ARROW}
+      label={localize('site.person.sections')}
+      menuItems={sections.map((name, index) => ({
+        component: StyledButton,
+        props: { label: localize(`site.person.${name}`), onClick: () => onJump(index) },
+      }))}
+    />
+  );
+}
 
 /** The same for the people visited last. */
 export const VisitsMenu = () => (

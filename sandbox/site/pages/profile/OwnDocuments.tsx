@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentProps, lazy, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import type { BasicReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
@@ -39,17 +39,21 @@ const buildButtons = () => [
 ];
 
 function openDocuments(report: BasicReportContext, documentIds?: number[]) {
-  const loading = loadPart(
-    import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
-  );
-  const EditDocument = lazy(async () => ({ default: (await loading).EditDocumentPopupContainer }));
   const refresh = () => {
     report.clearSelection();
     report.refreshReport().catch(console.error);
   };
-  showActionPopup(
-    EDIT_DOCUMENT_POPUP,
-    <EditDocument fileType="GENERAL" documentIds={documentIds} onSuccessSave={refresh} />,
-    localize('site.profile.documents'),
-  );
+  const loadPopup = async () => {
+    const { EditDocumentPopupContainer } = await loadPart(
+      import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
+    );
+    return (
+      <EditDocumentPopupContainer
+        fileType="GENERAL"
+        documentIds={documentIds}
+        onSuccessSave={refresh}
+      />
+    );
+  };
+  showActionPopup(EDIT_DOCUMENT_POPUP, loadPopup(), localize('site.profile.documents'));
 }

@@ -4,7 +4,10 @@ import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPa
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
 import { approveTimeOff } from '../../data/time';
+import { StatusCellConverter } from './StatusCellConverter';
 import './texts';
+
+const CONVERTERS = { 'request-external-status': StatusCellConverter };
 
 const approve = ({ reportContext }: ReportProps) =>
   ListPageActionHelper.handleRawEndRequest({
@@ -35,6 +38,7 @@ export function TimeOffRequestsPage() {
       reportTitle={localize('site.timeOffRequests.title')}
       screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
       buttons={buttons}
+      externalDataCellConverters={CONVERTERS}
     />
   );
 }

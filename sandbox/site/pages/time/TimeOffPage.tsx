@@ -22,7 +22,6 @@ import './texts';
 /** What is left, what is planned, and a form to plan more, which can be filled in from the start. */
 export function TimeOffPage() {
   const stored = useStored(loadTimeOff);
-  const waiting = <Skeleton rows={2} />;
   return (
     <PageLayout>
       <PageLayout.Header title={localize('site.timeOff.title')} />
@@ -31,12 +30,12 @@ export function TimeOffPage() {
         <div className="site-time-off">
           <div className="site-time-off__side">
             <Card title={localize('site.timeOff.balance')}>
-              <Arriving stored={stored} skeleton={waiting}>
+              <Arriving stored={stored} skeleton={<Skeleton rows={2} />}>
                 {({ balances }) => <Balances balances={balances} />}
               </Arriving>
             </Card>
             <Card title={localize('site.timeOff.requests')}>
-              <Arriving stored={stored} skeleton={waiting}>
+              <Arriving stored={stored} skeleton={<Skeleton rows={3} />}>
                 {({ requests }, save) => <Requests requests={requests} save={save} />}
               </Arriving>
             </Card>

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
-import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TimeOffRequest } from '../../data/time';
 import { formatPeriod, getDayUnit } from '../../parts/formats';
+import { StatusTag } from '../../parts/StatusTag';
 import '../../parts/rows.css';
 import './texts';
 
@@ -18,9 +18,6 @@ export const TimeOffSummary = ({
         {label}, {days} {getDayUnit(days)}
       </span>
     </div>
-    <Tag
-      label={localize(`site.timeOff.status.${status}`)}
-      modifiers={status === 'APPROVED' ? 'm-lime-lighter' : 'm-lemon-lighter'}
-    />
+    <StatusTag status={status} label={localize(`site.timeOff.status.${status}`)} />
   </>
 );

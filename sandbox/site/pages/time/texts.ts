@@ -101,7 +101,7 @@ export const texts = addSiteTexts({
         ofDays: 'sur {days} par an',
         requests: 'Vos demandes',
         noRequests: 'Les demandes que vous envoyez apparaîtront ici.',
-        status: { APPROVED: 'Acceptée', PENDING: 'En attente' },
+        status: { APPROVED: 'Approuvée', PENDING: 'En attente' },
         withdraw: 'Retirer',
         withdrawTitle: 'Retirer cette demande\u00a0?',
         withdrawText: 'Vous travaillerez ces jours-là\u00a0: {period}.',

@@ -115,7 +115,7 @@ function drawAxisTitles({ model, layout, look }: Scene) {
     if (axis === layout.axisBesideLegend) {
       return drawText({
         x: width - 4,
-        y: layout.legendTop + 4,
+        y: layout.legendTop + 2,
         text,
         fill: look.second,
         font,

@@ -2,10 +2,21 @@ import { getDateNames } from '../../core/dates/dateNames';
 import { getDateLocale } from '../../core/dates/datePatterns';
 import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
-import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
+import {
+  type AxisModel,
+  type ChartModel,
+  hasAxes,
+  hasPoints,
+  isColumn,
+  isLine,
+} from '../model/ChartModel';
 import { readColor } from '../model/colors';
+import { toPlainLabel } from '../model/markup';
+import { readLabels } from '../model/readLabels';
+import { getStacking } from '../model/stacks';
 import { readNumber, toList } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
+import { writeLabel } from './dataLabels';
 import type { Look } from './look';
 import {
   LABEL_SIZE,
@@ -60,6 +71,7 @@ const TILTED_LENGTH = 96;
 const MOST_LINES = 3;
 const LABEL_GAP = 20;
 const WORD_GAP = 4;
+const MOST_NUMBERS = 100;
 
 /** The text of a title that is to be seen; transparent ones are for screen readers only. */
 function getVisibleText(options?: CaptionOptions) {
@@ -203,6 +215,7 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
     plot.width -= offset;
   }
 
+  plot.width -= measureEnds(request, measure);
   for (const axis of lying) {
     const place = axes.get(axis);
     if (!place) continue;
@@ -220,6 +233,23 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
     plot.height -= size;
     if (place.isOpposite) plot.top += size;
   }
+}
+
+/** The room that numbers take behind lying bars; too many have none. */
+function measureEnds({ chart, model }: LayoutRequest, measure: Measure) {
+  if (!model.isLying) return 0;
+  const numbered = model.series.filter(
+    (one) => one.visible && isColumn(one) && !getStacking(model.options, one),
+  );
+  const widths = numbered.flatMap((series) => {
+    const labels = readLabels(model.options, series);
+    const isInside = labels.some(({ inside }) => inside);
+    if (!labels.length || isInside || series.points.length > MOST_NUMBERS) return [];
+    return series.points.map((point) =>
+      measure(toPlainLabel(writeLabel(chart, model, point, labels))),
+    );
+  });
+  return widths.length ? Math.ceil(Math.max(...widths)) : 0;
 }
 
 const isOpposite = ({ options }: AxisModel) => options.opposite === true;

@@ -1,9 +1,7 @@
-import type { ThemeObject } from '@tovu/runtime';
 import { type ReactNode, useContext, useEffect, useId, useLayoutEffect, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { listChildren } from '../../core/react/listChildren';
 import { findSlot, isSlot } from '../../core/react/slots';
-import { isDarkColor } from '../../runtime/theme/colorUtils';
 import { DefaultOn } from '../density/Density';
 import { NavixLogo } from '../icons/NavixLogo';
 import {
@@ -15,13 +13,15 @@ import {
 import { PopupStack } from '../popups/stack/PopupStack';
 import { POPUP_BASE_Z_INDEX } from '../popups/stack/popupConstants';
 import { ThemeOverride } from '../theming/ThemeOverride';
-import { useCurrentTheme } from '../theming/useCurrentTheme';
+import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import { GlobalPanelButtons, type GlobalPanelButtonsProps } from './GlobalPanelButtons';
 import { GlobalPanelService } from './GlobalPanelService';
 import { markApp, OLD_LOOK } from './markApp';
 import { HidablePanelContext } from './PanelSlot';
 import { hasNewPanelLook } from './panelLook';
 import { usePanelInUse } from './usePanelInUse';
+import '../buttons/mainActions.css';
+import '../popups/panelFrame.css';
 import './GlobalPanel.css';
 
 type PanelTheme = keyof typeof PANEL_THEME;
@@ -88,7 +88,7 @@ export function GlobalPanel({
 
   const titleId = useId();
   const zIndex = useZIndex(isAbovePopup);
-  const isBarDark = isTitleBarDark(useCurrentTheme(), modifier, isRefreshed);
+  const surface = modifier === PANEL_THEME.PALLO ? DARK : LIGHT;
   const surroundings = { 'm-expanded': isExpanded, 'm-above-popup': isAbovePopup };
   const actions = findSlot(children, HeaderActions);
   return (
@@ -117,11 +117,11 @@ export function GlobalPanel({
             { 'm-box-shadow': isHeaderBoxShadow, 'm-full-page': isFullPage },
           )}
         >
-          <ThemeOverride newTheme={isBarDark ? DARK : LIGHT}>
+          <ThemeOverride newTheme={surface}>
             <div
               className={classNames('c-global-panel__header', {
                 'm-box-shadow': isHeaderBoxShadow,
-                'm-cm-dark': isBarDark,
+                'm-cm-dark': surface.isDarkBackground,
               })}
             >
               {(isChat || modifier === PANEL_THEME.NAVIX_AI) && <NavixLogo modifiers="m-large" />}
@@ -153,8 +153,6 @@ export function GlobalPanel({
                 )}
               </div>
             </div>
-          </ThemeOverride>
-          <ThemeOverride newTheme={modifier === PANEL_THEME.PALLO ? DARK : LIGHT}>
             <div
               className={classNames(
                 'c-global-panel__body',
@@ -165,7 +163,7 @@ export function GlobalPanel({
             </div>
             {footer && (
               <div className={classNames('c-global-panel__footer', isChat && 'm-ai-agent-chat')}>
-                {footer}
+                <TouchScreenView>{footer}</TouchScreenView>
               </div>
             )}
           </ThemeOverride>
@@ -191,19 +189,6 @@ GlobalPanel.HeaderActions = HeaderActions;
 
 const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
-
-/** The style sheet paints the bar in the same colour of the theme. */
-function isTitleBarDark({ main }: ThemeObject, modifier?: PanelTheme, isRefreshed = true) {
-  const colors = {
-    PRODUCT_FEEDBACK: main?.secondaryColor,
-    PRIMARY_STYLE: main?.secondary2,
-    NAVIX_AI: main?.colorThemeTextOnDark,
-    AI_AGENT_CHAT: main?.colorThemeTextOnDark,
-  };
-  if (modifier === PANEL_THEME.PALLO) return true;
-  if (modifier) return isDarkColor(colors[modifier]);
-  return isDarkColor(isRefreshed ? main?.colorTheme800 : main?.accentColor);
-}
 
 /** Above the popups that are open by now; those that come later, such as the panel's own, lie above it. */
 function useZIndex(isAbovePopup: boolean) {

@@ -1,4 +1,4 @@
-import { Fragment, lazy, type ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { Card2 } from '../cards/Card2';
@@ -96,6 +96,9 @@ function drawLink(link: SummaryCardLink): ReactNode {
 function openArticle(link: SummaryCardLink) {
   const { load } = articleSlot;
   if (!load) return;
-  const ArticlePopup = lazy(() => loadPart(load()));
-  showActionPopup(undefined, <ArticlePopup selectedArticleLinkData={link} />, link.label);
+  const loadPopup = async () => {
+    const { default: ArticlePopup } = await loadPart(load());
+    return <ArticlePopup selectedArticleLinkData={link} />;
+  };
+  showActionPopup(undefined, loadPopup(), link.label);
 }

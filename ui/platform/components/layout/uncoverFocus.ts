@@ -43,6 +43,9 @@ function scrollIntoRoom(target: HTMLElement) {
     top = Math.max(findCover(top + 1)?.bottom ?? top, top);
     bottom = Math.min(findCover(bottom - 1)?.top ?? bottom, bottom);
   }
+  // A toast stands at some distance from the edge.
+  const toast = document.querySelector('.c-toast:not(.m-at-top)')?.getBoundingClientRect();
+  if (toast) bottom = Math.min(findCover(toast.bottom - 1)?.top ?? bottom, bottom);
   // What doesn't fit between them is read from its beginning.
   if (bottom - top < height) bottom = edges.bottom;
   // Parts of long tables bring some of it along.

@@ -140,24 +140,43 @@ test('beside an open side panel it can be read', async () => {
   await add('a');
   await expectToast('a', 'Close');
   const getRight = () => portal.firstElementChild?.getBoundingClientRect().right;
-  await vi.waitFor(() => expect(getRight()).toBe(innerWidth - 420 - 16));
+  await vi.waitFor(() => expect(getRight()).toBe(innerWidth - 420 - 40));
   panel.remove();
-  await vi.waitFor(() => expect(getRight()).toBe(innerWidth - 16));
+  await vi.waitFor(() => expect(getRight()).toBe(innerWidth - 40));
 });
 
-test('it steps aside for what has the focus, and stands above the footer', async () => {
-  const field = document.createElement('input');
-  field.style.cssText = 'position: fixed; right: 40px; bottom: 100px';
+test('it stands above the footer of each page, which gets room for it at its end', async () => {
   const footer = document.createElement('div');
   footer.id = '_page-footer';
-  footer.style.cssText = 'position: fixed; inset: auto 0 0; height: 64px';
-  document.body.append(field, footer);
+  footer.style.cssText = 'position: fixed; inset: auto 0 0; height: 0';
+  const content = document.createElement('div');
+  content.style.paddingBottom = 'var(--page-end)';
+  document.body.append(content, footer);
   await add('a');
   await expectToast('a', 'Close');
   const toast = () => portal.firstElementChild?.getBoundingClientRect() ?? new DOMRect();
-  await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 64 - 16));
-  field.focus();
-  await vi.waitFor(() => expect(toast().bottom).toBeLessThan(innerHeight / 2));
-  field.remove();
+  await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 24));
+  const [room, { height }] = [content.offsetHeight, toast()];
+  // The next page has buttons there.
+  footer.style.height = '64px';
+  await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 64 - 24));
+  await page.getByRole('button', { name: 'Close' }).click();
+  await vi.waitFor(() => expect(content.offsetHeight).toBe(room - height));
+  content.remove();
   footer.remove();
+});
+
+test('it steps aside for what has the focus, and comes back', async () => {
+  const field = document.createElement('input');
+  field.style.cssText = 'position: fixed; right: 60px; bottom: 60px';
+  document.body.append(field);
+  await add('a');
+  await expectToast('a', 'Close');
+  const getBottom = () => portal.firstElementChild?.getBoundingClientRect().bottom;
+  await vi.waitFor(() => expect(getBottom()).toBe(innerHeight - 24));
+  field.focus();
+  await vi.waitFor(() => expect(getBottom()).toBeLessThan(innerHeight / 2));
+  field.blur();
+  await vi.waitFor(() => expect(getBottom()).toBe(innerHeight - 24));
+  field.remove();
 });

@@ -60,11 +60,7 @@ function ToastMessagesViewBase({
   const { icon, title, description, action } = content;
   const total = allMessages.length;
   return (
-    <div
-      ref={element}
-      className={classNames('c-toast', place.className, className)}
-      style={place.style}
-    >
+    <div ref={element} className={classNames('c-toast', place, className)}>
       <div className="c-toast__icon">
         <Icon icon={icon} size={2} />
       </div>
@@ -117,7 +113,7 @@ function ToastMessagesViewBase({
           </div>
         </div>
       </div>
-      {/* For the mouse only: the strips between the toast and the window's edges. */}
+      {/* For the mouse only: strips along the toast's outer edges. */}
       <div className="c-toast__close-area m-bottom" aria-hidden="true" onClick={onClose} />
       <div className="c-toast__close-area m-right" aria-hidden="true" onClick={onClose} />
     </div>

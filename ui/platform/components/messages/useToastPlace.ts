@@ -1,60 +1,67 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import { PAGE_FOOTER_ID } from '../../core/UiConstants';
+import { PAGE_FOOTER_ID, PORTAL_IDS } from '../../core/UiConstants';
+
+/** These float above a toast, and go where it goes. */
+const FLOATING = `#_go-top-btn, #${PORTAL_IDS.EMBED_PANEL_BUTTON_PORTAL}`;
 
 /**
- * Where a toast stands: above the page's footer with its buttons, and out of the way of what has the
- * focus.
+ * Keeps a toast out of the way. It stands above the page's footer, whether that is in sight or not, and
+ * the page gets as much room at its end as the toast covers. The style sheet does both, with the heights
+ * that are measured here. Neither of them depends on how far the page is scrolled.
  */
 export function useToastPlace(toast: RefObject<HTMLElement | null>) {
   const [isAtTop, setIsAtTop] = useState(false);
-  const [footerHeight, setFooterHeight] = useState(0);
 
   useLayoutEffect(() => {
-    const place = () => {
-      setFooterHeight(measureFooter());
-      if (toast.current && isInTheWay(toast.current)) setIsAtTop((isNow) => !isNow);
+    const footer = document.getElementById(PAGE_FOOTER_ID);
+    const { style } = document.documentElement;
+    const measure = () => {
+      style.setProperty('--toast-height', `${toast.current?.offsetHeight ?? 0}px`);
+      style.setProperty('--toast-footer', `${footer?.offsetHeight ?? 0}px`);
     };
-    place();
-    document.addEventListener('focusin', place);
-    window.addEventListener('resize', place);
+    measure();
+    const sizes = new ResizeObserver(measure);
+    for (const element of [toast.current, footer]) if (element) sizes.observe(element);
     return () => {
-      document.removeEventListener('focusin', place);
-      window.removeEventListener('resize', place);
+      sizes.disconnect();
+      style.removeProperty('--toast-height');
+      style.removeProperty('--toast-footer');
     };
   }, [toast]);
 
-  // The buttons that float above the page stand above the toast.
+  // What can't be scrolled, or was pressed where it is, has the toast at the window's other end.
   useLayoutEffect(() => {
-    const tellReach = () => {
-      const { offsetHeight = 0, offsetTop = 0 } = toast.current ?? {};
-      const reach = offsetHeight && window.innerHeight - offsetTop;
-      document.documentElement.style.setProperty('--toast-reach', `${reach}px`);
+    let frame = 0;
+    const stepAside = () => {
+      cancelAnimationFrame(frame);
+      frame = requestAnimationFrame(() => {
+        const { current } = toast;
+        if (current) setIsAtTop((isNow) => isBetterAtTop(current, isNow));
+      });
     };
-    tellReach();
-    window.addEventListener('resize', tellReach);
-    return () => window.removeEventListener('resize', tellReach);
-  });
+    stepAside();
+    const events = ['focusin', 'focusout', 'resize'];
+    for (const event of events) window.addEventListener(event, stepAside);
+    return () => {
+      cancelAnimationFrame(frame);
+      for (const event of events) window.removeEventListener(event, stepAside);
+    };
+  }, [toast]);
 
-  return {
-    className: isAtTop ? 'm-at-top' : undefined,
-    style: { '--toast-footer': `${footerHeight}px` },
-  };
+  return isAtTop ? 'm-at-top' : undefined;
 }
 
-/** The part of the window's lower end that the page's footer takes while one scrolls. */
-function measureFooter() {
-  const footer = document.getElementById(PAGE_FOOTER_ID)?.getBoundingClientRect();
-  if (!footer?.height || Math.round(footer.bottom) < window.innerHeight) return 0;
-  return Math.max(0, window.innerHeight - footer.top);
-}
-
-/** Whether the toast covers the focused element, and wouldn't at the window's other end. */
-function isInTheWay(toast: HTMLElement) {
+/** Whether the toast covers the focused element at the lower end of the window, and wouldn't at the upper. */
+function isBetterAtTop(toast: HTMLElement, isAtTop: boolean) {
   const focused = document.activeElement;
-  if (!focused || focused === document.body || toast.contains(focused)) return false;
+  // Who presses a button of the toast finds the next one in its place.
+  if (toast.contains(focused)) return isAtTop;
+  if (!focused || focused === document.body || focused.closest(FLOATING)) return false;
   const { left, right, top, bottom } = toast.getBoundingClientRect();
   const field = focused.getBoundingClientRect();
   const covers = (from: number, to: number) =>
     field.left < right && field.right > left && field.top < to && field.bottom > from;
-  return covers(top, bottom) && !covers(window.innerHeight - bottom, window.innerHeight - top);
+  const isCoveredHere = covers(top, bottom);
+  const isCoveredThere = covers(window.innerHeight - bottom, window.innerHeight - top);
+  return isAtTop ? isCoveredThere && !isCoveredHere : isCoveredHere && !isCoveredThere;
 }

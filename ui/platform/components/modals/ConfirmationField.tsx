@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { foldCase } from '../../core/text/stringUtils';
 import { TextInput } from '../formControls/inputs/TextInput';
 import './texts';
 
@@ -25,10 +24,3 @@ export const ConfirmationField = ({
     />
   </div>
 );
-
-/** Neither blanks nor capitals matter. */
-export function isConfirmed(typedText: string, confirmationText = '') {
-  return normalize(typedText) === normalize(confirmationText) || !confirmationText;
-}
-
-const normalize = (text: string) => foldCase(text).replace(/\s/g, '');

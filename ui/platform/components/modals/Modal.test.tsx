@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { listPopups, setUpPopupPage } from '../popups/fakePage';
-import { isConfirmed } from './ConfirmationField';
+import { isConfirmed } from './isConfirmed';
 import { Modal } from './Modal';
 import { GenericModalPortal } from './ModalPortal';
 

@@ -2,14 +2,17 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, type UIEventHandler, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { onDemand } from '../../core/react/onDemand';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { BUTTON_SIZE, BUTTON_VARIANT, type ButtonSize } from '../buttons/buttonConstants';
 import { StyledButton } from '../buttons/StyledButton';
 import { Progress } from '../display/Spinner';
 import { StyledIcon } from '../display/StyledIcon';
+import { PartFailure } from '../messages/PartFailure';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
-import { ConfirmationField, isConfirmed } from './ConfirmationField';
+import { isConfirmed } from './isConfirmed';
 import {
   getModalLook,
   MODAL_TYPE,
@@ -20,6 +23,13 @@ import {
 import '../buttons/mainActions.css';
 import './ModalDialog.css';
 import './texts';
+
+/** Few dialogs have something to type. */
+const ConfirmationField = onDemand(
+  async () => (await loadPart(import('./ConfirmationField'))).ConfirmationField,
+  undefined,
+  PartFailure,
+);
 
 export interface ModalDialogViewProps {
   /** The dialog's id, from which the ids of its parts are made. */

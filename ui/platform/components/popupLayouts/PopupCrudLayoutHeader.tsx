@@ -1,5 +1,6 @@
-import { type ComponentProps, lazy, type ReactNode, Suspense, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { onDemand } from '../../core/react/onDemand';
 import { EmployeeLinks } from '../employeeLinks/EmployeeLinks';
 import { ErrorBoundary } from '../messages/ErrorBoundary';
 import { type NotesProps, notesSlot } from '../notes/notesSlot';
@@ -77,14 +78,15 @@ export function PopupCrudLayoutHeader({
 }
 
 function Notes(props: NotesProps) {
-  const [Button] = useState(() => notesSlot.load && lazy(notesSlot.load));
+  const [Button] = useState(() => {
+    const { load } = notesSlot;
+    return load && onDemand(async () => (await load()).default);
+  });
   if (!Button) return null;
   return (
     <div className="c-crud-layout-header__sub-header-notes">
       <ErrorBoundary renderError={() => <span />}>
-        <Suspense>
-          <Button {...props} isNotesReadOnly={false} />
-        </Suspense>
+        <Button {...props} isNotesReadOnly={false} />
       </ErrorBoundary>
     </div>
   );

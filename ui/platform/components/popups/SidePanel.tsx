@@ -14,6 +14,7 @@ import { PopupTitleContext } from './PopupTitleContext';
 import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelParts';
 import { useDynamicFooter } from './useDynamicFooter';
 import '../buttons/mainActions.css';
+import './panelFrame.css';
 import './SidePanel.css';
 
 const PARTS = [SidePanelHeader, SidePanelBody, SidePanelFooter];

@@ -1,8 +1,10 @@
+import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { useFocusBeside } from '../../core/react/hooks/useFocusBeside';
 import { withViewConditionRender } from './withViewConditionRender';
+import './texts';
 
 /** What a report hands to its actions. */
 export interface ReportProps {
@@ -38,6 +40,7 @@ const PureListPageButton = memo(function ListPageButton({
       trackingId={trackingId}
       primary={isPrimary && !reportProps.isSecondaryButton}
       disabled={disabled}
+      title={disabled ? localize('core.chooseRowsFirst') : undefined}
       buttonRef={button}
       onClick={() => {
         reportProps.reportContext.clearInlineMessages();

@@ -68,12 +68,10 @@ type NamedColumn = Pick<ReportColumn, 'name'>;
 export interface ReportApiHandlers {
   // Runs
   onRunReport(): Promise<void>;
-  /** The same by its older name. */
-  onExecuteReport(): Promise<void>;
   /** Lets the host do its part before others ask for data, without a sign of loading. */
   onPreExecuteReport(): Promise<unknown>;
   /** Back to the view as it is stored. */
-  onReset(options?: { isReturnPromise?: boolean; isLoadDataRequired?: boolean }): Promise<void>;
+  onReset(options?: { isLoadDataRequired?: boolean }): Promise<void>;
   onPaginationChange(page: { pageNumber: number; rowsOnPage: number }): void;
 
   // Filters and order
@@ -84,7 +82,7 @@ export interface ReportApiHandlers {
   onColumnFilterChange(filters: readonly ReportColumnFilter[]): void;
   /** Drops what is typed and doesn't apply yet. */
   onColumnFilterCleanup(): void;
-  onChangeCustomFilterToggle(isEnabled: boolean, isRun?: boolean): void;
+  onChangeCustomFilterToggle(isEnabled: boolean): void;
   onToggleFilterPanelVisible(): void;
 
   // Columns and groups

@@ -9,9 +9,7 @@ import type { ExternalStateService } from '../model/changes/sharedPageState';
 import type { InitialFilters } from '../model/filters/initialColumnFilters';
 import type { ReportSettingsLoader } from '../model/ReportFacade';
 import type { RowSelectionKey, RowSelectionSettings } from '../model/reportRecords';
-import type { ReportApiEvents } from './ReportApiEvents';
 import type { ReportContext } from './ReportContext';
-import type { ReportEvent } from './reportEvents';
 
 /** The pieces of a report that its host may draw itself. */
 export const BoundComponentType = {
@@ -21,6 +19,13 @@ export const BoundComponentType = {
   REPORT_EXTERNAL_CHARTS: 'REPORT_EXTERNAL_CHARTS',
 } as const;
 export type BoundComponentType = keyof typeof BoundComponentType;
+
+/** What a report tells its host. */
+export type ReportEvent =
+  /** Whether any row is chosen now. */
+  | { type: 'has-selected-rows'; hasSelectedRows: boolean }
+  /** Another saved view is shown. */
+  | { type: 'settings-id-changed'; settingsId: number };
 
 /** A host that shows one chart, or the rows behind it, in place of the whole report. */
 export interface SingleChartModeSettings {
@@ -106,13 +111,4 @@ export interface ScrollPositionKeeper {
   setParameters(positionY?: number, selector?: string): void;
   /** Once, after the rows are there. */
   scroll(element?: Element | null): void;
-}
-
-/** What belongs to the report for its whole life. */
-export interface ReportApiObjects {
-  reportContext: ReportContext;
-  withReportAPIEvents: ReportApiEvents;
-  withDataTableScrollPosition: ScrollPositionKeeper;
-  dataTableScrollableRef: RefObject<HTMLElement | null>;
-  reportsFrameworkRef: RefObject<HTMLElement | null>;
 }

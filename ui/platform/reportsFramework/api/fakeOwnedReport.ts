@@ -31,7 +31,7 @@ export function fakeOwnedReport(
     listen: (onChange: () => void) => $state.listen(onChange),
     actions: getActions?.(getState, (next) => $state.set(next)) ?? {},
     reportContext: {},
-    withReportAPIEvents: new ReportApiEvents(),
+    events: new ReportApiEvents(),
     reportsFrameworkRef: { current: null },
     dataTableScrollableRef: { current: null },
     withDataTableScrollPosition: { scroll: () => {} },

@@ -1,18 +1,20 @@
-import { createContext, useContext, useRef, useSyncExternalStore } from 'react';
+import { createContext, type RefObject, useContext, useRef, useSyncExternalStore } from 'react';
 import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import type { ReportState } from '../model/ReportState';
 import type { RowSelectionMode } from '../model/reportRecords';
 import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
+import type { ReportApiEvents } from './ReportApiEvents';
 import type { ReportApiHandlers } from './ReportApiHandlers';
-import type { ReportApiInputProps, ReportApiObjects } from './ReportApiProps';
+import type { ReportApiInputProps, ScrollPositionKeeper } from './ReportApiProps';
+import type { ReportContext } from './ReportContext';
 import type { ReportResizeObserver } from './ReportResizeObserver';
 import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import { holdsSame } from './useStable';
 
 /** One report on the screen, as its parts know it. It stays the same for the report's whole life. */
-export interface OwnedReport extends ReportApiObjects {
+export interface OwnedReport {
   /** For event handlers, when they run. To render from the state, use `useReport`. */
   getState: () => ReportState;
   /** Returns what ends it. */
@@ -20,6 +22,13 @@ export interface OwnedReport extends ReportApiObjects {
   actions: ReportApiHandlers;
   /** What the host gives now. */
   getHost: () => ReportApiInputProps;
+  /** What hosts, modules and the actions of its rows know of it. */
+  reportContext: ReportContext;
+  events: ReportApiEvents;
+  withDataTableScrollPosition: ScrollPositionKeeper;
+  dataTableScrollableRef: RefObject<HTMLElement | null>;
+  /** The element around all of it. */
+  reportsFrameworkRef: RefObject<HTMLElement | null>;
 }
 
 /** For hosts that show one chart of a report at a time, and keep themselves which. */

@@ -1,21 +1,25 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import { Spinner } from '../../components/display/Spinner';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../components/messages/FailureNotice';
+import { PartFailure } from '../../components/messages/PartFailure';
+import { onDemand } from '../../core/react/onDemand';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import '../../components/messages/texts';
 
 /** A piece whose code is loaded once a host draws it. Most reports have none. */
 export function drawOnDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const Piece = lazy(async () => ({ default: await loadPart(load()) }));
+  const Piece = onDemand<Props>(
+    () => loadPart(load()),
+    () => <Spinner />,
+    PartFailure,
+  );
   return (props: Props) => (
     <ErrorBoundary
       renderError={() => <FailureNotice>{localize('core.unableToProcessRequest')}</FailureNotice>}
     >
-      <Suspense fallback={<Spinner />}>
-        <Piece {...props} />
-      </Suspense>
+      <Piece {...props} />
     </ErrorBoundary>
   );
 }

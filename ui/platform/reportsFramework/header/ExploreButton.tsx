@@ -24,7 +24,7 @@ export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
   const openExplorer = useEvent(() => openExplorerOfView(getHost().reportKey, settingsId));
   const leaveChanges = async () => {
     try {
-      await actions.onReset({ isReturnPromise: true, isLoadDataRequired: false });
+      await actions.onReset({ isLoadDataRequired: false });
     } catch (error) {
       console.error('The view could not be reset, so the report stays.', error);
       return;

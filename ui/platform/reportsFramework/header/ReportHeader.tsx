@@ -5,7 +5,6 @@ import { classNames } from '../../core/dom/domUtils';
 import { onDemand } from '../../core/react/onDemand';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
-import type { ReportResizeObserver } from '../api/ReportResizeObserver';
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { applySelectors } from '../filters/applySelectors';
 import { buildPillsConfig } from '../filters/pills/buildPillsConfig';
@@ -39,10 +38,6 @@ const GuidedAnalysisButton = onDemand(
       .GuidedAnalysisButton,
 );
 
-interface ReportHeaderProps extends ReportHeaderLook {
-  resizeObserver?: ReportResizeObserver;
-}
-
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
 export const ReportHeader = memo(function ReportHeader({
   isShowReportTitle = true,
@@ -52,9 +47,8 @@ export const ReportHeader = memo(function ReportHeader({
   onViewChange,
   aboveRows,
   parametersAboveRows,
-  resizeObserver,
-}: ReportHeaderProps) {
-  const { ref, size } = useReportSize(resizeObserver);
+}: ReportHeaderLook) {
+  const { ref, size } = useReportSize();
   const report = useOwnedReport();
   const { reportKey, reportTitle, isEmbeddedReport, isDisplayViewSubViewSwitcher } =
     useReportFrame();

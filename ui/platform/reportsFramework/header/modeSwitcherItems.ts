@@ -2,32 +2,28 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import type { MenuItem } from '../../components/popovers/menus/menuLevels';
 import type { ReportDataMode } from '../../services/reports/reportTypes';
+import type { ReportFrame, SingleChart } from '../api/useReport';
 import { reportToggles } from '../model/reportToggles';
 import { createSeparator } from './actions/reportActions';
 import './texts';
 
-export interface ReportModeProps {
+interface ReportModes
+  extends Pick<
+    ReportFrame,
+    'isCompactView' | 'isRenderMobileVersion' | 'onChangeReportDataDensity' | 'singleChart'
+  > {
   viewMode?: ReportDataMode;
-  isDisplayModeSwitcher?: boolean;
-  isChartable?: boolean;
-  /** The report shows one chart at a time. */
-  isSingleChartMode?: boolean;
-  chartSettings?: readonly { id: string; chart_title: string }[];
-  selectedChartId?: string;
-  isCompactView?: boolean;
-  isRenderMobileVersion?: boolean;
-  isBackgroundExportInProcess?: boolean;
+  /** The report has charts to choose. */
+  hasCharts: boolean;
+  isDisabled: boolean;
   onChangeReportDataMode: (mode: ReportDataMode) => void;
-  onChangeReportDataDensity?: (isCompact: boolean) => void;
-  onSingleChartChange?: (id: string) => void;
-  onShowCreateChartPanel?: () => void;
 }
 
 /** What can be chosen of how a report shows its data: as rows or charts, and how dense the rows are. */
-export function buildModeSwitcherItems(props: ReportModeProps): MenuItem[] {
+export function buildModeSwitcherItems(report: ReportModes): MenuItem[] {
   return [
-    ...(props.isDisplayModeSwitcher && props.isChartable ? buildModes(props) : []),
-    ...(reportToggles.hasFrozenFormats() ? buildDensities(props) : []),
+    ...(report.hasCharts ? buildModes(report) : []),
+    ...(reportToggles.hasFrozenFormats() ? buildDensities(report) : []),
   ];
 }
 
@@ -41,7 +37,7 @@ interface Choice {
 
 const toItem = (
   { key, label, isSelected, trackingId, onClick }: Choice,
-  { isBackgroundExportInProcess: disabled }: ReportModeProps,
+  { isDisabled: disabled }: ReportModes,
 ): MenuItem => ({
   component: StyledButton,
   props: {
@@ -56,8 +52,8 @@ const toItem = (
   },
 });
 
-function buildModes(props: ReportModeProps): MenuItem[] {
-  const { viewMode, isSingleChartMode, isRenderMobileVersion, onChangeReportDataMode } = props;
+function buildModes(report: ReportModes): MenuItem[] {
+  const { viewMode, singleChart, isRenderMobileVersion, onChangeReportDataMode } = report;
   const createMode = (mode: ShownMode) =>
     toItem(
       {
@@ -67,31 +63,32 @@ function buildModes(props: ReportModeProps): MenuItem[] {
         trackingId: DATA_MODES_MAP[mode].trackingId,
         onClick: () => onChangeReportDataMode(mode),
       },
-      props,
+      report,
     );
   return [
     ...(isRenderMobileVersion ? [] : [createSeparator(localize('reports.viewType'))]),
     createMode('DATA'),
-    ...(isSingleChartMode
-      ? [buildCharts(props)]
+    ...(singleChart
+      ? [buildCharts(report, singleChart)]
       : [createMode('CHARTS'), createMode('DATA_CHARTS')]),
   ];
 }
 
 /** The charts of a view, one of which is shown. */
-function buildCharts(props: ReportModeProps): MenuItem {
-  const { viewMode, chartSettings = [], selectedChartId } = props;
-  const { onShowCreateChartPanel, onSingleChartChange } = props;
+function buildCharts(
+  report: ReportModes,
+  { chartSettings, selectedChartId, onSingleChartChange, onShowCreateChartPanel }: SingleChart,
+): MenuItem {
   const label = localize('reports.viewCharts');
   const charts = chartSettings.map(({ id, chart_title }, index) =>
     toItem(
       {
         key: String(index),
         label: chart_title,
-        isSelected: id === selectedChartId && viewMode === 'CHARTS',
-        onClick: () => onSingleChartChange?.(id),
+        isSelected: id === selectedChartId && report.viewMode === 'CHARTS',
+        onClick: () => onSingleChartChange(id),
       },
-      props,
+      report,
     ),
   );
   const create = {
@@ -100,30 +97,30 @@ function buildCharts(props: ReportModeProps): MenuItem {
     onClick: onShowCreateChartPanel,
   };
   return {
-    props: { key: '1', label, disabled: props.isBackgroundExportInProcess },
-    children: [toItem(create, props), ...(charts.length ? [createSeparator(), ...charts] : [])],
+    props: { key: '1', label, disabled: report.isDisabled },
+    children: [toItem(create, report), ...(charts.length ? [createSeparator(), ...charts] : [])],
   };
 }
 
-function buildDensities(props: ReportModeProps): MenuItem[] {
-  const { isCompactView, isRenderMobileVersion, onChangeReportDataDensity } = props;
+function buildDensities(report: ReportModes): MenuItem[] {
+  const { isCompactView, isRenderMobileVersion, onChangeReportDataDensity } = report;
   const label = localize('reports.dataDensity');
   const createDensity = (isCompact: boolean) =>
     toItem(
       {
         key: isCompact ? 'compact' : 'standard',
         label: localize(isCompact ? 'reports.compact' : 'reports.standard'),
-        isSelected: Boolean(isCompactView) === isCompact,
+        isSelected: isCompactView === isCompact,
         trackingId: isCompact
           ? 'cd70eb8b-69b0-4e15-9486-08c2c0d6bd24'
           : '40993d38-fb47-4ee9-8533-c8241c784ad8',
-        onClick: () => onChangeReportDataDensity?.(isCompact),
+        onClick: () => onChangeReportDataDensity(isCompact),
       },
-      props,
+      report,
     );
   const densities = [createDensity(true), createDensity(false)];
   if (!isRenderMobileVersion) return [createSeparator(label), ...densities];
-  const disabled = props.isBackgroundExportInProcess;
+  const { isDisabled: disabled } = report;
   const trackingId = '17e26418-21bb-4336-9355-9d4ce456bd6c';
   return [{ props: { key: 'dataDensity', label, disabled, trackingId }, children: densities }];
 }

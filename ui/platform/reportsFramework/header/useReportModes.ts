@@ -5,28 +5,20 @@ import { buildModeSwitcherItems, getShownMode } from './modeSwitcherItems';
 
 /** How a report shows its data now, and the entries that change it. Without a choice there is nothing. */
 export function useReportModes() {
-  const { isDisplayChart, singleChart, ...frame } = useReportFrame();
+  const frame = useReportFrame();
   const { onChangeReportDataMode } = useReportActions();
-  const state = useReport((newest) => ({
+  const { isChartable, isDisabled, ...state } = useReport((newest) => ({
     viewMode: newest.view_mode,
     isChartable: newest.chartable,
-    isBackgroundExportInProcess: isBackgroundExportInProcess(newest),
+    isDisabled: isBackgroundExportInProcess(newest),
   }));
-  const isDisplayModeSwitcher = isDisplayChart && state.isChartable;
-  if (!isDisplayModeSwitcher && !reportToggles.hasFrozenFormats()) return undefined;
-  const viewMode = singleChart?.viewMode ?? state.viewMode;
+  const hasCharts = frame.isDisplayChart && isChartable;
+  if (!hasCharts && !reportToggles.hasFrozenFormats()) return undefined;
+  const viewMode = frame.singleChart?.viewMode ?? state.viewMode;
   return {
     shown: getShownMode(viewMode),
-    isDisabled: state.isBackgroundExportInProcess,
+    isDisabled,
     buildItems: () =>
-      buildModeSwitcherItems({
-        ...frame,
-        ...singleChart,
-        ...state,
-        viewMode,
-        isDisplayModeSwitcher,
-        isSingleChartMode: Boolean(singleChart),
-        onChangeReportDataMode,
-      }),
+      buildModeSwitcherItems({ ...frame, viewMode, hasCharts, isDisabled, onChangeReportDataMode }),
   };
 }

@@ -46,8 +46,8 @@ export const ReportLoadingState = {
 } as const;
 export type ReportLoadingState = (typeof ReportLoadingState)[keyof typeof ReportLoadingState];
 
-/** All that one report on the screen knows: its view, what it can do, and the page of rows in sight. */
-export interface ReportState {
+/** What the service says of a view and its report. `loadedSettings` reads all of it. */
+export interface ViewState {
   // The view
   id: number;
   settingsId: number;
@@ -55,19 +55,14 @@ export interface ReportState {
   settingsName?: string;
   reportId?: string | number;
   reportTitle?: string | null;
-  groupLabel: string;
   access?: ReportAccessRights;
   owner?: ReportOwner;
   locked?: boolean;
   currentSettingsLinks?: ReportViewLinks;
-  savedSettings?: SavedReportSetting[];
-  navigationStructure?: ReportNavigationStructure;
   run_immediately?: boolean;
   schedule?: ReportSchedule | null;
   /** The view as the service last sent it, with what nobody here knows. Writes are laid over it. */
   storedView?: ReportSettingsResponse;
-  /** The view was deleted. What is on the screen is stored nowhere, and can become a new one. */
-  isViewDeleted?: boolean;
 
   // What the report can do
   chartable: boolean;
@@ -103,39 +98,57 @@ export interface ReportState {
   columns: ReportColumn[];
   groups?: ReportGroup[];
   groupColumnWidth: number | null;
-  isGroupingApplied: boolean;
   sorting: ReportSortItem[];
   paging?: ReportPaging;
   view_mode?: ReportDataMode;
   /** The table's share beside charts, in percent. */
   report_height?: number | null;
   extra_settings?: Record<string, unknown>;
-  /** What a host adds to exported files. No view stores it. */
-  custom_extra_settings?: { extra_export_header_data?: string; watermark?: string };
-  show_actions_menu?: boolean;
   isFilterPanelVisible: boolean;
-  isDataSpinnerHidden: boolean;
-  hasChartFilterSaved: boolean;
 
   // Filters and parameters
   /** What applies, by column. */
   filters: Record<string, ReportColumnFilter>;
-  /** What is typed, and doesn't apply yet. */
-  filterEdits: Record<string, ReportColumnFilter>;
   custom_filter?: ReportCustomFilter;
   selectors: ReportSelector[];
   parameters: Record<string, unknown>;
+}
 
-  // Rows
-  loadingState: ReportLoadingState;
+/** What the service says with each page of rows. `loadedData` reads all of it. */
+export interface RowsState {
   data: ReportDataRow[];
-  /** The answer for a layout of its own, which reads it itself. */
-  customData?: unknown;
   totals: ReportTotalsRow[];
   summary?: ReportSummary | null;
   __metadata: ReportRowMetadata;
   companyId?: string | number;
   userMessages?: ReportUserMessage[];
+}
+
+/** All that one report on the screen knows: its view, what it can do, and the page of rows in sight. */
+export interface ReportState extends ViewState, RowsState {
+  // The view
+  groupLabel: string;
+  savedSettings?: SavedReportSetting[];
+  navigationStructure?: ReportNavigationStructure;
+  /** The view was deleted. What is on the screen is stored nowhere, and can become a new one. */
+  isViewDeleted?: boolean;
+
+  // Columns and layout
+  isGroupingApplied: boolean;
+  /** What a host adds to exported files. No view stores it. */
+  custom_extra_settings?: { extra_export_header_data?: string; watermark?: string };
+  show_actions_menu?: boolean;
+  isDataSpinnerHidden: boolean;
+  hasChartFilterSaved: boolean;
+
+  // Filters and parameters
+  /** What is typed, and doesn't apply yet. */
+  filterEdits: Record<string, ReportColumnFilter>;
+
+  // Rows
+  loadingState: ReportLoadingState;
+  /** The answer for a layout of its own, which reads it itself. */
+  customData?: unknown;
   isExecutedReport: boolean;
   /** The last run brought no rows, but a reason. */
   isRunFailed?: boolean;
@@ -159,6 +172,9 @@ export interface ReportState {
   /** What the view held when it was loaded or saved. */
   initialValues: Partial<ReportState>;
 }
+
+/** A record in which each field is named, also those that may be undefined. */
+export type Complete<State> = { [Key in keyof Required<State>]: State[Key] };
 
 /** Laid over the state before a view is loaded. What isn't in it stays until the new view brings its own. */
 export const INITIAL_REPORT_STATE: ReportState = {

@@ -90,7 +90,7 @@ function useReportOwner(props: ReportApiInputProps) {
     return made;
   });
   useLayoutEffect(() => owner.update(props));
-  useImperativeHandle(props.reportContextRef, () => owner.reportContext, [owner]);
+  useImperativeHandle(props.reportContextRef, () => owner.report.reportContext, [owner]);
 
   const scope = useContext(DirtyScopeContext);
   useEffect(() => startDirtyCheck(owner, scope), [owner, scope]);

@@ -4,13 +4,13 @@ import { getRowSelection } from '../model/selection/rowSelection';
 import type { ReportOwner } from './createReportOwner';
 
 /** Lets the older site's page around a report work with it. Returns what ends that. */
-export function connectClassicFrame({ store, runner, reportContext }: ReportOwner) {
+export function connectClassicFrame({ store, runner, report }: ReportOwner) {
   if (!store.props.isBlendedUxAware || !classicHost.isInClassicHost()) return () => {};
   classicHost.onGetSelectedReportRows(() => {
     const { state, rowSelectionSettings } = store;
     return getRowSelection(state, { rowSelectionSettings, isEveryKeyList: true });
   });
-  classicHost.onRefreshReport(() => reportContext.refreshReport());
+  classicHost.onRefreshReport(() => report.reportContext.refreshReport());
   let isFirstRun = true;
   const unlisten = store.$state.listen((state, before) => {
     if (!isLoading(state.loadingState) || (before && isLoading(before.loadingState))) return;

@@ -1,21 +1,23 @@
-import { SidePanelService } from '../../components/popups/SidePanelService';
 import { loadPart } from '../../runtime/loaders/loadPart';
-import type { FilterTab, ReportActionsApi } from '../api/ReportActionsApi';
+import type { ReportActionsApi } from '../api/ReportActionsApi';
+import type { OwnedReport } from '../api/useReport';
+import { describeFilters } from '../filters/panel/describeFilters';
 import { openFiltersPanel } from '../filters/panel/openFiltersPanel';
 import { getReportAction } from '../header/actions/reportActions';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
-import { openChartForm } from '../reportCharts/area/openChartForm';
+import { openNewChartForm } from '../reportCharts/area/openChartForm';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
 
 /** What a host can do with a report by buttons of its own. */
-export function createReportActions(owner: ReportOwner): ReportActionsApi {
-  const { store, runner, handlers } = owner;
+export function createReportActions({ store, runner, report }: ReportOwner): ReportActionsApi {
+  const { actions } = report;
   return {
-    openAddRemoveColumns: () => getReportAction('ADD_REMOVE_COLUMNS').triggerAction(owner.report),
-    openSorting: () => getReportAction('SORT').triggerAction(owner.report),
-    openGrouping: () => getReportAction('GROUP').triggerAction(owner.report),
-    openFilters: (tab) => void openFilters(owner, tab),
+    openAddRemoveColumns: () => getReportAction('ADD_REMOVE_COLUMNS').triggerAction(report),
+    openSorting: () => getReportAction('SORT').triggerAction(report),
+    openGrouping: () => getReportAction('GROUP').triggerAction(report),
+    openFilters: (tab) =>
+      void openFiltersPanel(() => describeFilters(report, new FiltersAppliedChecker(), { tab })),
     async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
       const { state, props } = store;
       const reportState = { ...state, view_mode };
@@ -27,7 +29,7 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
       });
       return applyTo(reportState);
     },
-    getCurrentSettingsPersisted: handlers.onGetCurrentSettingsPersisted,
+    getCurrentSettingsPersisted: actions.onGetCurrentSettingsPersisted,
     async addFields(names, isKeepCurrent) {
       const available = await runner.loadFields();
       const { selectedFieldsNames, result } = addFields({
@@ -36,10 +38,10 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
         isKeepCurrent,
         current: store.state.fields,
       });
-      await handlers.onSaveReportColumnSettings({ selectedFieldsNames });
+      await actions.onSaveReportColumnSettings({ selectedFieldsNames });
       return result;
     },
-    ...createChartActions(owner),
+    ...createChartActions(report),
   };
 }
 
@@ -49,63 +51,43 @@ type ChartActions = Pick<
 >;
 
 /** For hosts that keep charts of the report themselves. */
-function createChartActions({ store, handlers }: ReportOwner): ChartActions {
+function createChartActions(report: OwnedReport): ChartActions {
+  const { getHost, getState, actions } = report;
   const loadService = async () =>
     (await loadPart(import('../reportCharts/data/ReportChartSettingsService')))
       .ReportChartSettingsService;
-  const getView = () => {
-    const { reportKey: reportId, settingsId } = store.props;
-    const { fields, columns } = store.state;
-    return { reportId, settingsId, fields, columns };
-  };
   return {
-    openNewChart(onCreate) {
-      const { selectors, filters, chartTypes, chartSelectors = [] } = store.state;
-      void openChartForm({
-        ...getView(),
-        selectors,
-        filters,
-        chartTypes,
-        // The form changes them.
-        chartSelectors: structuredClone(chartSelectors),
-        onApplyGlobalFilters: handlers.onApplyGlobalFilters,
-        onColumnFilterChange: handlers.onColumnFilterChange,
+    openNewChart: (onCreate) =>
+      void openNewChartForm(report, {
+        onApplyGlobalFilters: actions.onApplyGlobalFilters,
+        onColumnFilterChange: actions.onColumnFilterChange,
         isCreatedChartVisible: true,
         isExternalChangeHandling: true,
         onUpdate: async ([chart]) => {
           if (chart) await onCreate(chart);
         },
-        onCancel: () => SidePanelService.close(),
-      });
-    },
+      }),
     async createChart(chart, settingsId) {
       const service = await loadService();
-      return service.createReportChartSetting(store.props.reportKey, settingsId, chart);
+      return service.createReportChartSetting(getHost().reportKey, settingsId, chart);
     },
-    deleteAllCharts: async (report, settingsId) =>
-      (await loadService()).deleteAllCharts(report, settingsId),
+    deleteAllCharts: async (reportKey, settingsId) =>
+      (await loadService()).deleteAllCharts(reportKey, settingsId),
     async getRecommendedChartsByExisting({ existingCharts, limit }) {
       const service = await loadService();
-      const viewSettings = handlers.onGetCurrentViewSettingsDTO();
+      const { settingsId, fields, columns } = getState();
+      const viewSettings = actions.onGetCurrentViewSettingsDTO();
       return service.getRecommendedChartsSettings(
-        { ...getView(), viewSettings, existingCharts },
+        {
+          reportId: getHost().reportKey,
+          settingsId,
+          fields,
+          columns,
+          viewSettings,
+          existingCharts,
+        },
         limit,
       );
     },
   };
 }
-
-const openFilters = ({ store, handlers }: ReportOwner, tab: FilterTab) =>
-  openFiltersPanel(() => {
-    const { state, props } = store;
-    const { reportKey, parameters } = props;
-    return {
-      ...state,
-      customFilter: state.custom_filter,
-      reportKey,
-      parameters,
-      tab,
-      filtersAppliedChecker: new FiltersAppliedChecker(),
-      onApply: handlers.onApplyGlobalFilters,
-    };
-  });

@@ -17,17 +17,17 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   const reportContext = createReportContext(store, runner);
   runner.reportContext = reportContext;
   const views = createViewHandlers(store, runner, dialogs);
-  const handlers = letHostShowOneChart(store, {
+  const actions = letHostShowOneChart(store, {
     ...createTableHandlers(store, runner),
     ...views.handlers,
   });
   const report: OwnedReport = {
     reportContext,
-    withReportAPIEvents: runner.events,
+    events: runner.events,
     withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
     dataTableScrollableRef: createRef(),
     reportsFrameworkRef: createRef(),
-    actions: handlers,
+    actions,
     getState: () => store.state,
     getHost: () => store.props,
     listen: (onChange) => store.$state.listen(onChange),
@@ -36,8 +36,6 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   return {
     store,
     runner,
-    reportContext,
-    handlers,
     /** What its parts know of it. */
     report,
     saveBeforeLeave: views.saveBeforeLeave,

@@ -46,7 +46,6 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
 
   return {
     onRunReport: run,
-    onExecuteReport: run,
     onPreExecuteReport: async () => ({ parameters: await runner.preExecute() }),
     async onReset({ isLoadDataRequired = true } = {}) {
       if (store.state.isViewDeleted) {

@@ -30,7 +30,8 @@ const OF_CHARTS = [
 
 /** Hands the host the pieces of the report that it draws itself. Returns what takes them back. */
 export function exposeBoundComponents(owner: ReportOwner) {
-  const { store, reportContext, handlers } = owner;
+  const { store } = owner;
+  const { reportContext, actions } = owner.report;
   const { boundComponents: selectedTypes, onExposeBoundComponents } = store.props;
   if (!selectedTypes?.length || !onExposeBoundComponents) return () => {};
   const observer = new StateObserver({
@@ -51,8 +52,7 @@ export function exposeBoundComponents(owner: ReportOwner) {
         bindingsStatic: [
           {
             propName: 'onChangeSelectors',
-            propValue: (selectors: ReportSelector[]) =>
-              handlers.onApplyGlobalFilters({ selectors }),
+            propValue: (selectors: ReportSelector[]) => actions.onApplyGlobalFilters({ selectors }),
           },
         ],
       },
@@ -63,7 +63,7 @@ export function exposeBoundComponents(owner: ReportOwner) {
           ...OF_CHARTS.map((name) => ({ path: name, propName: name })),
         ],
         bindingsStatic: [
-          { propName: 'onColumnFilterChange', propValue: handlers.onColumnFilterChange },
+          { propName: 'onColumnFilterChange', propValue: actions.onColumnFilterChange },
         ],
       },
       CONTEXT_AWARE_ACTION: {

@@ -111,7 +111,8 @@ export async function openReport(
   return {
     ...service,
     ...owner,
-    ...owner.handlers,
+    ...owner.report.actions,
+    reportContext: owner.report.reportContext,
     dialogs,
     setProps,
     get state() {

@@ -115,7 +115,6 @@ function ReportContent(props: ReportProps) {
           onViewChange={props.onViewChange}
           aboveRows={props.aboveRows}
           parametersAboveRows={props.parametersAboveRows}
-          resizeObserver={props.resizeObserver}
         />
       ) : (
         props.aboveRows

@@ -1,10 +1,12 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
 import { Spinner } from '../../components/display/Spinner';
+import { PartFailure } from '../../components/messages/PartFailure';
 import { FullscreenService } from '../../core/dom/FullscreenService';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useIsFullScreen } from '../../core/react/hooks/useIsFullScreen';
+import { onDemand } from '../../core/react/onDemand';
 import { Router } from '../../core/router/Router';
 import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
@@ -13,10 +15,11 @@ import { ReportKey } from '../model/ReportKey';
 import { FramedReport, type FramedReportProps } from './FramedReport';
 import type { ReportLook } from './ReportProps';
 
-const InsightsExplorer = lazy(async () => {
-  const part = await loadPart(import('../insightsExplorer/InsightsExplorer'));
-  return { default: part.InsightsExplorer };
-});
+const InsightsExplorer = onDemand(
+  async () => (await loadPart(import('../insightsExplorer/InsightsExplorer'))).InsightsExplorer,
+  () => <Spinner />,
+  PartFailure,
+);
 
 interface PageReportProps extends FramedReportProps {
   /** Leads to the neighbours of the report, and back to the list of them. */
@@ -39,14 +42,12 @@ export function ReportOnPage({ exploreReportKey, exploreSettingsId, ...props }: 
   );
   if (!explored) return <PageReport {...props} />;
   return (
-    <Suspense fallback={<Spinner />}>
-      <InsightsExplorer
-        {...explored}
-        reportTitle={props.reportTitle}
-        reportParameters={props.parameters}
-        additionalFields={props.additionalFields}
-      />
-    </Suspense>
+    <InsightsExplorer
+      {...explored}
+      reportTitle={props.reportTitle}
+      reportParameters={props.parameters}
+      additionalFields={props.additionalFields}
+    />
   );
 }
 

@@ -16,7 +16,7 @@ import { useOwnedReport, useReport } from '../api/useReport';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import { ChartGrid } from './area/ChartGrid';
-import { openChartForm } from './area/openChartForm';
+import { openNewChartForm } from './area/openChartForm';
 import {
   type ChartsActions,
   ReportChartContainerActions,
@@ -251,29 +251,29 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
 
 /** The form and the list of charts. */
 function usePanels(report: ReportOfCharts, list: ChartList) {
-  const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = report;
-  const { write: onWrite } = list;
-  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes, onWrite };
+  const owned = useOwnedReport();
   const close = () => SidePanelService.close();
   const openForm = useEvent(() =>
-    openChartForm({
-      ...shared,
-      filters: report.filters,
+    openNewChartForm(owned, {
+      onWrite: list.write,
       onApplyGlobalFilters: report.onApplyGlobalFilters,
       onColumnFilterChange: report.onColumnFilterChange,
-      // The form changes them.
-      chartSelectors: structuredClone(chartSelectors ?? []),
       onCreate: list.create,
       onClone: list.clone,
-      onCancel: close,
     }),
   );
   const openManage = useEvent(() =>
     openManageCharts(() => ({
-      ...shared,
-      chartSelectors,
+      reportId: report.reportId,
+      settingsId: report.settingsId,
+      fields: report.fields,
+      columns: report.columns,
+      selectors: report.selectors,
+      chartTypes: report.chartTypes,
+      chartSelectors: report.chartSelectors,
       getChartSettings: list.getCharts,
       maxChartsPerReport: report.maxChartsPerReport,
+      onWrite: list.write,
       onCreate: list.create,
       onClone: list.clone,
       onEdit: list.edit,

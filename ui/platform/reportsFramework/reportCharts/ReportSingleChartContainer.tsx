@@ -132,7 +132,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
 
 /** The chosen chart. It stays until another one is there. */
 function useChart(report: ReportOfCharts, selectedChartId?: string) {
-  const { settingsId, withReportAPIEvents } = report;
+  const { settingsId, events } = report;
   const [chart, setChart] = useState<ReportChartSetting>();
   const [failure, setFailure] = useState<unknown>();
   const [runCount, setRunCount] = useState(0);
@@ -159,8 +159,8 @@ function useChart(report: ReportOfCharts, selectedChartId?: string) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each view has charts of its own.
   useEffect(() => void load(), [settingsId, selectedChartId, load]);
   useEffectOnce(() => newest.cancel);
-  useReportEvent(withReportAPIEvents, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
-  useReportEvent(withReportAPIEvents, 'SAVE_REPORT', () => load());
+  useReportEvent(events, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
+  useReportEvent(events, 'SAVE_REPORT', () => load());
   return { chart, failure, runCount, load, setChart };
 }
 

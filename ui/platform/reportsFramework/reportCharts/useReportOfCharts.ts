@@ -3,7 +3,7 @@ import { canLoadData } from '../model/ReportState';
 
 /** What the charts of a report read of it, under the names that cards and their hosts know. */
 export function useReportOfCharts() {
-  const { actions, getHost, withReportAPIEvents } = useOwnedReport();
+  const { actions, getHost, events } = useOwnedReport();
   const state = useReport((newest) => ({
     settingsId: newest.settingsId,
     isViewDeleted: newest.isViewDeleted,
@@ -20,6 +20,6 @@ export function useReportOfCharts() {
     /** Their data can be asked for. */
     isReadyToLoadData: canLoadData(newest.loadingState),
   }));
-  return { ...actions, ...state, withReportAPIEvents, reportId: getHost().reportKey };
+  return { ...actions, ...state, events, reportId: getHost().reportKey };
 }
 export type ReportOfCharts = ReturnType<typeof useReportOfCharts>;

@@ -25,6 +25,9 @@ import { StickyElementsAdjuster, type StickyListener } from './StickyElementsAdj
 import { writeAfterReading } from './writeAfterReading';
 import './texts';
 
+/** In ms: the page has come to rest when it hasn't scrolled for so long. */
+const REST = 250;
+
 interface Parts {
   elements: LayoutElements;
   pageFooter: DynamicFooter;
@@ -64,6 +67,7 @@ export class LayoutScrollControllerClass {
     const { layout, footer, goTop } = elements;
     const observer = ScrollObserver.for({ container: layout })
       .onScroll(this.handleScroll)
+      .onScroll(this.handleRest)
       .onScrollUp(this.handleScrollUp)
       .onScrollDown(this.handleScrollDown);
     const pageFooter = DynamicFooter.for({
@@ -80,6 +84,9 @@ export class LayoutScrollControllerClass {
       this.handleBreakpoint({ isMobile: this.isMobile });
     });
     rememberScroll(layout);
+    // What comes late, opens or closes moves the rest of the page.
+    const sizes = new ResizeObserver(this.keepGoTopOffControls);
+    for (const part of layout.children) sizes.observe(part);
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();
@@ -149,6 +156,13 @@ export class LayoutScrollControllerClass {
     this.update({ scrollOffset });
     writeAfterReading(() => this.adjustStickyElements());
   };
+
+  private readonly handleRest: ScrollListener = () => {
+    const timer = setTimeout(this.keepGoTopOffControls, REST);
+    return () => clearTimeout(timer);
+  };
+
+  private readonly keepGoTopOffControls = () => this.parts?.elements.keepGoTopOffControls();
 
   private readonly handleScrollUp: ScrollListener = ({ scrollOffset }) => {
     if (!this.parts) return;

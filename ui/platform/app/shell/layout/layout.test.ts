@@ -130,6 +130,22 @@ test.each([
   expect(classes).toContain(expected);
 });
 
+test('the button to the top stays away from what can be pressed', async () => {
+  draw();
+  const { style, classList } = get('_go-top-btn');
+  style.cssText = 'position: fixed; top: 200px; left: 0; width: 44px; height: 44px';
+  get('_feature').insertAdjacentHTML(
+    'beforeend',
+    '<label style="position: absolute; top: 1200px; left: 0">Name <input></label>',
+  );
+  await scrollTo(400);
+  expect(classList).toContain('m-visible');
+  await scrollTo(1000);
+  await expect.poll(() => [...classList]).not.toContain('m-visible');
+  await scrollTo(1100);
+  await expect.poll(() => [...classList]).toContain('m-visible');
+});
+
 test('an element is brought below what is stuck, also when the header shrinks on the way', async () => {
   const controller = draw();
   controller.scrollLayoutIntoView({ element: get('table'), extraSpace: 20 });

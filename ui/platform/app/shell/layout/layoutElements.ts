@@ -26,6 +26,7 @@ export class LayoutElements {
   isHeaderMinimized = false;
   isSubHeaderMinimized = false;
   isGoTopBounced = false;
+  private isGoTopInTheWay = false;
 
   constructor(
     readonly layout: HTMLElement,
@@ -53,8 +54,19 @@ export class LayoutElements {
     this.isHeaderMinimized = isMinimized;
     this.header?.classList.toggle('minimized', isMinimized);
     this.layout.classList.toggle('m-minimized', isMinimized);
-    this.goTop?.classList.toggle('m-visible', isMinimized);
+    this.showGoTop();
     this.feedback?.classList.toggle('m-hidden', isMinimized && isMobile);
+  }
+
+  /** The button to the top goes from where it lies on something that can be pressed. */
+  keepGoTopOffControls() {
+    this.isGoTopInTheWay = this.goTop !== null && coversControl(this.goTop, this.layout);
+    this.showGoTop();
+  }
+
+  private showGoTop() {
+    const isShown = this.isHeaderMinimized && !this.isGoTopInTheWay;
+    this.goTop?.classList.toggle('m-visible', isShown);
   }
 
   minimizeSubHeader(isMinimized: boolean) {
@@ -70,6 +82,24 @@ export class LayoutElements {
     this.goTop?.classList.toggle('m-bounced-x2', isBounced && isTall);
     if (!isMobile) this.feedback?.classList.toggle('m-bounced', isBounced);
   }
+}
+
+const CONTROLS =
+  'a[href], button, input, select, textarea, label, [role="button"], [contenteditable]';
+
+/** Measured at the corners and in the middle, since the button is smaller than most of what it covers. */
+function coversControl(button: HTMLElement, page: HTMLElement) {
+  const { left, right, top, bottom } = button.getBoundingClientRect();
+  const points = [
+    [left, top],
+    [right, top],
+    [(left + right) / 2, (top + bottom) / 2],
+    [left, bottom],
+    [right, bottom],
+  ] as const;
+  return points.some(([x, y]) =>
+    document.elementsFromPoint(x, y).some((one) => page.contains(one) && one.closest(CONTROLS)),
+  );
 }
 
 const findPart = (selector: string) => document.querySelector<HTMLElement>(selector);

@@ -1,4 +1,3 @@
-import { lazy } from 'react';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import { ViewPopupService } from '../../popups/ViewPopupService';
 import { sendEmailSlot } from '../sendEmailSlot';
@@ -10,19 +9,21 @@ const EMAIL_POPUP_ID = 'EmailApplicantView';
 export function writeToEmployees(accountIds: readonly (string | number)[]) {
   const { load } = sendEmailSlot;
   if (!load) return;
-  const SendEmailPopup = lazy(() => loadPart(load()));
-  showActionPopup(
-    EMAIL_POPUP_ID,
-    <SendEmailPopup
-      sendEmailToIds={accountIds}
-      emailEventId="BROADCAST_MESSAGE"
-      isEmailTemplate
-      isShowAppointmentDateTimeFields
-      isTagsEnabled
-      isICalenderEnabled
-      isEmployee
-      isBroadcast
-      close={() => ViewPopupService.close(EMAIL_POPUP_ID)}
-    />,
-  );
+  const loadPopup = async () => {
+    const { default: SendEmailPopup } = await loadPart(load());
+    return (
+      <SendEmailPopup
+        sendEmailToIds={accountIds}
+        emailEventId="BROADCAST_MESSAGE"
+        isEmailTemplate
+        isShowAppointmentDateTimeFields
+        isTagsEnabled
+        isICalenderEnabled
+        isEmployee
+        isBroadcast
+        close={() => ViewPopupService.close(EMAIL_POPUP_ID)}
+      />
+    );
+  };
+  showActionPopup(EMAIL_POPUP_ID, loadPopup());
 }

@@ -1,12 +1,11 @@
 import {
   type ComponentProps,
   type ElementType,
-  lazy,
   type ReactNode,
   type RefObject,
-  Suspense,
   useMemo,
 } from 'react';
+import { onDemand } from '../../../core/react/onDemand';
 import { wrapper } from '../../../core/react/wrapper';
 import { IconButton } from '../../buttons/IconButton';
 import { Icon } from '../../icons/Icon';
@@ -22,20 +21,16 @@ const BareIcon = ({ messagesType }: Pick<StatusIconProps, 'messagesType'>) => (
 );
 
 /** The first screens have fields too, but hardly ever a message to open. */
-const IconWithTooltip = lazy(() =>
-  import('../../popovers/tooltips/InputIconWithTooltip').then(
-    (module) => ({ default: module.InputIconWithTooltip }),
-    // Without its tooltip the mark is still worth more than a page that failed.
-    () => ({ default: BareIcon as typeof InputIconWithTooltip }),
-  ),
+const IconWithTooltip = onDemand<StatusIconProps>(
+  async () => (await import('../../popovers/tooltips/InputIconWithTooltip')).InputIconWithTooltip,
+  // Without its tooltip the mark is still worth more than none.
+  BareIcon,
 );
 
 /** The mark of a field with errors or warnings, which tells what they are. */
 const StatusIcon = (props: StatusIconProps) =>
   props.messages?.length ? (
-    <Suspense fallback={<BareIcon messagesType={props.messagesType} />}>
-      <IconWithTooltip {...props} />
-    </Suspense>
+    <IconWithTooltip {...props} />
   ) : (
     <BareIcon messagesType={props.messagesType} />
   );

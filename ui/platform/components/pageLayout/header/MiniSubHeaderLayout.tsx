@@ -14,7 +14,7 @@ import {
   MiniSubHeaderActionsSlot,
   MiniSubHeaderCustomItems,
   MiniSubHeaderItem,
-} from './miniSubHeaderItems';
+} from './miniSubHeaderSlots';
 import './MiniSubHeaderLayout.css';
 
 export interface MiniSubHeaderLayoutProps {

@@ -9,7 +9,7 @@ import {
   MiniSubHeaderActionsSlot,
   MiniSubHeaderCustomItems,
   MiniSubHeaderItem,
-} from './miniSubHeaderItems';
+} from './miniSubHeaderSlots';
 import { PageObjectScroller } from './PageObjectScroller';
 import { PlainSurface } from './PlainSurface';
 

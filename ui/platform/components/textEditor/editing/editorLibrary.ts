@@ -1,4 +1,4 @@
-import hugerte from 'hugerte';
+import { hugerte } from './editorBase';
 import 'hugerte/icons/default';
 import 'hugerte/models/dom';
 import 'hugerte/themes/silver';

@@ -31,7 +31,7 @@ export const texts = addTexts({
       errorMessage: 'Your feedback couldn’t be sent. Try again.',
     },
     uploadErrorToastTitle: 'A company document can’t be read',
-    uploadErrorToastDescription: 'Navix AI can’t answer from it. Upload it again.',
+    uploadErrorToastDescription: 'Navix AI can’t answer from it.',
     verifyDocuments: 'Check documents',
   },
 });

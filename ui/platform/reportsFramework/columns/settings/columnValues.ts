@@ -1,31 +1,24 @@
 import { localize } from '@tovu/i18n';
 import { ColumnAlignment } from '../../model/columns/columnAlignment';
-import type { FormatAttribute } from '../../model/columns/columnFormats';
+import type { ColumnFormatChange } from '../../model/columns/columnFormats';
 import { COLUMN_MAX_WIDTH, COLUMN_MIN_WIDTH } from '../../model/reportConstants';
 import type { ReportColumn } from '../../model/reportRecords';
 import './texts';
 
 export const COLUMN_WIDTHS = [COLUMN_MIN_WIDTH, COLUMN_MAX_WIDTH];
 
-export const COLUMN_VALUES = [
-  'width',
-  'alignment',
-  'label',
-  'format_string',
-] as const satisfies readonly FormatAttribute[];
+/** What people set for a column. The width is in px; null stands for the one that the table gives it. */
+export const readColumnValues = ({ format }: Pick<ReportColumn, 'format'>) =>
+  ({
+    width: Number(format?.width) || null,
+    alignment: format?.alignment?.toLowerCase() || ColumnAlignment.NONE.value,
+    label: format?.label || '',
+    format_string: format?.format_string || '',
+  }) satisfies ColumnFormatChange;
 
-/** What people set for a column. */
-export type ColumnValues = {
-  /** The width is in px; null for the one that the table gives it. */
-  [Name in (typeof COLUMN_VALUES)[number]]: Name extends 'width' ? number | null : string;
-};
+export type ColumnValues = ReturnType<typeof readColumnValues>;
 
-export const readColumnValues = ({ format }: Pick<ReportColumn, 'format'>): ColumnValues => ({
-  width: Number(format?.width) || null,
-  label: format?.label || '',
-  alignment: format?.alignment?.toLowerCase() || ColumnAlignment.NONE.value,
-  format_string: format?.format_string || '',
-});
+export const COLUMN_VALUES = Object.keys(readColumnValues({})) as (keyof ColumnValues)[];
 
 /** What is wrong with a width, in words. */
 export const checkColumnWidth = (width: number | null) =>

@@ -50,7 +50,7 @@ export const CustomFilterPill = withPillWrapper({ isBgControlledByPill: true })(
               title={label}
               checked={isEnabled}
               disabled={isDisabled}
-              onChange={(isOn) => onChangeCustomFilterToggle(isOn, true)}
+              onChange={(isOn) => onChangeCustomFilterToggle(isOn)}
             />
           </div>
         </LightBackgroundThemingComp>

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel, withColon } from '../../../core/text/punctuation';
 import { reportToggles } from '../../model/reportToggles';
 import { buildSavedViewItems, type SavedViewsProps } from './savedViewItems';
 import { getSwitcherButtonClasses } from './switcherButton';
@@ -25,10 +25,7 @@ export function ReportCombinedSettingsMenu({
   return (
     <div className="saved-settings" data-test="ReportsFrameworkCombinedSettingsMenu">
       {isShowLabel && !isModern && (
-        <span className="label">
-          {localize('reports.reportHub.current')}
-          {COLON}{' '}
-        </span>
+        <span className="label">{withColon(localize('reports.reportHub.current'))} </span>
       )}
       <div className="c-report-view-switcher__dropdown">
         <MenuPopover
@@ -39,10 +36,10 @@ export function ReportCombinedSettingsMenu({
           iconClasses="icon-field-dpd"
           label={
             isShowLabel && isModern
-              ? `${localize('reports.shownView')}${COLON} ${shownName}`
+              ? joinLabel(localize('reports.shownView'), shownName)
               : shownName
           }
-          ariaLabel={`${localize('reports.currentView')}${COLON} ${shownName}`}
+          ariaLabel={joinLabel(localize('reports.currentView'), shownName)}
           isUseAriaLabelForTitle={false}
           buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
         />

@@ -1,5 +1,5 @@
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel, withColon } from '../../../core/text/punctuation';
 import type { ReportNavigationView } from '../../model/reportRecords';
 import { buildRelatedViewItems, getSelectedView } from './relatedViews';
 import { getSwitcherButtonClasses } from './switcherButton';
@@ -25,17 +25,12 @@ export function ReportSavedSettingsMenu({
   const name = selected.shortLabel || selected.label;
   return (
     <div className={`view-selector ${variant}`} data-test="ReportsFrameworkSavedSettingsMenu">
-      {label && (
-        <span className="label">
-          {label}
-          {COLON}
-        </span>
-      )}
+      {label && <span className="label">{withColon(label)}</span>}
       <MenuPopover
         menuItems={() => buildRelatedViewItems(availableViews, (view) => view.label, onViewChange)}
         iconClasses="icon-field-dpd"
         label={name}
-        ariaLabel={label && `${label}${COLON} ${name}`}
+        ariaLabel={label && joinLabel(label, name)}
         isUseAriaLabelForTitle={false}
         buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
       />

@@ -4,7 +4,7 @@ import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { classNames } from '../../../core/dom/domUtils';
 import { explainFailure } from '../../../core/http/explainFailure';
-import { COLON } from '../../../core/text/punctuation';
+import { joinLabel } from '../../../core/text/punctuation';
 import { useOwnedReport, useReport, useReportFrame } from '../../api/useReport';
 import { postProcessSavedSettings } from '../../model/changes/viewChanges';
 import type { ReportNavigationView } from '../../model/reportRecords';
@@ -46,8 +46,7 @@ export function ReportViewSwitcher({
   const isFolded = shown.length + Number(hasSaved) > 1;
 
   const hasLabel = hasRoomForLabel(reportSize);
-  const describe = (head: string) =>
-    [head, hasSaved && saved.shownName].filter(Boolean).join(`${COLON} `);
+  const describe = (head: string) => joinLabel(head, hasSaved ? saved.shownName : undefined);
   const shownLabel = describe(localize('reports.shownView'));
 
   const buildFolded = (): MenuItem[] => [

@@ -1,13 +1,17 @@
-import { lazy, Suspense } from 'react';
 import { Spinner } from '../../../components/display/Spinner';
 import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
+import { PartFailure } from '../../../components/messages/PartFailure';
+import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { GuidedAnalysisPanelProps } from '../guidedAnalysis/GuidedAnalysisPanelContainer';
 
-const GuidedAnalysisPanel = lazy(async () => {
-  const part = await loadPart(import('../guidedAnalysis/GuidedAnalysisPanelContainer'));
-  return { default: part.GuidedAnalysisPanelContainer };
-});
+const GuidedAnalysisPanel = onDemand(
+  async () =>
+    (await loadPart(import('../guidedAnalysis/GuidedAnalysisPanelContainer')))
+      .GuidedAnalysisPanelContainer,
+  () => <Spinner />,
+  PartFailure,
+);
 
 /** Opens the panel that makes views of a report from a few answers. */
 export const openGuidedAnalysis = ({
@@ -16,11 +20,9 @@ export const openGuidedAnalysis = ({
   onCustomNavigateWithDirtyCheck,
 }: GuidedAnalysisPanelProps) =>
   GlobalPanel.open(
-    <Suspense fallback={<Spinner />}>
-      <GuidedAnalysisPanel
-        reportKey={reportKey}
-        onGetIsDirtyOrFilterChanged={onGetIsDirtyOrFilterChanged}
-        onCustomNavigateWithDirtyCheck={onCustomNavigateWithDirtyCheck}
-      />
-    </Suspense>,
+    <GuidedAnalysisPanel
+      reportKey={reportKey}
+      onGetIsDirtyOrFilterChanged={onGetIsDirtyOrFilterChanged}
+      onCustomNavigateWithDirtyCheck={onCustomNavigateWithDirtyCheck}
+    />,
   );

@@ -5,6 +5,7 @@ import type {
   ReportServerGroup,
 } from '../../../services/reports/reportExecutionRecords';
 import { normalizeColumnLabels } from '../columns/reportColumnUtils';
+import type { Complete, RowsState } from '../ReportState';
 import {
   type ReportColumn,
   type ReportPaging,
@@ -66,7 +67,7 @@ function readAnswer({
     summary: convertSummaryData(footer),
     userMessages: meta.user_messages,
     companyId: meta.company_id,
-  };
+  } satisfies Complete<RowsState> & { newColumns: unknown; paging: ReportPaging };
 }
 
 type Meta = NonNullable<ReportExecutionResponse['meta']>;

@@ -7,7 +7,7 @@ import type {
 } from '../../../services/reports/reportViewRecords';
 import { transformColumnsToUiFormat } from '../columns/reportColumnsTransform';
 import { getFilterKey } from '../filters/reportFilterUtils';
-import type { ReportState } from '../ReportState';
+import type { Complete, ReportState, ViewState } from '../ReportState';
 import type { ReportPaging, ReportSortItem } from '../reportRecords';
 import { reportToggles } from '../reportToggles';
 import { loadedSelectors } from '../selectors/selectorsTransform';
@@ -100,7 +100,7 @@ export function loadedSettings(reportKey: string, answer: ReportSettingsResponse
     },
 
     data: [],
-  } satisfies Partial<ReportState>;
+  } satisfies Complete<ViewState> & Partial<ReportState>;
 }
 
 /** The columns in sight, each once. A name whose column is gone stays in `fields` alone. */

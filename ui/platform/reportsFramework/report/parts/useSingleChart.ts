@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { type SingleChart, useOwnedReport, useReport } from '../../api/useReport';
 import { useStable } from '../../api/useStable';
-import { openChartForm } from '../../reportCharts/area/openChartForm';
+import { openNewChartForm } from '../../reportCharts/area/openChartForm';
 import type { ReportChartSetting } from '../../reportCharts/model/chartRecords';
 
 type SingleChartHost = Pick<
@@ -16,7 +15,8 @@ type SingleChartHost = Pick<
 /** For hosts that show one chart of a report at a time, and keep themselves which. */
 export function useSingleChart(host: SingleChartHost) {
   const { isSingleChartMode, singleChartModeSettings } = host;
-  const { getState, getHost, reportContext } = useOwnedReport();
+  const report = useOwnedReport();
+  const { reportContext } = report;
   const shown = singleChartModeSettings?.viewMode;
   const last = useRef(shown);
   useEffect(() => {
@@ -46,23 +46,9 @@ export function useSingleChart(host: SingleChartHost) {
         known.map((one) => (one.id === String(chart.id) ? toTitle(chart) : one)),
       ),
     ),
-    onShowCreateChartPanel: useEvent(() => {
-      const { selectors, filters, columns, fields, chartTypes, settingsId, chartSelectors } =
-        getState();
-      void openChartForm({
-        selectors,
-        filters,
-        columns,
-        fields,
-        chartTypes,
-        settingsId,
-        reportId: getHost().reportKey,
-        // The form changes them.
-        chartSelectors: structuredClone(chartSelectors ?? []),
-        onCreate: showNewChart,
-        onCancel: () => SidePanelService.close(),
-      });
-    }),
+    onShowCreateChartPanel: useEvent(
+      () => void openNewChartForm(report, { onCreate: showNewChart }),
+    ),
   });
   return isSingleChartMode ? singleChart : undefined;
 }

@@ -13,7 +13,7 @@ import { useReportEvent } from './useReportEvent';
 
 type FilteredReport = Pick<
   ReportOfCharts,
-  'filters' | 'columns' | 'onColumnFilterChange' | 'withReportAPIEvents'
+  'filters' | 'columns' | 'onColumnFilterChange' | 'events'
 >;
 
 interface Press {
@@ -26,18 +26,13 @@ interface Press {
  * Filters by what is pressed in a chart, and takes that back. It can't be taken back any more once the view
  * is saved or one of the columns is filtered in another way.
  */
-export function useChartFilter({
-  filters,
-  columns,
-  onColumnFilterChange,
-  withReportAPIEvents,
-}: FilteredReport) {
+export function useChartFilter({ filters, columns, onColumnFilterChange, events }: FilteredReport) {
   const [press, setPress] = useState<Press>();
   const isCurrent = press && isStillApplied(press.applied, filters);
   useEffect(() => {
     if (isCurrent === false) setPress(undefined);
   }, [isCurrent]);
-  useReportEvent(withReportAPIEvents, 'SAVE_REPORT', () => setPress(undefined));
+  useReportEvent(events, 'SAVE_REPORT', () => setPress(undefined));
 
   return {
     canUndo: Boolean(isCurrent),

@@ -36,7 +36,7 @@ async function openList() {
     fields: [],
     columns: [],
     maxChartsPerReport: 6,
-    withReportAPIEvents: new ReportApiEvents(),
+    events: new ReportApiEvents(),
     onGetCurrentViewSettingsDTO: () => ({}) as never,
     onGetCurrentSettingsPersisted: async () => openView,
   };

@@ -24,7 +24,7 @@ interface ChartListProps
       | 'settingsId'
       | 'columns'
       | 'maxChartsPerReport'
-      | 'withReportAPIEvents'
+      | 'events'
       | 'onGetCurrentViewSettingsDTO'
       | 'onGetCurrentSettingsPersisted'
     >,
@@ -35,7 +35,7 @@ interface ChartListProps
 
 /** The charts of a view, with all that changes them. Each change works on the newest list. */
 export function useChartList(props: ChartListProps) {
-  const { settingsId, maxChartsPerReport, withReportAPIEvents } = props;
+  const { settingsId, maxChartsPerReport, events } = props;
   const [charts, setCharts] = useState<Charts>([]);
   const list = useRef(charts);
   const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
@@ -79,8 +79,8 @@ export function useChartList(props: ChartListProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another view has other charts.
   useEffect(() => void load(), [settingsId, load]);
   useEffectOnce(() => newest.cancel);
-  useReportEvent(withReportAPIEvents, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
-  useReportEvent(withReportAPIEvents, 'SAVE_REPORT', async () => {
+  useReportEvent(events, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
+  useReportEvent(events, 'SAVE_REPORT', async () => {
     // Of a new view, the charts are on their way.
     if (shownView !== settingsId) return;
     // Of a failure, the charts tell.

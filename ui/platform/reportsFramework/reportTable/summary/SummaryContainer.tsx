@@ -1,7 +1,17 @@
+import { Spinner } from '../../../components/display/Spinner';
+import { PartFailure } from '../../../components/messages/PartFailure';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportSummary } from '../../model/reportSummary';
-import { TurnoverSummary } from './TurnoverSummary';
 
-const COMPONENTS = { TURNOVER: TurnoverSummary };
+// Each belongs to one report.
+const COMPONENTS = {
+  TURNOVER: onDemand(
+    async () => (await loadPart(import('./TurnoverSummary'))).TurnoverSummary,
+    () => <Spinner />,
+    PartFailure,
+  ),
+};
 
 /** The block below the rows with what a report tells of itself as a whole. */
 export function SummaryContainer({ summary: { type, config } }: { summary: ReportSummary }) {

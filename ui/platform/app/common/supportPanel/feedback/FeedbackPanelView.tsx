@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { ButtonsGroup } from '../../../../components/buttons/ButtonsGroup';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { GlobalPanel } from '../../../../components/globalPanel/GlobalPanel';
 import { SimpleGroup } from '../../../../components/layout/SimpleGroup';
@@ -33,7 +32,8 @@ export function FeedbackPanelView({
       modifier={GlobalPanel.MODIFIERS.PRODUCT_FEEDBACK}
       onClose={onClose}
       footer={
-        <ButtonsGroup hasSpaces isFullWidthOnMobile>
+        <>
+          <StyledButton label={localize('actions.cancel')} onClick={onClose} />
           <StyledButton
             label={localize('core.SUBMIT')}
             primary
@@ -41,8 +41,7 @@ export function FeedbackPanelView({
             aria-busy={isLoading}
             onClick={onSubmit}
           />
-          <StyledButton label={localize('actions.cancel')} onClick={onClose} />
-        </ButtonsGroup>
+        </>
       }
     >
       <div className="c-feedback-panel">

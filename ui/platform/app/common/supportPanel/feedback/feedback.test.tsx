@@ -17,6 +17,8 @@ import './feedbackPopups';
 setUpPopupPage();
 
 const MINUTE = 60_000;
+/** How long somebody has to leave the page alone before they are asked. */
+const REST = 10_000;
 const PAGES = 'GET /ui/product-feedback/available-pages';
 const SURVEYS = 'GET /ui/product-feedback/overall/available-overalls';
 const SAVE = 'POST /ui/product-feedback';
@@ -55,12 +57,23 @@ afterEach(() => {
 });
 
 async function openPage() {
+  window.focus();
   ProductFeedbackService.updateFeedbacks();
   ProductFeedbackService.updateOverallFeedbacks();
   const screen = await render(<FeedbackButtonContainer />);
   await vi.waitFor(() => expect(requests.length).toBeGreaterThan(1), { interval: 1 });
   return screen;
 }
+
+/** Leaves the page alone until it asks, whose questions are loaded meanwhile. */
+const rest = () =>
+  vi.waitFor(
+    async () => {
+      await vi.advanceTimersByTimeAsync(REST / 10);
+      expect(page.getByRole('dialog').elements()).toHaveLength(1);
+    },
+    { interval: 10, timeout: 5000 },
+  );
 
 const feedback = page.getByRole('button', { name: 'Feedback', exact: true });
 const dialog = page.getByRole('dialog', { name: 'Your feedback' });
@@ -142,17 +155,22 @@ test('surveys wait for whoever is at work, and come one after another', async ()
   await expect.element(page.getByRole('textbox', { name: 'Text' })).toHaveValue('Typed');
   expect(dialog.elements()).toEqual([]);
 
+  // What came of it can be read first.
   ViewPopupService.close();
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(REST / 2);
+  await userEvent.keyboard('{Shift}');
+  await vi.advanceTimersByTimeAsync(0.9 * REST);
+  expect(dialog.elements()).toEqual([]);
+  await rest();
   await expect.element(dialog).toHaveTextContent('Payroll');
   // The service has failed, and hears nothing of it.
   answers = {};
   await userEvent.click(dialog.getByRole('button', { name: 'Cancel' }));
   await expect.element(dialog).not.toBeInTheDocument();
   expect(listWrites()).toEqual(['GET /ui/product-feedback/overall/1/feedbacks?mute=true']);
-  await vi.advanceTimersByTimeAsync(1.9 * MINUTE);
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
   expect(dialog.elements()).toEqual([]);
-  await vi.advanceTimersByTimeAsync(0.2 * MINUTE);
+  await rest();
   await expect.element(dialog).toHaveTextContent('Time off');
 
   await userEvent.click(dialog.getByRole('checkbox'));
@@ -167,7 +185,7 @@ test('an answered survey may bring a message, and is over', async () => {
   const message = { post_submission_enabled: true, post_submission_title: 'Well, well' };
   answers[SURVEYS] = [{ id: 3, title: 'Payroll', ...message }];
   await openPage();
-  await vi.advanceTimersByTimeAsync(0);
+  await rest();
   await pick('does everything I need', '7');
   await pick('is easy to use', '2');
   await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
@@ -195,6 +213,7 @@ test('the news of a page stays away once it was closed', async () => {
   answers[news] = { subject: 'News', content: '<p>Breaks are <b>suggested</b>.</p>' };
   const screen = await openPage();
   const popup = page.getByRole('dialog', { name: 'News' });
+  await rest();
   await userEvent.click(popup.getByRole('checkbox'));
   await userEvent.click(popup.getByRole('button', { name: 'Close' }).last());
   await expect.element(popup).not.toBeInTheDocument();

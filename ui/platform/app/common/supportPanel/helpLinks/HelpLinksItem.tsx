@@ -19,6 +19,9 @@ export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
   const { href, title, content, metadata = [], objName = '' } = item;
   if (!title && !href && !content && !metadata.length) return null;
   const isNewLook = hasNewPanelLook();
+  const facts = metadata.map((fact) => (
+    <Fact key={fact.title} {...fact} isLabelShown={!isNewLook} />
+  ));
   const label = title ? <HtmlContent containerTag="span" content={title} /> : href;
   return (
     <li className="c-helplinks-item">
@@ -26,7 +29,7 @@ export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
         <ExternalLink
           label={label}
           link={HelpLinksUtils.toAddress(href)}
-          modifiers={isNewLook ? 'm-font-16 m-underline' : undefined}
+          linkClasses={isNewLook ? 'c-helplinks-item__title' : undefined}
           lineClamp={3}
           onClick={(event) => {
             ExternalLinkOpener.open(event);
@@ -36,22 +39,30 @@ export function HelpLinksItem({ item, onLinkClicked }: HelpLinksItemProps) {
       ) : (
         label
       )}
-      {(content || metadata.length > 0) && (
+      {(content || (!isNewLook && facts.length > 0)) && (
         <div className={classNames('c-helplinks-item__content', isNewLook && 'm-lineclamp-3')}>
           <HtmlContent containerTag="div" content={content} />
-          {metadata.map((entry) => (
-            <div key={entry.title}>
-              <HtmlContent containerTag="span" content={entry.title} />
-              {`${COLON} `}
-              <HtmlContent containerTag="span" content={entry.content} />
-            </div>
-          ))}
+          {!isNewLook && facts}
         </div>
       )}
+      {isNewLook && facts.length > 0 && <div className="c-helplinks-item__facts">{facts}</div>}
       {!isNewLook && <CategoryPill id={objName} />}
     </li>
   );
 }
+
+type FactProps = NonNullable<HelpLinkItem['metadata']>[number] & { isLabelShown: boolean };
+
+/** When something was written, or by whom, needs no label for those who see it. */
+const Fact = ({ title, content, isLabelShown }: FactProps) => (
+  <div>
+    <span className={isLabelShown ? undefined : 'u-visually-hidden'}>
+      <HtmlContent containerTag="span" content={title} />
+      {`${COLON} `}
+    </span>
+    <HtmlContent containerTag="span" content={content} />
+  </div>
+);
 
 function CategoryPill({ id }: { id: string }) {
   const { pillLabel, pillIcon, pillClass } = HelpLinksUtils.convertItemToPill({ id });

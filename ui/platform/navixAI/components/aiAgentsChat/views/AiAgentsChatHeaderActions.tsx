@@ -50,6 +50,7 @@ export function AiAgentsChatHeaderActions({
       {canSwitch && (
         <IconButton
           rightIcon="icon-field-dpd"
+          modifiers="m-monochrome"
           buttonClasses="c-ai-agents-chat-header-actions__selected-agent-button"
           ariaLabel={localize('navixAI.chooseAgent', { name })}
           title={name}

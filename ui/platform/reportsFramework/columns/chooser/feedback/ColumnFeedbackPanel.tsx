@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { useEffect, useState } from 'react';
-import { ButtonsGroup } from '../../../../components/buttons/ButtonsGroup';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { FormControl } from '../../../../components/formControls/control/FormControl';
 import { TextAreaUnifiedControl } from '../../../../components/formControls/inputs/TextAreaUnifiedControl';
@@ -80,7 +79,8 @@ export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedback
       modifier={GlobalPanel.MODIFIERS.PRODUCT_FEEDBACK}
       onClose={askToClose}
       footer={
-        <ButtonsGroup hasSpaces isFullWidthOnMobile>
+        <>
+          <StyledButton label={localize('actions.cancel')} onClick={closePanel} />
           <StyledButton
             primary
             label={localize('core.SUBMIT')}
@@ -88,8 +88,7 @@ export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedback
             aria-busy={isSending}
             onClick={submit}
           />
-          <StyledButton label={localize('actions.cancel')} onClick={closePanel} />
-        </ButtonsGroup>
+        </>
       }
     >
       <div className="c-column-feedback-panel" inert={isSending}>

@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import {
   DATE_SELECTOR,
   PAYROLL_DATE_SELECTOR,
@@ -5,10 +6,12 @@ import {
 } from '../../../model/selectors/dateSelectorConstants';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { copyOptions, copyParameters } from '../../getters';
-import { readText } from '../../parameterValues';
+import { readRecords, readText } from '../../parameterValues';
+import { choicePill } from '../../pills/pillShapes';
 import type { SelectorRow, SelectorRows } from '../../SelectorRow';
 import { calendarTypeKind } from './calendarRangeUtils';
 import { datePill } from './datePill';
+import './texts';
 
 export function dateSelectorCounter(parameters: SelectorParameters = {}) {
   const { RangeType, CalendarType, PayPeriodProfile } = parameters;
@@ -31,7 +34,37 @@ const dateRow: SelectorRow = {
   selectorOptionsGetter: copyOptions,
 };
 
+export const MODEL_SCORE_DATE_VALUES = { ALL_DATES: 'ALL_DATES', LATEST_DATE: 'LATEST_DATE' };
+
+export const listScoreDates = () => [
+  { value: MODEL_SCORE_DATE_VALUES.ALL_DATES, label: localize('core.all') },
+  { value: MODEL_SCORE_DATE_VALUES.LATEST_DATE, label: localize('reports.latestScoreDate') },
+];
+
+interface DateType {
+  id: string | number;
+  display_name?: string;
+}
+
 export const datesRows = {
   [DATE_SELECTOR]: dateRow,
   [PAYROLL_DATE_SELECTOR]: dateRow,
+  EmployeeDateType: {
+    editor: 'EmployeeDateTypeSelector',
+    pill: choicePill({
+      // One that is no longer offered has no name.
+      findLabel: ({ options, parameters }) =>
+        readRecords<DateType>(options.items).find(
+          ({ id }) => readText(id) === readText(parameters.DateType),
+        )?.display_name,
+    }),
+  },
+  ModelScoreDate: {
+    editor: 'ModelScoreDateSelector',
+    pill: choicePill({
+      icon: 'icon-calendar',
+      findLabel: ({ parameters }) =>
+        listScoreDates().find(({ value }) => value === readText(parameters.selectedValue))?.label,
+    }),
+  },
 } satisfies SelectorRows;

@@ -37,4 +37,15 @@ export const samples: SelectorSamples = {
     options: { types, min_date: '2020-01-01', max_date: '2030-12-31', max_days: 366 },
     filled: { RangeType: '1', CalendarType: '42', CalendarNMonths: '3' },
   },
+  EmployeeDateType: {
+    label: 'Date type',
+    options: {
+      items: [
+        { id: 'HIRED', display_name: 'Date hired' },
+        { id: 'BIRTHDAY', display_name: 'Birthday' },
+      ],
+    },
+    filled: { DateType: 'HIRED' },
+  },
+  ModelScoreDate: { label: 'Score date', filled: { selectedValue: 'LATEST_DATE' } },
 };

@@ -4,6 +4,7 @@ export const texts = addTexts({
   actions: { delete: 'Delete' },
   core: {
     add: 'Add',
+    all: 'All',
     date: 'Date',
     dateFrom: 'Date from',
     dateTo: 'Date to',
@@ -41,6 +42,7 @@ export const texts = addTexts({
     lastFinalized: 'Last finalized',
     lastNDaysFormatLabel: 'Last days ({0})',
     lastNWeeksFormatLabel: 'Last weeks ({0})',
+    latestScoreDate: 'Newest date',
     months: 'months',
     name: 'Name',
     nPayrollsSelected: 'Payrolls: {0}',

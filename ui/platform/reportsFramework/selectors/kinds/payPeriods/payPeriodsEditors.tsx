@@ -4,7 +4,6 @@ import {
   PayPeriodsService,
   type PayPeriodProfile as Profile,
 } from '../../../../services/reports/PayPeriodsService';
-import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import { EditorPlace } from '../../editors/EditorPlace';
 import type { Editors } from '../../editors/editorChunks';
 import { readText } from '../../parameterValues';
@@ -44,12 +43,4 @@ function ChosenProfile({ profiles, parameters, onChange }: ChosenProfileProps) {
   );
 }
 
-const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector', {
-  parameter: 'DateType',
-  list: 'items',
-  valueField: 'id',
-  labelField: 'display_name',
-  isRequired: true,
-});
-
-export const payPeriodsEditors: Editors = { EmployeeDateTypeSelector, PayPeriodProfileSelector };
+export const payPeriodsEditors: Editors = { PayPeriodProfileSelector };

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { MY_PROFILE_ID } from '../../../model/selectors/dateSelectorConstants';
 import { readFlag, readRecords, readText } from '../../parameterValues';
-import { choicePill } from '../../pills/pillShapes';
 import type { PillSource, SelectorRows } from '../../SelectorRow';
 import './texts';
 
@@ -36,12 +35,5 @@ export const payPeriodsRows = {
       getReset: ({ parameters }) =>
         readFlag(parameters.ShowDefault) ? undefined : { PayPeriodProfileId: '' },
     },
-  },
-  EmployeeDateType: {
-    editor: 'EmployeeDateTypeSelector',
-    pill: choicePill({
-      findLabel: ({ options, parameters }) =>
-        findName(readRecords(options.items), parameters.DateType),
-    }),
   },
 } satisfies SelectorRows;

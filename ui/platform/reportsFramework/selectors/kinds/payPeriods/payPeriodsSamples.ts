@@ -12,14 +12,4 @@ export const samples: SelectorSamples = {
     },
     filled: { PayPeriodProfileId: '2' },
   },
-  EmployeeDateType: {
-    label: 'Date type',
-    options: {
-      items: [
-        { id: 'HIRED', display_name: 'Date hired' },
-        { id: 'BIRTHDAY', display_name: 'Birthday' },
-      ],
-    },
-    filled: { DateType: 'HIRED' },
-  },
 };

@@ -31,10 +31,3 @@ export function findScheduleLabel({ options, parameters }: PillSource) {
   const item = chosen ? items.find(({ id }) => readText(id) === chosen) : items[0];
   return item?.label ?? localize('reports.notFound');
 }
-
-export const MODEL_SCORE_DATE_VALUES = { ALL_DATES: 'ALL_DATES', LATEST_DATE: 'LATEST_DATE' };
-
-export const listScoreDates = () => [
-  { value: MODEL_SCORE_DATE_VALUES.ALL_DATES, label: localize('core.all') },
-  { value: MODEL_SCORE_DATE_VALUES.LATEST_DATE, label: localize('reports.latestScoreDate') },
-];

@@ -7,7 +7,7 @@ import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import type { Editors } from '../../editors/editorChunks';
 import { readIds, readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
-import { buildSchedulesSummary, listScoreDates, type Schedule } from './scheduleWords';
+import { buildSchedulesSummary, type Schedule } from './scheduleWords';
 import './schedules.css';
 
 /** Any number of schedules, out of a window; none stands for all. */
@@ -60,17 +60,7 @@ const SchedulesByDateRangeSelector = ({ label, options, parameters, onChange }: 
   );
 };
 
-const ModelScoreDateSelector = ({ label, parameters, onChange }: SelectorProps) => (
-  <SelectUnified
-    ariaLabel={label}
-    options={listScoreDates()}
-    value={readText(parameters.selectedValue)}
-    onChange={(selectedValue) => onChange({ selectedValue })}
-  />
-);
-
 export const schedulesEditors: Editors = {
-  ModelScoreDateSelector,
   MultipleSchedulesByDateRangeSelector,
   SchedulesByDateRangeSelector,
 };

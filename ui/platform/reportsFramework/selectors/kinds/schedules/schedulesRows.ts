@@ -1,15 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { joinLabel } from '../../../../core/text/punctuation';
 import { copyParameters } from '../../getters';
-import { readRecords, readText } from '../../parameterValues';
-import { choicePill } from '../../pills/pillShapes';
+import { readRecords } from '../../parameterValues';
 import type { PillRow, PillSource, SelectorRows } from '../../SelectorRow';
-import {
-  buildSchedulesSummary,
-  findScheduleLabel,
-  listScoreDates,
-  type Schedule,
-} from './scheduleWords';
+import { buildSchedulesSummary, findScheduleLabel, type Schedule } from './scheduleWords';
 import './texts';
 
 /** "Schedule: Nights"; without any schedules, there is nothing to add. */
@@ -33,13 +27,5 @@ export const schedulesRows = {
       buildSchedulesSummary(readRecords<Schedule>(options.items), parameters.schedule_ids),
     ),
     selectorParamsGetter: copyParameters,
-  },
-  ModelScoreDate: {
-    editor: 'ModelScoreDateSelector',
-    pill: choicePill({
-      icon: 'icon-calendar',
-      findLabel: ({ parameters }) =>
-        listScoreDates().find(({ value }) => value === readText(parameters.selectedValue))?.label,
-    }),
   },
 } satisfies SelectorRows;

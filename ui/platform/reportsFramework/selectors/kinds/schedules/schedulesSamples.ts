@@ -20,5 +20,4 @@ export const samples: SelectorSamples = {
     },
     filled: { schedule_ids: '2,3' },
   },
-  ModelScoreDate: { label: 'Score date', filled: { selectedValue: 'LATEST_DATE' } },
 };

@@ -1,10 +1,9 @@
 import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { all: 'All', endDate: 'End', name: 'Name', startDate: 'Start' },
+  core: { endDate: 'End', name: 'Name', startDate: 'Start' },
   reports: {
     allSchedules: 'All schedules',
-    latestScoreDate: 'Newest date',
     nSchedules: '{0} selected',
     notFound: 'Not found',
     schedule: 'Schedule',

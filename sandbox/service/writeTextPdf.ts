@@ -1,7 +1,9 @@
-import { fontSize, PAGE } from './pdfFiles';
+/** In points; a line stands this far below the one before. */
+export const PAGE = { width: 595, height: 842, margin: 64, lineHeight: 26 };
+export const fontSize = (line: number) => (line ? 14 : 22);
 
 /** A PDF file with these pages, each a list of lines in Latin letters. */
-export function writePdf(pages: readonly string[][]) {
+export function writeTextPdf(pages: readonly string[][]) {
   const { width, height, margin, lineHeight } = PAGE;
   // The catalogue, the list of pages and the font come first, then each page with its text.
   const pageNumbers = pages.map((_, index) => 4 + 2 * index);

@@ -1,0 +1,59 @@
+import { type CostCenter, costCenterTrees, departments } from './costCenters';
+import { type Employee, JOBS } from './employees';
+
+type Person = Pick<Employee, 'account_id' | 'ein_id' | 'job'>;
+
+/** The cities of each employer, by their place in the tree. */
+const LOCATIONS: Record<number, readonly number[]> = {
+  1: [3],
+  2: [0, 1],
+  3: [2, 6],
+  4: [4],
+  5: [5],
+};
+
+/** Those of the departments in which people with a job work, by their place in the tree. */
+const DEPARTMENTS: Record<string, readonly number[]> = {
+  'Warehouse operative': [1, 2, 3],
+  'Forklift driver': [1, 2, 3],
+  'Team lead': [0, 1, 2, 3],
+  Planner: [0],
+  'Safety officer': [0],
+  'Crane mechanic': [4],
+  Electrician: [4],
+  'Payroll specialist': [5],
+  Controller: [5],
+  Buyer: [6],
+  'Sales & service': [6],
+};
+
+const [locations = [], , projects = []] = costCenterTrees.map(({ costCenters }) => costCenters);
+
+const choose = (list: readonly CostCenter[], places: readonly number[], number: number) =>
+  list[places[number % places.length] ?? -1];
+
+/** People stay with a project for a week, and come back to the first of three. */
+export const getUsualProject = (
+  { account_id }: Pick<Person, 'account_id'>,
+  { weekOfYear = 0 }: { weekOfYear?: number } = {},
+) => projects[(account_id % 20) * 3 + (weekOfYear % 3)];
+
+/** Where somebody belongs in the first three trees: the location, the department and the usual project. */
+export const listWorkplaces = (person: Person) => [
+  choose(locations, LOCATIONS[person.ein_id] ?? [], person.account_id),
+  getDepartment(person),
+  getUsualProject(person),
+];
+
+/** Everybody has one, by their job. */
+export function getDepartment({ account_id, job }: Pick<Person, 'account_id' | 'job'>) {
+  const department = choose(departments, DEPARTMENTS[job.display_name] ?? [0], account_id);
+  if (!department) throw new Error(`Nobody knows where a ${job.display_name} works.`);
+  return department;
+}
+
+/** Those of a department, who stand in for each other. */
+export const listRelatedJobs = (job: Employee['job']) => {
+  const [department] = DEPARTMENTS[job.display_name] ?? [];
+  return JOBS.filter((name) => DEPARTMENTS[name]?.[0] === department);
+};

@@ -1,0 +1,21 @@
+import type {
+  CellConverterClass,
+  ReportCellValue,
+} from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
+import { StatusTag } from '../../parts/StatusTag';
+
+const readCell = (value: ReportCellValue) =>
+  value && typeof value === 'object' ? (value.properties ?? {}) : {};
+
+/** The status of a request, as employees see it. */
+export const StatusCellConverter = (Base: CellConverterClass) =>
+  class extends Base {
+    override getData(value: ReportCellValue) {
+      const { status, label } = readCell(value);
+      return <StatusTag status={String(status)} label={String(label)} />;
+    }
+
+    override getTextualData(value: ReportCellValue) {
+      return String(readCell(value).label ?? '');
+    }
+  };

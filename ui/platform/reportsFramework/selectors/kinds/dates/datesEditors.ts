@@ -1,4 +1,0 @@
-import type { Editors } from '../../editors/editorChunks';
-import { DateSelector } from './DateSelector';
-
-export const datesEditors: Editors = { DateSelector };

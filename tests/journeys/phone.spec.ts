@@ -231,7 +231,7 @@ test('a link that only looks like the company’s gets no ticket', async ({ page
 
 test('after a log-out a face signs in', async ({ page }) => {
   const phone = await openClock(page);
-  await turn(page, 'Log in by face or finger');
+  await turn(page, 'Sign in with face or fingerprint');
   await page.evaluate(() => {
     const { mobileToken, ...user } = JSON.parse(localStorage.getItem('shell:userConfig') ?? '{}');
     localStorage.setItem('shell:userConfig', JSON.stringify(user));

@@ -38,7 +38,7 @@ export function AppSwitches() {
       <Switch label="Signed in on this phone" isOn={isSignedIn} onChange={switchSignedIn} />
       {isSignedIn && (
         <Switch
-          label="Log in by face or finger"
+          label="Sign in with face or fingerprint"
           isOn={hasBiometrics}
           onChange={(isOn) => (isOn ? storeBiometrics() : forgetBiometrics())}
         />

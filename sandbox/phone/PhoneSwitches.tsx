@@ -22,7 +22,7 @@ const atWork = { latitude: 52.37403, longitude: 4.88969, accuracy: 12 };
 const PLACES: Record<string, Place> = {
   work: { name: 'At work', isAllowed: true, position: atWork },
   home: { name: '8 km from work', isAllowed: true, position: { ...atWork, latitude: 52.44596 } },
-  vague: { name: 'Known to 400 m', isAllowed: true, position: { ...atWork, accuracy: 400 } },
+  vague: { name: 'Accurate to 400 m', isAllowed: true, position: { ...atWork, accuracy: 400 } },
   none: { name: 'No signal', isAllowed: true, position: null },
   refused: { name: 'Not allowed', isAllowed: false, position: atWork },
 };
@@ -72,7 +72,7 @@ export function PhoneSwitches() {
         options={[
           ['recognized', 'Recognizes the user'],
           ['refused', 'Refuses the user'],
-          ['changed', 'Finds changed prints'],
+          ['changed', 'Finds changed fingerprints'],
         ]}
         onChange={(biometricsOutcome) => changeSettings({ biometricsOutcome })}
       />

@@ -9,7 +9,7 @@ import type { Service } from './Service';
 /** Those of the company. Managers look after them. */
 export function listIncidents(service: Service, request: Request) {
   if (!settingsOf(getSignedIn(service, request)).isManager) {
-    throw fail(403, 'NOT_FOR_YOU', 'Only managers look after incidents.');
+    throw fail(403, 'NOT_FOR_YOU', 'Only managers can handle incidents.');
   }
   const { company_id } = service.sessions.require(request);
   return service.data.incidents.filter((incident) => incident.company_id === company_id);

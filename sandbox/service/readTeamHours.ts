@@ -70,7 +70,7 @@ export function readTeamHours(service: Service, request: Request) {
 }
 
 const NOT_ALLOWED: Text = {
-  en: 'Only a manager can see the hours of the team.',
+  en: 'Only managers can see the team’s hours.',
   de: 'Nur Vorgesetzte können die Stunden des Teams sehen.',
   fr: 'Seul un responsable peut voir les heures de l’équipe.',
 };

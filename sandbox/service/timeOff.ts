@@ -102,7 +102,7 @@ export function countLeft(requests: TimeOffRequest[], kind: TimeOffKind) {
 
 const TEXTS = {
   kindMissing: {
-    en: 'Choose a kind of time off.',
+    en: 'Choose a type of time off.',
     de: 'Wählen Sie eine Art der Abwesenheit.',
     fr: 'Choisissez un type d’absence.',
   },
@@ -112,7 +112,7 @@ const TEXTS = {
     fr: 'Choisissez le premier et le dernier jour.',
   },
   reversed: {
-    en: 'The last day must come after the first, within a year.',
+    en: 'The last day can’t be before the first, or more than a year after it.',
     de: 'Der letzte Tag muss nach dem ersten liegen, innerhalb eines Jahres.',
     fr: 'Le dernier jour doit suivre le premier, dans la même année.',
   },
@@ -122,22 +122,22 @@ const TEXTS = {
     fr: 'Le premier jour est passé.',
   },
   taken: {
-    en: 'Some of these days are taken off already.',
+    en: 'You already have time off on some of these days.',
     de: 'Einige dieser Tage sind schon frei.',
     fr: 'Certains de ces jours sont déjà des congés.',
   },
   noWorkdays: {
-    en: 'These are days off anyway.',
+    en: 'You don’t work on these days anyway.',
     de: 'Diese Tage sind ohnehin frei.',
     fr: 'Ces jours ne sont pas travaillés.',
   },
   tooLong: {
-    en: 'Only {left} days are left.',
+    en: 'You have only {left} days left.',
     de: 'Es sind nur noch {left} Tage übrig.',
     fr: 'Il ne reste que {left} jours.',
   },
   reasonMissing: text(
-    'Say why you take half a day.',
+    'Say why you’re taking half a day.',
     'Sagen Sie, warum Sie einen halben Tag nehmen.',
     'Dites pourquoi vous prenez une demi-journée.',
   ),

@@ -180,7 +180,7 @@ const isTime = (time: unknown): time is string =>
 
 const TEXTS = {
   closed: text(
-    'This day can’t be changed any more.',
+    'This day can no longer be changed.',
     'Dieser Tag kann nicht mehr geändert werden.',
     'Ce jour ne peut plus être modifié.',
   ),
@@ -190,7 +190,7 @@ const TEXTS = {
     'Saisissez le début et la fin de la journée.',
   ),
   reversed: text(
-    'The day must end after it began.',
+    'The end must be later than the start.',
     'Der Tag muss enden, nachdem er begonnen hat.',
     'La journée doit finir après son début.',
   ),

@@ -17,7 +17,7 @@ function openView({ showDecline }: { showDecline: boolean }) {
       const view = document.createElement('section');
       view.style.cssText = 'padding:24px;background:#f4f1e8;color:#222;min-height:100%';
       const text = document.createElement('p');
-      text.textContent = 'I declare that all I have written is true.';
+      text.textContent = 'I declare that everything I’ve entered is true.';
       view.append(text);
       for (const [end, label] of Object.entries(WAYS) as [End, string][]) {
         if (end === 'decline' && !showDecline) continue;

@@ -14,7 +14,7 @@ const clientParts = import.meta.glob<Texts>('/ui/**/texts.ts', { import: 'texts'
 const english = { ...clientParts };
 for (const [path, { en }] of Object.entries(siteParts)) english[path] = en;
 
-/** Every text by its whole key. */
+/** Every text by its whole key. One that counts has several forms. */
 const listTexts = (texts: Texts, path = ''): [string, string][] =>
   Object.entries(texts).flatMap(([key, value]) =>
     typeof value === 'string'
@@ -33,7 +33,9 @@ test('whoever looks up a text brings it along', () => {
     return [...source.matchAll(/['`]((?:site|core|actions)\.[\w.]+)(['`$])/g)]
       .filter(([, key = '', end]) => {
         if (isApart && !key.startsWith('site.')) return false;
-        return !brought.some(([known]) => (end === '$' ? known.startsWith(key) : known === key));
+        return !brought.some(([known]) =>
+          end === '$' ? known.startsWith(key) : [key, `${key}.other`].includes(known),
+        );
       })
       .map(([, key]) => `${path} looks up ${key} and imports no texts.ts that has it`);
   });

@@ -114,7 +114,7 @@ test('time off is asked for in a reply, which waits behind another panel and for
   await page.goto('/ta/acme.home?demo=1#todo/checklists');
   const button = page.getByRole('button', { name: 'Navix AI' });
   await button.click();
-  await composer(panel(page)).fill('Two days off from 3 August');
+  await composer(panel(page)).fill('Two days off from August 3');
   await composer(panel(page)).press('Enter');
   const accept = panel(page).getByRole('button', { name: 'Send request' });
   await panel(page).getByText('Half a day').click();
@@ -133,7 +133,7 @@ test('time off is asked for in a reply, which waits behind another panel and for
   await expect(reason).toHaveValue('Dentist');
   await request.delete('/sandbox/faults');
   await accept.press('Enter');
-  await expect(panel(page).getByText(/^Your request is sent/)).toBeVisible();
+  await expect(panel(page).getByText(/^Your request was sent/)).toBeVisible();
   await expect(composer(panel(page))).toBeFocused();
 
   await page.goto('about:blank');

@@ -15,7 +15,7 @@ async function openForgottenDay(page: Page) {
   return {
     end,
     costCenter,
-    browse: () => costCenter.selectOption('Browse...'),
+    browse: () => costCenter.selectOption('Browse…'),
     async save() {
       await day.getByRole('button', { name: 'Save' }).click();
       await expect(day).toHaveCount(0);
@@ -47,7 +47,7 @@ test('a saved list is made, filled from the tree, renamed and deleted', async ({
   const browse = page.getByRole('button', { name: 'Browse Saved list' });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await browse.click();
-  await press('Create New');
+  await press('Create new');
   await page.getByRole('textbox', { name: 'Name' }).fill('Tunnels');
   await press('Save');
   await page.getByText('Select in the tree').click();
@@ -149,7 +149,7 @@ test.describe('in the phone app', () => {
     await order.locator('input[type=file]').setInputFiles(file);
     await expect(order).toContainText('Programs can’t be uploaded.');
     await expect(day).toHaveValue('2027-02-01');
-    await order.getByRole('button', { name: 'Add the work order' }).tap();
+    await order.getByRole('button', { name: 'Add work order' }).tap();
     await page.getByRole('menuitem', { name: 'Camera' }).tap();
     await expect(order.getByRole('link', { name: /\.jpg$/ })).toBeVisible();
     await expect(day).toHaveValue('2027-02-01');

@@ -60,7 +60,7 @@ test('a changed report that is saved on the way to the explorer is explored as t
   page,
 }) => {
   await page.goto('/ta/acme.home?demo=1#reports/library/time_off');
-  await page.getByRole('columnheader', { name: 'Kind' }).getByRole('button').nth(1).click();
+  await page.getByRole('columnheader', { name: 'Type' }).getByRole('button').nth(1).click();
   await page.getByText('Remove', { exact: true }).click();
   const dialog = page.getByRole('dialog').or(page.getByRole('alertdialog'));
   const leaveAndSave = async () => {

@@ -7,11 +7,11 @@ test('a view becomes a file as it is set, from a window of its own', async ({ pa
   const popup = page.getByRole('dialog', { name: 'Export', exact: true });
   await popup.getByRole('button', { name: 'Export settings' }).click();
   const settings = page.getByRole('dialog', { name: 'Export settings' });
-  await settings.getByRole('tab', { name: 'Columns to Export' }).click();
+  await settings.getByRole('tab', { name: 'Columns to export' }).click();
   await settings.getByRole('textbox', { name: 'Custom label, Job' }).fill('Trade');
   await settings.getByRole('button', { name: 'Apply' }).click();
   // The popup stays, though its report has changed.
-  await popup.getByLabel('File Format').selectOption('HTML');
+  await popup.getByLabel('File format').selectOption('HTML');
   const opened = context.waitForEvent('page');
   await popup.getByRole('button', { name: 'Export', exact: true }).click();
   const file = await opened;

@@ -14,7 +14,7 @@ test('feedback on a page takes the place of a checklist, which waits', async ({ 
   await feedback.click();
 
   const panel = page.getByRole('dialog', { name: 'Your feedback' });
-  const edgeButton = page.getByRole('button', { name: 'Collapsed Panel' });
+  const edgeButton = page.getByRole('button', { name: 'Collapsed panel' });
   await expect(edgeButton).toBeVisible();
   await expect(page.getByText('3/8')).toBeVisible();
   await expect(panel.locator(':focus')).toHaveCount(1);

@@ -11,12 +11,12 @@ const field = (page: Page, name: string) => page.getByRole('button', { name });
 
 /** Fills in what has to be there before somebody signs, and goes to the last page. */
 async function fillIn(page: Page) {
-  await expect(page.getByText('Still to fill in before you can sign: 2')).toBeVisible();
+  await expect(page.getByText('Fill in 2 more fields before you sign.')).toBeVisible();
   await field(page, 'Glasses: No').click();
   await field(page, 'Department').click();
   await page.getByRole('dialog').getByLabel('Department').selectOption('Maintenance');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('All that is needed is there.')).toBeVisible();
+  await expect(page.getByText('Everything is filled in.')).toBeVisible();
   await page.getByRole('button', { name: 'Next page' }).click();
   await page.getByRole('button', { name: 'Next page' }).click();
   await field(page, 'Signature').click();
@@ -70,7 +70,7 @@ test.describe('on a phone', () => {
     await draw(page);
     await page.setViewportSize({ width: 740, height: 360 });
     await page.getByRole('button', { name: 'I agree' }).click();
-    await expect(page.getByText('yearly declaration: signed.')).toBeVisible();
+    await expect(page.getByText(/^You signed “.*yearly declaration”\.$/)).toBeVisible();
 
     const picture = paper.locator('.signature-wrap img');
     const proportion = await picture.evaluate(
@@ -124,7 +124,7 @@ test('a drawn signature stays until the form has it, also where the answer got l
   await expect(page.getByRole('dialog').getByText('The service can’t be reached.')).toBeVisible();
   await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
   await agree.click();
-  await expect(page.getByText('yearly declaration: signed.')).toBeVisible();
+  await expect(page.getByText(/^You signed “.*yearly declaration”\.$/)).toBeVisible();
 });
 
 test('who signs outside chooses that in the preferences, and comes back to a signed form', async ({
@@ -139,6 +139,6 @@ test('who signs outside chooses that in the preferences, and comes back to a sig
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: 'I agree' }).click();
   await page.getByRole('button', { name: 'Finish', exact: true }).click();
-  await expect(page.getByText('yearly declaration: signed.')).toBeVisible();
+  await expect(page.getByText(/^You signed “.*yearly declaration”\.$/)).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });

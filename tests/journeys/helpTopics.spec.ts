@@ -10,7 +10,7 @@ const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
 const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
 /** On phones, where the bar has no room for it. */
 async function openHelpInMenu(page: Page) {
-  await page.getByRole('button', { name: /^Account of/ }).click();
+  await page.getByRole('button', { name: /’s account$/ }).click();
   await page.getByRole('menuitem', { name: 'Help' }).click();
 }
 
@@ -72,7 +72,7 @@ test('a step that is ticked in the help is done in the checklist that waits, too
   await help(page).getByRole('checkbox', { name: 'Check how she can reach you' }).click();
   await expect(page.getByText('1/5')).toBeVisible();
   await expect(page.getByRole('main')).toContainText('1 of 5 done');
-  await page.getByRole('button', { name: 'Collapsed Panel' }).click();
+  await page.getByRole('button', { name: 'Collapsed panel' }).click();
   await expect(checklist).toContainText('1 of 5 done');
 });
 
@@ -84,7 +84,7 @@ test('a callout leads to its topic, which is read from then on', async ({ page }
   if (!(await look.isVisible())) await page.getByRole('button', { name: 'Previous' }).click();
   await look.click();
   await expect(help(page)).toContainText('Hours that are still open');
-  await help(page).getByLabel('Do not show this topic again').click();
+  await help(page).getByLabel('Don’t show this topic again').click();
   await help(page).getByRole('button', { name: 'Back' }).click();
   await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
   await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);

@@ -18,7 +18,7 @@ test('a message whose answer is lost keeps its people, files and text', async ({
   for (const name of ['Bram Ødegård', 'Aoife Ünal', 'Anil MacLeod']) {
     await page.getByRole('row', { name }).getByRole('checkbox').check();
   }
-  await page.getByRole('button', { name: 'Write (3)' }).first().click();
+  await page.getByRole('button', { name: 'Message (3)' }).first().click();
   const message = page.getByRole('dialog', { name: 'Write to employees (3)' });
 
   await message.getByRole('button', { name: 'documents' }).click();

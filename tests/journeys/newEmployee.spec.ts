@@ -34,7 +34,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await page.keyboard.press('Tab');
   await page.keyboard.type('+1 555 0199');
   await page.keyboard.press('Enter');
-  await expect(page.getByText('Another employee uses this email address.')).toBeVisible();
+  await expect(page.getByText('Another employee already uses this email address.')).toBeVisible();
   await expect(email).toBeFocused();
   await expect(email).toHaveValue('amelie.novak@halden-voss.example');
   await expect(field(page, 'Phone number')).toHaveValue('+1 555 0199');
@@ -51,14 +51,14 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await expect(page.getByRole('tabpanel')).toContainText('zoe@halden-voss.example');
 
   // Back by the list, and on again: what was right needs no second look.
-  await tab(page, 'Check').press('ArrowUp');
+  await tab(page, 'Review').press('ArrowUp');
   await tab(page, 'Work').press('ArrowUp');
   await expect(tab(page, 'Contact')).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(email).toBeFocused();
   await page.keyboard.press('ArrowLeft');
   await expect(email).toHaveValue('zoe@halden-voss.example');
-  await tab(page, 'Check').click();
+  await tab(page, 'Review').click();
 
   // The answer is lost on its way, and nobody can look. A second try adds nobody else.
   const add = page.getByRole('button', { name: 'Add employee' });
@@ -73,7 +73,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await expect(page.getByRole('tabpanel')).toContainText('Ibáñez');
   await expect(add).toHaveAttribute('aria-busy', 'false');
   await add.press('Enter');
-  await expect(page.getByText('Zoë Ibáñez is added')).toBeVisible();
+  await expect(page.getByText('Zoë Ibáñez was added')).toBeVisible();
   await page.getByRole('button', { name: 'Show in People' }).press('Enter');
   await expect(page.getByRole('row', { name: /Zoë Ibáñez/ })).toHaveCount(1);
 });

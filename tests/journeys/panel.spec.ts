@@ -41,7 +41,7 @@ test('a checklist stays beside the page, and waits behind a question', async ({
   await ask.click();
   await question(page).getByLabel('Your question').fill('May I?');
   await expect(checklist(page)).toHaveCount(0);
-  const edgeButton = page.getByRole('button', { name: 'Collapsed Panel' });
+  const edgeButton = page.getByRole('button', { name: 'Collapsed panel' });
   await edgeButton.click();
   await expect(question(page)).toHaveCount(0);
   await expect(edgeButton).toHaveCount(0);
@@ -81,7 +81,7 @@ test('on a phone a step leads to its page, and the checklist waits at the edge',
   await expect(page.getByRole('banner').getByRole('heading')).toHaveText('My profile');
   await expect(page.getByRole('main')).toBeVisible();
   await expect(checklist(page)).toHaveCount(0);
-  const edgeButton = page.getByRole('button', { name: 'Collapsed Panel' });
+  const edgeButton = page.getByRole('button', { name: 'Collapsed panel' });
   await edgeButton.click();
   await expect(note(page)).toHaveValue('half');
   await expect(page.getByRole('main')).toBeHidden();

@@ -32,13 +32,13 @@ test('a new password is checked, refused and taken, and stands in no log', async
   await field('New password').fill('Harbor-Light-26');
   await page.keyboard.press('Enter');
   await expect(field('New password again')).toBeFocused();
-  await expect(popup.getByText('The new passwords differ.').first()).toBeVisible();
+  await expect(popup.getByText('The new passwords don’t match.').first()).toBeVisible();
   expect(await countSent()).toBe(0);
 
   // The service refuses, and then can't be reached: all that was typed stays.
   await field('New password again').fill('Harbor-Light-26');
   await page.keyboard.press('Enter');
-  await expect(popup.getByText('Your current password is another one.')).toBeVisible();
+  await expect(popup.getByText('That isn’t your current password.')).toBeVisible();
   expect(await readEntries()).toEqual(['wrong', 'Harbor-Light-26', 'Harbor-Light-26']);
   await field('Current password').fill('Winter-Quay-25');
   const match = 'PUT /ta/rest/ui/settings/me/password';
@@ -50,7 +50,7 @@ test('a new password is checked, refused and taken, and stands in no log', async
   await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
   await popup.getByRole('button', { name: 'Change password' }).click();
   await expect(popup).toHaveCount(0);
-  await expect(page.getByText('Your password is changed.')).toBeVisible();
+  await expect(page.getByText('Your password was changed.')).toBeVisible();
 
   said.push(await (await request.get('/sandbox/requests')).text());
   expect(said.filter((text) => /Harbor-Light|Winter-Quay/.test(text))).toEqual([]);

@@ -182,7 +182,7 @@ test('nothing moves when names, choices and visits arrive', async ({ page, reque
 
 test.describe('one Save for the whole page', () => {
   const save = (page: Page) => main(page).getByRole('button', { name: 'Save' });
-  const saved = (page: Page) => page.getByText('The changes are saved.');
+  const saved = (page: Page) => page.getByText('Your changes were saved.');
   const job = (page: Page) => page.getByRole('combobox', { name: 'Job' }).first();
   const section = (page: Page, name: string) =>
     main(page).locator('.l-anchor-links-section', {
@@ -232,7 +232,7 @@ test.describe('one Save for the whole page', () => {
     await job(page).selectOption('Electrician');
     await save(page).click();
     await expect(section(page, 'Job')).toContainText(/can’t be reached/);
-    await expect(section(page, 'Contact data')).not.toContainText(/can’t be reached/);
+    await expect(section(page, 'Contact details')).not.toContainText(/can’t be reached/);
     await expect(saved(page)).toHaveCount(0);
     await expect(save(page)).toBeEnabled();
 
@@ -260,7 +260,7 @@ test.describe('one Save for the whole page', () => {
     await page.getByLabel('Phone').fill('+1 555 0199');
     await job(page).selectOption('Electrician');
     await save(page).click();
-    const contact = section(page, 'Contact data');
+    const contact = section(page, 'Contact details');
     await expect(contact).toContainText(/Someone has changed this since you opened it/);
     await expect(page.getByLabel('Phone')).toHaveValue('+1 555 0199');
     await expect(page.getByLabel('Last name')).toHaveValue('Popescu');

@@ -89,7 +89,7 @@ test('the first start ends on the company’s site, and the next one begins ther
   const phone = await openPhone(page);
   const visits = followWebView(page);
   await phone.getByRole('radio', { name: 'Europe' }).check();
-  const name = phone.getByRole('textbox', { name: 'Company Short Name' });
+  const name = phone.getByRole('textbox', { name: 'Company short name' });
   await name.fill('  acme ');
   await name.press('Enter');
   await phone.getByLabel('Password').fill('secret');
@@ -124,7 +124,7 @@ test('a phone whose new session ends at once says so, and doesn’t sign in for 
 
 test('punches made without a network are there after a restart, in order', async ({ page }) => {
   const phone = await openClock(page);
-  await expect(phone.getByText('There is no Internet connection.')).toBeVisible();
+  await expect(phone.getByText('You’re offline.')).toBeVisible();
   await phone.locator('body').evaluate((body) => {
     for (const label of ['Clock in', 'Clock out']) {
       const buttons = [...body.querySelectorAll('button')];
@@ -158,7 +158,7 @@ test('who loses the network at work finds the way to clock out', async ({ page }
 
 test('clock and punches follow the employer to another time zone', async ({ page }) => {
   const phone = await openClock(page);
-  const employers = phone.getByRole('combobox', { name: 'Company EIN' });
+  const employers = phone.getByRole('combobox', { name: 'Employer' });
   const names = await employers.locator('option').allTextContents();
   const zones = new Set<string>();
   const offsets = new Set<string>();
@@ -200,7 +200,7 @@ test('who clocked in without a network clocks out on the site', async ({ page })
   await press(phone, 'OK');
   await turn(page, 'Network');
   await press(phone, 'Go online');
-  await expect(phone.getByText(/^At work since/)).toBeVisible();
+  await expect(phone.getByText(/^Clocked in at/)).toBeVisible();
   expect(await getPunches(page)).toEqual([]);
   await press(phone, 'Clock out');
   await expect(phone.getByRole('button', { name: 'Clock in', exact: true })).toBeVisible();
@@ -210,8 +210,8 @@ test('when only the service is down, the clock names it', async ({ page }) => {
   const phone = await openPhone(page);
   await turn(page, 'Service is healthy');
   await turn(page, 'Signed in on this phone');
-  await expect(phone.getByText('Server is not available.')).toBeVisible();
-  await expect(phone.getByText('There is no Internet connection.')).toBeHidden();
+  await expect(phone.getByText('The service can’t be reached.')).toBeVisible();
+  await expect(phone.getByText('You’re offline.')).toBeHidden();
 });
 
 test('a link that only looks like the company’s gets no ticket', async ({ page }) => {
@@ -231,7 +231,7 @@ test('a link that only looks like the company’s gets no ticket', async ({ page
 
 test('after a log-out a face signs in', async ({ page }) => {
   const phone = await openClock(page);
-  await turn(page, 'Log in by face or finger');
+  await turn(page, 'Sign in with face or fingerprint');
   await page.evaluate(() => {
     const { mobileToken, ...user } = JSON.parse(localStorage.getItem('shell:userConfig') ?? '{}');
     localStorage.setItem('shell:userConfig', JSON.stringify(user));

@@ -7,7 +7,7 @@ test.beforeEach(async ({ page, request }) => {
   await page.goto('/ta/acme.home?demo=1#employee/home');
   await expect(page.getByLabel('First name')).toHaveValue('Amélie');
   await expect(zip(page)).toHaveValue('11222');
-  await expect(page.getByLabel('Social security number', { exact: true })).toHaveValue('*****1001');
+  await expect(page.getByLabel('Social Security number', { exact: true })).toHaveValue('*****1001');
 });
 
 const main = (page: Page) => page.getByRole('main');
@@ -16,7 +16,7 @@ const saveButton = (page: Page) => page.getByRole('button', { name: 'Save' }).fi
 /** Further down, the bar above the page has the button. It goes when the page scrolls up meanwhile. */
 const pressSave = (page: Page) =>
   expect(() => saveButton(page).click({ timeout: 2000 })).toPass({ timeout: 20_000 });
-const note = (page: Page) => page.getByText('Your profile is saved.');
+const note = (page: Page) => page.getByText('Your profile was saved.');
 const save = async (page: Page) => {
   await pressSave(page);
   await expect(note(page)).toBeVisible();
@@ -111,7 +111,7 @@ test('a new number takes the place of a hidden one, and hides when it is saved',
   page,
 }) => {
   const number = (name: string): Locator => page.getByRole('textbox', { name, exact: true });
-  const first = number('Social security number');
+  const first = number('Social Security number');
   await first.press('End');
   await first.press('Backspace');
   await expect(first).toHaveValue('');
@@ -143,7 +143,9 @@ test('each refused field says why until it is changed, and all entries stay', as
   await phone.fill('020 555 0199');
   await pressSave(page);
   await expect(birthday).toHaveAccessibleDescription(/This can’t be a date of birth/);
-  await expect(email).toHaveAccessibleDescription(/Another employee uses this email address/);
+  await expect(email).toHaveAccessibleDescription(
+    /Another employee already uses this email address/,
+  );
   await expect(email).toBeFocused();
   const messages = page.locator('.l-anchor-links__inline-messages');
   await expect(messages).toContainText('Date of birth: This can’t be a date of birth.');
@@ -226,7 +228,7 @@ test('several documents change their type together, and keep what else is said o
   for (const box of await table.getByRole('checkbox').all()) {
     if (!(await box.isChecked())) await box.check();
   }
-  await page.getByRole('button', { name: 'Edit the chosen ones' }).click();
+  await page.getByRole('button', { name: 'Edit selected' }).click();
   const popup = page.getByRole('dialog');
   await popup.getByRole('combobox', { name: 'Type' }).pressSequentially('Contr');
   await page.getByRole('option', { name: 'Contract' }).click();

@@ -93,7 +93,7 @@ test('who follows a link and comes Back finds the report as it was', async ({ pa
   await expect(page.getByText('51–100 of')).toBeVisible();
   const link = table(page).getByRole('row').nth(40).getByRole('link').first();
   await link.click();
-  await expect(page.getByRole('heading', { name: 'Contact data' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Contact details' })).toBeVisible();
   await page.goBack();
   await expect(page.getByText('51–100 of')).toBeVisible();
   await expect(head(page, 'Job')).toHaveCount(0);
@@ -127,13 +127,13 @@ test('managers approve the requests that they tick', async ({ page, request }) =
   await boxes.first().check();
   await boxes.nth(1).check();
   await approve.click();
-  await expect(page.getByText('Requests approved: 2')).toBeVisible();
+  await expect(page.getByText('2 requests approved')).toBeVisible();
   await expect(approve).toBeDisabled();
 
   await page.setViewportSize({ width: 360, height: 760 });
   await boxes.first().check();
   await approve.click();
-  await expect(page.getByText('Requests approved: 1')).toBeVisible();
+  await expect(page.getByText('1 request approved')).toBeVisible();
 
   // The screen's metadata decides who may.
   const match = 'GET /ta/rest/ui/screen/tovu.time.off';

@@ -21,7 +21,7 @@ test('fields come and go between others, which keep every letter and the caret',
   await field(page, 'Paid by').fill('Quay 2');
   // Half a date is no value yet.
   await field(page, 'First day').fill('03/1');
-  const reason = page.getByLabel('Reason for several');
+  const reason = page.getByLabel('Reason for more than one');
   await expect(reason).toHaveCount(0);
   await field(page, 'Openings').fill('3');
   await expect(reason).toBeVisible();
@@ -32,13 +32,13 @@ test('fields come and go between others, which keep every letter and the caret',
   await reason.fill('Night shifts');
 
   await field(page, 'Reason').selectOption('Replacement');
-  await expect(page.getByLabel('Employee who leaves').first()).toBeVisible();
+  await expect(page.getByLabel('Departing employee').first()).toBeVisible();
   await field(page, 'Term').selectOption('Fixed term');
   await expect(field(page, 'Last day')).toHaveValue('');
   await field(page, 'Reason').selectOption('New position');
   await field(page, 'Openings').fill('1');
   await expect(reason).toHaveCount(0);
-  await expect(page.getByLabel('Employee who leaves')).toHaveCount(0);
+  await expect(page.getByLabel('Departing employee')).toHaveCount(0);
 
   await expect(field(page, 'Job title')).toHaveValue('Crane mechanic');
   await expect(field(page, 'First day')).toHaveValue(/^03\/0?1/);
@@ -84,7 +84,7 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   ).toBeVisible();
   await field(page, 'Job title').fill('Crane mechanic');
   await field(page, 'Openings').fill('30');
-  await field(page, 'Reason for several').fill('Night shifts');
+  await field(page, 'Reason for more than one').fill('Night shifts');
   await field(page, 'Reason').selectOption('New position');
   await field(page, 'First day').fill('03/01/2027');
   await field(page, 'Term').selectOption('Fixed term');
@@ -102,7 +102,7 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   await field(page, 'Last day').fill('02/01/2028');
   await send.click();
   await expect(page.getByText(/More than 20 openings/)).toBeVisible();
-  await expect(field(page, 'Reason for several')).toHaveValue('Night shifts');
+  await expect(field(page, 'Reason for more than one')).toHaveValue('Night shifts');
   await field(page, 'Openings').fill('1');
   const fault = { match: 'PUT /ta/rest/ui/requisitions', empty: true, times: 1 };
   await request.post('/sandbox/faults', { data: [fault] });
@@ -110,7 +110,7 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   await expect(page.getByText('This wasn’t saved. Try again in a moment.')).toBeVisible();
   await expect(field(page, 'Job title')).toHaveValue('Crane mechanic');
   await send.click();
-  await expect(page.getByText('JR-2041 waits for approval.')).toBeVisible();
+  await expect(page.getByText('JR-2041 is waiting for approval.')).toBeVisible();
   await expect(field(page, 'Job title')).toHaveValue('');
   const body = (await readSent()).at(-1)?.body;
   expect(body).toMatchObject({ title: 'Crane mechanic', openings: 1, end: '2028-02-01' });

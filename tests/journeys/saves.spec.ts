@@ -26,7 +26,7 @@ test('entries stay until the service has them, whatever it answers', async ({ pa
     await expect(street).toHaveValue('1 New Street');
   }
   await save.press('Enter');
-  await expect(page.getByText('Your profile is saved.')).toBeVisible();
+  await expect(page.getByText('Your profile was saved.')).toBeVisible();
   await page.reload();
   await expect(street).toHaveValue('1 New Street');
 

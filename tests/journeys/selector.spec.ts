@@ -9,7 +9,7 @@ test.beforeEach(async ({ request }) => {
 const LISTS = '/ta/rest/ui/lookup/general-selector-lists';
 const fail = (request: APIRequestContext, ...data: object[]) =>
   request.post('/sandbox/faults', { data });
-const field = (page: Page) => page.getByLabel('Who is it for?');
+const field = (page: Page) => page.getByLabel('People', { exact: true });
 const popup = (page: Page) => page.getByRole('dialog', { name: 'Choose employees' });
 const press = (page: Page, name: string | RegExp) =>
   popup(page).getByRole('button', { name, exact: true }).click();
@@ -22,7 +22,7 @@ async function browse(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await field(page).selectOption('All employees');
   await expect(shown(page)).toHaveText('All employees');
-  await field(page).selectOption('Browse...');
+  await field(page).selectOption('Browse…');
   await expect(box(page, 'Amélie Novak')).toBeVisible();
 }
 
@@ -33,7 +33,7 @@ async function openTab(page: Page, name: string) {
 /** Whose hours were worked out. */
 async function recalculate(page: Page) {
   await page.getByRole('button', { name: 'Recalculate' }).click();
-  const link = page.getByRole('link', { name: 'Download the list' });
+  const link = page.getByRole('link', { name: 'Download list' });
   const file = await page.request.get((await link.getAttribute('href')) ?? '');
   return (await file.text()).trim().split('\r\n');
 }
@@ -59,7 +59,7 @@ test('of two quick choices the last one stays, though the first is late', async 
   await fail(request, { match: 'PUT /ta/rest/ui/chosen-employees', delay: 5000, times: 1 });
   await field(page).selectOption('All employees');
   await expect(shown(page)).toHaveText('All employees', { timeout: 2000 });
-  await field(page).selectOption('Browse...');
+  await field(page).selectOption('Browse…');
   await box(page, 'Amélie Novak').click();
   await press(page, 'Apply');
   await expect(popup(page)).toHaveCount(0, { timeout: 10_000 });
@@ -78,7 +78,7 @@ test('a job whose start got no answer is found again, and not begun twice', asyn
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await field(page).selectOption('All employees');
   await page.getByRole('button', { name: 'Recalculate' }).click();
-  await expect(page.getByText('the work may have begun')).toBeVisible();
+  await expect(page.getByText('this may already be running')).toBeVisible();
   await recalculate(page);
   expect(jobs).toHaveLength(2);
   expect(jobs[1]?.id).toBe(jobs[0]?.id);

@@ -7,7 +7,7 @@ test.beforeEach(async ({ request }) => {
 });
 
 const LISTS = '/ta/rest/ui/lookup/general-selector-lists';
-const field = (page: Page) => page.getByLabel('Who is it for?');
+const field = (page: Page) => page.getByLabel('People', { exact: true });
 const shown = (page: Page) => field(page).locator('option:checked');
 const popup = (page: Page) => page.getByRole('dialog', { name: 'Choose employees' });
 const editor = (page: Page) => page.getByRole('dialog', { name: 'Advanced filter' });
@@ -19,7 +19,7 @@ const fail = (request: APIRequestContext, ...data: object[]) =>
 async function openFilter(page: Page) {
   await page.goto('/ta/acme.home?demo=1#team/timesheets');
   await expect(shown(page)).toHaveText('Employees (110)');
-  await field(page).selectOption('Browse...');
+  await field(page).selectOption('Browse…');
   await popup(page).getByRole('tab', { name: 'Filter' }).click();
 }
 

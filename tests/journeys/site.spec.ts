@@ -97,7 +97,7 @@ test('a reload asks before it takes unsaved entries, and nothing asks twice', as
   await expect.poll(() => asked).toEqual(['beforeunload']);
   await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
 
-  await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
+  await page.getByRole('button', { name: 'Amélie Novak’s account' }).click();
   await page.getByRole('menuitem', { name: /^Language/ }).click();
   await page.getByRole('menuitemradio', { name: 'Deutsch' }).click();
   await answer(page, 'Discard');
@@ -159,7 +159,7 @@ for (const [route, path, body] of [
   }) => {
     await fail(request, { match: `GET /ta/rest/ui/${path}`, status: 200, body });
     await open(page, route);
-    await expect(page.getByRole('main')).toContainText('This didn’t load');
+    await expect(page.getByRole('main')).toContainText('This couldn’t be loaded');
     await request.delete('/sandbox/faults');
     await page.getByRole('button', { name: 'Try again' }).click();
     await expect(page.getByRole('table')).toBeVisible();
@@ -176,7 +176,7 @@ test('what can’t be drawn takes no more than its card', async ({ page, request
   );
   await open(page);
   const failures = page.getByRole('main').getByRole('alert');
-  await expect(failures).toContainText(['This didn’t load', 'This didn’t load']);
+  await expect(failures).toContainText(['This couldn’t be loaded', 'This couldn’t be loaded']);
   await expect(page.getByRole('button', { name: 'Clock in' })).toBeEnabled();
   await expect(page.getByText('Sign your crane declaration')).toBeVisible();
   for (const count of [1, 0]) {
@@ -215,7 +215,7 @@ test('Enter in a field saves its form, once', async ({ page, request }) => {
   const before = await countSaves('/ui/my-profile');
   await page.getByLabel('Last name').fill('Novotná');
   await page.getByLabel('Last name').press('Enter');
-  await expect(page.getByText('Your profile is saved.')).toBeVisible();
+  await expect(page.getByText('Your profile was saved.')).toBeVisible();
   expect(await countSaves('/ui/my-profile')).toBe(before + 1);
 
   const settings = await countSaves('/ui/settings');
@@ -255,7 +255,7 @@ test('clocking in counts once, moves no button, and keeps the focus', async ({ p
   await fail(request, { match: 'PUT /ta/rest/ui/time/clock', delay: 500 });
   await clock.click();
   await clock.click();
-  await expect(page.getByText(/^At work since/)).toBeVisible();
+  await expect(page.getByText(/^Clocked in at/)).toBeVisible();
   await expect(clock).toHaveText(/Clock out/);
   await expect(clock).toBeFocused();
   expect(await readPlaces()).toEqual(places);
@@ -270,7 +270,7 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   );
   await open(page);
   await page.getByRole('button', { name: 'Clock in' }).click();
-  await expect(page.getByText(/^At work since/)).toBeVisible();
+  await expect(page.getByText(/^Clocked in at/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Clock out' })).toBeEnabled();
   await expect(dialog(page)).toHaveCount(0);
 
@@ -278,7 +278,7 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   await page.getByRole('button', { name: 'Show next' }).click();
   await page.getByRole('gridcell', { name: '15' }).click();
   await page.getByRole('button', { name: 'Send request' }).click();
-  await expect(page.getByText('Your request is sent.')).toBeVisible();
+  await expect(page.getByText('Your request was sent.')).toBeVisible();
   const requested = page.getByRole('listitem').filter({ hasText: 'Pending' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
@@ -294,7 +294,7 @@ test('the focus stays on the button that sends requests for time off', async ({ 
   await page.getByRole('button', { name: 'Show next' }).click();
   await page.getByRole('gridcell', { name: '15' }).click();
   await send.press('Enter');
-  await expect(page.getByText('Your request is sent.')).toBeVisible();
+  await expect(page.getByText('Your request was sent.')).toBeVisible();
   await expect(send).toBeFocused();
 });
 
@@ -315,7 +315,7 @@ test('who has typed something when the session ends can still copy it', async ({
   // The last thing that the page asks for by itself.
   await expect(page.getByRole('table')).toBeVisible();
   await fail(request, { match: 'GET /ta/rest', status: 401 });
-  await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
+  await page.getByRole('button', { name: 'Amélie Novak’s account' }).click();
   for (const _time of ['told by the menu', 'told again by the save']) {
     await expect(dialog(page)).toContainText('Copy what you typed');
     await dialog(page).getByRole('button', { name: 'Not now' }).click();
@@ -343,11 +343,11 @@ test('a refused save says why and keeps the entries; a better one is there after
   const email = page.getByLabel('Work email');
   await email.fill('jorg.wei.muller@halden-voss.example');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Another employee uses this email address.')).toBeVisible();
+  await expect(page.getByText('Another employee already uses this email address.')).toBeVisible();
   await expect(email).toHaveValue('jorg.wei.muller@halden-voss.example');
   await email.fill('amelie@halden-voss.example');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Your profile is saved.')).toBeVisible();
+  await expect(page.getByText('Your profile was saved.')).toBeVisible();
   await page.reload();
   await expect(email).toHaveValue('amelie@halden-voss.example');
 });
@@ -381,7 +381,7 @@ test('a part that was built apart shares the user and the texts', async ({ page,
   await open(page);
   await choose(page, 'Insights', 'Reports');
   await expect(title(page)).toHaveText('Insights');
-  await expect(page.getByRole('main')).toContainText('Amélie, this is how Halden & Voss has grown');
+  await expect(page.getByRole('main')).toContainText('Amélie, here’s how Halden & Voss has grown');
   await expect(page.getByRole('row', { name: /2025/ })).toBeVisible();
   await choose(page, 'Home');
   await expect(title(page)).toContainText('Amélie');
@@ -431,7 +431,7 @@ test('another tab notices a switch of the company, and offers its home page', as
   await open(page);
   const other = await context.newPage();
   await open(other, 'team/people');
-  await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
+  await page.getByRole('button', { name: 'Amélie Novak’s account' }).click();
   await page.getByRole('menuitem', { name: /^Company/ }).click();
   await page.getByRole('menuitemradio', { name: 'Voss Marine' }).click();
   await expect(page).toHaveTitle(/Voss Marine/);
@@ -464,7 +464,7 @@ test('the hours of an employer are found far down, and approved together', async
 }) => {
   await open(page, 'team/hours');
   // Playwright lays out all rows for each look at them, so it looks once the last is there.
-  await page.waitForFunction(() => document.body.textContent?.includes('Nobody has worked here'));
+  await page.waitForFunction(() => document.body.textContent?.includes('No one has worked here'));
   expect(await page.evaluate(() => Reflect.get(window, 'find').call(window, 'Iberia'))).toBe(true);
 
   const employer = page.getByRole('checkbox', { name: 'Halden & Voss GmbH', exact: true });
@@ -587,7 +587,9 @@ for (const { language, user, first, second, saved, texts } of [
     await expect(page.getByRole('row').filter({ hasText: saved.pause })).toContainText(saved.end);
 
     await open(page, 'todo/palloAlerts');
-    await expect(page.getByText(/^(All is well|Mit Ihren Stunden stimmt alles)/)).toBeVisible();
+    await expect(
+      page.getByText(/^(No problems with your hours|Mit Ihren Stunden stimmt alles)/),
+    ).toBeVisible();
     await request.post('/sandbox/user', { data: { id: 1001 } });
   });
 }

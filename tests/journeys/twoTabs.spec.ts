@@ -25,7 +25,7 @@ test('a profile keeps what another tab has saved, and tells before it replaces t
   const [first, second] = await openTwice(context, 'employee/home');
   const street = (tab: Page) => tab.getByLabel('Street').first();
   const phone = (tab: Page, name: string) => tab.getByLabel(name).getByRole('textbox');
-  const saved = (tab: Page) => tab.getByText('Your profile is saved.');
+  const saved = (tab: Page) => tab.getByText('Your profile was saved.');
   await street(first).fill('5 Harbor Road');
   await phone(first, 'Home phone').fill('20 555 0199');
   await save(first);

@@ -163,7 +163,7 @@ test('without the service, each popup says why, and keeps what was typed', async
   await act(page, 'Share link...');
   await page.getByLabel('Share with others').check();
   await cut();
-  await page.getByRole('button', { name: 'Save and Share' }).click();
+  await page.getByRole('button', { name: 'Save and share' }).click();
   await expect(page.getByText('The service can’t be reached.')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Share with others' })).toBeChecked();
   await mend();

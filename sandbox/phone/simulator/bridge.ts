@@ -53,7 +53,7 @@ export const createBridge = (): ShellBridge => ({
   browser: { open: (address) => window.open(address, '_blank') },
   email: {
     compose: ({ to }) => {
-      askUser({ title: 'New e-mail', message: `To: ${to}`, answers: { sent: 'Send' } });
+      askUser({ title: 'New email', message: `To: ${to}`, answers: { sent: 'Send' } });
     },
   },
   push,

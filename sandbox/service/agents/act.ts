@@ -31,7 +31,7 @@ function close(reply: Reply, action: string, data: unknown, answer: Answer) {
 }
 
 const REJECTED = text(
-  'All right, nothing has changed.',
+  'OK, nothing was changed.',
   'In Ordnung, es hat sich nichts geändert.',
   'D’accord, rien n’a changé.',
 );

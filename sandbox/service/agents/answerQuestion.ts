@@ -75,7 +75,7 @@ const GOES_ON: Record<Language, RegExp> = {
 };
 
 const UNKNOWN = text(
-  'I haven’t understood this. I know about hours, days off, punches, people, pages and reports.',
+  'I didn’t understand that. You can ask me about hours, days off, punches, people, pages and reports.',
   'Das habe ich nicht verstanden. Ich kenne mich mit Stunden, freien Tagen, Stempelungen, Personen, Seiten und Berichten aus.',
   'Je n’ai pas compris. Je connais les heures, les congés, les pointages, les personnes, les pages et les rapports.',
 );

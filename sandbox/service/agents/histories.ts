@@ -62,12 +62,12 @@ export function beginLongWork(
 }
 
 const RECALCULATED = text(
-  'The hours of 113 people were worked out anew',
+  'Hours recalculated for 113 people',
   'Die Stunden von 113 Personen wurden neu berechnet',
   'Les heures de 113 personnes ont été recalculées',
 );
 const STAFFING = text(
-  'Plan the staffing of all warehouses',
+  'Plan staffing for all warehouses',
   'Plane den Personalbedarf aller Lager',
   'Planifie les effectifs de tous les entrepôts',
 );

@@ -89,7 +89,7 @@ export const intents: Intent[] = [
   },
   {
     kind: 'job_progress',
-    example: text('Work out the hours anew', 'Stunden neu berechnen', 'Recalculer les heures'),
+    example: text('Recalculate hours', 'Stunden neu berechnen', 'Recalculer les heures'),
     words: text('recalculate, hours anew, hours again', 'stunden neu, neu berechnen', 'recalcul'),
     answer: recalculate,
     isForManagers: true,
@@ -108,9 +108,9 @@ export const intents: Intent[] = [
   {
     kind: 'table',
     example: text(
-      'Which hours wait for me to confirm?',
-      'Welche Stunden muss ich bestätigen?',
-      'Quelles heures dois-je confirmer ?',
+      'Which hours do I need to approve?',
+      'Welche Stunden muss ich genehmigen?',
+      'Quelles heures dois-je approuver ?',
     ),
     words: text(
       'hours confirm, hours approve',
@@ -123,12 +123,12 @@ export const intents: Intent[] = [
   {
     kind: 'paginatorAdvanceTable',
     example: text(
-      'Everybody’s wrong punches',
+      'Everyone’s missing punches',
       'Die falschen Stempelungen aller',
       'Les pointages faux de tous',
     ),
     words: text(
-      'everybody punch, all punches',
+      'everyone punch, everybody punch, all punches',
       'stempelungen aller, alle stempelungen',
       'pointages tous',
     ),
@@ -138,7 +138,7 @@ export const intents: Intent[] = [
   {
     kind: 'advanceTable',
     example: text(
-      'Which punches of my team are wrong?',
+      'Which of my team’s punches are missing?',
       'Welche Stempelungen meines Teams sind falsch?',
       'Quels pointages de mon équipe sont faux ?',
     ),
@@ -150,7 +150,7 @@ export const intents: Intent[] = [
   {
     kind: 'text',
     example: text(
-      'Who is off next week, and do our hours hold?',
+      'Who is off next week, and do we have enough hours?',
       'Wer fehlt nächste Woche, und reichen unsere Stunden?',
       'Qui est absent la semaine prochaine, et nos heures suffisent-elles ?',
     ),
@@ -216,7 +216,7 @@ export const intents: Intent[] = [
   {
     kind: 'quickform',
     example: text(
-      'Two days off from 3 August',
+      'Two days off from August 3',
       'Zwei Tage Urlaub ab 3. August',
       'Deux jours de congé à partir du 3 août',
     ),
@@ -297,7 +297,7 @@ const HELLO = text(
   'Bonjour {name}, que puis-je faire pour vous ?',
 );
 const GO_ON = text(
-  'There is more that I know about.',
+  'There’s more I can help with.',
   'Ich kenne mich mit noch mehr aus.',
   'Je connais encore d’autres choses.',
 );

@@ -11,7 +11,7 @@ export function requireManager({ person, say }: Asker, others: Employee[] = []) 
 }
 
 const NOT_ALLOWED = text(
-  'Only a manager may know this about others. Ask me about your own time.',
+  'Only managers can see this about other people. You can ask me about your own time.',
   'Das dürfen nur Vorgesetzte über andere wissen. Fragen Sie mich nach Ihrer eigenen Zeit.',
   'Seul un responsable peut le savoir des autres. Interrogez-moi sur votre propre temps.',
 );

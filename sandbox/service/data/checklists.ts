@@ -68,7 +68,7 @@ export function createChecklists(): Checklist[] {
             'Vérifier vos coordonnées',
           ),
           detail: text(
-            'Phone and e-mail address',
+            'Phone and email address',
             'Telefon und E-Mail-Adresse',
             'Téléphone et adresse e-mail',
           ),
@@ -108,9 +108,13 @@ export function createChecklists(): Checklist[] {
       items: [
         {
           id: 41,
-          title: text('Check your contact data', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
+          title: text(
+            'Check your contact details',
+            'Kontaktdaten prüfen',
+            'Vérifier vos coordonnées',
+          ),
           detail: text(
-            'Whom we call when something happens',
+            'Who we call in an emergency',
             'Wen wir im Notfall anrufen',
             'Qui appeler en cas d’urgence',
           ),
@@ -178,7 +182,7 @@ export function createChecklists(): Checklist[] {
             'Indiquer vos coordonnées',
           ),
           detail: text(
-            'Phone and e-mail address',
+            'Phone and email address',
             'Telefon und E-Mail-Adresse',
             'Téléphone et adresse e-mail',
           ),

@@ -96,7 +96,7 @@ export const craneForm: { id: number; name: string; description: string; pages: 
       fields: [
         field(101, 'CHAR', 'Full name', [72, 210, 400, 36], { required: true, max_length: 60 }),
         field(102, 'DATE', 'Date of birth', [504, 210, 218, 36]),
-        field(103, 'SSN', 'Social security number', [72, 296, 218, 36]),
+        field(103, 'SSN', 'Social Security number', [72, 296, 218, 36]),
         field(104, 'DROPDOWN', 'Department', [322, 296, 400, 36], {
           required: true,
           list: {

@@ -29,7 +29,7 @@ export const helpTopics: HelpTopic[] = [
         'Votre feuille de temps compte les heures supplémentaires d’elle-même. Votre responsable les confirme avec les heures de chaque période de paie.',
       ),
       text(
-        'When the rules change, hours can be worked out anew.',
+        'When the rules change, hours can be recalculated.',
         'Wenn sich die Regeln ändern, lassen sich Stunden neu berechnen.',
         'Si les règles changent, les heures peuvent être recalculées.',
       ),
@@ -109,9 +109,9 @@ export const helpTopics: HelpTopic[] = [
   },
   {
     id: 'contact-data',
-    title: text('Contact data', 'Kontaktdaten', 'Coordonnées'),
+    title: text('Contact details', 'Kontaktdaten', 'Coordonnées'),
     meaning: text(
-      'Your address, phone number and email, and whom we call when something happens.',
+      'Your address, phone number and email, and who we call in an emergency.',
       'Ihre Adresse, Telefonnummer und E-Mail, und wen wir im Notfall anrufen.',
       'Votre adresse, votre téléphone et votre e-mail, et qui appeler en cas d’urgence.',
     ),

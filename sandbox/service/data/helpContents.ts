@@ -71,7 +71,7 @@ export const helpContents: Record<string, HelpContent[]> = {
       type: 'SECTION',
       name: text('From 7:30 hours on', 'Ab 7:30 Stunden', 'À partir de 7 h 30'),
       description: text(
-        '<p>What you work beyond 7:30 hours on a day is overtime. Weeks that are still open can be worked out anew.</p>',
+        '<p>What you work beyond 7:30 hours on a day is overtime. Weeks that are still open can be recalculated.</p>',
         '<p>Was Sie an einem Tag über 7:30 Stunden hinaus arbeiten, sind Überstunden. Offene Wochen lassen sich neu berechnen.</p>',
         '<p>Au-delà de 7 h 30 par jour, ce sont des heures supplémentaires. Les semaines ouvertes peuvent être recalculées.</p>',
       ),

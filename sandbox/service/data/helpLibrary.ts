@@ -76,7 +76,7 @@ export const helpLibrary: HelpPage[] = [
   {
     category: 'online_docs' as const,
     path: '',
-    title: text('All help texts', 'Alle Hilfetexte', 'Tous les textes d’aide'),
+    title: text('All help pages', 'Alle Hilfetexte', 'Tous les textes d’aide'),
     content: text('From A to Z.', 'Von A bis Z.', 'De A à Z.'),
   },
   {
@@ -98,7 +98,7 @@ export const helpLibrary: HelpPage[] = [
       'Déménager en cinq minutes',
     ),
     content: text(
-      'Change your address, tell payroll & tax, and choose whom we call.',
+      'Change your address, tell payroll & tax, and choose who we call.',
       'Adresse ändern, Lohn & Steuer informieren, Notfallkontakt wählen.',
       'Changez d’adresse, prévenez la paie & les impôts, choisissez un contact.',
     ),

@@ -70,17 +70,17 @@ function isStrong(password: string, employee: Employee) {
 
 const REFUSALS = {
   wrong: text(
-    'Your current password is another one. Check it, and try again.',
+    'That isn’t your current password. Check it, then try again.',
     'Ihr bisheriges Passwort lautet anders. Bitte prüfen Sie Ihre Eingabe.',
     'Votre mot de passe actuel est différent. Vérifiez votre saisie.',
   ),
   weak: text(
-    'The new password doesn’t meet all rules.',
+    'The new password doesn’t meet all the rules.',
     'Das neue Passwort erfüllt nicht alle Regeln.',
     'Le nouveau mot de passe ne respecte pas toutes les règles.',
   ),
   used: text(
-    'You have had this password before. Choose another.',
+    'You’ve used this password before. Choose another one.',
     'Dieses Passwort hatten Sie schon einmal. Wählen Sie ein anderes.',
     'Vous avez déjà utilisé ce mot de passe. Choisissez-en un autre.',
   ),

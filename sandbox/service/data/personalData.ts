@@ -34,7 +34,7 @@ type IdType = Omit<NationalIdTypeConfig, 'display_name'> & { label: Text };
 export const nationalIdTypes: IdType[] = [
   {
     id: 'SSN',
-    label: text('Social security number', 'US-Sozialversicherungsnummer', 'Numéro SSN américain'),
+    label: text('Social Security number', 'US-Sozialversicherungsnummer', 'Numéro SSN américain'),
     _access: { view: true, edit: true, masked: true },
   },
   {

@@ -18,7 +18,7 @@ export const productSurveys: ProductSurvey[] = [
     delay_time: '30',
     title: text('Time tracking', 'Zeiterfassung', 'Le suivi du temps'),
     message: text(
-      '<p>You have entered your hours here for a while. <b>How does it go?</b></p>',
+      '<p>You have entered your hours here for a while. <b>How is it going?</b></p>',
       '<p>Sie erfassen hier seit einiger Zeit Ihre Stunden. <b>Wie geht das?</b></p>',
       '<p>Vous saisissez vos heures ici depuis un moment. <b>Comment ça se passe\u00a0?</b></p>',
     ),
@@ -49,12 +49,12 @@ export const productSurveys: ProductSurvey[] = [
 export const pageNews = {
   route: 'employee/settings',
   subject: text(
-    'Your preferences have moved together',
+    'All your preferences in one place',
     'Ihre Einstellungen sind zusammengerückt',
     'Vos préférences sont réunies',
   ),
   content: text(
-    '<p>All that you can choose for yourself is now <b>on one page</b>.</p>',
+    '<p>Everything you can set yourself is now <b>on one page</b>.</p>',
     '<p>Alles, was Sie selbst wählen können, steht jetzt <b>auf einer Seite</b>.</p>',
     '<p>Tout ce que vous pouvez choisir se trouve désormais <b>sur une seule page</b>.</p>',
   ),

@@ -83,7 +83,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       id: 4,
       list: 'todoList',
       icon: 'icon-account-info',
-      title: text('Check your contact data', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
+      title: text('Check your contact details', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
       detail: text('Once a year', 'Einmal im Jahr', 'Une fois par an'),
       action: { label: OPEN, url: 'employee/home' },
     },

@@ -183,26 +183,26 @@ const REQUEST_IT = text(
 const GUIDES = text('All guides', 'Alle Anleitungen', 'Tous les guides');
 const FIRST_WEEK = text('Your first week', 'Ihre erste Woche', 'Votre première semaine');
 const FIRST_WEEK_HELP = text(
-  'Punch, request time off, find people',
+  'Clock in, request time off, find people',
   'Buchen, Urlaub beantragen, Leute finden',
   'Pointer, demander un congé, trouver des collègues',
 );
 const WALK_ME = text('Show me around', 'Zeigen Sie es mir', 'Montrez-moi');
 const TOUR = text(
-  'The tour needs a newer version. Until then, “Your first week” is among the guides.',
+  'The tour needs a newer version. Until then, try the guide “Your first week”.',
   'Der Rundgang braucht eine neuere Version. Bis dahin steht „Ihre erste Woche“ bei den Anleitungen.',
   'La visite demande une version plus récente. « Votre première semaine » est parmi les guides.',
 );
 const FORMS = text('Here are the forms.', 'Hier sind die Formulare.', 'Voici les formulaires.');
 const HELLO_AGAIN = text(
-  'Hello, I have read what you wrote. How can I help?',
+  'Hello, I’ve read your message. How can I help?',
   'Guten Tag, ich habe schon alles gelesen. Wie kann ich helfen?',
   'Bonjour, j’ai lu vos messages. Comment puis-je vous aider ?',
 );
 const HOW_WAS_IT = text('How was this chat?', 'Wie war dieser Chat?', 'Comment était ce chat ?');
 const RATE = text('Rate it', 'Bewerten', 'Donner un avis');
 const WILL_LOOK = text(
-  'Thanks, I’ll look into it. Do go on working meanwhile.',
+  'Thanks, I’ll look into it. You can keep working in the meantime.',
   'Danke, ich sehe nach. Arbeiten Sie ruhig weiter.',
   'Merci, je regarde. Vous pouvez continuer à travailler.',
 );

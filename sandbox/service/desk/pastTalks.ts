@@ -14,7 +14,7 @@ const SAID = [
       'Il me manque la fiche de paie du mois dernier.',
     ),
     text(
-      'It is there now: open Pay, then Pay slips.',
+      'It’s there now: open Pay, then Pay slips.',
       'Jetzt ist sie da: unter „Lohn“, dann „Abrechnungen“.',
       'Elle y est maintenant : Paie, puis Fiches de paie.',
     ),
@@ -50,7 +50,7 @@ const SAID = [
       'J’ai déménagé. Qui doit le savoir ?',
     ),
     text(
-      'Change your address in your profile; payroll is told by itself.',
+      'Change your address in your profile. Payroll is told automatically.',
       'Ändern Sie die Adresse im Profil; die Lohnbuchhaltung erfährt es von selbst.',
       'Changez l’adresse dans votre profil ; la paie en est informée.',
     ),

@@ -40,4 +40,4 @@ export function documentationPages() {
 }
 
 const TITLE = text('Documentation', 'Dokumentation', 'Documentation');
-const ALL = text('All help texts', 'Alle Hilfetexte', 'Tous les textes d’aide');
+const ALL = text('All help pages', 'Alle Hilfetexte', 'Tous les textes d’aide');

@@ -99,7 +99,7 @@ const TEXTS = {
     fr: 'Connectez-vous à Worvio',
   },
   signedOut: {
-    en: 'You are signed out.',
+    en: 'You’re signed out.',
     de: 'Sie sind abgemeldet.',
     fr: 'Vous êtes déconnecté.',
   },
@@ -127,7 +127,7 @@ const TEXTS = {
     fr: 'Nom abrégé de l’entreprise',
   },
   shortNameHint: {
-    en: 'It stands in your company’s web address. In this sandbox it is “acme”.',
+    en: 'It’s part of your company’s web address. In this sandbox, it’s “acme”.',
     de: 'Er steht in der Internetadresse Ihres Unternehmens. In dieser Testumgebung ist es „acme“.',
     fr: 'Il figure dans l’adresse web de votre entreprise. Dans ce bac à sable, c’est «\u00a0acme\u00a0».',
   },

@@ -63,7 +63,7 @@ export function switchPages(service: Service) {
 
 const REFUSALS = {
   company: {
-    en: 'You have no account in this company.',
+    en: 'You don’t have an account in this company.',
     de: 'Sie haben kein Konto in diesem Unternehmen.',
     fr: 'Vous n’avez pas de compte dans cette entreprise.',
   },
@@ -73,7 +73,7 @@ const REFUSALS = {
     fr: 'Cet employeur appartient à une autre entreprise.',
   },
   account: {
-    en: 'Only administrators can look into another account.',
+    en: 'Only administrators can view someone else’s account.',
     de: 'Nur Administratoren können ein anderes Konto einsehen.',
     fr: 'Seuls les administrateurs peuvent consulter un autre compte.',
   },

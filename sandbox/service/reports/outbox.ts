@@ -63,6 +63,6 @@ function writePage(service: Service) {
     });
   const content = deliveries.length
     ? html`<ul class="article">${deliveries}</ul>`
-    : html`<p>What schedules, payrolls and exports send out is kept here.</p>`;
+    : html`<p>Everything that schedules, payrolls and exports send is kept here.</p>`;
   return renderPage({ language: 'en', title: 'Outbox', content });
 }

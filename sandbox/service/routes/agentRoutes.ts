@@ -168,12 +168,12 @@ function accept(request: Request, response: Sent, { key, address }: Reply) {
 }
 
 const TOO_LATE = text(
-  'It is too late to stop this work.',
+  'It’s too late to cancel this.',
   'Diese Arbeit lässt sich nicht mehr abbrechen.',
   'Il est trop tard pour arrêter ce travail.',
 );
 const CANCELED = text(
-  'The work was canceled.',
+  'This was canceled.',
   'Die Arbeit wurde abgebrochen.',
   'Le travail a été annulé.',
 );

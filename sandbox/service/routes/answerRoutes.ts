@@ -94,7 +94,7 @@ function search(sources: Source[], question: string) {
 }
 
 const NOTHING = text(
-  'I have found nothing about this. Try other words.',
+  'I couldn’t find anything about this. Try other words.',
   'Dazu habe ich nichts gefunden. Versuchen Sie es mit anderen Worten.',
   'Je n’ai rien trouvé à ce sujet. Essayez d’autres mots.',
 );

@@ -142,7 +142,7 @@ const TEXTS = {
   costCenter: text('Choose a project.', 'Wählen Sie ein Projekt.', 'Choisissez un projet.'),
   day: text('Enter a day.', 'Geben Sie einen Tag ein.', 'Saisissez un jour.'),
   notAllowed: text(
-    'Only a manager can assign people.',
+    'Only managers can assign people.',
     'Nur Vorgesetzte können Personen einsetzen.',
     'Seul un responsable peut affecter des personnes.',
   ),

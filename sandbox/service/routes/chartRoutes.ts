@@ -136,7 +136,7 @@ function drawTimeOff(people: number, language: Language) {
   ];
   return {
     id: 'timeOff',
-    title: text('Time off by kind', 'Abwesenheit nach Art', 'Absences par type')[language],
+    title: text('Time off by type', 'Abwesenheit nach Art', 'Absences par type')[language],
     chart: {
       legend: { enabled: true },
       plotOptions: {
@@ -160,7 +160,7 @@ function drawPresence(workdays: Workday[], language: Language, today: Day) {
   return {
     id: 'presence',
     title: text(
-      'Presence by weekday and hour',
+      'Attendance by weekday and hour',
       'Anwesenheit nach Tag und Stunde',
       'Présence par jour et heure',
     )[language],

@@ -25,7 +25,7 @@ export function findDocument(service: Service, request: Request, wanted = reques
 function findOwn(service: Service, request: Request, id = request.params.id) {
   const document = findDocument(service, request, id);
   if (document.owner === service.sessions.require(request).account_id) return document;
-  throw fail(403, 'NOT_YOURS', 'Only the owner changes a document.');
+  throw fail(403, 'NOT_YOURS', 'Only its owner can change a document.');
 }
 
 /** A document as people see it: only its owner gets the links to change it. */
@@ -165,7 +165,7 @@ export function contentRoutes(service: Service) {
     .post(express.raw({ type: () => true, limit: '30mb' }), (request, response) => {
       const document = findOwn(service, request);
       const data = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
-      if (data.length > LARGEST) throw new Refusal(413, { message: 'Files may have up to 5 MB.' });
+      if (data.length > LARGEST) throw new Refusal(413, { message: 'Files can be up to 5 MB.' });
       document.content = { type: request.get('Content-Type') ?? 'application/octet-stream', data };
       document.file_size = data.length;
       response.status(204).end();

@@ -155,17 +155,17 @@ const TEXTS = {
     fr: 'Saisissez un prénom.',
   },
   emailInvalid: {
-    en: 'This is not an email address.',
+    en: 'This isn’t an email address.',
     de: 'Das ist keine E-Mail-Adresse.',
     fr: 'Ce n’est pas une adresse e-mail.',
   },
   emailTaken: {
-    en: 'Another employee uses this email address.',
+    en: 'Another employee already uses this email address.',
     de: 'Diese E-Mail-Adresse gehört zu einer anderen Person.',
     fr: 'Cette adresse e-mail appartient à une autre personne.',
   },
   notAllowed: {
-    en: 'Only a manager can change this person’s data.',
+    en: 'Only managers can change this person’s details.',
     de: 'Nur Vorgesetzte können die Daten dieser Person ändern.',
     fr: 'Seul un responsable peut modifier les données de cette personne.',
   },

@@ -133,11 +133,11 @@ function describeChecklist(
 }
 
 const HINT = text(
-  'Not sure how? The help texts go through it step by step.',
+  'Not sure how? The help pages explain it step by step.',
   'Nicht sicher? Die Hilfetexte erklären es Schritt für Schritt.',
   'Un doute ? Les textes d’aide expliquent chaque étape.',
 );
-const READ_MORE = text('Read the help texts', 'Hilfetexte lesen', 'Lire les textes d’aide');
+const READ_MORE = text('Open help pages', 'Hilfetexte lesen', 'Lire les textes d’aide');
 
 interface SearchRequest {
   search_string?: string;

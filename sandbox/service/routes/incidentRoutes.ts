@@ -113,12 +113,12 @@ const LABELS = {
 const TEXTS = {
   closed: text('Incidents closed:', 'Abgeschlossene Vorfälle:', 'Incidents clos :'),
   noneOpen: text(
-    'All of these are closed already.',
+    'All of these are already closed.',
     'Diese sind alle schon abgeschlossen.',
     'Ceux-ci sont déjà tous clos.',
   ),
   isClosed: text(
-    'This incident has been closed, and can’t be changed any more.',
+    'This incident is closed and can’t be changed.',
     'Dieser Vorfall ist abgeschlossen und kann nicht mehr geändert werden.',
     'Cet incident est clos et ne peut plus être modifié.',
   ),

@@ -102,17 +102,17 @@ function findFaults(jobs: ReturnType<typeof readSent>, { hired_on }: Employee) {
 const TEXTS = {
   jobMissing: text('Choose a job.', 'Wählen Sie eine Tätigkeit.', 'Choisissez un poste.'),
   dayMissing: text(
-    'Enter the day on which the job begins.',
+    'Enter the day the job starts.',
     'Geben Sie den Tag ein, an dem die Tätigkeit beginnt.',
     'Saisissez le jour où le poste commence.',
   ),
   dayTaken: text(
-    'Two jobs can’t begin on one day.',
+    'Two jobs can’t start on the same day.',
     'Zwei Tätigkeiten können nicht am selben Tag beginnen.',
     'Deux postes ne peuvent pas commencer le même jour.',
   ),
   notAllowed: text(
-    'Only a manager can change somebody’s job.',
+    'Only managers can change someone’s job.',
     'Nur Vorgesetzte können Tätigkeiten ändern.',
     'Seul un responsable peut modifier un poste.',
   ),
@@ -120,7 +120,7 @@ const TEXTS = {
     const tell = (locale: string) =>
       Temporal.PlainDate.from(hired_on).toLocaleString(locale, { dateStyle: 'long' });
     return text(
-      `The first job begins on the day of hire, ${tell('en-US')}.`,
+      `The first job starts on the hire date, ${tell('en-US')}.`,
       `Die erste Tätigkeit beginnt am Tag der Einstellung, dem ${tell('de-DE')}.`,
       `Le premier poste commence le jour de l’embauche, le ${tell('fr-FR')}.`,
     );

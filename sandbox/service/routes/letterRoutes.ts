@@ -37,7 +37,7 @@ export function letterRoutes(service: Service) {
   const readChange = (request: Request, stored = { title: '', text: '' }) => {
     const { account_id: author } = getSignedIn(service, request);
     if (!settingsOf(getSignedIn(service, request)).isAdministrator) {
-      throw fail(403, 'NOT_FOR_YOU', 'Only administrators write to everybody.');
+      throw fail(403, 'NOT_FOR_YOU', 'Only administrators can write to everyone.');
     }
     const { title, text: letter } = {
       ...stored,

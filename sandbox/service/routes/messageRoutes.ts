@@ -129,22 +129,22 @@ function isPast(moment: unknown) {
 
 const TEXTS = {
   nobody: text(
-    'Say who gets the message.',
+    'Choose who gets the message.',
     'Wer bekommt die Nachricht?',
     'Qui reçoit le message ?',
   ),
   noSubject: text(
-    'The email has no subject.',
+    'Enter a subject for the email.',
     'Der E-Mail fehlt der Betreff.',
     'L’e-mail n’a pas d’objet.',
   ),
   past: text(
-    'The time at which the message is to be sent is over.',
-    'Der Zeitpunkt des Versands ist schon vorbei.',
-    'Le moment de l’envoi est déjà passé.',
+    'The time to send this message has passed. Choose a later one.',
+    'Der Zeitpunkt des Versands ist schon vorbei. Wählen Sie einen späteren.',
+    'Le moment de l’envoi est déjà passé. Choisissez-en un autre.',
   ),
   missed: text(
-    'The message was sent. Left out, because they no longer work here: {0}',
+    'The message was sent, but not to those who no longer work here: {0}',
     'Die Nachricht ist verschickt. Ausgelassen, da ausgeschieden: {0}',
     'Le message est envoyé. Écartés, car partis de l’entreprise : {0}',
   ),

@@ -101,7 +101,7 @@ const TEXTS = {
   job: text('Choose a job.', 'Wählen Sie eine Tätigkeit.', 'Choisissez un poste.'),
   day: text('Enter a day.', 'Geben Sie einen Tag ein.', 'Saisissez un jour.'),
   notAllowed: text(
-    'Only a manager can add employees.',
+    'Only managers can add employees.',
     'Nur Vorgesetzte können Personen hinzufügen.',
     'Seul un responsable peut ajouter des personnes.',
   ),

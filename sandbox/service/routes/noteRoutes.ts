@@ -18,7 +18,7 @@ export function noteRoutes(service: Service) {
     const { account_id } = readVisible(service, request);
     const reader = getSignedIn(service, request);
     if (mayReadNotes(reader, account_id)) return notesOf(service.data.notes, account_id);
-    throw fail(403, 'NOT_FOR_YOU', 'Managers read what is noted on others.');
+    throw fail(403, 'NOT_FOR_YOU', 'Only managers can read notes about others.');
   };
 
   router
@@ -52,7 +52,7 @@ export function noteRoutes(service: Service) {
     const place = notes.findIndex(({ id }) => id === Number(request.params.note));
     if (place < 0) throw notFound(`The note ${request.params.note}`);
     if (notes[place]?.author !== getSignedIn(service, request).account_id) {
-      throw fail(403, 'NOT_YOURS', 'Only the author deletes a note.');
+      throw fail(403, 'NOT_YOURS', 'Only its author can delete a note.');
     }
     notes.splice(place, 1);
     response.status(204).end();

@@ -229,7 +229,7 @@ const TEXTS = {
     'Ce n’est pas une date de naissance possible.',
   ),
   address: text(
-    'The address needs a street and a town.',
+    'The address needs a street and a city.',
     'Zur Adresse gehören Straße und Ort.',
     'L’adresse doit avoir une rue et une ville.',
   ),

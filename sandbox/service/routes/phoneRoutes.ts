@@ -44,7 +44,7 @@ const TEXTS = {
     'Saisissez un numéro de téléphone.',
   ),
   wrongCode: text(
-    'This isn’t the code that we sent last.',
+    'This isn’t the latest code we sent.',
     'Das ist nicht der Code, den wir zuletzt gesendet haben.',
     'Ce n’est pas le dernier code que nous avons envoyé.',
   ),

@@ -63,7 +63,7 @@ export function supportPanelRoutes(service: Service) {
     const role = action === 'CONFIRM' ? request.body?.role : '';
     const isOffered = listOfferedRoles(service, request).some((offered) => offered.role === role);
     if (role !== '' && !isOffered) {
-      throw fail(400, 'UNKNOWN_ROLE', 'This role is not offered.');
+      throw fail(400, 'UNKNOWN_ROLE', 'This role isn’t available.');
     }
     service.data.helpRoles.set(getSignedIn(service, request).account_id, role);
     response.json({});

@@ -28,7 +28,7 @@ export function teamHoursRoutes(service: Service) {
 }
 
 const NOTHING_CHOSEN: Text = {
-  en: 'Choose the hours that you want to approve.',
+  en: 'Choose the hours you want to approve.',
   de: 'Wählen Sie die Stunden, die Sie genehmigen möchten.',
   fr: 'Choisissez les heures à approuver.',
 };

@@ -42,7 +42,7 @@ export function timeOffRoutes(service: Service) {
   router.post(`${OWN}/approvals`, (request, response) => {
     const keys: unknown = request.body?.requests;
     if (!settingsOf(getSignedIn(service, request)).isManager) {
-      throw fail(403, 'NOT_FOR_YOU', 'Only managers approve time off.');
+      throw fail(403, 'NOT_FOR_YOU', 'Only managers can approve time off.');
     }
     if (!Array.isArray(keys) || !keys.length) throw refuse(NOTHING_CHOSEN[languageOf(request)]);
     const people = employeesOf(service, service.sessions.require(request));
@@ -89,13 +89,13 @@ function describeTimeOff(requests: TimeOffRequest[], language: Language) {
 }
 
 const NOTHING_CHOSEN = text(
-  'Choose the requests that you want to approve.',
+  'Choose the requests you want to approve.',
   'Wählen Sie die Anträge, die Sie genehmigen möchten.',
   'Choisissez les demandes à approuver.',
 );
 
 const NOT_OPEN = text(
-  'Some of these requests no longer wait for an answer. Load them again.',
-  'Einige dieser Anträge sind schon beantwortet. Laden Sie sie neu.',
-  'Certaines de ces demandes n’attendent plus de réponse. Rechargez-les.',
+  'Some of these requests are no longer pending. Reload the page.',
+  'Einige dieser Anträge sind schon beantwortet. Laden Sie die Seite neu.',
+  'Certaines de ces demandes n’attendent plus de réponse. Rechargez la page.',
 );

@@ -53,7 +53,7 @@ test('questions go on with what was said before, and whom they mean is asked', a
     ['Her hours last week', 'text', 'Zoé Lefèvre-Dubois'],
     ['Hours of Priya', 'clickable_suggestions', 'Hours of Priya Nair'],
     ['Hours of Priya Nair', 'text', 'Priya Nair'],
-    ['Colorless green ideas', 'clickable_suggestions', 'haven’t understood'],
+    ['Colorless green ideas', 'clickable_suggestions', 'didn’t understand'],
   ]) {
     const reply = await ask(browser, question ?? '');
     expect([question, reply.kind]).toEqual([question, kind]);
@@ -146,14 +146,14 @@ test('nobody hears what they may not see', async () => {
     'Hours of Jörg',
     'Who is off next week?',
     'Time off of Jörg',
-    'Everybody’s wrong punches',
-    'Which hours wait for me to confirm?',
-    'Work out the hours anew',
+    'Everyone’s missing punches',
+    'Which hours do I need to approve?',
+    'Recalculate hours',
     'Plan next year’s staffing',
     'Are there enough people?',
   ];
   const replies = await Promise.all(questions.map((question) => ask(browser, question)));
-  expect(replies.map(({ text }) => text.includes('Only a manager'))).toEqual(
+  expect(replies.map(({ text }) => text.includes('Only managers'))).toEqual(
     questions.map(() => true),
   );
   expect((await ask(browser, 'Who is Jörg?')).text).not.toContain('Vacation');
@@ -164,13 +164,13 @@ test('punches are put right in a table, all or none', async () => {
   const browser = await TestBrowser.signIn();
   const path = '/ui/time/wrong-punches';
   const { total } = await browser.get(path);
-  const table = await ask(browser, 'Which punches of my team are wrong?');
+  const table = await ask(browser, 'Which of my team’s punches are missing?');
   const [first, second] = table.message.response.rows;
   const send = (rows: object[]) => act(browser, table, 'accept', { response: { rows } });
   const wrong = { ...second, end: '06:00' };
   const refused = await send([{ ...first, end: '17:30' }, wrong]);
   expect(refused.body.user_messages).toMatchObject([
-    { text: `${second.employee}: The day must end after it began.` },
+    { text: `${second.employee}: The end must be later than the start.` },
   ]);
   expect((await browser.get(path)).total).toBe(total);
   const saved = await follow(browser, await send([{ ...first, end: '17:30' }, second]));
@@ -195,9 +195,9 @@ test('punches are put right in a table, all or none', async () => {
 
 test('hours are confirmed, a plan becomes a checklist, and a rating reaches HR', async () => {
   const browser = await TestBrowser.signIn();
-  const hours = await ask(browser, 'Which hours wait for me to confirm?');
+  const hours = await ask(browser, 'Which hours do I need to approve?');
   await act(browser, hours, 'accept', hours.message);
-  expect((await ask(browser, 'Which hours wait for me to confirm?')).kind).toBe('text');
+  expect((await ask(browser, 'Which hours do I need to approve?')).kind).toBe('text');
 
   const plan = await ask(browser, 'A plan for a new colleague');
   const answer = (input: object) => ({ user_input: JSON.stringify(input) });

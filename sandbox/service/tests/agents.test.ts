@@ -54,7 +54,7 @@ test('reports are found by their names', async () => {
 
 test('what is refused leaves the reply open, what is accepted is done and told', async () => {
   const browser = await TestBrowser.signIn();
-  const form = await ask(browser, 'Two days off from 3 August 2099');
+  const form = await ask(browser, 'Two days off from August 3 2099');
   expect(form.status).toBe('WAITING_CONFIRMATION');
   const fields: { name: string; value?: unknown }[] = form.message.response.fields;
   const entries = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
@@ -62,7 +62,7 @@ test('what is refused leaves the reply open, what is accepted is done and told',
 
   const half = { ...entries, half_day: true };
   const refused = await act(browser, form, 'accept', half);
-  expect(refused.body.user_messages[0].text).toBe('Say why you take half a day.');
+  expect(refused.body.user_messages[0].text).toBe('Say why you’re taking half a day.');
   const [waiting] = (await browser.get(TIMELINE)).items;
   expect(waiting.message._links.accept).toContain(form.session_id);
 
@@ -94,7 +94,7 @@ test('long work goes on without anybody beside it, until it is done or canceled'
   const { next_response_key: key } = (await browser.get(planning)).items[0].message.message;
   await browser.call('POST', `/ui/ai/agents/response/${key}/cancel`, {});
   const [canceled] = (await browser.get(planning)).items;
-  expect(canceled.message.message).toBe('The work was canceled.');
+  expect(canceled.message.message).toBe('This was canceled.');
 });
 
 test('hours are worked out anew in a job, after which the agent goes on', async () => {

@@ -81,7 +81,7 @@ describe('what is wrong is told in words', () => {
     ['Round(Price, 2', 'double', 'A closing bracket “)” is missing.'],
     ['(1 + 2', 'double', 'A closing bracket “)” is missing.'],
     ['1 + 2)', 'double', '“)” can’t be used there.'],
-    ['1 +', 'double', 'The expression ends too early.'],
+    ['1 +', 'double', 'The expression isn’t complete.'],
     ['City + "x', 'char', 'The text "x has no closing quotation mark.'],
     ['Town', 'char', 'There is no column “Town”.'],
     ['Open', 'char', 'There is no column “Open”.'],
@@ -90,8 +90,8 @@ describe('what is wrong is told in words', () => {
     ['alert("x")', 'char', 'There is no function “alert”.'],
     ['City * 2', 'double', '“*” doesn’t work with a text and a number.'],
     ['Round(City, 2)', 'double', '“Round” doesn’t work with a text and a number.'],
-    ['Round(Price)', 'double', 'The function is written “Round(number, digits)”.'],
-    ['City', 'double', 'It gives a text, which this type of column can’t hold.'],
+    ['Round(Price)', 'double', 'Write the function like this: “Round(number, digits)”.'],
+    ['City', 'double', 'The result is a text, which doesn’t fit this type of column.'],
   ])('%s', (expression, type, reason) => {
     expect(explain(() => calculate(expression, type))).toEqual([
       `Custom column “Custom column 1”: ${reason}`,

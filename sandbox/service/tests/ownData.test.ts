@@ -50,13 +50,13 @@ test('time off costs workdays, and what can’t be is refused', async () => {
   const { balances, requests } = await browser.get('/ui/time/off');
   const [{ days_left }] = balances;
   expect(await ask(day(2), day(3, 1))).toBe(days_left - 7);
-  expect(await ask(day(3), day(3, 4))).toBe('Some of these days are taken off already.');
-  expect(await ask(day(4, 5), day(4, 6))).toBe('These are days off anyway.');
-  expect(await ask(day(20), day(40))).toBe(`Only ${days_left - 7} days are left.`);
-  expect(await ask(day(5), day(4))).toMatch(/must come after/);
+  expect(await ask(day(3), day(3, 4))).toBe('You already have time off on some of these days.');
+  expect(await ask(day(4, 5), day(4, 6))).toBe('You don’t work on these days anyway.');
+  expect(await ask(day(20), day(40))).toBe(`You have only ${days_left - 7} days left.`);
+  expect(await ask(day(5), day(4))).toMatch(/can’t be before/);
   expect(await ask(day(-2), day(4))).toBe('The first day is in the past.');
   expect(await ask('', '')).toBe('Choose the first and the last day.');
-  expect(await ask(day(4), day(4), 'constructor')).toBe('Choose a kind of time off.');
+  expect(await ask(day(4), day(4), 'constructor')).toBe('Choose a type of time off.');
   const { body } = await browser.call('DELETE', `/ui/time/off/${requests[0].id}`);
   expect(body.balances[0].days_left).toBe(days_left - 7 + requests[0].days);
 });
@@ -125,9 +125,9 @@ test('the timesheet lacks the punch that the alerts name, until the day is compl
     );
   };
   const entries = { start: '15:00', end: '00:00', break_minutes: 29 };
-  expect(await save(entries, days.at(-1).date)).toBe('This day can’t be changed any more.');
+  expect(await save(entries, days.at(-1).date)).toBe('This day can no longer be changed.');
   expect(await save({ ...entries, end: '24:30' })).toBe('Enter when the day began and ended.');
-  expect(await save({ ...entries, end: '14:59' })).toBe('The day must end after it began.');
+  expect(await save({ ...entries, end: '14:59' })).toBe('The end must be later than the start.');
   expect(await save({ ...entries, break_minutes: 540 })).toMatch(/^The break must be shorter/);
   expect(await readAlerts()).toHaveLength(1);
   const saved = { ...entries, minutes: 511, status: 'OPEN' };
@@ -167,7 +167,7 @@ test('a phone is verified by the newest code', async () => {
   const old = await sendCode('+31 20 555 0199');
   expect(old).toMatch(/^0\d{5}$/);
   const code = await sendCode('+31 20 555 0199');
-  expect((await verify(old)).user_messages[0].text).toBe('This isn’t the code that we sent last.');
+  expect((await verify(old)).user_messages[0].text).toBe('This isn’t the latest code we sent.');
   expect(await verify(code)).toEqual({ status: 'SUCCESS' });
   const { phone } = await browser.get('/ui/employees/1002');
   expect(await verify(await sendCode(phone))).toMatchObject({ status: 'WARN' });
@@ -231,6 +231,6 @@ test('a password is changed by who knows it, to one that is new and strong', asy
   const { status, body: refusal } = await change('Harbor-Light-27', 'Harbor-Light-26');
   expect([status, refusal.user_messages[0].text]).toEqual([
     400,
-    'You have had this password before. Choose another.',
+    'You’ve used this password before. Choose another one.',
   ]);
 });

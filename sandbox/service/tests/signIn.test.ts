@@ -101,7 +101,9 @@ test('a company switch opens a new session, which other tabs are led to', async 
   await browser.visit(page);
   expect(browser.sessionId).toBe(switched);
 
-  expect(await browser.visit('/ta/jspShared/SwitchCompany.jsp?@compId=1')).toContain('no account');
+  expect(await browser.visit('/ta/jspShared/SwitchCompany.jsp?@compId=1')).toContain(
+    'have an account',
+  );
 });
 
 test('an employer switch changes employer and clock, within the company', async () => {

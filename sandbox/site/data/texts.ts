@@ -5,7 +5,7 @@ export const texts = addSiteTexts({
     site: {
       notSaved: 'This wasn’t saved. Try again in a moment.',
       jobUnanswered:
-        'The service didn’t answer, so the work may have begun. Start it again to see: it won’t be done twice.',
+        'The service didn’t answer, so this may already be running. You can safely start it again: it won’t run twice.',
     },
   },
   de: {

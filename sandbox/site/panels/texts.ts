@@ -11,10 +11,10 @@ export const texts = addSiteTexts({
         saved: 'Saved',
         notSaved: 'Your note isn’t saved yet.',
         outdated:
-          'This note has been changed elsewhere. It says “{note}”. Save to replace it with yours.',
+          'This note was changed elsewhere. It now says “{note}”. Save to replace it with yours.',
       },
       question: {
-        intro: 'Pay, contracts, leave: write what you want to know. The answer comes as a message.',
+        intro: 'Ask about pay, contracts or time off. You’ll get the answer as a message.',
         label: 'Your question',
         send: 'Send question',
         sent: 'Your question has been sent.',

@@ -3,22 +3,22 @@ import { addSiteTexts } from '../addSiteTexts';
 export const texts = addSiteTexts({
   en: {
     site: {
-      notLoaded: 'This didn’t load',
-      who: 'Who is it for?',
+      notLoaded: 'This couldn’t be loaded',
+      who: 'People',
       discardChanges: 'Discard changes',
     },
   },
   de: {
     site: {
       notLoaded: 'Das wurde nicht geladen',
-      who: 'Für wen?',
+      who: 'Personen',
       discardChanges: 'Änderungen verwerfen',
     },
   },
   fr: {
     site: {
       notLoaded: 'Le chargement a échoué',
-      who: 'Pour qui\u00a0?',
+      who: 'Personnes',
       discardChanges: 'Annuler les modifications',
     },
   },

@@ -136,12 +136,12 @@ const TEXTS = {
     'Absents : **{count} sur {all}** ({name}, {period}).',
   ),
   holds: text(
-    'The hours hold: {hours} of {planned} remain.',
+    'There are enough hours: {hours} of {planned} remain.',
     'Die Stunden reichen: {hours} von {planned} bleiben.',
     'Les heures suffisent : il en reste {hours} sur {planned}.',
   ),
   breaks: text(
-    '**The hours don’t hold:** only {hours} of {planned} remain.',
+    '**There aren’t enough hours:** only {hours} of {planned} remain.',
     '**Die Stunden reichen nicht:** Nur {hours} von {planned} bleiben.',
     '**Les heures ne suffisent pas :** il n’en reste que {hours} sur {planned}.',
   ),

@@ -166,7 +166,7 @@ function keepRating({ say, service, person }: Asker, input: Record<string, unkno
 }
 
 const TEXTS = {
-  who: text('Who comes?', 'Wer kommt?', 'Qui arrive ?'),
+  who: text('Who’s joining?', 'Wer kommt?', 'Qui arrive ?'),
   askName: text(
     'What is your new colleague’s name?',
     'Wie heißt die neue Person?',
@@ -178,12 +178,12 @@ const TEXTS = {
     'Geben Sie den Namen der neuen Person ein.',
     'Saisissez le nom de la nouvelle personne.',
   ),
-  where: text('Where to?', 'Wohin?', 'Où ?'),
+  where: text('Where?', 'Wohin?', 'Où ?'),
   askPlace: text('Where will they work?', 'Wo arbeitet sie?', 'Où travaillera-t-elle ?'),
   warehouse: text('Warehouse', 'Lager', 'Entrepôt'),
   office: text('Office', 'Büro', 'Bureau'),
   mentor: text('Contact', 'Ansprechperson', 'Référent'),
-  askMentor: text('Whom can they ask?', 'Wen kann sie fragen?', 'À qui peut-elle s’adresser ?'),
+  askMentor: text('Who can they ask?', 'Wen kann sie fragen?', 'À qui peut-elle s’adresser ?'),
   tools: text('Equipment', 'Ausstattung', 'Équipement'),
   askTools: text(
     'What do they need on the first day?',
@@ -198,7 +198,7 @@ const TEXTS = {
   ),
   create: text('Create checklist', 'Checkliste anlegen', 'Créer la liste'),
   desk: text(
-    'Prepare a place: {place}',
+    'Set up a workplace: {place}',
     'Arbeitsplatz vorbereiten: {place}',
     'Préparer une place : {place}',
   ),
@@ -223,7 +223,7 @@ const TEXTS = {
   fair: text('Fair', 'Mittel', 'Moyenne'),
   bad: text('Bad', 'Schlecht', 'Mauvaise'),
   load: text('What was hard?', 'Was war schwer?', 'Qu’est-ce qui était difficile ?'),
-  askLoad: text('Tick what applies.', 'Wählen Sie, was zutrifft.', 'Cochez ce qui convient.'),
+  askLoad: text('Select all that apply.', 'Wählen Sie, was zutrifft.', 'Cochez ce qui convient.'),
   tooMuch: text('Too much to do', 'Zu viel zu tun', 'Trop à faire'),
   interrupted: text('Too many interruptions', 'Zu viele Unterbrechungen', 'Trop d’interruptions'),
   alone: text('Nobody to ask', 'Niemand zum Fragen', 'Personne à qui demander'),
@@ -242,7 +242,7 @@ const TEXTS = {
     'Répondez à au moins une carte.',
   ),
   thanks: text(
-    'Thank you. The HR department reads it with your name.',
+    'Thank you. HR will see your answers and your name.',
     'Danke. Die Personalabteilung liest es mit Ihrem Namen.',
     'Merci. Le service RH le lira avec votre nom.',
   ),

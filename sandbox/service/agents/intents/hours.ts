@@ -140,7 +140,7 @@ const TEXTS = {
     '**{name}** : **{hours}** heures, dont {overtime} supplémentaires ({period}).',
   ),
   nothing: text(
-    'There are no hours of {name} in this time ({period}).',
+    'No hours for {name} in this period ({period}).',
     'In dieser Zeit ({period}) gibt es keine Stunden: {name}.',
     'Il n’y a pas d’heures pour {name} sur cette période ({period}).',
   ),
@@ -154,7 +154,7 @@ const TEXTS = {
     'So werden sie bezahlt:',
     'Voici comment elles sont payées :',
   ),
-  manager: text('Manager confirms', 'Führungskraft bestätigt', 'Le responsable confirme'),
+  manager: text('Manager approves', 'Führungskraft genehmigt', 'Le responsable approuve'),
   payroll: text('Payroll', 'Lohnbuchhaltung', 'Paie'),
   timesheet: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
   report: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),

@@ -98,18 +98,18 @@ export function reportStaffing(asker: Asker): Answer {
 
 const TEXTS = {
   recalculate: text(
-    'Shall I work out these hours anew: {name} ({count})?',
+    'Should I recalculate these hours: {name} ({count})?',
     'Soll ich diese Stunden neu berechnen: {name} ({count})?',
     'Dois-je recalculer ces heures : {name} ({count}) ?',
   ),
-  working: text('Working out hours anew', 'Stunden werden neu berechnet', 'Recalcul des heures'),
+  working: text('Recalculating hours', 'Stunden werden neu berechnet', 'Recalcul des heures'),
   done: text(
-    'The hours are worked out: {result}.',
+    'The hours were recalculated: {result}.',
     'Die Stunden sind berechnet: {result}.',
     'Les heures sont calculées : {result}.',
   ),
   stopped: text(
-    'The hours aren’t complete: {reason}',
+    'Some hours couldn’t be recalculated: {reason}',
     'Die Stunden sind nicht vollständig: {reason}',
     'Les heures ne sont pas complètes : {reason}',
   ),

@@ -178,7 +178,7 @@ const TEXTS = {
   coming: text('Planned', 'Geplant', 'Prévus'),
   period: text('When', 'Wann', 'Quand'),
   days: text('Days', 'Tage', 'Jours'),
-  kind: text('Kind', 'Art', 'Type'),
+  kind: text('Type', 'Art', 'Type'),
   state: text('State', 'Stand', 'État'),
   approved: text('Approved', 'Genehmigt', 'Approuvé'),
   pending: text('Waiting', 'Offen', 'En attente'),
@@ -186,7 +186,7 @@ const TEXTS = {
   plan: text('Plan time off', 'Urlaub planen', 'Planifier des congés'),
   form: text('Time off', 'Urlaub', 'Congés'),
   check: text(
-    'Check what I have understood. Then I’ll send it to your manager.',
+    'Check that I got this right. Then I’ll send it to your manager.',
     'Prüfen Sie, was ich verstanden habe. Dann sende ich den Antrag ab.',
     'Vérifiez ce que j’ai compris. Ensuite, j’envoie la demande.',
   ),
@@ -198,7 +198,7 @@ const TEXTS = {
   drop: text('Don’t send', 'Nicht senden', 'Ne pas envoyer'),
   balance: text('How much is left?', 'Wie viel ist übrig?', 'Combien reste-t-il ?'),
   sent: text(
-    'Your request is sent: **{period}**, {days}. Left: {left}.',
+    'Your request was sent: **{period}**, {days}. Left: {left}.',
     'Ihr Antrag ist gesendet: **{period}**, {days}. Übrig: {left}.',
     'Votre demande est envoyée : **{period}**, {days}. Restent : {left}.',
   ),

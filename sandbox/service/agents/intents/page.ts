@@ -21,7 +21,7 @@ function tellPage({ say }: Asker, context: Record<string, unknown>): Answer {
 
 const TEXTS = {
   page: text(
-    'You are looking at the page **{name}**.',
+    'You’re on the page **{name}**.',
     'Sie sehen die Seite **{name}**.',
     'Vous regardez la page **{name}**.',
   ),

@@ -109,7 +109,7 @@ function replaceName(question: string, name: string, wholeName: string) {
 
 const TEXTS = {
   whom: text(
-    '{count} people have this name. Whom do you mean?',
+    '{count} people have this name. Who do you mean?',
     '{count} Personen heißen so. Wen meinen Sie?',
     '{count} personnes portent ce nom. De qui s’agit-il ?',
   ),
@@ -123,5 +123,5 @@ const TEXTS = {
   from: text('From', 'Ab', 'Depuis'),
   timeOff: text('Time off', 'Abwesenheiten', 'Absences'),
   period: text('When', 'Wann', 'Quand'),
-  kind: text('Kind', 'Art', 'Type'),
+  kind: text('Type', 'Art', 'Type'),
 };

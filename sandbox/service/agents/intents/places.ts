@@ -98,7 +98,7 @@ const REPORTS = [
     url: 'reports/charts',
     name: text('Overtime by month', 'Überstunden nach Monat', 'Heures sup. par mois'),
     description: text(
-      'Hours beyond the regular ones, and their weekdays.',
+      'Hours beyond the regular ones, by weekday.',
       'Stunden über die regulären hinaus, mit ihren Wochentagen.',
       'Les heures au-delà des normales, par jour de semaine.',
     ),
@@ -108,7 +108,7 @@ const REPORTS = [
     url: 'reports/insights',
     name: text('Growth', 'Wachstum', 'Croissance'),
     description: text(
-      'How many people have come in each year.',
+      'How many people joined each year.',
       'Wie viele Personen in jedem Jahr gekommen sind.',
       'Combien de personnes sont arrivées chaque année.',
     ),
@@ -175,7 +175,7 @@ function splitAtTerms(content: string, terms: Term[]): object[] {
 
 const TEXTS = {
   noPage: text(
-    'I know no such page. What would you like to do there?',
+    'I don’t know that page. What would you like to do there?',
     'So eine Seite kenne ich nicht. Was möchten Sie dort tun?',
     'Je ne connais pas cette page. Que voulez-vous y faire ?',
   ),

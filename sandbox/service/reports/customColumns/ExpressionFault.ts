@@ -22,7 +22,7 @@ const FAULTS = {
     'Il manque le guillemet final du texte {0}.',
   ),
   endsEarly: text(
-    'The expression ends too early.',
+    'The expression isn’t complete.',
     'Der Ausdruck endet zu früh.',
     'L’expression se termine trop tôt.',
   ),
@@ -42,7 +42,7 @@ const FAULTS = {
     'Il n’y a pas de fonction « {0} ».',
   ),
   wrongCount: text(
-    'The function is written “{0}”.',
+    'Write the function like this: “{0}”.',
     'Die Funktion wird so geschrieben: „{0}“.',
     'La fonction s’écrit « {0} ».',
   ),
@@ -52,7 +52,7 @@ const FAULTS = {
     '« {0} » ne marche pas avec {1}.',
   ),
   wrongResult: text(
-    'It gives {0}, which this type of column can’t hold.',
+    'The result is {0}, which doesn’t fit this type of column.',
     'Sein Ergebnis gehört zu {0}, was dieser Spaltentyp nicht fasst.',
     'Son résultat est {0}, que ce type de colonne ne peut pas contenir.',
   ),

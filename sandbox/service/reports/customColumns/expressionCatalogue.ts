@@ -17,7 +17,7 @@ const item = (name: string, example: string, group: string, others: object = {})
 });
 
 export const expressions = [
-  item('Today', 'The day on which it is looked at', VARIABLES),
+  item('Today', 'The day you view the report', VARIABLES),
   item('PayPeriodStart', 'First day of the pay period', VARIABLES),
   item('PayPeriodEnd', 'Last day of the pay period', VARIABLES),
   item('HireDate', 'When somebody was hired', 'Employee'),
@@ -32,7 +32,7 @@ export const functions = [
       supports_sql_runtime: Boolean(isAdvanced),
     }),
   ),
-  item('Today', 'The day on which it is looked at', VARIABLES, { supports_sql_runtime: true }),
+  item('Today', 'The day you view the report', VARIABLES, { supports_sql_runtime: true }),
 ];
 
 /** The date that an expression gives, or what is wrong with it. */

@@ -148,7 +148,7 @@ export const FUNCTIONS: Record<string, FunctionFacts> = {
     group: TEXTS,
     params: '(text, text, …)',
     example: 'Concat(Person, ", ", Department)',
-    info: 'Joins texts. What is empty is left out.',
+    info: 'Joins texts. Empty ones are left out.',
     isAdvanced: true,
     operations: [
       operation(['text', 'text'], 'text', (...texts) => texts.join(''), {
@@ -199,7 +199,7 @@ export const FUNCTIONS: Record<string, FunctionFacts> = {
     params: '(date, days)',
     example: 'AddDays(Today, -14)',
     isAdvanced: true,
-    info: 'Moves a date by a number of days, back with a minus sign.',
+    info: 'Moves a date by a number of days. A minus sign moves it back.',
     operations: [operation(['date', 'number'], 'date', addDays)],
   },
   AddMonths: {

@@ -41,7 +41,7 @@ export const createHoursSettings = (run: ReportRun) => {
     misc_items: [{ show_counters: true, cc_supported_levels_count: 3 }],
     counter_settings_mode: toEntries(
       text('Some counters', 'Einzelne Zähler', 'Certains compteurs'),
-      text('Those of a list', 'Die einer Liste', 'Ceux d’une liste'),
+      text('From a list', 'Die einer Liste', 'Ceux d’une liste'),
     ),
     custom_counters: toEntries(
       text('Hours', 'Stunden', 'Heures'),

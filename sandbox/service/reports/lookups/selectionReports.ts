@@ -28,7 +28,7 @@ const ofSelection = (kind: EntityKind, columns: LookupColumn[]): LookupReport =>
 
 const GROUP_COLUMNS: LookupColumn[] = [
   { name: 'name', label: text('Name', 'Name', 'Nom') },
-  { name: 'type_name', label: text('Kind', 'Art', 'Type') },
+  { name: 'type_name', label: text('Type', 'Art', 'Type') },
   { name: 'num_members', label: text('Members', 'Mitglieder', 'Membres'), alignment: 'right' },
   { name: 'description', label: text('Description', 'Beschreibung', 'Description') },
 ];

@@ -84,22 +84,22 @@ const TEXTS = {
   longName: text('The name is too long.', 'Der Name ist zu lang.', 'Le nom est trop long.'),
   noTime: text('Choose a time.', 'Wählen Sie eine Uhrzeit.', 'Choisissez une heure.'),
   over: text(
-    'This time is over. Choose a later one.',
+    'This time has passed. Choose a later one.',
     'Dieser Zeitpunkt ist vorbei. Wählen Sie einen späteren.',
     'Cette heure est passée. Choisissez-en une autre.',
   ),
   nobody: text(
-    'Choose who gets the e-mail.',
+    'Choose who gets the email.',
     'Wählen Sie, wer die E-Mail bekommt.',
     'Choisissez qui reçoit l’e-mail.',
   ),
   noAddress: text(
-    'One of the addresses is no e-mail address.',
+    'One of these isn’t an email address.',
     'Eine der Adressen ist keine E-Mail-Adresse.',
     'Une des adresses n’est pas une adresse e-mail.',
   ),
   rows: text(
-    'So many rows can’t be sent by e-mail.',
+    'That’s too many rows to send by email.',
     'So viele Zeilen gehen nicht per E-Mail.',
     'Tant de lignes ne peuvent pas partir par e-mail.',
   ),

@@ -16,7 +16,7 @@ const POLICIES = [
   {
     id: 1,
     name: 'Payroll office',
-    description: 'By e-mail to whoever runs payroll',
+    description: 'By email to whoever runs payroll',
     places: [PAYROLL_OFFICE],
   },
   {
@@ -139,7 +139,7 @@ const TEXTS = {
     'Donnez un nom à la liste.',
   ),
   taken: text(
-    'There is a list with this name already.',
+    'There’s already a list with this name.',
     'Eine Liste mit diesem Namen gibt es schon.',
     'Une liste porte déjà ce nom.',
   ),

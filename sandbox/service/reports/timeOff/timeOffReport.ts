@@ -70,7 +70,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
     },
     {
       name: 'Kind',
-      label: text('Kind', 'Art', 'Type'),
+      label: text('Type', 'Art', 'Type'),
       read: ({ request }) => timeOffKinds[request.kind].label[language],
     },
     {
@@ -101,7 +101,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
   charts: {
     standard: [
       {
-        title: text('Days by kind', 'Tage nach Art', 'Jours par type'),
+        title: text('Days by type', 'Tage nach Art', 'Jours par type'),
         chart_type: 'PIE',
         categories: [['Kind', 'NONE']],
         metrics: [['Days', 'SUM']],
@@ -161,6 +161,6 @@ const createKindsSelector = ({ language }: ReportRun): ReportSelector => ({
   type: 'TimeOffs',
   is_visible: true,
   parameters: {},
-  label: text('Kinds', 'Arten', 'Types')[language],
+  label: text('Types', 'Arten', 'Types')[language],
   options: { name: 'TimeOffs' },
 });

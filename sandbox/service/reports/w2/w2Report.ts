@@ -21,11 +21,11 @@ type Box = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 16;
 const BOXES: Record<Box, Text> = {
   1: text('Wages', 'Lohn', 'Salaire'),
   2: text('Income tax', 'Lohnsteuer', 'Impôt sur le revenu'),
-  3: text('Social security wages', 'Lohn für die Rente', 'Salaire pour la retraite'),
-  4: text('Social security tax', 'Rentenbeitrag', 'Cotisation retraite'),
+  3: text('Social Security wages', 'Lohn für die Rente', 'Salaire pour la retraite'),
+  4: text('Social Security tax', 'Rentenbeitrag', 'Cotisation retraite'),
   5: text('Medicare wages', 'Lohn für die Krankenkasse', 'Salaire pour la santé'),
   6: text('Medicare tax', 'Krankenkassenbeitrag', 'Cotisation santé'),
-  7: text('Social security tips', 'Trinkgelder', 'Pourboires'),
+  7: text('Social Security tips', 'Trinkgelder', 'Pourboires'),
   16: text('State wages', 'Lohn im Bundesstaat', 'Salaire dans l’État'),
 };
 
@@ -156,7 +156,7 @@ function createAudit({ chosen, language }: ReportRun): (form: TaxForm) => boolea
 }
 
 const NO_NUMBER = text(
-  '“{0}” is no number.',
+  '“{0}” isn’t a number.',
   '„{0}“ ist keine Zahl.',
   '« {0} » n’est pas un nombre.',
 );

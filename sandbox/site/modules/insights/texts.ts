@@ -5,18 +5,18 @@ export const texts = addSiteTexts({
     site: {
       insights: {
         title: 'Insights',
-        subtitle: '{name}, this is how {company} has grown.',
+        subtitle: '{name}, here’s how {company} has grown.',
         year: 'Year',
         people: 'People at the end of the year',
-        joined: 'New in that year',
+        joined: 'New that year',
         timeOff: {
           title: 'Request time off',
-          kind: 'Kind',
+          kind: 'Type',
           from: 'First day',
           to: 'Last day',
           send: 'Send request',
           close: 'Close',
-          sent: 'The request is sent.',
+          sent: 'Your request was sent.',
         },
       },
     },

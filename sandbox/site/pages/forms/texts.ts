@@ -5,12 +5,15 @@ export const texts = addSiteTexts({
     site: {
       forms: {
         title: 'Forms',
-        open: 'Still to fill in before you can sign: {count}',
-        complete: 'All that is needed is there. Sign on the last page.',
-        signed: '{name}: signed.',
+        open: {
+          one: 'Fill in {count} more field before you sign.',
+          other: 'Fill in {count} more fields before you sign.',
+        },
+        complete: 'Everything is filled in. Sign on the last page.',
+        signed: 'You signed “{name}”.',
         next: 'Show me where',
-        truth: 'All I have written in this form is true.',
-        wrong: 'This can’t be right. Check it.',
+        truth: 'Everything I’ve entered in this form is true.',
+        wrong: 'This doesn’t look right. Check it.',
       },
     },
   },
@@ -18,9 +21,12 @@ export const texts = addSiteTexts({
     site: {
       forms: {
         title: 'Formulare',
-        open: 'Vor der Unterschrift noch auszufüllen: {count}',
+        open: {
+          one: 'Füllen Sie vor der Unterschrift noch {count} Feld aus.',
+          other: 'Füllen Sie vor der Unterschrift noch {count} Felder aus.',
+        },
         complete: 'Alles Nötige ist da. Unterschreiben Sie auf der letzten Seite.',
-        signed: '{name}: unterschrieben.',
+        signed: '„{name}“ ist unterschrieben.',
         next: 'Stelle zeigen',
         truth: 'Alle meine Angaben in diesem Formular sind wahr.',
         wrong: 'Das kann nicht stimmen. Bitte prüfen Sie es.',
@@ -31,9 +37,12 @@ export const texts = addSiteTexts({
     site: {
       forms: {
         title: 'Formulaires',
-        open: 'À remplir avant de signer : {count}',
+        open: {
+          one: 'Encore {count} champ à remplir avant de signer.',
+          other: 'Encore {count} champs à remplir avant de signer.',
+        },
         complete: 'Tout y est. Signez sur la dernière page.',
-        signed: '{name} : signé.',
+        signed: 'Vous avez signé « {name} ».',
         next: 'Me montrer où',
         truth: 'Tout ce que j’ai écrit dans ce formulaire est vrai.',
         wrong: 'Il doit y avoir une erreur. Vérifiez.',

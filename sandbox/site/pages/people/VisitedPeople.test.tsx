@@ -19,6 +19,6 @@ test.each([
     </>,
   );
   await expect.poll(() => log.mock.calls.length).toBeGreaterThan(0);
-  await expect.element(page.getByText('will be listed here')).toBeInTheDocument();
+  await expect.element(page.getByText('will appear here')).toBeInTheDocument();
   await expect.element(page.getByRole('heading', { name: 'Jan' })).toBeVisible();
 });

@@ -5,33 +5,33 @@ export const texts = addSiteTexts({
     site: {
       profile: {
         subtitle:
-          'All that the company knows of you. Your colleagues see your name, work email and work phone.',
+          'Your personal details. Your colleagues can see your name, work email and work phone.',
         first_name: 'First name',
         last_name: 'Last name',
         email: 'Work email',
         phone: 'Phone',
         editPhoto: 'Edit photo',
-        profileSaved: 'Your profile is saved.',
+        profileSaved: 'Your profile was saved.',
         documents: 'Documents',
         addDocument: 'Add a document',
-        editDocuments: 'Edit the chosen ones',
+        editDocuments: 'Edit selected',
         depot: 'Depot',
       },
       settings: {
-        subtitle: 'Language, dates and numbers follow your choice.',
-        firstDay: 'Weeks begin on',
+        subtitle: 'Choose your language, and how dates and numbers look.',
+        firstDay: 'Week starts on',
         signing: {
           label: 'I sign documents',
           hand: 'by hand',
           password: 'with my password',
           name: 'with my name',
-          number: 'with the end of my social security number',
+          number: 'with part of my Social Security number',
           outside: 'with DocuSign',
         },
         password: {
           change: 'Change password',
-          changed: 'Your password is changed.',
-          differs: 'The new passwords differ.',
+          changed: 'Your password was changed.',
+          differs: 'The new passwords don’t match.',
         },
       },
     },
@@ -40,7 +40,7 @@ export const texts = addSiteTexts({
     site: {
       profile: {
         subtitle:
-          'Alles, was das Unternehmen über Sie weiß. Das Team sieht Namen, geschäftliche E-Mail und Telefon.',
+          'Ihre persönlichen Angaben. Das Team sieht Namen, geschäftliche E-Mail und Telefon.',
         first_name: 'Vorname',
         last_name: 'Nachname',
         email: 'Geschäftliche E-Mail',
@@ -53,7 +53,7 @@ export const texts = addSiteTexts({
         depot: 'Depot',
       },
       settings: {
-        subtitle: 'Sprache, Datum und Zahlen folgen Ihrer Wahl.',
+        subtitle: 'Wählen Sie Ihre Sprache und wie Datum und Zahlen aussehen.',
         firstDay: 'Die Woche beginnt am',
         signing: {
           label: 'Dokumente unterschreibe ich',
@@ -75,7 +75,7 @@ export const texts = addSiteTexts({
     site: {
       profile: {
         subtitle:
-          'Tout ce que l’entreprise sait de vous. Vos collègues voient votre nom, votre e-mail et votre téléphone professionnels.',
+          'Vos informations personnelles. Vos collègues voient votre nom, votre e-mail et votre téléphone professionnels.',
         first_name: 'Prénom',
         last_name: 'Nom',
         email: 'E-mail professionnel',
@@ -88,7 +88,7 @@ export const texts = addSiteTexts({
         depot: 'Dépôt',
       },
       settings: {
-        subtitle: 'La langue, les dates et les nombres suivent votre choix.',
+        subtitle: 'Choisissez votre langue et l’apparence des dates et des nombres.',
         firstDay: 'La semaine commence le',
         signing: {
           label: 'Je signe les documents',

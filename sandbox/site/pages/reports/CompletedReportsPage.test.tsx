@@ -18,5 +18,5 @@ test('a report whose files are missing leaves the others in reach', async () => 
   );
   await render(<CompletedReportsPage />);
   await expect.element(page.getByRole('link', { name: 'Hours, PDF' })).toBeVisible();
-  expect(page.getByText('The files are missing').elements()).toHaveLength(2);
+  expect(page.getByText('Files missing').elements()).toHaveLength(2);
 });

@@ -15,8 +15,8 @@ export const texts = addSiteTexts({
         readySince: 'Ready since',
         availableUntil: 'Available until',
         files: 'Files',
-        noFiles: 'The files are missing',
-        nothing: 'Reports that are made in the background or on schedule are kept here.',
+        noFiles: 'Files missing',
+        nothing: 'Reports that run in the background or on a schedule will appear here.',
       },
       library: { title: 'Library' },
       overview: {

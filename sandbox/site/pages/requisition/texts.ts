@@ -6,7 +6,7 @@ export const texts = addSiteTexts({
       requisition: {
         title: 'Job requisition',
         send: 'Send for approval',
-        wrongOpenings: 'Enter a whole number from 1.',
+        wrongOpenings: 'Enter a whole number, 1 or more.',
         endsTooEarly: 'The last day must be after the first.',
       },
     },

@@ -12,14 +12,14 @@ export const texts = addSiteTexts({
       },
       companyDocuments: {
         title: 'Company documents',
-        subtitle: 'Questions to the assistant are answered from these.',
-        unreadable: 'Couldn’t be read, so it answers no questions.',
+        subtitle: 'The assistant answers questions from these.',
+        unreadable: 'Couldn’t be read. The assistant can’t use it.',
       },
       costCenters: {
         title: 'Cost centers',
         list: 'Saved list',
-        nothing: 'There are no cost centers here.',
-        notFound: 'Nothing was found for “{text}”.',
+        nothing: 'No cost centers here.',
+        notFound: 'Nothing matches “{text}”.',
         trees: {
           location: 'Locations',
           department: 'Departments',
@@ -42,7 +42,7 @@ export const texts = addSiteTexts({
       companyDocuments: {
         title: 'Firmendokumente',
         subtitle: 'Aus ihnen werden Fragen an den Assistenten beantwortet.',
-        unreadable: 'Nicht lesbar, beantwortet daher keine Fragen.',
+        unreadable: 'Nicht lesbar. Der Assistent kann es nicht nutzen.',
       },
       costCenters: {
         title: 'Kostenstellen',
@@ -71,7 +71,7 @@ export const texts = addSiteTexts({
       companyDocuments: {
         title: 'Documents de l’entreprise',
         subtitle: 'L’assistant y trouve ses réponses.',
-        unreadable: 'Illisible, ne répond donc à aucune question.',
+        unreadable: 'Illisible. L’assistant ne peut pas l’utiliser.',
       },
       costCenters: {
         title: 'Centres de coûts',

@@ -6,7 +6,7 @@ export const texts = addSiteTexts({
       timeOffRequests: {
         title: 'Time off requests',
         approve: 'Approve',
-        approved: 'Requests approved: {count}',
+        approved: { one: '{count} request approved', other: '{count} requests approved' },
       },
     },
   },
@@ -15,7 +15,7 @@ export const texts = addSiteTexts({
       timeOffRequests: {
         title: 'Urlaubsanträge',
         approve: 'Genehmigen',
-        approved: 'Genehmigte Anträge: {count}',
+        approved: { one: '{count} Antrag genehmigt', other: '{count} Anträge genehmigt' },
       },
     },
   },
@@ -24,7 +24,7 @@ export const texts = addSiteTexts({
       timeOffRequests: {
         title: 'Demandes de congé',
         approve: 'Approuver',
-        approved: 'Demandes approuvées : {count}',
+        approved: { one: '{count} demande approuvée', other: '{count} demandes approuvées' },
       },
     },
   },

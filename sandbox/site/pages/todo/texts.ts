@@ -17,13 +17,13 @@ export const texts = addSiteTexts({
         },
         palloAlerts: {
           title: 'Alerts',
-          subtitle: 'What doesn’t add up in your hours.',
-          nothing: 'All is well with your hours.',
+          subtitle: 'Problems with your hours.',
+          nothing: 'No problems with your hours.',
         },
         checklists: {
           title: 'Checklists',
-          subtitle: 'They stay beside the page while their steps lead you on.',
-          nothing: 'No checklist is waiting for you.',
+          subtitle: 'Keep a checklist open while you work through it.',
+          nothing: 'No checklists for you right now.',
           open: 'Open',
           done: '{done} of {all} done',
         },
@@ -51,7 +51,7 @@ export const texts = addSiteTexts({
         },
         checklists: {
           title: 'Checklisten',
-          subtitle: 'Sie bleiben neben der Seite, während ihre Schritte weiterführen.',
+          subtitle: 'Lassen Sie eine Checkliste offen, während Sie sie abarbeiten.',
           nothing: 'Keine Checkliste wartet auf Sie.',
           open: 'Öffnen',
           done: '{done} von {all} erledigt',
@@ -80,7 +80,7 @@ export const texts = addSiteTexts({
         },
         checklists: {
           title: 'Listes de contrôle',
-          subtitle: 'Elles restent à côté de la page pendant que leurs étapes vous guident.',
+          subtitle: 'Gardez une liste ouverte pendant que vous en suivez les étapes.',
           nothing: 'Aucune liste ne vous attend.',
           open: 'Ouvrir',
           done: '{done} sur {all} terminées',

@@ -34,7 +34,7 @@ export function Cards() {
           <ChartInner chartOptions={kindSamples.Column} />
         </ChartCard>
         <ChartCard
-          title="Time off by kind"
+          title="Time off by type"
           renderActions={() => <IconButton iconName="icon-more-actions" ariaLabel="Actions" />}
         >
           <ChartInner chartOptions={kindSamples.Pie} />
@@ -51,7 +51,7 @@ export function Cards() {
 }
 
 export const SingleChart = () => (
-  <ChartCard title="Presence by weekday and hour" onTitleClick={() => {}} isSingleChartMode>
+  <ChartCard title="Attendance by weekday and hour" onTitleClick={() => {}} isSingleChartMode>
     <ChartInner chartOptions={kindSamples.HeatMap} />
   </ChartCard>
 );

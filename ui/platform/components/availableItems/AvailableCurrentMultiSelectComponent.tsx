@@ -103,7 +103,7 @@ export function AvailableCurrentMultiSelectComponent({
   const openPopup = useEvent(() => setPopupText(''));
   const closePopup = useEvent(() => setPopupText(undefined));
 
-  const name = localize('core.items');
+  const name = localize('core.itemsInTitle');
   const remaining = buildMessage(localize('core.viewRemainingItems'), { name });
   const popupTitle = isViewMode
     ? (title?.view ?? remaining)

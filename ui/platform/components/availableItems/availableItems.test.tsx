@@ -81,7 +81,7 @@ test('on phones the available items are added in a popup', async () => {
   await page.viewport(360, 740);
   const screen = await draw();
   await userEvent.click(button('Add'));
-  const dialog = page.getByRole('dialog', { name: 'Add Available Items' });
+  const dialog = page.getByRole('dialog', { name: 'Add available items' });
   await tick('C');
   await userEvent.click(dialog.getByRole('button', { name: 'Add' }));
   expect(readChange()).toEqual([
@@ -92,7 +92,7 @@ test('on phones the available items are added in a popup', async () => {
   await screen.unmount();
 
   await draw({ isViewMode: true });
-  await userEvent.click(button('View Remaining Items'));
+  await userEvent.click(button('View remaining items'));
   await expect.element(dialog).not.toBeInTheDocument();
   expect(page.getByRole('checkbox').elements()).toEqual([]);
   await userEvent.click(page.getByRole('dialog').getByRole('button', { name: 'Close' }).last());

@@ -4,17 +4,17 @@ export const texts = addTexts({
   actions: { add: 'Add', close: 'Close' },
   core: {
     NEW: 'New',
-    addAvailableItems: 'Add Available {name}',
+    addAvailableItems: 'Add available {name}',
     availableItems: 'Available items',
     currentItems: 'Current items',
-    items: 'Items',
+    itemsInTitle: 'items',
     no: 'No',
     remove: 'Remove',
     removeConfirmationContent:
       'Items that are no longer active can’t be added again after you remove them: {name}',
     removeConfirmationTitle: 'Remove permanently?',
     search: 'Search',
-    viewRemainingItems: 'View Remaining {name}',
+    viewRemainingItems: 'View remaining {name}',
     yes: 'Yes',
   },
 });

@@ -3,7 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     all: 'All',
-    browse: 'Browse...',
+    browse: 'Browse…',
     choosePlaceholder: 'Choose or type',
     toggleDropdown: 'List for {NAME}',
     done: 'Done',

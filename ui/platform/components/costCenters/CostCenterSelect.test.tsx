@@ -101,7 +101,7 @@ test.each<[string, () => Promise<CostCenterRights>, string]>([
   });
   const provider = createProvider(() => wait.then(getRights));
   await render(<Owner value={CAFE} costCenterProvider={provider} />);
-  await page.getByLabelText('Team').selectOptions('Browse...');
+  await page.getByLabelText('Team').selectOptions('Browse…');
   await vi.waitFor(() => expect(getSelect().value).toBe('browse'));
   settle();
   await vi.waitFor(() => expect(getSelect().value).toBe('30'));
@@ -116,7 +116,7 @@ test('when the code to browse doesn’t come, people are told', async () => {
   costCenterPopupSlot.load = () => Promise.reject(new Error('offline'));
   const provider = createProvider(async () => ({ ...NO_RIGHTS, canUseTreeSearch: true }));
   await render(<Owner value={CAFE} costCenterProvider={provider} />);
-  await page.getByLabelText('Team').selectOptions('Browse...');
+  await page.getByLabelText('Team').selectOptions('Browse…');
   await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(getSelect().value).toBe('30'));
 });
@@ -172,7 +172,7 @@ test.each<[string, CostCenterSelection, CostCenter, boolean]>([
   await render(
     <Owner value={null} isMultiSelect costCenterProvider={provider} costCenterMruProvider={mru} />,
   );
-  await page.getByLabelText('Team').selectOptions('Browse...');
+  await page.getByLabelText('Team').selectOptions('Browse…');
   await page.getByRole('button', { name: 'Choose [2,"5",false]' }).click();
   expect(onChange).toHaveBeenCalledExactlyOnceWith(expected, 'team');
   expect(mru.addMruValue).toHaveBeenCalledTimes(isRemembered ? 1 : 0);

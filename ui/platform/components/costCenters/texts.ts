@@ -3,7 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     employeesSelectorClearSelections: 'Clear selection',
-    browse: 'Browse...',
+    browse: 'Browse…',
     IN_PROGRESS: 'In progress',
     costCenters: 'cost centers',
     costCenterEmptyOptionLabel: 'None',

@@ -18,7 +18,7 @@ const LINKS = [
   { label: 'Hours', spaHref: 'team/hours' },
   { label: 'People with this name', spaHref: 'team/people' },
 ];
-const SECTIONS = ['Contact data', 'Job', 'Time off'].map((label) => ({ label, spaHref: 'x' }));
+const SECTIONS = ['Contact details', 'Job', 'Time off'].map((label) => ({ label, spaHref: 'x' }));
 const doNothing = () => {};
 const ACTIONS = [
   { type: 'login-as-employee', label: 'Sign in as this employee', onAction: doNothing },

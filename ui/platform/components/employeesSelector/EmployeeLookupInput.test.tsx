@@ -41,41 +41,41 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 test.each([
-  { props: {}, options: ['Browse...', 'All employees'], shown: 'All employees' },
+  { props: {}, options: ['Browse…', 'All employees'], shown: 'All employees' },
   {
     props: { selection: choose(2), allCustomLabel: 'The crew' },
-    options: ['Browse...', 'The crew', 'Employees (2)'],
+    options: ['Browse…', 'The crew', 'Employees (2)'],
     shown: 'Employees (2)',
   },
   // Nobody means everybody.
   {
     props: { selection: choose(0) },
-    options: ['Browse...', 'All employees'],
+    options: ['Browse…', 'All employees'],
     shown: 'All employees',
   },
   // So it is when the service has just copied it, and when its filter finds nobody.
   {
     props: { selection: { id: 1, counters: { ...EMPTY_COUNTERS, total: 3, visible: 3 } } },
-    options: ['Browse...', 'All employees', 'Employees (3)'],
+    options: ['Browse…', 'All employees', 'Employees (3)'],
     shown: 'Employees (3)',
   },
   {
     props: {
       selection: { id: 1, counters: { ...EMPTY_COUNTERS, advanced_filter_configured: true } },
     },
-    options: ['Browse...', 'All employees', 'Employees (0)'],
+    options: ['Browse…', 'All employees', 'Employees (0)'],
     shown: 'Employees (0)',
   },
   {
     props: { isDisplayAllEmployeesOption: false, allowEmpty: true, selection: choose(2) },
-    options: ['', 'Browse...', 'Employees (2)'],
+    options: ['', 'Browse…', 'Employees (2)'],
     shown: 'Employees (2)',
   },
 ])('it offers $options', async ({ props, options, shown }) => {
   await render(<EmployeeLookupInput label="Who" displayLabel {...props} onChange={onChange} />);
   expect(readOptions()).toEqual(options);
   await expect.element(field).toHaveDisplayValue(shown);
-  const other = options.find((option) => ![shown, 'Browse...'].includes(option));
+  const other = options.find((option) => ![shown, 'Browse…'].includes(option));
   if (other === undefined) return;
   await field.selectOptions(other);
   expect(onChange).toHaveBeenLastCalledWith(null);
@@ -85,7 +85,7 @@ test('a selector that can’t be opened offers another try; nobody selected is e
   isDown = true;
   await render(<EmployeeLookupInput label="Who" displayLabel onChange={onChange} />);
   onChange.mockClear();
-  await field.selectOptions('Browse...');
+  await field.selectOptions('Browse…');
   const popup = page.getByRole('dialog', { name: 'Choose employees' });
   const retry = popup.getByRole('button', { name: 'Try again' });
   await expect.element(retry).toBeVisible();
@@ -104,7 +104,7 @@ test('a selector that can’t be opened offers another try; nobody selected is e
 test('the selector stays open until its owner has kept the choice', async () => {
   const keep = vi.fn().mockRejectedValueOnce(new Error('No.')).mockResolvedValueOnce(undefined);
   await render(<EmployeeLookupInput label="Who" displayLabel onChange={keep} />);
-  await field.selectOptions('Browse...');
+  await field.selectOptions('Browse…');
   const popup = page.getByRole('dialog', { name: 'Choose employees' });
   await popup.getByRole('button', { name: 'Selected (0)' }).click();
   const apply = popup.getByRole('button', { name: 'Apply' });
@@ -121,7 +121,7 @@ test('who cancels while it is applied has chosen nothing', async () => {
   whenNamed = name.promise;
   onChange.mockClear();
   await render(<EmployeeLookupInput label="Who" displayLabel onChange={onChange} />);
-  await field.selectOptions('Browse...');
+  await field.selectOptions('Browse…');
   const popup = page.getByRole('dialog', { name: 'Choose employees' });
   const apply = popup.getByRole('button', { name: 'Apply' });
   await apply.click();

@@ -35,7 +35,7 @@ export const texts = addTexts({
     ListA: 'Identity documents of list A are still missing.',
     ListBC: 'Identity documents of lists B and C are still missing.',
   },
-  employee: { expiry: 'Expiration Date' },
+  employee: { expiry: 'Expiration date' },
   actions: {
     chooseFile: 'Choose file',
     delete: 'Delete',

@@ -15,7 +15,7 @@ export const texts = addTexts({
     aftNumber: 'AFT number',
     apply: 'Apply',
     areasOfInterest: 'Areas of interest',
-    browse: 'Browse...',
+    browse: 'Browse…',
     browseAndSelect: 'Browse and select',
     browseAndSelectApplicant: 'Choose an applicant',
     browseAndSelectApplicants: 'Choose applicants',

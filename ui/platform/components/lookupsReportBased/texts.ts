@@ -6,6 +6,6 @@ export const texts = addTexts({
     apply: 'Apply',
     browseAndSelect: 'Browse and select',
     clearAndClose: 'Clear and close',
-    processing: 'Processing...',
+    processing: 'Processing…',
   },
 });

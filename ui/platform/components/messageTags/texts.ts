@@ -8,7 +8,7 @@ export const texts = addTexts({
     downloadTags: 'Download all tags',
     fromTime: 'the start',
     name: 'Name',
-    scheduledSubmitDateTime: 'The time of sending',
+    scheduledSubmitDateTime: 'The send time',
     tags: 'Tags',
     toTime: 'The end',
   },

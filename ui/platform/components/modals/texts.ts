@@ -6,7 +6,7 @@ export const texts = addTexts({
     no: 'No',
     done: 'Done',
     saving: 'Saving…',
-    processing: 'Processing...',
+    processing: 'Processing…',
     whoops: 'Note',
     alertTitleOhNo: 'That didn’t work',
     comingSoon: 'Coming soon',

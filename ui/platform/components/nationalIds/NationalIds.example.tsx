@@ -9,7 +9,7 @@ import type { NationalIdNumbers, NationalIdTypeConfig } from './nationalIdNumber
 
 const FREE = { view: true, edit: true, masked: false };
 const TYPES: NationalIdTypeConfig[] = [
-  { id: 'SSN', display_name: 'Social security number', _access: { ...FREE, masked: true } },
+  { id: 'SSN', display_name: 'Social Security number', _access: { ...FREE, masked: true } },
   { id: 'BSN', display_name: 'Citizen service number', _access: FREE },
   { id: 'SIN', display_name: 'Social insurance number', _access: FREE },
   { id: 'NIN', display_name: 'National insurance number', _access: FREE },

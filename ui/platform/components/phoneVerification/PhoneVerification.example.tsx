@@ -96,7 +96,7 @@ const State = (state: Partial<PhoneNumberVerificationState> & { onChangePhone?: 
 export const HalfTyped = () => <State codeDigits={[0, 4, 8]} onChangePhone={ignore} />;
 export const AnotherCodeSent = () => <State sendAttemptsLeft={4} isDisplaySuccessMessage />;
 export const WrongCode = () => (
-  <State errorMessage="This isn’t the code that we sent last." isDisplayErrors />
+  <State errorMessage="This isn’t the latest code we sent." isDisplayErrors />
 );
 export const NoMoreCodes = () => <State codeDigits={[0, 4, 8, 2, 1, 3]} sendAttemptsLeft={0} />;
 export const NoMoreChecks = () => (

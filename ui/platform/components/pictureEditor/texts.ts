@@ -3,7 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     remove: 'Remove',
-    processing: 'Processing...',
+    processing: 'Processing…',
     userPicturePreview: {
       editPhoto: 'Edit photo',
       uploadNew: 'Upload new',

@@ -6,7 +6,7 @@ export const texts = addTexts({
     deleteUnsafeLink: 'The link to a sign-in page was removed.',
     insertExternalLinkTooltip: 'Insert link',
     talkToText: 'Talk to text',
-    speechRecognitionNoSupported: "It looks like your browser doesn't support speech recognition.",
+    speechRecognitionNoSupported: 'Your browser doesn’t support speech recognition.',
     textEditor: {
       defaultFont: 'Default ({0})',
       notLoaded: 'The editor couldn’t be loaded',

@@ -13,7 +13,7 @@ export const texts = addTexts({
     info: 'Information',
     positiveDirtyCheck: {
       insightExplorerSaveConfirmation:
-        "You've made changes to the report. Do you want to save or discard your changes before pivoting the data in Insights Explorer?",
+        'You’ve changed this report. Do you want to save or discard your changes before you open it in Insights Explorer?',
     },
     print: 'Print',
     reportActions: 'Report actions',

@@ -2,7 +2,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.',
+    difficultyRetrievingData: 'The data couldn’t be loaded. Try again later.',
     serverErrorMessage: 'That didn’t work. Try again in a moment.',
   },
   reports: {

@@ -2,7 +2,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { tryAgain: 'Try again' },
-  core: { difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.' },
+  core: { difficultyRetrievingData: 'The data couldn’t be loaded. Try again later.' },
   reports: {
     deletedViewCantRun: 'This view has been deleted. Save it as a new view before you schedule it.',
     noMorePinnedColumns: 'No more columns can be pinned. Unpin one first.',

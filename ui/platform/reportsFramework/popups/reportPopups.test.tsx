@@ -78,7 +78,7 @@ test('what is half-typed in one level doesn’t pass to the next', async () => {
   showSorting([{ name: 'Name' }, { name: 'Age' }]);
   await level(1).click();
   await userEvent.keyboard('xyz');
-  await button('Delete Level 1 Sorting').click();
+  await button('Delete sorting level 1').click();
   await expect.element(level(1)).toHaveValue('Age');
   await expect.element(button('Add level')).toHaveFocus();
 });
@@ -89,7 +89,7 @@ test('a cleared sorting applies as none, and is asked about before it is lost', 
   });
   const onSortChange = showSorting([{ name: 'Name' }]);
   await button('Clear sorting').click();
-  await expect.element(button('Delete Level 1 Sorting')).toBeDisabled();
+  await expect.element(button('Delete sorting level 1')).toBeDisabled();
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
   await button('Apply').click();
@@ -168,7 +168,7 @@ test('debug data is shown as it comes, and a failure closes its popup', async ()
   const requests = fakeService(() => answer());
   ViewPopupService.showPopup({ componentElement: <DebugInfoPopup reportId="A B" /> });
   const info = page.getByRole('dialog', { name: 'Information' });
-  await expect.element(info).toHaveTextContent(/DB pool usedReport ID42Report Location/);
+  await expect.element(info).toHaveTextContent(/DB pool usedReport ID42Report location/);
   await info.getByRole('button', { name: 'Close' }).last().click();
 
   answer = () => Response.json([{ sql: 'SELECT 1' }, {}]);

@@ -218,7 +218,9 @@ test('a delivery policy that is no longer active is told of, and goes with the n
       />
     ),
   });
-  await expect.element(page.getByText(/Delivery Policy Old is no longer active/)).toBeVisible();
+  await expect
+    .element(page.getByText(/The delivery policy “Old” is no longer active/))
+    .toBeVisible();
   await page.getByRole('combobox', { name: 'Copies' }).selectOptions('2');
   await button('Save').click();
   await vi.waitFor(() => expect(onSetIsDeliverWithPayrollEnabled).toHaveBeenCalledWith(true));
@@ -274,7 +276,7 @@ test('the first list of a company can be made', async () => {
       />
     ),
   });
-  await page.getByRole('textbox', { name: /^List Name/ }).fill('Monthly');
+  await page.getByRole('textbox', { name: /^List name/ }).fill('Monthly');
   await button('Apply').click();
   await vi.waitFor(() => expect(onUpdateList).toHaveBeenCalledOnce());
   const written = requests.filter(({ method }) => method === 'POST');

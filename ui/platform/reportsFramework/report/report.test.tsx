@@ -114,7 +114,7 @@ test('a report stays when what its page says of it can’t be loaded anew', asyn
   await userEvent.click(page.getByRole('checkbox', { name: 'Row 2' }));
   isDown = true;
   await reportContextRef.current?.refreshScreenMetaData?.();
-  await expect.element(page.getByText('Difficulty retrieving data')).toBeVisible();
+  await expect.element(page.getByText('The data couldn’t be loaded')).toBeVisible();
   await expect.element(page.getByRole('checkbox', { name: 'Row 2' })).toBeChecked();
 });
 

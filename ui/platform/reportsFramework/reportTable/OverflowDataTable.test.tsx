@@ -204,7 +204,7 @@ test('column totals have a row for each column that has any', async () => {
       { ...total, totalsName: 'EUR', label: 'Euro', data: toData('Place', '€90') },
     ],
   });
-  await screen.getByRole('button', { name: 'View Column Totals' }).click();
+  await screen.getByRole('button', { name: 'View column totals' }).click();
   const panel = page.getByRole('dialog', { name: 'Column totals' });
   await expect.element(panel.getByText('16:00')).toBeVisible();
   await expect.element(panel.getByText('€5')).toBeVisible();

@@ -106,7 +106,7 @@ function TimeOffs({ getDataFn }: { getDataFn: () => Promise<object[]> }) {
       entities="1,2,99"
       entityName="timeoffs"
       defaultOptions={[
-        { label: 'Browse...', value: 'browse' },
+        { label: 'Browse…', value: 'browse' },
         { label: 'All', value: '' },
       ]}
       langConfig={{

@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { tryAgain: 'Try again' },
   core: {
     apply: 'Apply',
-    browse: 'Browse...',
+    browse: 'Browse…',
     moveDown: 'Move down',
     moveUp: 'Move up',
   },

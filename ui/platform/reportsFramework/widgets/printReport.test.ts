@@ -68,7 +68,7 @@ test.each(['Cancel', 'Escape'])('%s ends a print that never comes', async (answe
 test.each(['failed', ''])('a print that fails says so: "%s"', async (status) => {
   fakeJob(status);
   await print();
-  await expect.element(page.getByText('Difficulty retrieving data.')).toBeVisible();
+  await expect.element(page.getByText('The data couldn’t be loaded.')).toBeVisible();
   expect(ChartPrintService.printChartsByReportRef).not.toHaveBeenCalled();
 });
 

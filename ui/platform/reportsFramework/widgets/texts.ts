@@ -7,7 +7,7 @@ export const texts = addTexts({
     noDataToDisplay: 'No data to display',
     preview: 'Preview',
     print: 'Print',
-    processing: 'Processing...',
+    processing: 'Processing…',
   },
   actions: { cancel: 'Cancel', tryAgain: 'Try again' },
   employee: {

@@ -74,7 +74,7 @@ afterEach(() => {
 
 test('a punch is kept, and shown', async () => {
   const { container } = await render(<Clock userConfig={USER} status="offline" />);
-  await expect.element(page.getByText('There is no Internet connection.')).toBeVisible();
+  await expect.element(page.getByText('You’re offline.')).toBeVisible();
   await press('Clock in');
   await expect.poll(listPopups).toEqual(['component_modal']);
   expect(container.querySelector('.punch-info')).toHaveTextContent(
@@ -85,8 +85,8 @@ test('a punch is kept, and shown', async () => {
 
 test('clock and punches follow the employer', async () => {
   const { container } = await render(<Clock userConfig={USER} status="pending" />);
-  await expect.element(page.getByText('Server is not available.')).toBeVisible();
-  await userEvent.selectOptions(page.getByRole('combobox', { name: 'Company EIN' }), 'Tokyo');
+  await expect.element(page.getByText('The service can’t be reached.')).toBeVisible();
+  await userEvent.selectOptions(page.getByRole('combobox', { name: 'Employer' }), 'Tokyo');
   await expect.element(page.getByText('[Japan Time]')).toBeVisible();
   expect(container.querySelector('.time')).toHaveTextContent('17:05');
   await press('Clock in');
@@ -112,7 +112,7 @@ test('a change of cost centers starts from the last one', async () => {
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('20');
   await expect.element(getSelect('Location')).toHaveTextContent('London 20');
-  await userEvent.selectOptions(getSelect('Company EIN'), 'Tokyo');
+  await userEvent.selectOptions(getSelect('Employer'), 'Tokyo');
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('');
 });
@@ -185,7 +185,7 @@ test('a refused punch says why, and nothing is kept', async () => {
 
 test.each([
   ['without leave to punch, only the time is there', USER.user, '[GMT]'],
-  ['without a user, only the reason is there', undefined, 'Server is not available.'],
+  ['without a user, only the reason is there', undefined, 'The service can’t be reached.'],
 ])('%s', async (_name, user, text) => {
   const userConfig = { ...USER, user, punchConfig: { punch_offline: false } };
   await render(<Clock userConfig={userConfig} status="pending" />);

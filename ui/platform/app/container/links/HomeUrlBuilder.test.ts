@@ -58,8 +58,8 @@ test.each<[string, UserConfig, string]>([
 });
 
 test.each([
-  ['face', 'Log in with face recognition.'],
-  ['touch', 'Log in with your fingerprint.'],
+  ['face', 'Sign in with your face.'],
+  ['touch', 'Sign in with your fingerprint.'],
 ])('a %s signs in where there is no ticket', async (type, prompt) => {
   await turnBiometricsOn();
   fakePhone(type);

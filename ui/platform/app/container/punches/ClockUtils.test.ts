@@ -80,8 +80,8 @@ test('the clock shows 12 or 24 hours', () => {
 test.each([
   ['PUNCH_OUT', true, 'You clocked out at 05:30 pm Friday'],
   ['PUNCH_IN', false, 'You clocked in at 17:30 Friday'],
-  ['CHANGE_CCS', true, 'You transferred at 05:30 pm Friday'],
-  ['MEAL', true, 'You clocked at 05:30 pm Friday'],
+  ['CHANGE_CCS', true, 'You changed cost center at 05:30 pm Friday'],
+  ['MEAL', true, 'Punch saved at 05:30 pm Friday'],
 ])('what the user did last: %s', (raw_type, time_of_day_am_pm, text) => {
   const config = userConfig({ user: { locale: { time_of_day_am_pm } } });
   const punches = [

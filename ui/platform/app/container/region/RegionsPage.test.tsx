@@ -20,7 +20,7 @@ const regions = {
 const onNavigate = vi.fn();
 const getRegions = vi.spyOn(RegionsStore, 'getRegions');
 
-const getField = () => page.getByRole('textbox', { name: 'Company Short Name' });
+const getField = () => page.getByRole('textbox', { name: 'Company short name' });
 const getRegion = (name: string) => page.getByRole('radio', { name });
 const getButton = () => page.getByRole('button', { name: 'Continue' });
 const draw = (props = {}) => render(<RegionsPage onNavigate={onNavigate} {...props} />);
@@ -78,12 +78,12 @@ test('the user’s own site comes first; one that can’t be read selects nothin
 test('without a network it says so, and stays', async () => {
   await StorageService.setAsync('MOBILE_COMPANY_CODES', { companyShortName: 'a', webUrl: EUROPE });
   const screen = await draw({ status: 'pending' });
-  await expect.element(page.getByText('Server is not available.')).toBeVisible();
+  await expect.element(page.getByText('The service can’t be reached.')).toBeVisible();
 
   window.shellBridge = undefined;
   DeviceConnectionStatus.currentStatus = 'offline';
   for (const callback of DeviceConnectionStatus.callbacks) callback('offline', 'online');
-  await expect.element(page.getByText('There is no Internet connection.')).toBeVisible();
+  await expect.element(page.getByText('You’re offline.')).toBeVisible();
   await getButton().click();
   expect(onNavigate).not.toHaveBeenCalled();
   await screen.unmount();

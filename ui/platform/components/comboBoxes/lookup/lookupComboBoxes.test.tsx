@@ -48,22 +48,22 @@ function Single(props: Partial<SingleSelectLookupComboBoxProps>) {
 test('one search after a pause, whose answer is shown; what comes in the pause isn’t', async () => {
   const screen = await render(<Single debounce={800} />);
   await userEvent.type(field, 'an');
-  expect(readRows()).toEqual(['', 'Browse...']);
+  expect(readRows()).toEqual(['', 'Browse…']);
   await screen.rerender(<Single debounce={800} options={toOptions('Old')} />);
-  expect(readRows()).toEqual(['', 'Browse...']);
+  expect(readRows()).toEqual(['', 'Browse…']);
   await expect.poll(() => onInputChange.mock.calls).toEqual([['an']]);
 
   await screen.rerender(<Single options={FIVE} totalOptions={812} />);
   await expect
     .poll(readRows)
-    .toEqual(['', 'Browse...', 'Ann', 'Bea', 'Carl', 'Dora', expect.stringContaining('812')]);
+    .toEqual(['', 'Browse…', 'Ann', 'Bea', 'Carl', 'Dora', expect.stringContaining('812')]);
   // A lost answer doesn't matter: the next list is shown again.
   await userEvent.type(field, 'n');
   await vi.waitFor(() => expect(onInputChange).toHaveBeenCalledTimes(2));
   await userEvent.type(field, 'a');
   await vi.waitFor(() => expect(onInputChange).toHaveBeenCalledTimes(3));
   await screen.rerender(<Single options={ANN} />);
-  await expect.poll(readRows).toEqual(['', 'Browse...', 'Ann']);
+  await expect.poll(readRows).toEqual(['', 'Browse…', 'Ann']);
 });
 
 test('Enter picks the row on which the arrow keys stand, wherever an answer puts it', async () => {
@@ -124,7 +124,7 @@ test('the keys reach only what fits the newest text', async () => {
   await answer('an', 'Ann');
   await userEvent.click(field);
   await replace('carl');
-  expect(readRows()).toEqual(['', 'Browse...']);
+  expect(readRows()).toEqual(['', 'Browse…']);
 });
 
 test.each<[string, string, string[], number | undefined, unknown[]]>([
@@ -351,7 +351,7 @@ test('the older field narrows its own options, below an entry that leads to all'
   await render(<LookupComboBox {...owner} options={FIVE} value="A" />);
   await expect.element(field).toHaveValue('Ann');
   await userEvent.fill(field, 'r');
-  await expect.poll(readRows).toEqual(['Browse...', 'Carl', 'Dora']);
+  await expect.poll(readRows).toEqual(['Browse…', 'Carl', 'Dora']);
   await userEvent.click(page.getByRole('option', { name: 'Browse' }));
   expect(onOpenLookup).toHaveBeenCalledOnce();
   await userEvent.click(page.getByRole('button', { name: 'Clear' }));

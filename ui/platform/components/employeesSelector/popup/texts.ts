@@ -59,7 +59,7 @@ export const texts = addTexts({
     numberOfEmployees: 'Employees',
     numberOfMembers: 'Members',
     oauthAccounts: 'OAuth applications',
-    processing: 'Processing...',
+    processing: 'Processing…',
     profilePolicy: 'Type',
     removeEmployee: 'Remove employee',
     removeGroup: 'Remove group',
@@ -82,5 +82,5 @@ export const texts = addTexts({
     viewEditSavedList: 'Saved list',
   },
   employee: { employee_id: 'Employee ID', username: 'Username' },
-  reports: { listName: 'List Name' },
+  reports: { listName: 'List name' },
 });

@@ -272,12 +272,12 @@ test('a select offers the value and what was chosen of late; the table has the o
       startDate="2027-03-01"
     />,
   );
-  await expect.poll(readEntries).toEqual(['Browse...', 'Night', 'Overtime']);
+  await expect.poll(readEntries).toEqual(['Browse…', 'Night', 'Overtime']);
   await userEvent.selectOptions(field, 'Overtime');
   expect(onChange.mock.lastCall).toEqual([{ id: 4, name: 'Overtime' }, 'field']);
   expect(provider.addMruValue).not.toHaveBeenCalled();
 
-  await userEvent.selectOptions(field, 'Browse...');
+  await userEvent.selectOptions(field, 'Browse…');
   await expect.element(page.getByRole('radio')).toHaveLength(2);
   await expect.element(field).toHaveDisplayValue('Overtime');
   await userEvent.click(page.getByRole('radio').first());

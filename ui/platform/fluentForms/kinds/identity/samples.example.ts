@@ -17,7 +17,7 @@ export const samples: Samples<'identity'> = {
       isCanMask: true,
       isMaskedControl: true,
       configSet: [
-        { id: 'SSN', display_name: 'Social security number', _access: ALL },
+        { id: 'SSN', display_name: 'Social Security number', _access: ALL },
         { id: 'BSN', display_name: 'Citizen service number', _access: ALL },
         { id: 'SIN', display_name: 'Social insurance number', _access: ALL },
       ],

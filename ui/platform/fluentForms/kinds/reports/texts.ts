@@ -3,7 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     browseAndSelectAccounts: 'Choose accounts',
-    browseAndSelectCostCenters: 'Browse and select Cost centers',
+    browseAndSelectCostCenters: 'Choose cost centers',
     browseAndSelectEmployee: 'Choose an employee',
     employeeLookup: 'Find an employee',
     level: 'level',

@@ -10,8 +10,8 @@ export const texts = addTexts({
     working: 'The assistant is working',
     loadPreviousConversation: 'Show earlier messages',
     loadingPreviousConversation: 'Loading earlier messages…',
-    expandSplitScreen: 'Expand Split Screen',
-    collapseSplitScreen: 'Collapse Split Screen',
+    expandSplitScreen: 'Expand split screen',
+    collapseSplitScreen: 'Collapse split screen',
     errors: {
       internalServer: 'Something went wrong. Try again later.',
       noAgents: 'There is no assistant for you yet.',

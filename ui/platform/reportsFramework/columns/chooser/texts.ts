@@ -27,7 +27,7 @@ export const texts = addTexts({
     addColumns: 'Add columns',
     availableColumnsNFound: 'Available columns found: {0}',
     columnFeedbackLabel: 'What would you use it for?',
-    columnFeedbackPlaceholder: 'Please share your use case and why this column is important',
+    columnFeedbackPlaceholder: 'Tell us what you need this column for',
     columnFeedbackTitle: 'Which column would help you?',
     columnName: 'Column name',
     columnSettingsAvailableColumns: 'Available columns',
@@ -46,7 +46,7 @@ export const texts = addTexts({
     deleteCustomColumnsWhenOnlyOnesSelected:
       'Custom columns are deleted when you remove them, so you can’t add them again.',
     frozenColumnsLimit:
-      'Pin up to {0} columns to keep them visible while scrolling. The tickbox column counts towards your limit.',
+      'Pin up to {0} columns to keep them visible while scrolling. The checkbox column counts toward your limit.',
     frozenColumnsLimitAdditional:
       'Pinned columns appear first in this list. On mobile, they won’t stay visible.',
     manageCustomColumns: 'Custom columns',

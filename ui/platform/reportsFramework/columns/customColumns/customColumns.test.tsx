@@ -168,7 +168,7 @@ test('without formats one writes all the same, and can ask for them again', asyn
 
 test('advanced mode takes less, and says so', async () => {
   await open([column(0, 'Pay', 'double')]);
-  await userEvent.click(dialog.getByRole('radio', { name: 'Advanced (Beta)' }));
+  await userEvent.click(dialog.getByRole('radio', { name: 'Advanced (beta)' }));
   await expect.element(dialog.getByText('1 of 1 used')).toBeVisible();
   await expect.element(button(/^Floor/)).toHaveAttribute('aria-disabled', 'true');
   await userEvent.click(button(/^Floor/), { force: true });
@@ -194,7 +194,7 @@ test('one search finds what an expression can name', async () => {
   await userEvent.click(button('Collapse'));
   await userEvent.click(button('RowNum 1'));
   await expect
-    .element(page.getByText('Select custom column to which you want to insert this expression.'))
+    .element(page.getByText('Choose the custom column for this expression first.'))
     .toBeVisible();
 });
 

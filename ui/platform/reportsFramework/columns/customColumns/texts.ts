@@ -19,11 +19,10 @@ export const texts = addTexts({
   },
   reports: {
     addExpression: 'Add expression',
-    advancedColumnModeLabel: 'Advanced (Beta)',
+    advancedColumnModeLabel: 'Advanced (beta)',
     advancedModeTooltipText:
-      'Advanced (Beta) mode provides the capability to sort, filter, group and chart output values, although some reports may take longer to load data. Some functions and column variables are not yet supported.',
-    basicModeTooltipText:
-      'Basic mode does not provide the capability to sort, filter, group or chart output values.',
+      'In advanced mode (beta), you can sort, filter, group and chart the results, but some reports take longer to load. Some functions and column variables aren’t supported yet.',
+    basicModeTooltipText: 'In basic mode, you can’t sort, filter, group or chart the results.',
     columnMode: 'Mode',
     columns: 'Columns',
     constants: 'Constants',
@@ -36,8 +35,7 @@ export const texts = addTexts({
     customColumnTypeTime: 'Time',
     deleteNamedCustomColumn: 'Delete {0}',
     expression: 'Expression',
-    expressionLength:
-      'A maximum number of {0} characters is allowed per expression when using Advanced mode',
+    expressionLength: 'In advanced mode, an expression can have up to {0} characters.',
     expressionParametersForCustomColumn: 'Expression parameters for custom column {0}',
     expressionsNotLoaded: 'This list couldn’t be loaded. You can still write the expression.',
     formatListsNotLoaded: 'Some formats couldn’t be loaded. Columns keep their own.',
@@ -46,8 +44,7 @@ export const texts = addTexts({
     limit: '{0} of {1} used',
     manageCustomColumnsWithNumber: 'Custom columns {0}',
     maximumCustomColumnsLimitReached: 'A report can have up to {0} custom columns.',
-    noColumnSelectedWarningMessage:
-      'Select custom column to which you want to insert this expression.',
+    noColumnSelectedWarningMessage: 'Choose the custom column for this expression first.',
     notSupportedFormat: 'This format is no longer offered. Choose another one, or none.',
     sum: 'Sum',
   },

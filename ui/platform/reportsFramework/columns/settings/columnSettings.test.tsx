@@ -89,7 +89,7 @@ test('only a width between the bounds applies, and a cleared one is none', async
     expect(apply.element().matches(':disabled')).toBe(!isRight);
   }
   await width.fill('');
-  await page.getByRole('textbox', { name: "Custom Label for 'Name'" }).fill('Who');
+  await page.getByRole('textbox', { name: 'Custom label for “Name”' }).fill('Who');
   await apply.click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(onSettingsChange).toHaveBeenLastCalledWith(

@@ -4,6 +4,6 @@ export const texts = addTexts({
   core: {
     actions: 'Actions',
     moreActions: 'More actions',
-    rowLevelActions: 'Row-level actions',
+    rowLevelActions: 'Actions for this row',
   },
 });

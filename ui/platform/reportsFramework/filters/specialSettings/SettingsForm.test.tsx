@@ -39,11 +39,11 @@ test('settings apply together, behind the other parameters, and Cancel drops the
     .mockImplementation(({ onCancel }) => onCancel());
   const stored = { ShowCC1: '1', NumBlankRows: '5' };
   await open('PayrollInputWorksheet', stored);
-  await box('Print Cover Sheet').click();
+  await box('Print cover sheet').click();
   await box('Department').click();
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
-  await panel.getByRole('textbox', { name: 'Blank Rows Per Employee' }).fill('');
+  await panel.getByRole('textbox', { name: 'Blank rows per employee' }).fill('');
   await apply();
   expect(onApply).toHaveBeenCalledOnce();
   expect(onApply.mock.lastCall?.[0][0]).toBe(other);
@@ -53,7 +53,7 @@ test('settings apply together, behind the other parameters, and Cancel drops the
 
   ask.mockClear();
   await button(/^Additional settings/).click();
-  await box('Print Cover Sheet').click();
+  await box('Print cover sheet').click();
   await panel.getByRole('button', { name: 'Cancel' }).click();
   await expect.element(panel).not.toBeInTheDocument();
   expect([ask, onApply].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
@@ -62,7 +62,7 @@ test('settings apply together, behind the other parameters, and Cancel drops the
 test('planned hours need a source, all are listed without an order, and a move counts at once', async () => {
   await open('AnnualisedHoursSettings', { WorkedHoursSettings_Mode: '1' });
   await apply();
-  await expect.element(panel.getByText(/At Least One Source/)).toBeVisible();
+  await expect.element(panel.getByText(/at least one source/)).toBeVisible();
   expect(onApply).not.toHaveBeenCalled();
   await box('Night shift').click();
   await box('Regular').click();
@@ -92,8 +92,8 @@ test('another choice empties what the one before was about', async () => {
 
 test('a choice that is only shown can be chosen', async () => {
   await open('TurnoverStatisticsSettings', {});
-  const length = panel.getByRole('combobox', { name: 'Service Length Calculation By' });
-  await expect.element(length).toHaveDisplayValue('Original Hire Date');
+  const length = panel.getByRole('combobox', { name: 'Calculate service length by' });
+  await expect.element(length).toHaveDisplayValue('Original hire date');
   await length.selectOptions('1');
   await apply();
   expect(readApplied()).toEqual({ ServiceLength: '1' });

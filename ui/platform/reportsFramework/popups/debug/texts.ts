@@ -7,7 +7,7 @@ export const texts = addTexts({
     backendType: 'Back-end type',
     dbPoolUsed: 'DB pool used',
     reportId: 'Report ID',
-    reportLocation: 'Report Location',
+    reportLocation: 'Report location',
     sqlQuery: 'SQL queries',
     timeoutSettingUsed: 'Timeout setting used',
   },

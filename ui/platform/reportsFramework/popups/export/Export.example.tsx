@@ -98,7 +98,7 @@ Object.assign(window, {
   measurements: {
     'Typing in the settings of 300 columns to export': async () => {
       await press('button', 'Export settings');
-      await press('[role="tab"]', 'Columns to Export');
+      await press('[role="tab"]', 'Columns to export');
       await new Promise((resolve) => setTimeout(resolve, 1000));
       return measureTyping('label-Column 3', 'Hours in the warehouse');
     },

@@ -49,7 +49,7 @@ function open(props: Partial<ExportReportPopupProps> = {}) {
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
-const fileType = () => page.getByRole('combobox', { name: /^(Export File As|File Format)/ });
+const fileType = () => page.getByRole('combobox', { name: /^(Export file as|File format)/ });
 const readQuery = ({ url }: Request) => Object.fromEntries(new URL(url).searchParams);
 
 /** Links answer when the test says so. */
@@ -117,7 +117,7 @@ test('types for which the report is too long are named, and the others offered',
   open({ onRunPreExport: async () => ({ ...JOB, exportTypesExceedsLimit: ['CSV', 'PDF'] }) });
   await expect.element(fileType()).toHaveValue('Xlsx');
   await expect
-    .element(page.getByText('A PDF, A CSV formats are not available due to report size.'))
+    .element(page.getByText('A PDF, A CSV can’t be used, because the report is too large.'))
     .toBeVisible();
 });
 
@@ -158,7 +158,7 @@ test('the folder and its token are only in the request for the drive', async () 
     return isRefused ? Response.error() : Response.json({});
   });
   open();
-  await button('Export To Google Drive').click();
+  await button('Export to Google Drive').click();
   await expect.element(page.getByText('may already be in the folder')).toBeVisible();
   await fileType().selectOptions('PDF');
   await vi.waitFor(() => expect(requests).toHaveLength(4));
@@ -169,8 +169,8 @@ test('the folder and its token are only in the request for the drive', async () 
     undefined,
   ]);
   isRefused = false;
-  await button('Export To Google Drive').click();
-  await expect.element(page.getByText('File was successfully exported')).toBeVisible();
+  await button('Export to Google Drive').click();
+  await expect.element(page.getByText('The file was exported.')).toBeVisible();
 });
 
 test('a delivery that fails says why, and is tried again as it was chosen', async () => {
@@ -188,9 +188,9 @@ test('a delivery that fails says why, and is tried again as it was chosen', asyn
     return refuse ? refuse() : Response.json({ download: 'https://files/1' });
   });
   const onDeliverCompleted = open({ isDeliverToEnabled: true });
-  await page.getByRole('radio', { name: 'Deliver To...' }).click();
+  await page.getByRole('radio', { name: 'Deliver to…' }).click();
   await expect.element(fileType()).toBeDisabled();
-  await page.getByRole('combobox', { name: 'No. Copies' }).selectOptions('2');
+  await page.getByRole('combobox', { name: 'Copies' }).selectOptions('2');
   for (const reason of ['No paper.', /^Too many of your reports/, /may already be delivered/]) {
     await button('Export').click();
     await expect.element(page.getByText(reason)).toBeVisible();

@@ -88,13 +88,13 @@ test('a custom text for empty cells can’t be none', async () => {
 
 test('a column stays in sight while the name is changed by which it was found', async () => {
   const { onApplyExtraSettings } = open();
-  await tab('Columns to Export').click();
+  await tab('Columns to export').click();
   await page.getByRole('searchbox').or(page.getByPlaceholder('Search')).first().fill('net');
   await expect.element(page.getByRole('checkbox')).toHaveLength(3);
   const label = page.getByRole('textbox', { name: 'Custom label, Mail' });
   await label.fill('E-mail');
   await expect.element(label).toHaveValue('E-mail');
-  await page.getByRole('textbox', { name: 'Characters Limit, Mail' }).fill('12');
+  await page.getByRole('textbox', { name: 'Character limit, Mail' }).fill('12');
   await button('Apply').click();
   await vi.waitFor(() => expect(onApplyExtraSettings).toHaveBeenCalledOnce());
   const [[{ columnsSettingsUpdates }]] = onApplyExtraSettings.mock.calls as never as [
@@ -114,7 +114,7 @@ test('a column stays in sight while the name is changed by which it was found', 
 
 test('a filling can be a sign or a blank, which has a name', async () => {
   open();
-  await tab('Columns to Export').click();
+  await tab('Columns to export').click();
   const padding = page.getByRole('combobox', { name: 'Padding, Gross' });
   await padding.click();
   await userEvent.keyboard('0');

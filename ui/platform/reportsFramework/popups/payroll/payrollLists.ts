@@ -42,7 +42,7 @@ const TITLES: Record<ListPopupMode, string> = {
   VIEW: 'reports.viewList',
 };
 
-/** "Create New Payroll Types List". */
+/** "Create new payroll type list". */
 export function getListTitle(type: PayrollListType, mode: ListPopupMode) {
   const name = localize(PAYROLL_LISTS[type].list);
   return buildMessage(localize(TITLES[mode]), { name, listName: name });

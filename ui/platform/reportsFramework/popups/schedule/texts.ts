@@ -2,8 +2,8 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { save: 'Save' },
-  core: { deliveryDestination: 'Delivery Destination' },
-  employee: { expiry: 'Expiration Date' },
+  core: { deliveryDestination: 'Delivery destination' },
+  employee: { expiry: 'Expiration date' },
   reports: {
     date: 'Date',
     days: 'Days',
@@ -12,7 +12,7 @@ export const texts = addTexts({
     emailScheduleLabel: 'Time',
     expirationDateOverdue: 'Choose today or a later day.',
     expirationInfoCompletedReports: 'After this day, completed reports are deleted.',
-    fileFormat: 'File Format',
+    fileFormat: 'File format',
     fileName: 'File name',
     fileNameTooShort: 'Use at least {0} characters.',
     hourIntervals: 'Every few hours',
@@ -24,7 +24,7 @@ export const texts = addTexts({
     neverExpires: 'Never expires',
     neverExpiresPermissionsError:
       'You can’t keep this forever. Choose when it expires, or ask your administrator.',
-    numberOfCopies: 'No. Copies',
+    numberOfCopies: 'Copies',
     scheduleBy: 'Runs',
     scheduleLimitReached:
       'You have as many schedules as are allowed. Turn another one off before you turn this one on.',

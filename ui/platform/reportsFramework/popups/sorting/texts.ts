@@ -3,7 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   reports: {
     addSortingLevel: 'Add level',
-    deleteLevelNSorting: 'Delete Level {0} Sorting',
+    deleteLevelNSorting: 'Delete sorting level {0}',
     multiColumnSort: 'Sort by several columns',
     multiColumnSortInfoMac:
       'Or hold Command, and click the titles of several columns one after another.',

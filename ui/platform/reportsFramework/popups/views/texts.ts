@@ -12,7 +12,7 @@ export const texts = addTexts({
     all: 'All',
     company: 'Company',
     description: 'Description',
-    processing: 'Processing...',
+    processing: 'Processing…',
   },
   pallo: { orvantis: 'Orvantis' },
   reports: {
@@ -43,7 +43,7 @@ export const texts = addTexts({
     name: 'Name',
     runImmediately: 'Run as soon as it opens',
     runImmediatelyTooltip: 'Otherwise, the view waits until someone chooses Run.',
-    saveAndRun: 'Save and Run',
+    saveAndRun: 'Save and run',
     saveCompanyDefaultSettingsWarn:
       'This is the company’s default view. Your changes will apply to everyone.',
     saveView: 'Save view',

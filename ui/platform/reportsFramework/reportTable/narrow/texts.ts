@@ -2,7 +2,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: {
-    viewColumnTotals: 'View Column Totals',
+    viewColumnTotals: 'View column totals',
   },
   core: {
     name: 'Name',

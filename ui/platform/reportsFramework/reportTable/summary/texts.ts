@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { close: 'Close' },
   core: { count: 'Count', percent: 'Percent', summary: 'Summary' },
   reports: {
-    avgLength: 'Avg. Length',
+    avgLength: 'Average length',
     metrics: 'Metrics',
     summaryGroupNoData: '{0} has no figures.',
   },

@@ -113,7 +113,7 @@ test('a branch of thousands is ticked in one step, but for what can’t be chose
   await expect.element(page.getByRole('row', { name: 'Project 1001' })).toBeVisible();
   expect(page.getByRole('row').elements().length).toBeLessThan(100);
   await page.getByRole('checkbox', { name: 'Region 1' }).click();
-  await expect.element(page.getByText(/^Selected : 1,?999$/)).toBeVisible();
+  await expect.element(page.getByText(/^Selected: 1,?999$/)).toBeVisible();
   await press('Apply');
   const [{ selectedCCs }] = onCCSelect.mock.lastCall ?? [{}];
   expect([selectedCCs.size, selectedCCs.has(2000)]).toEqual([1999, false]);
@@ -122,7 +122,7 @@ test('a branch of thousands is ticked in one step, but for what can’t be chose
 test('"All" brings a closed branch, and Apply waits for it', async () => {
   open({ isDefaultList: false, selectedItems: new Set([2]) });
   await chooseAll();
-  await expect.element(page.getByText(/^Selected : 2,?000$/)).toBeVisible();
+  await expect.element(page.getByText(/^Selected: 2,?000$/)).toBeVisible();
   await press('Apply');
   expect(onCCSelect).toHaveBeenCalledOnce();
 });
@@ -136,7 +136,7 @@ test('"All" also counts for a branch that is already on its way', async () => {
   await row.getByRole('button', { name: 'Region 1' }).first().click();
   await chooseAll();
   answer();
-  await expect.element(page.getByText(/^Selected : 1,?999$/)).toBeVisible();
+  await expect.element(page.getByText(/^Selected: 1,?999$/)).toBeVisible();
 });
 
 test('a list is offered all of a branch that it doesn’t hold', async () => {
@@ -206,7 +206,7 @@ test('what is ticked in the list is ticked in the tree, and Apply hands over bot
   // The list has replaced it by number seven.
   await expect.element(region(2)).not.toBeChecked();
   await region(1).click();
-  await expect.element(page.getByText('Selected : 2')).toBeVisible();
+  await expect.element(page.getByText('Selected: 2')).toBeVisible();
   await press('Apply');
   expect(onCCSelect.mock.lastCall?.[0].selectedCCs).toEqual(new Set([7, 1]));
 

@@ -37,7 +37,7 @@ export const texts = addTexts({
     messageScheduled: 'The message is scheduled.',
     messageUnanswered:
       'The service didn’t answer, so the message may already be sent. Check before you send it again.',
-    processing: 'Processing...',
+    processing: 'Processing…',
     ref_sms: 'SMS',
     remove: 'Remove',
     replaceMessage: 'Replace your message?',

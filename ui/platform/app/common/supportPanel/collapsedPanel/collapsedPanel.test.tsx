@@ -23,7 +23,7 @@ test('a panel that waits can be brought back, and tells how far it has come', as
     <div id="_global-panel_portal_collapsible"></div></div>`;
   const place = document.getElementById('place');
   if (place) render(<CollapsiblePanelButtonContainer />, place);
-  const button = page.getByRole('button', { name: 'Collapsed Panel' });
+  const button = page.getByRole('button', { name: 'Collapsed panel' });
   const steps = page.getByRole('textbox', { name: 'Steps' });
 
   GlobalPanel.open(<Panel title="Steps" />, 'steps', true);

@@ -1,6 +1,6 @@
 import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { collapsedPanel: 'Collapsed Panel' },
+  core: { collapsedPanel: 'Collapsed panel' },
   hr: { checklist: 'Checklist' },
 });

@@ -26,7 +26,7 @@ function Panel({ isLoading }: { isLoading?: boolean }) {
 const OFFER = {
   id: 1,
   title: 'Time tracking',
-  message: '<p>You have entered your hours here for a while. <b>How does it go?</b></p>',
+  message: '<p>You have entered your hours here for a while. <b>How is it going?</b></p>',
 };
 
 export const AboutAPage = () => (

@@ -1,7 +1,7 @@
 import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  dashboard: { doNotShowThisTopicAgain: 'Do not show this topic again' },
+  dashboard: { doNotShowThisTopicAgain: 'Don’t show this topic again' },
   core: {
     back: 'Back',
     loading: 'Loading',

@@ -49,7 +49,7 @@ const TALK = toList([
     type: 'AGENT_CHANGED',
     data: { inboxAssignee: MARA, previousInboxAssignee: null },
   },
-  fromSupport(say('Hello! I’ll look into it. Do go on working meanwhile.')),
+  fromSupport(say('Hello! I’ll look into it. You can keep working in the meantime.')),
   fromSupport({
     type: 'QUICK_REPLIES',
     payload: {
@@ -63,7 +63,7 @@ const TALK = toList([
     type: 'AGENT_CHANGED',
     data: { inboxAssignee: TOM, previousInboxAssignee: MARA },
   },
-  fromSupport(say('Hello, I’m Tom.\nIt is there now: open Pay, then Pay slips.'), {
+  fromSupport(say('Hello, I’m Tom.\nIt’s there now: open Pay, then Pay slips.'), {
     authorUser: TOM,
   }),
   fromUser('Thanks! https://intranet.example/payroll/2027/march/statement-of-earnings-4711'),
@@ -98,7 +98,7 @@ const KINDS = toList([
     plugin('MENU', [
       { type: 'FILE', url: picture, fileName: 'Hills' },
       { type: 'TITLE', text: 'Your first week' },
-      { type: 'SUBTITLE', text: 'Punch, request time off, find people' },
+      { type: 'SUBTITLE', text: 'Clock in, request time off, find people' },
       { type: 'BUTTON', text: 'Show me around', url: '' },
     ]),
   ),

@@ -274,7 +274,7 @@ test('one that is cancelled while it is being asked for stays cancelled', async 
   await cancelReply(chat, message);
   answer(done);
   await wait(MINUTE);
-  expect(chat.messages[1]).toMatchObject({ status: 'ERROR', text: 'Operation cancelled' });
+  expect(chat.messages[1]).toMatchObject({ status: 'ERROR', text: 'Canceled' });
   expect(service.cancelResponse).toHaveBeenCalledWith('a');
 
   vi.mocked(service.cancelResponse).mockRejectedValueOnce({ status: 409 });

@@ -185,7 +185,7 @@ test('a list is made where it is chosen, and the field no longer names one that 
   await render(<Field listId={1} />);
   await expect.element(field).toHaveValue('North');
   await press('Browse Department');
-  await press('Create New');
+  await press('Create new');
   await press('Save');
   await expect.element(page.getByText('Name is required.').first()).toBeVisible();
   await nameField.fill('Harbor');
@@ -212,7 +212,7 @@ test('lists that were made or deleted are shown as they are, though the answer g
   areAnswersLost = true;
   await render(<Field listId={1} />);
   await press('Browse Department');
-  await press('Create New');
+  await press('Create new');
   await nameField.fill('Harbor');
   await press('Save');
   const harbor = page.getByRole('row', { name: 'Harbor' });

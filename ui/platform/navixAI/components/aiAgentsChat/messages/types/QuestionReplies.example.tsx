@@ -50,7 +50,7 @@ const WEEK = {
       {
         id: 'load',
         title: 'What was hard?',
-        content: 'Tick what applies.',
+        content: 'Select all that apply.',
         actions: ['Too much to do', 'Nobody to ask'].map((label) => ({ type: 'checkbox', label })),
       },
       {
@@ -96,12 +96,12 @@ const PLAN = {
     confirm_action: 'Create checklist',
     cards: [
       {
-        ...ask('name', 'Who comes?', 'What is your new colleague’s name?', [
+        ...ask('name', 'Who’s joining?', 'What is your new colleague’s name?', [
           { field_type: 'input', label: 'Name' },
         ]),
         note: 'As it stands in the contract.',
       },
-      ask('place', 'Where to?', 'Where will they work?', [
+      ask('place', 'Where?', 'Where will they work?', [
         { field_type: 'button', label: 'Warehouse' },
         { field_type: 'button', label: 'Office' },
       ]),
@@ -112,7 +112,7 @@ const PLAN = {
       ask('lunch', 'Lunch', 'Who shows them the canteen?', [
         ...toChoices('selectable_card', ['Jörg Brüning', 'Zoë Ødegård']),
       ]),
-      ask('mentor', 'Contact', 'Whom can they ask?', [
+      ask('mentor', 'Contact', 'Who can they ask?', [
         { field_type: 'select', label: 'Contact', options: ['Ana Novak', 'Søren Åkesson'] },
       ]),
       {

@@ -97,7 +97,7 @@ test('long work can be cancelled after three minutes', async () => {
   await vi.advanceTimersByTimeAsync(66_000);
   await vi.waitFor(() => expect(findButton()).not.toBeNull());
   findButton()?.click();
-  expect(summarize(chat.messages)).toEqual([['agent', 'Operation cancelled', 'ERROR']]);
+  expect(summarize(chat.messages)).toEqual([['agent', 'Canceled', 'ERROR']]);
   expect(service.cancelResponse).toHaveBeenCalledWith('next');
 });
 

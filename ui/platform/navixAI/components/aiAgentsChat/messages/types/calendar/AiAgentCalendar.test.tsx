@@ -38,7 +38,7 @@ test.each([undefined, 'text', { events: {} }])('%j is no calendar', async (respo
   const { container } = await render(
     <ExampleReply Display={AiAgentCalendar} text={toText(response)} />,
   );
-  expect(container.textContent).toBe('Invalid calendar response format.');
+  expect(container.textContent).toBe('This calendar can’t be shown.');
 });
 
 test('without a day to begin with, or with none that exists, it is today', async () => {

@@ -3,7 +3,7 @@ import { addTexts } from '../../../../../../core/i18n/addTexts';
 export const texts = addTexts({
   navixAI: {
     calendar: 'Calendar',
-    errors: { invalidCalendarResponse: 'Invalid calendar response format.' },
+    errors: { invalidCalendarResponse: 'This calendar can’t be shown.' },
     eventsFor: 'Events for',
   },
 });

@@ -5,7 +5,7 @@ export const texts = addTexts({
   actions: { save: 'Save', tryAgain: 'Try again' },
   navixAI: {
     table: {
-      errorFound: 'Error Found',
+      errorFound: 'Error found',
       unsavedRows: 'Unsaved rows: {0}',
       saved: 'Saved',
       rowsNotLoaded: 'The rows couldn’t be loaded.',

@@ -8,8 +8,8 @@ export const texts = addTexts({
   time: { viewTimesheet: 'View timesheet' },
   navixAI: {
     quickForm: {
-      choose: 'Choose...',
-      browse: 'Browse and Select Items',
+      choose: 'Choose…',
+      browse: 'Browse and select items',
       notCollected: 'Your entries couldn’t be read. Nothing was sent.',
     },
   },

@@ -31,10 +31,12 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
     statusMessages: [],
   });
   let hasFailed = false;
+  let isUnknown = false;
   try {
     await answer();
   } catch (failure) {
     hasFailed = true;
+    isUnknown = Object(failure).status === 404;
     console.error(failure);
     const text = explainFailure(failure, localize('navixAI.answerNotSent')).join(' ');
     chat.setState({ statusMessages: [{ id: 'answerNotSent', type: 'error', message: text }] });
@@ -45,6 +47,8 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
   if (!hasFailed) return;
   const isAnswered = await catchUp(chat, message).catch(() => false);
   if (isAnswered) chat.setState({ statusMessages: [] });
+  // What was filled in stays, but nobody has to wait for a reply that the service has forgotten.
+  else if (isUnknown) chat.update(message.id, { isUnanswerable: true });
 }
 
 export const acceptReply = (chat: AiChat, message: AiAgentMessage, options: AnswerOptions = {}) =>
@@ -80,6 +84,7 @@ async function act(
     ...message,
     text: type === 'text' ? text : (newMessageText ?? readTyped(payload) ?? text),
     status: 'AGENT_COMPLETED',
+    isUnanswerable: false,
     inputData: { action, data: payload },
   };
   const given: Record<string, string | undefined> = { ACCEPT: acceptLabel, REJECT: rejectLabel };
@@ -102,7 +107,11 @@ export const instructAgent = (chat: AiChat, message: AiAgentMessage, instruction
     const { agent } = chat;
     const { key, _links } = await postAgentAction(custom_action, { instructions }, message.key);
     chat.unsent.forgetReplyState(agent, message);
-    const answered: AiAgentMessage = { ...message, status: 'AGENT_COMPLETED' };
+    const answered: AiAgentMessage = {
+      ...message,
+      status: 'AGENT_COMPLETED',
+      isUnanswerable: false,
+    };
     showReplies(chat, answered, [chat.createMessage({ key })], _links.message);
   });
 

@@ -174,9 +174,11 @@ test('one types on after a reply that the service has forgotten, and keeps what 
   await reason.fill('A long story');
   await page.getByRole('button', { name: 'Reject' }).click();
   await expect.element(composer).toBeEnabled();
+  await expect.element(page.getByText('Your answer couldn’t be sent.')).toBeVisible();
   await composer.fill('Go on');
   await userEvent.keyboard('{Enter}');
   await expect.element(page.getByText('Hello')).toBeVisible();
+  await expect.element(page.getByText('Your answer couldn’t be sent.')).not.toBeInTheDocument();
   await expect.element(reason).toHaveValue('A long story');
 });
 

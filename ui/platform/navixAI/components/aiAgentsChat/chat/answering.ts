@@ -18,6 +18,9 @@ export interface AnswerOptions {
   rejectLabel?: string;
 }
 
+/** Marks what the footer says of it. */
+export const ANSWER_NOT_SENT = 'answerNotSent';
+
 /** What marks a reply while an answer to it is on its way. Its key is the same after a reload. */
 export const toAnswerId = ({ key, id }: AiAgentMessage) => key || id;
 
@@ -39,7 +42,7 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
     isUnknown = Object(failure).status === 404;
     console.error(failure);
     const text = explainFailure(failure, localize('navixAI.answerNotSent')).join(' ');
-    chat.setState({ statusMessages: [{ id: 'answerNotSent', type: 'error', message: text }] });
+    chat.setState({ statusMessages: [{ id: ANSWER_NOT_SENT, type: 'error', message: text }] });
   }
   const left = new Set(getAnswering());
   left.delete(id);

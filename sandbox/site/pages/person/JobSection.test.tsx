@@ -96,7 +96,7 @@ test('who saves again over somebody else’s change keeps the job that the other
 });
 
 test('who may not change them reads the jobs', async () => {
-  fakeService(() => Response.json({ ...HISTORY, can_edit: false }));
+  fakeService(() => Response.json({ ...HISTORY, jobs: [null, ...HISTORY.jobs], can_edit: false }));
   await render(<JobSection accountId={1025} />);
   await expect.element(page.getByRole('cell', { name: '05/01/2024' })).toBeVisible();
   expect(page.getByRole('button').elements()).toEqual([]);

@@ -31,19 +31,26 @@ export function mergeChanges(
 
 /**
  * What can change without the rest. The lines of an address belong together, but each phone is a thing of
- * its own, and so is each identity number, which is known by its type.
+ * its own, and so is each row of a list whose rows have names.
  */
 function readParts(value: unknown): Parts | undefined {
-  if (isListOfTypes(value)) return Object.fromEntries(value.map((part) => [part.type, part]));
+  if (Array.isArray(value)) return readRows(value);
   const isWhole = (part: unknown) =>
-    part !== undefined && !isPlainObject(part) && !isListOfTypes(part);
+    part !== undefined && !isPlainObject(part) && !(Array.isArray(part) && readRows(part));
   return isPlainObject(value) && !Object.values(value).some(isWhole) ? value : undefined;
 }
 
-const isListOfTypes = (value: unknown): value is { type: string }[] =>
-  Array.isArray(value) &&
-  value.every((part) => isPlainObject(part) && typeof part.type === 'string') &&
-  new Set(value.map(({ type }) => type)).size === value.length;
+/** Identity numbers are known by their type, and jobs by their first day, as it is stored or in a form. */
+const ROW_NAMES = ['type', 'effective_from', 'date_from'];
+
+function readRows(rows: unknown[]): Parts | undefined {
+  const names = rows.map(
+    (row) => isPlainObject(row) && ROW_NAMES.map((name) => row[name]).find(Boolean),
+  );
+  const areKnown = names.every((name) => typeof name === 'string');
+  if (!areKnown || new Set(names).size < rows.length) return undefined;
+  return Object.fromEntries(rows.map((row, index) => [names[index], row]));
+}
 
 const isSame = (a: unknown, b: unknown) => deepEqual(dropEmpty(a), dropEmpty(b));
 

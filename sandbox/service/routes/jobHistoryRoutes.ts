@@ -37,14 +37,15 @@ export function jobHistoryRoutes(service: Service) {
         job: { id },
         effective_from,
       }));
-      const jobs = readSent({ jobs: stored, ...readChanges(request, { jobs: stored }) }.jobs);
-      const complaints = findFaults(jobs, employee);
+      // Complaints name the rows by their place, as they were sent: without those of others.
+      const complaints = findFaults(readSent(request.body?.jobs ?? stored), employee);
       if (complaints.length) {
         throw refuseFields(
           ...complaints.map(({ field, text }) => ({ field, text: text[language] })),
         );
       }
-      const history = jobs
+      const changes = readChanges(request, { jobs: stored });
+      const history = readSent(changes.jobs ?? stored)
         .flatMap(({ job, effective_from }) => (job ? { job, effective_from } : []))
         .sort((a, b) => b.effective_from.localeCompare(a.effective_from));
       service.data.jobHistories.set(employee.account_id, history);

@@ -26,6 +26,22 @@ test('a job holds from its day on', async () => {
   expect((await browser.get(PATH)).jobs).toEqual(jobs);
 });
 
+test('two people each add a job, and both are kept; of the same day, the second is told first', async () => {
+  const browser = await TestBrowser.signIn();
+  const { jobs: known } = await browser.get(PATH);
+  const addJob = (id: number, days: number) =>
+    browser.call('PUT', PATH, {
+      jobs: [...known, { job: { id }, effective_from: today.add({ days }).toString() }],
+      _known: { jobs: known },
+    });
+  await addJob(1, 3);
+  const { body } = await addJob(2, 5);
+  expect(body.jobs.map(({ job }: { job: { id: number } }) => job.id).slice(0, 2)).toEqual([2, 1]);
+  expect(body.jobs).toHaveLength(known.length + 2);
+  expect((await addJob(3, 5)).status).toBe(409);
+  expect(await browser.get(PATH)).toEqual(body);
+});
+
 test('what can’t be is refused where it stands', async () => {
   const browser = await TestBrowser.signIn();
   const { jobs } = await browser.get(PATH);

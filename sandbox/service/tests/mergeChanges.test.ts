@@ -31,6 +31,29 @@ test.each<[string, known: unknown, sent: unknown, stored: unknown, expected: unk
     numbers('theirs', ['TAX', 'old'], ['NSS', 'old'], ['SIN', 'theirs']),
     numbers('theirs', ['TAX', 'mine'], ['SIN', 'theirs']),
   ],
+  [
+    'each job by its day, as forms have it',
+    [
+      { id: 1, date_from: '2025-01-01' },
+      { id: 2, date_from: '2024-01-01' },
+    ],
+    [
+      { id: 1, date_from: '2025-02-01' },
+      { id: 2, date_from: '2024-01-01' },
+      { id: 3, date_from: '2025-03-01' },
+    ],
+    [
+      { id: 4, date_from: '2025-04-01' },
+      { id: 1, date_from: '2025-01-01' },
+      { id: 5, date_from: '2024-01-01' },
+    ],
+    [
+      { id: 1, date_from: '2025-02-01' },
+      { id: 5, date_from: '2024-01-01' },
+      { id: 3, date_from: '2025-03-01' },
+      { id: 4, date_from: '2025-04-01' },
+    ],
+  ],
 ])('two people change a record: %s', (_what, known, sent, stored, expected) => {
   expect(mergeChanges({ known, sent, stored }, () => 'mine?')).toEqual(expected);
 });

@@ -2,7 +2,7 @@ import { ObservableValue } from '../../../ui/platform/core/collections/Observabl
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
-import { read, siteService } from './siteService';
+import { read, readList, siteService } from './siteService';
 
 export interface ChecklistItem {
   id: number;
@@ -61,7 +61,7 @@ export const useNewest = (checklist: Checklist) =>
   useObservableValue(newest)[checklist.id] ?? checklist;
 
 export async function loadChecklists() {
-  const reading = read<{ items: Checklist[] }>(PATH, { items: [{ items: [{ done: false }] }] });
+  const reading = readList<{ items: Checklist[] }>(PATH, { items: [{ items: [{ done: false }] }] });
   await hear(reading.then(({ items }) => items));
   return reading;
 }

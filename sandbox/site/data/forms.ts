@@ -7,13 +7,13 @@ import type {
 } from '../../../ui/platform/forms/customForms/customFormTypes';
 import { holds } from './holds';
 import { pickChanges } from './saveChanges';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { quietService, readList, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/forms/custom';
 const SAMPLE = { id: 1, name: '', pages: [{ number: 1, fields: [{ id: 1, type: '' }] }] };
 
 const toForm = (form: ServerForm) => CustomFormModel.customForm(undefined, form);
-const readAnew = () => read<ServerForm>(`${PATH}/1`, SAMPLE);
+const readAnew = () => readList<ServerForm>(`${PATH}/1`, SAMPLE);
 
 /** The one scanned form that waits for the person. */
 export const loadForm = async (): Promise<CustomForm> => toForm(await readAnew());

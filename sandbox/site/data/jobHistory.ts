@@ -1,7 +1,7 @@
 import { holds } from './holds';
 import type { Sample } from './isLike';
 import { saveChanges } from './saveChanges';
-import { read } from './siteService';
+import { readList } from './siteService';
 
 export interface Job {
   id: number;
@@ -32,7 +32,9 @@ const HISTORY: Sample<JobHistory> = {
 };
 const getPath = (accountId: number) => `/ui/employees/${accountId}/job-history`;
 
-export const loadJobHistory = (accountId: number) => read<JobHistory>(getPath(accountId), HISTORY);
+/** A job that can't be shown is left out, and a save, which goes by the days, leaves it alone. */
+export const loadJobHistory = (accountId: number) =>
+  readList<JobHistory>(getPath(accountId), HISTORY);
 
 /** Refused rows are named by their place, such as "jobs.1.effective_from". */
 export const saveJobHistory = (accountId: number, jobs: SentJob[], known: SentJob[]) =>

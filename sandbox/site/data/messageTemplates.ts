@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { read } from './siteService';
+import { read, readList } from './siteService';
 
 const EVENT = { event_id: 'BROADCAST_MESSAGE' };
 
@@ -15,7 +15,7 @@ export interface MessageTemplate {
 }
 
 export const loadTemplateNames = () =>
-  read<TemplateNames>(
+  readList<TemplateNames>(
     `/v2/companies/${User.company?.id}/lookup/notification/profiles`,
     { items: [{ id: 0, display_name: '' }] },
     EVENT,

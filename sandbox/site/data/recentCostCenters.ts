@@ -5,7 +5,7 @@ import {
 } from '../../../ui/platform/components/costCenters/costCenters';
 import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import type { CostCenter } from './costCenters';
-import { read } from './siteService';
+import { readList } from './siteService';
 
 /** On what the person has worked of late, the newest first; what they choose meanwhile comes before it. */
 export function createRecentCostCenters(): CostCenterMruProvider {
@@ -16,7 +16,7 @@ export function createRecentCostCenters(): CostCenterMruProvider {
   };
   return {
     async getMru() {
-      const { cost_centers } = await read<{ cost_centers: CostCenter[] }>(
+      const { cost_centers } = await readList<{ cost_centers: CostCenter[] }>(
         '/ui/time/recent-cost-centers',
         { cost_centers: [{ id: 0, display_name: '' }] },
       );

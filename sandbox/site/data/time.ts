@@ -7,7 +7,7 @@ import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
 import { saveChanges } from './saveChanges';
-import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, readList, siteService, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {
@@ -57,12 +57,12 @@ const TIMESHEET: Sample<Timesheet> = { days: [{ date: '' }] };
 const TIME_OFF: Sample<TimeOff> = { balances: [{}], requests: [{ from: '', to: '' }] };
 
 export const loadWeek = () =>
-  read<WorkWeek>('/ui/time/week', { ...CLOCK, ...TIMESHEET, target_minutes: 0 });
-export const loadTimesheet = () => read<Timesheet>('/ui/time/timesheet', TIMESHEET);
-export const loadTimeOff = () => read<TimeOff>('/ui/time/off', TIME_OFF);
+  readList<WorkWeek>('/ui/time/week', { ...CLOCK, ...TIMESHEET, target_minutes: 0 });
+export const loadTimesheet = () => readList<Timesheet>('/ui/time/timesheet', TIMESHEET);
+export const loadTimeOff = () => readList<TimeOff>('/ui/time/off', TIME_OFF);
 /** Of somebody whom the signed-in person manages. */
 export const loadTimeOffOf = (accountId: number) =>
-  read<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
+  readList<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
 export async function saveClock(clocked_in: boolean) {
   const clock = await siteService.confirm<Clock>(

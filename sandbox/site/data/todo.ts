@@ -1,5 +1,5 @@
 import { loadCounters } from './counters';
-import { read, siteService } from './siteService';
+import { readList, siteService } from './siteService';
 
 export interface TodoItem {
   id: number;
@@ -17,7 +17,8 @@ export interface TodoItems {
 
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
-export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
+export const loadTodo = (list: TodoList) =>
+  readList<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
 export const loadOwnTodo = () => loadTodo('todoList');
 
 export const finishTodo = (list: TodoList, id: number): Promise<Partial<TodoItems>> =>

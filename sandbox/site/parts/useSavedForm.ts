@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { FormControlHandle } from '../../../ui/platform/components/formControls/control/FormControl';
 import { focusField } from '../../../ui/platform/components/formControls/control/focusField';
 import { useEvent } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { mergeChanges } from '../../mergeChanges';
 import { isOutdated, pickChanges } from '../data/saveChanges';
 import { explainRefusal, type Refusal } from '../data/siteService';
 
@@ -33,12 +34,10 @@ export function useSavedForm<Data extends object>(
 
   /** Who types on while the form is being saved has unsaved changes again. */
   const isNewest = useEvent((sent: Data) => sent === data);
-  /** Fields that are as they were before get what is stored; the others keep their entries. */
+  /** What is as it was before gets what is stored; the rest keeps its entries. */
   const takeStored = (stored: Data, before: Data) => {
     setSaved(stored);
-    setData((newest) =>
-      newest === before ? stored : { ...stored, ...pickChanges(newest, before) },
-    );
+    setData((newest) => (newest === before ? stored : keepEntries(newest, before, stored)));
   };
   /** What there is once all fields are checked: a text editor tells of the last words late. */
   const submit = useEvent(async () => {
@@ -112,6 +111,19 @@ export function useSavedForm<Data extends object>(
       onChange: (_isValid: boolean, isChanged: boolean) => setIsDirty(isChanged),
     },
   };
+}
+
+function keepEntries<Data extends object>(newest: Data, before: Data, stored: Data): Data {
+  const kept = { ...stored };
+  for (const [name, sent] of Object.entries(pickChanges(newest, before))) {
+    const versions = { known: Reflect.get(before, name), sent, stored: Reflect.get(stored, name) };
+    Reflect.set(
+      kept,
+      name,
+      mergeChanges(versions, (both) => both.sent),
+    );
+  }
+  return kept;
 }
 
 export type SavedForm = ReturnType<typeof useSavedForm>;

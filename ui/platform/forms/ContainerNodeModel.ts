@@ -1,3 +1,4 @@
+import { readRecords } from '../core/collections/readRecords';
 import { appendAtPath } from '../core/collections/recordPaths';
 import type { ActionModel } from './ActionModel';
 import type { FieldModel } from './FieldModel';
@@ -32,7 +33,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
   protected abstract wrap(node: PageModelNode): NodeModel;
 
   protected get children(): Children {
-    return this.__internalModel.children ?? [];
+    return readRecords(this.__internalModel.children);
   }
 
   protected get childModels() {

@@ -1,5 +1,5 @@
 import { Config } from '@tovu/runtime';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../../../ui/platform/core/http/fakeService';
@@ -69,8 +69,34 @@ test('two jobs never begin on one day, whoever notices it', async () => {
   expect(requests).toHaveLength(2);
 });
 
+test('who saves again over somebody else’s change keeps the job that the other has added', async () => {
+  const clerk = { id: 9, display_name: 'Clerk' };
+  const added = { job: clerk, effective_from: '2025-01-01' };
+  const [newest, ...older] = HISTORY.jobs;
+  let jobs = HISTORY.jobs;
+  const sent: unknown[] = [];
+  fakeService(async (request) => {
+    if (request.method === 'PUT') sent.push((await request.json()).jobs);
+    if (sent.length !== 1) return Response.json({ ...HISTORY, jobs });
+    jobs = [added, { job: clerk, effective_from: '2024-05-01' }, ...older];
+    if (request.method === 'GET') return Response.json({ ...HISTORY, jobs });
+    return Response.json({ user_messages: [{ text: 'Changed meanwhile' }] }, { status: 409 });
+  });
+  await render(<Page />);
+  await userEvent.selectOptions(getJobs().first(), 'Buyer');
+  await save();
+  await expect.element(getDates().last()).toHaveValue('01/01/2025');
+  await save();
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  expect(sent[1]).toEqual([
+    { job: { id: buyer.id }, effective_from: newest?.effective_from },
+    { job: { id: buyer.id }, effective_from: '2020-03-01' },
+    { job: { id: clerk.id }, effective_from: '2025-01-01' },
+  ]);
+});
+
 test('who may not change them reads the jobs', async () => {
-  fakeService(() => Response.json({ ...HISTORY, can_edit: false }));
+  fakeService(() => Response.json({ ...HISTORY, jobs: [null, ...HISTORY.jobs], can_edit: false }));
   await render(<JobSection accountId={1025} />);
   await expect.element(page.getByRole('cell', { name: '05/01/2024' })).toBeVisible();
   expect(page.getByRole('button').elements()).toEqual([]);

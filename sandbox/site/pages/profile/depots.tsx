@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ComponentProps } from 'react';
 import type { EffectiveDatedRenderConfig } from '../../../../ui/platform/components/datedRows/EffectiveDatedRenderConfig';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
+import { readRecords } from '../../../../ui/platform/core/collections/readRecords';
 import './texts';
 
 interface Depot {
@@ -17,7 +18,7 @@ interface DepotSelectProps
 
 /** How a depot is chosen, out of those that the service names. */
 export function createDepotConfig(given: unknown): EffectiveDatedRenderConfig {
-  const depots = ((given ?? []) as { id: number; display_name: string }[]).map(
+  const depots = readRecords(given as { id: number; display_name: string }[]).map(
     ({ id, display_name }) => ({
       id,
       name: display_name,
@@ -61,7 +62,7 @@ export function toStoredDepots(value: unknown) {
   const { ttoc = [], ...others } = (value ?? {}) as { ttoc?: readonly Row[] };
   return {
     ...others,
-    ttoc: ttoc.map((row) =>
+    ttoc: readRecords(ttoc).map((row) =>
       'effective_from' in row
         ? row
         : { id: row.id?.id ?? null, display_name: row.id?.name, effective_from: row.date_from },

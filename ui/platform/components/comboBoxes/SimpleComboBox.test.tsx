@@ -142,6 +142,22 @@ test('a form can hold text that names nothing: it stays, and nothing can be sent
   expect([getText(), isValid()]).toEqual(['New York', true]);
 });
 
+test('a name that was typed before the options came is chosen once they are there', async () => {
+  const draw = (options: typeof CITIES) => (
+    <FormControl>
+      <SimpleComboBoxControl options={options} label="City" value="" onChange={onChange} />
+    </FormControl>
+  );
+  const screen = await render(draw([]));
+  await userEvent.tab();
+  await userEvent.keyboard('new york{Tab}');
+  await expect.element(field).toHaveAccessibleDescription('City needs an entry from the list.');
+  await screen.rerender(draw(CITIES));
+  await vi.waitFor(() => expect(onChange).toHaveBeenCalledWith(4, undefined));
+  expect(getText()).toBe('New York');
+  await expect.element(field).toHaveAccessibleDescription('');
+});
+
 test('options that arrive late name the value, but leave typed text alone', async () => {
   const draw = (options: typeof CITIES) => (
     <SimpleComboBox label="City" value={2} options={options} />

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { Device } from '../../core/shell/Device';
 import { callOnChange } from '../formControls/control/inputUtils';
@@ -177,6 +177,16 @@ export function useComboBox(
     }
     props.onClose?.();
   });
+  // The options may come after somebody has typed the name of one and left.
+  const isNamedLate =
+    state.isUnknown && findNamedOption(props, state.inputValue, state.value) !== undefined;
+  const settleLate = useEvent(() => {
+    update(SETTLED);
+    steps.settle(state.inputValue);
+  });
+  useEffect(() => {
+    if (isNamedLate) settleLate();
+  }, [isNamedLate, settleLate]);
   const type = (text: string) => {
     // The owner may have heard of several texts since.
     const isFirst = !state.isEdited && !state.isUnknown;

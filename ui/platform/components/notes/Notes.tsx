@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, useRef } from 'react';
+import { readRecords } from '../../core/collections/readRecords';
 import { Complaint } from '../../core/http/Complaint';
 import { messagePort } from '../../core/http/messagePort';
 import type { RequestOptions } from '../../core/http/requestTypes';
@@ -76,7 +77,7 @@ export function Notes({
         actionId: GET_NOTES,
         options,
       });
-      notesCount.current = answer?.notes?.length;
+      notesCount.current = answer?.notes && readRecords(answer.notes).length;
       return answer;
     };
     const addNote = createNoteAdder();
@@ -89,7 +90,7 @@ export function Notes({
           isAddingAllowed={isAddingAllowed}
           onGetNotes={async () => {
             const answer = await getNotes(TOLD_IN_POPUP);
-            known = answer?.notes ?? [];
+            known = readRecords(answer?.notes);
             return answer;
           }}
           onNoteDelete={async (link) => {
@@ -106,7 +107,7 @@ export function Notes({
                     options: { fullResponse: false },
                   })
                 : NotesService.saveNote(text, addLink);
-            const read = async () => (await getNotes(TOLD_IN_DIALOG))?.notes ?? [];
+            const read = async () => readRecords((await getNotes(TOLD_IN_DIALOG))?.notes);
             const saving = onNoteSave?.(text);
             if (saving) await saving;
             // Who had to read the list for it has counted it.
@@ -145,7 +146,9 @@ function createNoteAdder() {
   return async (text: string, { known, read, write }: NoteList) => {
     const isThere = async () => {
       const ids = new Set(known.map(({ id }) => id));
-      return (await read()).some((note) => !ids.has(note.id) && note.text.trim() === text.trim());
+      return (await read()).some(
+        (note) => !ids.has(note.id) && String(note.text).trim() === text.trim(),
+      );
     };
     if (tried.has(text) && (await isThere())) return false;
     tried.add(text);

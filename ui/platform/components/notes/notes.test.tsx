@@ -36,7 +36,7 @@ const save = dialog.getByRole('button', { name: 'Save' });
 test('a note that can’t be saved stays, and nobody loses it by closing', async () => {
   let isDown = true;
   const requests = fakeService(({ method }) => {
-    if (method === 'GET') return Response.json({ notes: [note(1)] });
+    if (method === 'GET') return Response.json({ notes: [null, note(1)] });
     if (isDown) return Response.json({}, { status: 500 });
     return Response.json({ id: 2 }, { status: 201 });
   });

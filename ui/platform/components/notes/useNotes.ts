@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { readRecords } from '../../core/collections/readRecords';
 import { fDateUtc } from '../../core/dates/userDates';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useAsync } from '../../core/react/hooks/useAsync';
@@ -32,7 +33,7 @@ export function useNotes(owner: NotesOwner) {
 
   const answer = Array.isArray(data) ? { notes: data } : data;
   const addLink = answer?._links?.add ?? '';
-  useEffect(() => setNotes(answer?.notes ?? []), [answer?.notes]);
+  useEffect(() => setNotes(readRecords(answer?.notes)), [answer?.notes]);
 
   return {
     notes,

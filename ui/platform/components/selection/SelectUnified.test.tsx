@@ -106,6 +106,7 @@ test.each<[SelectUnifiedProps, string[]]>([
   [{}, ['(Amsterdam)', 'Amsterdam', 'Den Bosch', 'Den Haag', 'Zürich']],
   [{ value: 'X' }, ['()', 'Amsterdam', 'Den Bosch', 'Den Haag', 'Zürich']],
   [{ value: 1 }, ['Amsterdam', 'Den Bosch', 'Den Haag', 'Zürich']],
+  [{ value: 1, options: [null as never, { label: 'Ulm', value: 1 }] }, ['Ulm']],
   [{ value: 'X', allowEmpty: true, emptyLabel: 'None', options: [] }, ['None']],
   [{ allowEmpty: true, emptyLabel: 'None', hideEmpty: true, options: [] }, ['(None)']],
 ])('with %j the entries are %j', async (props, expected) => {

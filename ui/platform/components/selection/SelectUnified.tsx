@@ -1,4 +1,5 @@
 import { type ChangeEvent, type KeyboardEvent, type MouseEvent, memo, useMemo } from 'react';
+import { readRecords } from '../../core/collections/readRecords';
 import { KEY_CODES } from '../../core/UiConstants';
 import { BaseInput } from '../formControls/baseInput/BaseInput';
 import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
@@ -48,7 +49,7 @@ export interface SelectUnifiedProps extends Omit<InputProps<unknown>, 'onChange'
 const NO_OPTIONS: readonly SelectEntry[] = [];
 
 function DrawnSelect({
-  options = NO_OPTIONS,
+  options: given = NO_OPTIONS,
   value = '',
   labelFieldName = 'label',
   valueFieldName = 'value',
@@ -69,6 +70,7 @@ function DrawnSelect({
   ...props
 }: SelectUnifiedProps) {
   const { name = '', isReadOnly, disabled } = props;
+  const options = useMemo(() => readRecords(given), [given]);
   const emptyText = emptyLabel || unansweredLabel || '';
   const emptyEntry = allowEmpty ? { label: emptyText, value: emptyValue } : undefined;
   const shown = findShownEntry(options, value, {

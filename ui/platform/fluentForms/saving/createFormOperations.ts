@@ -1,8 +1,9 @@
+import { readRecords } from '../../core/collections/readRecords';
 import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
 import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import type { FieldModel } from '../../forms/FieldModel';
 import { FormModel } from '../../forms/FormModel';
-import type { FormMessage, FormNode, FormValues } from '../../forms/pageModel';
+import type { FormMessage, FormNode, FormValues, PageModelNode } from '../../forms/pageModel';
 import { setOwner } from '../form/NewestTree';
 import {
   FormRequestHelper,
@@ -23,6 +24,15 @@ interface SuccessOptions {
 export interface FormRequestOptions extends RequestDisplay {
   success?: SuccessOptions;
   error?: object;
+}
+
+/** A node that the service has sent empty takes none of the others along. */
+function leaveOddNodesOut<Node extends PageModelNode>(node: Node): Node {
+  if (!('children' in node)) return node;
+  const given: readonly (PageModelNode | null)[] = node.children ?? [];
+  const children = readRecords(given).map(leaveOddNodesOut);
+  const isSame = children.length === given.length && children.every((own, at) => own === given[at]);
+  return isSame ? node : { ...node, children };
 }
 
 interface FormOwner {
@@ -95,7 +105,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
   const operations = {
     /** Makes a tree the form's new beginning. Messages that are being read stay. */
     initFluentFormModel(tree: FormNode) {
-      const start = startFrom(tree);
+      const start = startFrom(leaveOddNodesOut(tree));
       const form = new FormModel(start);
       // The tree may come from the present one, and have them already.
       const own = new Set(form.getMessages().map(({ id }) => id));

@@ -214,6 +214,23 @@ test('changes of one moment all count, also those before a check', async () => {
   expect(getForm().getIsErrorVisible()).toBe(false);
 });
 
+test('an empty entry among the parts of a form takes no other along', async () => {
+  const tree = JSON.parse(
+    JSON.stringify(buildForm(), (name, value) => (name === 'children' ? [null, ...value] : value)),
+  );
+  expect(new FormModel(tree).toValues()).toMatchObject({ city: 'Graz' });
+  const { owner } = await renderOwner();
+  owner.form.initFluentFormModel(tree);
+  await vi.waitFor(() => expect(owner.form.fluentFormModel?.children).toHaveLength(1));
+  await render(
+    <FluentForm
+      fluentFormModel={owner.form.fluentFormModel as FormNode}
+      onChangeFluentFormModel={owner.form.changeFluentFormModel}
+    />,
+  );
+  await expect.element(page.getByRole('textbox', { name: 'city' })).toHaveValue('Graz');
+});
+
 test('a new beginning keeps the message that is being read', async () => {
   const { owner, getForm, listMessages } = await renderOwner();
   owner.form.handleSuccessResponse(undefined, { successMessage: 'Sent' });

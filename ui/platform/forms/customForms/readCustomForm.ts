@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { readRecords } from '../../core/collections/readRecords';
 import { isValidTime, now } from '../../core/dates/userDates';
 import { getMaskedValue } from '../../core/text/stringUtils';
 import {
@@ -24,12 +25,12 @@ const EXACT_DIGITS = 15;
 
 /** What screens draw and edit, made of the service's record. */
 export function readCustomForm(form: ServerForm): CustomForm {
-  const pages = (form.pages ?? []).map(
-    ({ number, _links, size, fields = [] }): CustomFormPage => ({
+  const pages = readRecords(form.pages).map(
+    ({ number, _links, size, fields }): CustomFormPage => ({
       number,
       _links,
       size,
-      fields: fields.map(readField),
+      fields: readRecords(fields).map(readField),
     }),
   );
   sortPages(pages);
@@ -217,7 +218,8 @@ function readList(server: ServerField): Partial<CustomFormField> {
   return { ...read, renderType: TYPE.SELECT };
 }
 
-export const dropBlankItems = (items: readonly ListItem[]) => items.filter(({ id }) => id);
+export const dropBlankItems = (items: readonly ListItem[]) =>
+  readRecords(items).filter(({ id }) => id);
 
 /** Puts a blank entry first where one may choose nothing. */
 export function listEmptyValue({ list }: Pick<ServerField, 'list'>) {

@@ -40,7 +40,8 @@ async function fetchWhole(address: string) {
   try {
     const answer = await fetch(address);
     await answer.arrayBuffer();
-    return answer.ok;
+    // A network that wants people to sign in first answers with a page of its own.
+    return answer.ok && !answer.headers.get('content-type')?.includes('html');
   } catch {
     return false;
   }

@@ -79,7 +79,7 @@ export interface AiAgentMessage {
   files?: readonly File[];
   /** The service can't be reached at the moment, so the reply is asked for less often. */
   isDelayed?: boolean;
-  /** It waits for an answer, but can neither be shown nor rejected, so the conversation goes on without one. */
+  /** It waits for an answer that can't be given, so the conversation goes on without one. */
   isUnanswerable?: boolean;
   /** How a reply was awaited that hasn't come, and where it can be asked for again. */
   awaited?: Pick<AiAgentMessage, 'status' | 'text'> & { url: string };

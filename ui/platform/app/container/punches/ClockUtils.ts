@@ -57,7 +57,7 @@ export function punchConfig(userConfig: UserConfig): PunchButton[] {
 export function userZone({ timezone }: UserConfig, ein?: EinRecord | null): AccountTimezone {
   const stored = [ein?._account_timezone, timezone];
   return (
-    stored.find((zone) => zone && getOffset(zone) !== undefined) ?? {
+    stored.find((zone) => zone && Number.isFinite(getOffset(zone))) ?? {
       name: Temporal.Now.timeZoneId(),
     }
   );

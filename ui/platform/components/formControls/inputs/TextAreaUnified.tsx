@@ -113,7 +113,8 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
       }}
       onPaste={(event: ClipboardEvent<HTMLTextAreaElement>) => {
         const { currentTarget: element, clipboardData } = event;
-        const pasted = clipboardData.getData('text');
+        // An area keeps one sign for the end of a line, where Windows has two.
+        const pasted = clipboardData.getData('text').replaceAll('\r\n', '\n');
         // Browsers tell of a paste also where nothing can be changed.
         if (!element.readOnly && !replaceSelection(element, pasted).isWhole) {
           event.preventDefault();

@@ -122,6 +122,11 @@ test('a text area never takes more than it may hold', async () => {
   expect(paste(area, 'XYZW')).toBe(false);
   expect(onChange).toHaveBeenCalledTimes(1);
 
+  // Lines from Windows end in two signs, of which the area keeps one.
+  await update({ value: 'abc', maxlength: 6 });
+  area.setSelectionRange(3, 3);
+  expect(paste(area, '\r\nde')).toBe(false);
+
   // Half an emoji is no character.
   await update({ value: 'abc', maxlength: 5 });
   area.setSelectionRange(3, 3);

@@ -27,9 +27,12 @@ test('the latest row up to today holds, and the one before once that is removed'
   expect(getCurrent(getTTOCRows([C]))).toBeUndefined();
 });
 
-test.each([null, [], { ttoc: [] }])('no history (%o) is one locked row', (value) => {
-  expect(getTTOCRows(value)).toEqual([{ id: null, date_from: '1900-12-31', isDisabled: true }]);
-});
+test.each([null, [], { ttoc: [] }, [null as never]])(
+  'no history (%o) is one locked row',
+  (value) => {
+    expect(getTTOCRows(value)).toEqual([{ id: null, date_from: '1900-12-31', isDisabled: true }]);
+  },
+);
 
 test('a row of the service without a TTOC keeps its date; an edited row stays as it is', () => {
   const first = { id: null, effective_from: '1900-12-31' };

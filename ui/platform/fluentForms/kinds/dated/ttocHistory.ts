@@ -2,6 +2,7 @@ import type { EffectiveDatedRow } from '../../../components/datedRows/EffectiveD
 import { countRowsByDateFrom } from '../../../components/datedRows/effectiveDatedDuplicateChecks';
 import { getDateKey } from '../../../components/datedRows/effectiveDatedValidators';
 import { ERROR_CODE } from '../../../components/LibraryConstants';
+import { readRecords } from '../../../core/collections/readRecords';
 import { getTodayDate } from '../../../core/dates/calendarUtils';
 
 type Id = number | string;
@@ -44,8 +45,9 @@ export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   const history = hasHistory(value)
     ? (value as Exclude<TTOCValue, History>).ttoc
     : (value as History);
-  if (!history?.length) return NO_HISTORY;
-  return history.map((row, index) => {
+  const known = readRecords(history);
+  if (!known.length) return NO_HISTORY;
+  return known.map((row, index) => {
     if (isEdited(row)) return row;
     const { id, display_name, effective_from } = row as TTOCRecord;
     const isThere = id !== null && id !== undefined;

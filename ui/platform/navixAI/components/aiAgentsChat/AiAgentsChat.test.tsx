@@ -161,6 +161,27 @@ test('one types on after a reply that can neither be shown nor rejected', async 
   await expect.element(page.getByText('This answer can’t be shown.')).toBeVisible();
 });
 
+test('one types on after a reply that the service has forgotten, and keeps what was filled in', async () => {
+  vi.mocked(service.postAgentAction).mockRejectedValueOnce({ status: 404 });
+  const text = {
+    type: 'quickform',
+    response: { fields: [{ name: 'reason', type: 'textarea', userLabel: 'Reason' }] },
+  };
+  const actions = { accept: '/accept', reject: '/reject' };
+  chat.history = [[say(text, { status: 'USER_CONFIRMING', actions })]];
+  openPanel();
+  const reason = page.getByRole('textbox', { name: 'Reason' });
+  await reason.fill('A long story');
+  await page.getByRole('button', { name: 'Reject' }).click();
+  await expect.element(composer).toBeEnabled();
+  await expect.element(page.getByText('Your answer couldn’t be sent.')).toBeVisible();
+  await composer.fill('Go on');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('Hello')).toBeVisible();
+  await expect.element(page.getByText('Your answer couldn’t be sent.')).not.toBeInTheDocument();
+  await expect.element(reason).toHaveValue('A long story');
+});
+
 test('only who is at the end goes along with an answer, and only the messages scroll', async () => {
   const long = Array.from({ length: 60 }, (_, line) => `Line ${line}`).join('\n\n');
   chat.history = [[say(long)], [say(long, { id: '2027-03-04T13:05:00Z' })]];

@@ -112,7 +112,7 @@ export function AiAgentsChatContent({
 
   const last = messages.at(-1);
   /** A reply that waits for an answer comes first. */
-  const isAsked = last?.status === 'USER_CONFIRMING';
+  const isAsked = last?.status === 'USER_CONFIRMING' && !last.isUnanswerable;
   const lastOfUser = messages.findLast(({ sender: by }) => by === 'user');
   const failed =
     lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;

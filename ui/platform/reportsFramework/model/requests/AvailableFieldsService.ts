@@ -1,4 +1,5 @@
 import { unique } from '../../../core/collections/listUtils';
+import { readRecords } from '../../../core/collections/readRecords';
 import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import { LimitedCache } from '../../../services/reports/LimitedCache';
 import { getViewPath } from '../../../services/reports/reportAddresses';
@@ -34,7 +35,7 @@ export class AvailableFieldsServiceClass extends DataService {
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    return { ...answer, fields: normalizeColumnLabels(answer.fields) };
+    return { ...answer, fields: normalizeColumnLabels(readRecords(answer.fields)) };
   }
 
   /** Those that people can see, by name. */

@@ -1,3 +1,4 @@
+import { readRecords } from '../../../core/collections/readRecords';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportSelector, StoredSelector } from '../../../services/reports/reportViewRecords';
 import { SELECTOR_TRANSFORMS } from './selectorTransforms';
@@ -14,7 +15,7 @@ export function loadedSelectors(
   values?: readonly Named[] | null,
 ): ReportSelector[] {
   const byName = new Map(values?.map((value) => [value.name, value]));
-  return (definitions ?? []).map((definition) => {
+  return readRecords(definitions).map((definition) => {
     const value = byName.get(definition.name);
     const selector = { ...definition, parameters: { ...value?.parameters } };
     const loaded = complete(selector);

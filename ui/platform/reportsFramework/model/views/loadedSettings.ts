@@ -1,3 +1,4 @@
+import { readRecords } from '../../../core/collections/readRecords';
 import { isDefined } from '../../../runtime/objects/objectUtils';
 import type {
   FilterEntry,
@@ -85,7 +86,11 @@ export function loadedSettings(reportKey: string, answer: ReportSettingsResponse
     insightExplorer: Boolean(report.insight_explorer),
     reportAIAgentId: report.ai_agent_id,
     emailSettings: report.email,
-    exportSettings: report.export ?? { exportable: false, export_types: [] },
+    exportSettings: {
+      exportable: false,
+      ...report.export,
+      export_types: readRecords(report.export?.export_types),
+    },
     isDeliverable,
     isDeliveryDestinationsSchedulable:
       isSchedulable && isDeliverable && Boolean(access?.schedule_to_delivery_destination_enabled),

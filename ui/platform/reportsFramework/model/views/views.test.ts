@@ -218,6 +218,14 @@ test('a view is read and saved with nothing where lists should be, or a column n
   expect(save(loadView(view)).settings.fields).toEqual([]);
 });
 
+test('an empty parameter or kind of file keeps no report from opening', () => {
+  const view = createView();
+  const pdf = { type: 'PDF' };
+  Object.assign(view.report, { selectors: [null], export: { export_types: [null, pdf] } });
+  const { selectors, exportSettings } = loadView(view);
+  expect([selectors, exportSettings.export_types]).toEqual([[], [pdf]]);
+});
+
 test('a host’s header and watermark are in exported files, and in no view', () => {
   const state = loadView(createView(), {
     custom_extra_settings: { extra_export_header_data: 'Ann', watermark: '' },

@@ -18,6 +18,9 @@ export interface AnswerOptions {
   rejectLabel?: string;
 }
 
+/** Marks what the footer says of it. */
+export const ANSWER_NOT_SENT = 'answerNotSent';
+
 /** What marks a reply while an answer to it is on its way. Its key is the same after a reload. */
 export const toAnswerId = ({ key, id }: AiAgentMessage) => key || id;
 
@@ -31,13 +34,15 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
     statusMessages: [],
   });
   let hasFailed = false;
+  let isUnknown = false;
   try {
     await answer();
   } catch (failure) {
     hasFailed = true;
+    isUnknown = Object(failure).status === 404;
     console.error(failure);
     const text = explainFailure(failure, localize('navixAI.answerNotSent')).join(' ');
-    chat.setState({ statusMessages: [{ id: 'answerNotSent', type: 'error', message: text }] });
+    chat.setState({ statusMessages: [{ id: ANSWER_NOT_SENT, type: 'error', message: text }] });
   }
   const left = new Set(getAnswering());
   left.delete(id);
@@ -45,6 +50,8 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
   if (!hasFailed) return;
   const isAnswered = await catchUp(chat, message).catch(() => false);
   if (isAnswered) chat.setState({ statusMessages: [] });
+  // What was filled in stays, but nobody has to wait for a reply that the service has forgotten.
+  else if (isUnknown) chat.update(message.id, { isUnanswerable: true });
 }
 
 export const acceptReply = (chat: AiChat, message: AiAgentMessage, options: AnswerOptions = {}) =>
@@ -80,6 +87,7 @@ async function act(
     ...message,
     text: type === 'text' ? text : (newMessageText ?? readTyped(payload) ?? text),
     status: 'AGENT_COMPLETED',
+    isUnanswerable: false,
     inputData: { action, data: payload },
   };
   const given: Record<string, string | undefined> = { ACCEPT: acceptLabel, REJECT: rejectLabel };
@@ -102,7 +110,11 @@ export const instructAgent = (chat: AiChat, message: AiAgentMessage, instruction
     const { agent } = chat;
     const { key, _links } = await postAgentAction(custom_action, { instructions }, message.key);
     chat.unsent.forgetReplyState(agent, message);
-    const answered: AiAgentMessage = { ...message, status: 'AGENT_COMPLETED' };
+    const answered: AiAgentMessage = {
+      ...message,
+      status: 'AGENT_COMPLETED',
+      isUnanswerable: false,
+    };
     showReplies(chat, answered, [chat.createMessage({ key })], _links.message);
   });
 

@@ -11,6 +11,7 @@ import {
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { isBusyWith } from '../store/AiAgentMessageStore';
 import type { AiChat } from './AiChat';
+import { ANSWER_NOT_SENT } from './answering';
 import { deliver, type HiddenContext, sendAgentMessage, sendText } from './sending';
 import { attachFiles, deliverWithFiles, type UploadOptions, uploadDocuments } from './uploading';
 import { useAiChat, useChatState } from './useAiChat';
@@ -49,6 +50,8 @@ export function useAiAgentMessageSender(
     ),
     /** Takes the selected files along. */
     handleSendMessage: useEvent((text: string, hiddenContext?: HiddenContext) => {
+      // Who goes on has done with the answer that couldn't be sent.
+      chat.setState({ statusMessages: statusMessages.filter(({ id }) => id !== ANSWER_NOT_SENT) });
       const { files } = unsent.getFiles(selectedAgent.remoteId);
       return files.length
         ? handleUploadDocuments(files, { messageText: text, hiddenContext })

@@ -11,7 +11,7 @@ const EMPTY: readonly AiAgentMessage[] = [];
 
 /** While an answer is awaited, be it the agent's or the user's. */
 export const isBusyWith = (messages: readonly AiAgentMessage[]) =>
-  messages.some(({ status }) => BUSY.includes(status));
+  messages.some(({ status, isUnanswerable }) => BUSY.includes(status) && !isUnanswerable);
 
 /**
  * The messages of all chats of the page, oldest first, by the id of the chat. Each write makes a new

@@ -127,13 +127,10 @@ export const createCardsEnricher =
   };
 
 /** The fields of a card with what was typed into them. */
-export const putTexts = (
-  fields: unknown,
-  findText: (field: ReplyRecord, index: number) => string | undefined,
-) =>
+export const putTexts = (fields: unknown, findText: (field: ReplyRecord) => string | undefined) =>
   Array.isArray(fields)
-    ? fields.map((field: unknown, index) => {
-        const value = findText(readRecord(field), index);
+    ? fields.map((field: unknown) => {
+        const value = findText(readRecord(field));
         return value === undefined ? field : { ...readRecord(field), value };
       })
     : fields;

@@ -130,8 +130,8 @@ export const enrichCardCarouselPayload = createCardsEnricher('cards', (given, an
       },
       card: {
         ...card,
-        actions: putTexts(card.actions, (_action, index) => {
-          const { type, label = '' } = actions[index] ?? {};
+        actions: putTexts(card.actions, (action) => {
+          const { type, label } = readAction(action);
           return type === 'input' ? texts[label] : undefined;
         }),
         answers: { ...ticks, ...texts, ...chosen },

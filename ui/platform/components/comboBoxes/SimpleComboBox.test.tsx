@@ -149,7 +149,7 @@ test('a name that was typed before the options came is chosen once they are ther
     </FormControl>
   );
   const screen = await render(draw([]));
-  await userEvent.tab();
+  await field.click();
   await userEvent.keyboard('new york{Tab}');
   await expect.element(field).toHaveAccessibleDescription('City needs an entry from the list.');
   await screen.rerender(draw(CITIES));

@@ -26,7 +26,7 @@ test('what was searched for is marked in the named columns, as it was typed', as
   await screen.rerender(<TableWithSearchHighlighting {...props} data={ROWS} highlightQuery="2" />);
   expect(marked()).toEqual(['2', '2']);
   await screen.rerender(<TableWithSearchHighlighting {...props} data={[]} highlightQuery="x" />);
-  await expect.element(page.getByText(/nothing matches/)).toBeVisible();
+  await expect.element(page.getByText('Nothing matches your search.')).toBeVisible();
 });
 
 test('in a long table, too, the longest of the marked values has its room', async () => {

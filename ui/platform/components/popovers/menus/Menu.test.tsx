@@ -131,8 +131,9 @@ test('separators after the last action go, and a menu without actions is not dra
   const line = <ActionsPopoverSeparator />;
   const screen = await render(
     <Row>
-      {line}
       {action('Edit')}
+      {line}
+      {action('Delete')}
       {line}
       {null}
       {line}

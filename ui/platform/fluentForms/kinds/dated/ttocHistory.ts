@@ -45,7 +45,8 @@ export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   const history = hasHistory(value)
     ? (value as Exclude<TTOCValue, History>).ttoc
     : (value as History);
-  const known = readRecords(history);
+  // A form that was never filled in may hold an empty text.
+  const known = readRecords(history || null);
   if (!known.length) return NO_HISTORY;
   return known.map((row, index) => {
     if (isEdited(row)) return row;

@@ -7,7 +7,7 @@ import type { OpenReport, Report, ReportColumn, ReportRun } from '../engine/repo
 import { createReport } from '../runReport';
 import { createSwitchedOn, createSwitches, isSwitchedOn } from '../selectors/options';
 import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
-import { createPeriodSelector, readPeriod } from '../selectors/periods';
+import { createPeriodSelector, readPeriod, THIS_WEEK } from '../selectors/periods';
 
 interface Row {
   person: Employee;
@@ -126,6 +126,13 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       name: 'To be approved',
       settings: {
         selectors: [createSwitchedOn(PENDING)],
+        orders: [{ field_name: 'From', is_descending: false }],
+      },
+    },
+    {
+      name: 'Away this week',
+      settings: {
+        selectors: [THIS_WEEK],
         orders: [{ field_name: 'From', is_descending: false }],
       },
     },

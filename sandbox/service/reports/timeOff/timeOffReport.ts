@@ -152,7 +152,7 @@ export const timeOffRequestsReport: OpenReport = {
   standard: timeOffReport.views?.[0]?.settings,
 };
 
-const ONLY_PENDING = text('Pending only', 'Nur Offenes', 'En attente seulement');
+const ONLY_PENDING = text('Pending only', 'Nur offene', 'En attente seulement');
 
 const STATUS = {
   PENDING: text('Pending', 'Offen', 'En attente'),

@@ -59,7 +59,7 @@ export const texts = addSiteTexts({
         approved: 'Genehmigt',
       },
       timeOff: {
-        title: 'Urlaub',
+        title: 'Abwesenheiten',
         subtitle: 'Sehen Sie, was übrig ist, und planen Sie die nächsten freien Tage.',
         balance: 'Guthaben',
         ofDays: 'von {days} im Jahr',

@@ -42,7 +42,7 @@ export const texts = addSiteTexts({
         },
         mailbox: {
           title: 'Nachrichten',
-          subtitle: 'Von Ihrem Unternehmen und aus dem Team.',
+          subtitle: 'Von Ihrer Firma und aus dem Team.',
           nothing: 'Keine neuen Nachrichten.',
           write: 'Neue Nachricht',
         },

@@ -19,12 +19,14 @@ export async function findBarriers(
   { fifties = 1, rules }: Options = {},
 ) {
   await page.evaluate(axe);
-  // Rows out of sight would be laid out one by one as they are checked.
+  // What is out of sight would be laid out bit by bit as it is checked, and lie over what follows.
+  const rest = `table[data-long] > tbody:nth-of-type(n + ${fifties + 2})`;
   await page.addStyleTag({
-    content: `table[data-long] {
-      > tbody, > tbody > tr { content-visibility: visible !important }
-      > tbody:nth-of-type(n + ${fifties + 2}) { display: none !important }
-    }`,
+    content: `* { content-visibility: visible !important } ${rest} { display: none !important }`,
+  });
+  // Rows that nobody looks at would cost as much as the others.
+  await page.locator(rest).evaluateAll((bodies) => {
+    for (const body of bodies) body.remove();
   });
   return runAxe(page, place, rules ? { type: 'rule', values: rules } : WCAG);
 }

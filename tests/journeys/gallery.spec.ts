@@ -1,24 +1,21 @@
-import type { Page } from '@playwright/test';
 import { listExamples } from '../../tools/examples.js';
 import { findBarriers } from './findBarriers';
 import { findFaintRings } from './findFaintRings';
 import { expect, test } from './journey';
+import { openExamples } from './openExamples';
 
 /** Only the first and the last have parts of their own. The others change colours or sizes alone. */
 const LOOKS = [
   { look: '', fifties: 10 },
-  { look: '&surface=dark', rules: ['color-contrast', 'link-in-text-block'] },
-  { look: '&density=compact', rules: ['target-size'] },
+  {
+    look: '&surface=dark&density=compact',
+    rules: ['color-contrast', 'link-in-text-block', 'target-size'],
+  },
   { look: '&buttons=classic&surface=dark' },
 ];
 const PHONE = { width: 360, height: 740 };
 
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'reduce' }));
-
-async function openExamples(page: Page, query: string) {
-  await page.goto(`/gallery/${query}&bare=1`);
-  await page.locator('.gallery__example').first().waitFor();
-}
 
 for (const { page: name } of listExamples()) {
   test(`${name} is accessible in each look`, async ({ page }) => {

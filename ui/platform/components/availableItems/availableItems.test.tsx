@@ -89,6 +89,11 @@ test('on phones the available items are added in a popup', async () => {
     ['C', 'X', 'Z'],
   ]);
   await expect.element(dialog).not.toBeInTheDocument();
+  await userEvent.click(button('Remove'));
+  expect(readChange()).toEqual([
+    ['B', 'C', 'd'],
+    ['X', 'Z'],
+  ]);
   await screen.unmount();
 
   await draw({ isViewMode: true });

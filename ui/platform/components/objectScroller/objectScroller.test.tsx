@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { fakeService } from '../../core/http/fakeService';
 import { classicHost } from '../../core/navigation/classicHost';
@@ -98,8 +98,11 @@ test('the classic host opens the page again with the object that was stepped to'
   expect(saved).toHaveBeenCalledWith('OBJ_SCROLLER:id', undefined, true);
   expect(Router.getParam('id')).toBe('7');
 
-  const stay = () => Promise.reject('dirty_check');
-  Router.onBeforeReplaceRoute(stay);
+  let isStaying = true;
+  onTestFinished(() => {
+    isStaying = false;
+  });
+  Router.onBeforeReplaceRoute(() => isStaying && Promise.reject('dirty_check'));
   await page.getByRole('button', { name: 'Go to next' }).click();
   await vi.waitFor(() => expect(requests).toHaveLength(2));
   const bodies = await Promise.all(requests.map((request) => request.json()));

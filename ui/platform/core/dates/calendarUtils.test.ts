@@ -108,6 +108,15 @@ test('a range holds both its ends, over a clock change too', () => {
 test('a month comes in weeks, with or without the days around it', () => {
   const february = calendarUtils.getMonthOnDate({ date: '2021-02-14' });
   expect(february.map((week) => week.length)).toEqual([7, 7, 7, 7]);
+  const fromSunday = calendarUtils.getMonthOnDate({ date: '2021-02-14', firstWeekDayNumber: 7 });
+  expect(fromSunday.map((week) => week[0]?.date)).toEqual([
+    '2021-01-31',
+    '2021-02-07',
+    '2021-02-14',
+    '2021-02-21',
+    '2021-02-28',
+  ]);
+  expect(fromSunday.flat().at(-1)?.date).toBe('2021-03-06');
 
   const june = calendarUtils.getMonthOnDate({ date: '2024-06-09', todaysDate: '2024-06-09' });
   expect(june[0]?.map((day) => day.isInRange)).toEqual([

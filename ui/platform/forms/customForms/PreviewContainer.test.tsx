@@ -1,11 +1,13 @@
+import { Config } from '@tovu/runtime';
 import { useState } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { CustomFormModel } from './CustomFormModel';
 import { PreviewContainer } from './PreviewContainer';
 import { pinch } from './pinch.example';
 
+beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
 afterEach(() => page.viewport(1280, 800));
 
 const PORTRAIT = { width: 800, height: 1000 };
@@ -134,6 +136,7 @@ test('what was typed into a list is on paper, and a printed text is no button', 
         fields: [
           { ...place, id: 1, type: 'UNION', name: 'Place', list, value: 'Harbor' },
           { ...place, id: 2, type: 'LABEL', value: 'Sign <b>here</b>' },
+          { ...place, id: 4, type: 'DATE_SUBMITTED', name: 'Sent', value: '2026-03-09' },
         ],
       },
     ],
@@ -142,6 +145,7 @@ test('what was typed into a list is on paper, and a printed text is no button', 
   await expect.element(page.getByRole('button', { name: 'Place Harbor' })).toBeInTheDocument();
   await expect.element(page.getByText('here')).toBeInTheDocument();
   expect(page.getByRole('button', { name: 'here' }).query()).toBeNull();
+  await expect.element(page.getByText('03/09/2026')).toBeInTheDocument();
 });
 
 test('a page that can’t be shown says so, and the pager stays', async () => {

@@ -72,6 +72,24 @@ test.each<[UiType, Record<string, unknown>, string, string]>([
   expect(pathname.split('/ui/lookup/')[1]?.split('/').length).toBeLessThanOrEqual(3);
 });
 
+test('only in Ohio a school district has no municipality and county', async () => {
+  const place = { municipality_name: 'Dayton', county: 'Campbell' };
+  answer = () => ({
+    items: [
+      { ...place, id: 1, display_name: 'Dayton Independent', state: 'KY' },
+      { ...place, id: 2, display_name: 'Dayton City', state: 'OH' },
+    ],
+    _total_count: 2,
+  });
+  await renderField('school_districts_lookup', { state: 'KY' });
+  await browse();
+  const readRow = (name: string) =>
+    [...dialog.getByRole('row', { name }).element().children].map((cell) => cell.textContent);
+  await expect.element(dialog.getByRole('row', { name: /Independent/ })).toBeVisible();
+  expect(readRow('Dayton Independent')).toEqual(expect.arrayContaining(['Dayton', 'Campbell']));
+  expect(readRow('Dayton City').filter((text) => text === '-')).toHaveLength(2);
+});
+
 test.each([
   ['city_lookup', {}],
   ['school_districts_lookup', { state: '..' }],

@@ -86,7 +86,9 @@ test('profiles come from the list that the field names, and are reported as reco
 test('who has chosen no cost center gets none', async () => {
   const allCostCenters = ['North East', 'Northern', 'South'].map((name, id) => ({ id, name }));
   const settings = { allCostCenters, selectedCostCenters: allCostCenters.slice(2) };
-  const { getValue } = await renderKind(renderers, 'multi-select-cost-center-lookup', { settings });
+  const { getValue, change } = await renderKind(renderers, 'multi-select-cost-center-lookup', {
+    settings,
+  });
   await expect.element(field).toHaveValue('South');
   await userEvent.fill(field, ' north ');
   await expect.element(page.getByRole('option', { name: /North/ }).nth(1)).toBeVisible();
@@ -94,6 +96,8 @@ test('who has chosen no cost center gets none', async () => {
   await vi.waitFor(() => expect(getValue()).toBeNull());
   await userEvent.tab();
   await expect.element(field).toHaveValue('');
+  change((model) => model.setIsEditable(false));
+  await expect.element(page.getByLabelText('Choice')).toHaveValue('--');
 });
 
 test('a choice of cost centers that was emptied stays empty', async () => {

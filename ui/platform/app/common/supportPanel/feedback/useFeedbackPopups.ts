@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { PopupStack } from '../../../../components/popups/stack/PopupStack';
+import { createTaskQueue } from '../../../../core/async/createTaskQueue';
 import { getActiveElement } from '../../../../core/dom/domUtils';
 import { loadPart } from '../../../../runtime/loaders/loadPart';
 import type {
@@ -36,13 +37,15 @@ export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: Pag
   // biome-ignore lint/correctness/useExhaustiveDependencies(offer): another page begins them, too.
   useEffect(() => {
     const waiting = new AbortController();
+    // Those that are due together come in the service's order, whichever of their imports ends first.
+    const inTurn = createTaskQueue();
     const beginAnew = () => setRound((count) => count + 1);
     const show = async (survey: OverallFeedbackOffer) => {
       const { showSurvey } = await loadPopups();
       whenNobodyIsBusy(() => showSurvey(survey, beginAnew), waiting);
     };
     const timers = surveys.map((survey) =>
-      setTimeout(() => show(survey).catch(console.error), getDelay(survey)),
+      setTimeout(() => inTurn(() => show(survey)).catch(console.error), getDelay(survey)),
     );
     return () => {
       waiting.abort();

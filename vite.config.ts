@@ -24,6 +24,10 @@ interface Product {
   sharedFiles?: ReturnType<typeof shareFiles>;
 }
 
+/** Forms with the plain kinds of fields, and reports with their table. Others load them, but right away. */
+const DRAWN_AT_ONCE =
+  /kinds\/plain\/renderers\.|report\/Report\.|reportTable\/ScrollableGridDataTable\./;
+
 /** A page that is added to the site needs nothing here. */
 const siteFiles = shareFiles({
   entry: page('sandbox/site/site.ts'),
@@ -31,8 +35,7 @@ const siteFiles = shareFiles({
   pages: /\/sandbox\/site\/views\//,
   // The longest form.
   mainPages: /\/site\/views\/profile\./,
-  // Forms with the plain kinds of fields, and reports with their table.
-  drawnAtOnce: /kinds\/plain\/renderers\.|report\/Report\.|reportTable\/ScrollableGridDataTable\./,
+  drawnAtOnce: DRAWN_AT_ONCE,
 });
 
 /** Pages that choose their language do it before any other module runs. */
@@ -110,7 +113,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       react(),
       glyphs(),
-      importWhole(),
+      importWhole(product?.sharedFiles && DRAWN_AT_ONCE),
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),

@@ -91,7 +91,7 @@ function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
 }
 
 /** All that the first ones lead to, themselves included. */
-function follow(first, listNext) {
+export function follow(first, listNext) {
   const found = new Set(first);
   for (const item of found) {
     for (const next of listNext(item)) found.add(next);

@@ -12,7 +12,7 @@ export const otherPages: Record<OtherPage, PageLoader> = {
   'todo/checklists': loadTodo,
   'time/timesheet': () => import('./views/timesheet'),
   'time/timeoff': () => import('./views/timeoff'),
-  'employee/home': () => import('./views/profile'),
+  'employee/home': async () => (await import('./views/profile')).openProfile(),
   'employee/settings': () => import('./views/preferences'),
   'manage/myEmployees/employeeInformation': () => import('./views/person'),
   'team/people': (view) =>

@@ -17,6 +17,7 @@ export function prefetch(url: string, headers: Record<string, string>) {
   // Told to whoever takes it.
   answer.catch(() => {});
   prefetched.set(url, { headers: JSON.stringify(headers), controller, answer });
+  return answer;
 }
 
 /** The whole answer, which is there at once when it is asked for. */

@@ -117,7 +117,7 @@ export default defineConfig(({ mode }) => {
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),
-      compileAhead(['react', 'start']),
+      compileAhead(['react', 'start', 'page']),
       product?.sharedFiles?.plugin,
     ],
     root: product?.root,

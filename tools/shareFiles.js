@@ -10,7 +10,7 @@ const WEIGHTS = { page: 100, mainPage: 1000 };
  *
  * @param {object} site
  * @param {string} site.entry Its first script, which all pages load.
- * @param {string} site.home The page that most people start with: what it shares comes with the entry.
+ * @param {string} site.home The page that most people start with: what it shares is one file.
  * @param {RegExp} site.pages
  * @param {RegExp} site.mainPages Those that matter more than the others.
  * @param {RegExp} site.drawnAtOnce The parts that pages load on demand, but right away.
@@ -59,14 +59,16 @@ function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
   // What a single part needs stays with it.
   const isShared = (id) => (users.get(id)?.length ?? 0) > 1;
   const start = follow([entry], listImports);
-  for (const id of follow([home], listImports)) if (isShared(id)) start.add(id);
+  // The client starts while what pages are made of is still on its way.
+  const page = [...follow([home], listImports)].filter((id) => isShared(id) && !start.has(id));
+  const placed = new Set([...start, ...page]);
   // It runs in its own page alone.
   start.delete(entry);
 
   /** @type {Map<string, SharedFile>} */
   const files = new Map();
   for (const [id, places] of users) {
-    if (start.has(id) || !isShared(id)) continue;
+    if (placed.has(id) || !isShared(id)) continue;
     const key = places.join();
     const file = files.get(key) ?? { ids: [], size: 0, users: new Set(places), imports: new Set() };
     file.ids.push(id);
@@ -86,6 +88,7 @@ function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
   const merged = mergeFiles(new Set(files.values()), weights);
   return new Map([
     ...[...start].map((id) => [id, 'start']),
+    ...page.map((id) => [id, 'page']),
     ...merged.flatMap(({ ids }, index) => ids.map((id) => [id, `shared${index + 1}`])),
   ]);
 }

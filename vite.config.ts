@@ -33,6 +33,8 @@ const siteFiles = shareFiles({
   entry: page('sandbox/site/site.ts'),
   home: page('sandbox/site/views/home.tsx'),
   pages: /\/sandbox\/site\/views\//,
+  // Asks for the rows of a report.
+  early: /reportsFramework\/owner\/runAhead\./,
   // The longest form.
   mainPages: /\/site\/views\/profile\./,
   drawnAtOnce: DRAWN_AT_ONCE,

@@ -20,6 +20,8 @@ const HELPER = `
 export function importWhole(drawnAtOnce) {
   /** What comes along, by the first file of a part. */
   let companions = new Map();
+  /** Of the scripts. */
+  let sizes = new Map();
   return {
     name: 'worvio:import-whole',
     apply: 'build',
@@ -28,11 +30,13 @@ export function importWhole(drawnAtOnce) {
       build: {
         modulePreload: {
           polyfill: false,
-          resolveDependencies: (file, files, { hostType }) =>
+          resolveDependencies: (file, files, { hostType }) => {
+            if (hostType !== 'js') return files;
             // A part that shares nothing comes without a list.
-            hostType === 'js'
-              ? [...new Set([file, ...files, ...(companions.get(file) ?? [])])]
-              : files,
+            const all = new Set([file, ...files, ...(companions.get(file) ?? [])]);
+            // Browsers load a few at a time, and the largest take longest.
+            return [...all].sort((a, b) => (sizes.get(b) ?? 0) - (sizes.get(a) ?? 0));
+          },
         },
       },
     }),
@@ -44,6 +48,9 @@ export function importWhole(drawnAtOnce) {
     generateBundle: {
       order: 'pre',
       handler(_options, bundle) {
+        sizes = new Map(
+          Object.values(bundle).map(({ fileName, code }) => [fileName, code?.length]),
+        );
         if (drawnAtOnce)
           companions = listCompanions(bundle, (id) => this.getModuleInfo(id), drawnAtOnce);
       },

@@ -24,15 +24,20 @@ interface Product {
   sharedFiles?: ReturnType<typeof shareFiles>;
 }
 
+/** Forms with the plain kinds of fields, and reports with their table. Others load them, but right away. */
+const DRAWN_AT_ONCE =
+  /kinds\/plain\/renderers\.|report\/Report\.|reportTable\/ScrollableGridDataTable\./;
+
 /** A page that is added to the site needs nothing here. */
 const siteFiles = shareFiles({
   entry: page('sandbox/site/site.ts'),
   home: page('sandbox/site/views/home.tsx'),
   pages: /\/sandbox\/site\/views\//,
+  // Asks for the rows of a report.
+  early: /reportsFramework\/owner\/runAhead\./,
   // The longest form.
   mainPages: /\/site\/views\/profile\./,
-  // Forms with the plain kinds of fields, and reports with their table.
-  drawnAtOnce: /kinds\/plain\/renderers\.|report\/Report\.|reportTable\/ScrollableGridDataTable\./,
+  drawnAtOnce: DRAWN_AT_ONCE,
 });
 
 /** Pages that choose their language do it before any other module runs. */
@@ -110,11 +115,11 @@ export default defineConfig(({ mode }) => {
     plugins: [
       react(),
       glyphs(),
-      importWhole(),
+      importWhole(product?.sharedFiles && DRAWN_AT_ONCE),
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),
-      compileAhead(['react', 'start']),
+      compileAhead(['react', 'start', 'page']),
       product?.sharedFiles?.plugin,
     ],
     root: product?.root,

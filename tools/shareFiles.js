@@ -1,5 +1,5 @@
 /** What one more file costs whoever loads it, in letters of source: a request, and what compresses worse apart. */
-const FILE_COST = 20_000;
+const FILE_COST = 50_000;
 /** How often something is opened, compared with the parts that pages load on demand. */
 const WEIGHTS = { page: 100, mainPage: 1000 };
 
@@ -10,7 +10,8 @@ const WEIGHTS = { page: 100, mainPage: 1000 };
  *
  * @param {object} site
  * @param {string} site.entry Its first script, which all pages load.
- * @param {string} site.home The page that most people start with: what it shares comes with the entry.
+ * @param {string} site.home The page that most people start with: what it shares is one file.
+ * @param {RegExp} site.early Parts that run before the page's own code is there.
  * @param {RegExp} site.pages
  * @param {RegExp} site.mainPages Those that matter more than the others.
  * @param {RegExp} site.drawnAtOnce The parts that pages load on demand, but right away.
@@ -42,7 +43,7 @@ export function shareFiles(site) {
  */
 
 /** @param {Map<string, import('rolldown').ModuleInfo>} modules */
-function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
+function planFiles(modules, { entry, home, early, pages, mainPages, drawnAtOnce }) {
   const listImports = (id) => modules.get(id)?.importedIds ?? [];
   const listNeeds = (id) => [
     ...listImports(id),
@@ -59,14 +60,16 @@ function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
   // What a single part needs stays with it.
   const isShared = (id) => (users.get(id)?.length ?? 0) > 1;
   const start = follow([entry], listImports);
-  for (const id of follow([home], listImports)) if (isShared(id)) start.add(id);
+  // The client starts while what pages are made of is still on its way.
+  const page = [...follow([home], listImports)].filter((id) => isShared(id) && !start.has(id));
+  const placed = new Set([...start, ...page]);
   // It runs in its own page alone.
   start.delete(entry);
 
   /** @type {Map<string, SharedFile>} */
   const files = new Map();
   for (const [id, places] of users) {
-    if (start.has(id) || !isShared(id)) continue;
+    if (placed.has(id) || !isShared(id)) continue;
     const key = places.join();
     const file = files.get(key) ?? { ids: [], size: 0, users: new Set(places), imports: new Set() };
     file.ids.push(id);
@@ -80,18 +83,34 @@ function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
     }
   }
   const weights = parts.map(({ id }) => {
-    if (mainPages.test(id)) return WEIGHTS.mainPage;
+    if (mainPages.test(id) || early.test(id)) return WEIGHTS.mainPage;
     return pages.test(id) ? WEIGHTS.page : 1;
   });
   const merged = mergeFiles(new Set(files.values()), weights);
-  return new Map([
+  const fileNames = new Map([
     ...[...start].map((id) => [id, 'start']),
+    ...page.map((id) => [id, 'page']),
     ...merged.flatMap(({ ids }, index) => ids.map((id) => [id, `shared${index + 1}`])),
   ]);
+  const runEarly = parts.map(({ id }) => id).filter((id) => early.test(id));
+  for (const id of listStrays(follow(runEarly, listImports), fileNames, listImports)) {
+    fileNames.set(id, 'start');
+  }
+  return fileNames;
+}
+
+/** Of modules that mostly share one file, those for which others would have to be loaded, too. */
+function listStrays(ids, fileNames, listImports) {
+  const shared = [...ids].filter((id) => (fileNames.get(id) ?? 'start') !== 'start');
+  const countBeside = (id) =>
+    shared.filter((other) => fileNames.get(other) === fileNames.get(id)).length;
+  const [main] = shared.toSorted((a, b) => countBeside(b) - countBeside(a));
+  const isInMain = (id) => fileNames.get(id) === fileNames.get(main);
+  return shared.filter((id) => ![...follow([id], listImports)].some(isInMain));
 }
 
 /** All that the first ones lead to, themselves included. */
-function follow(first, listNext) {
+export function follow(first, listNext) {
   const found = new Set(first);
   for (const item of found) {
     for (const next of listNext(item)) found.add(next);

@@ -15,6 +15,7 @@ function planSite(order: readonly string[]) {
   const site = shareFiles({
     entry: 'entry',
     home: 'home',
+    early: /none/,
     pages: /team|time|reports|home/,
     mainPages: /none/,
     drawnAtOnce: /none/,

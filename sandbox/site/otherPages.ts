@@ -12,7 +12,7 @@ export const otherPages: Record<OtherPage, PageLoader> = {
   'todo/checklists': loadTodo,
   'time/timesheet': () => import('./views/timesheet'),
   'time/timeoff': () => import('./views/timeoff'),
-  'employee/home': () => import('./views/profile'),
+  'employee/home': async () => (await import('./views/profile')).openProfile(),
   'employee/settings': () => import('./views/preferences'),
   'manage/myEmployees/employeeInformation': () => import('./views/person'),
   'team/people': (view) =>
@@ -24,10 +24,8 @@ export const otherPages: Record<OtherPage, PageLoader> = {
   'team/requisition': () => import('./views/requisition'),
   'team/timeOffRequests': () => import('./views/timeOffRequests'),
   'team/incidents': () => import('./views/incidents'),
-  'reports/library': async (view = 'library') =>
-    view === 'library'
-      ? import('./views/library')
-      : (await import('./views/libraryReport')).openReport(view),
+  'reports/library': (view = 'library') =>
+    view === 'library' ? import('./views/library') : loadReport(view),
   'reports/overview': () => import('./views/overview'),
   'reports/charts': () => import('./views/charts'),
   'reports/myCompleted': () => import('./views/completedReports'),
@@ -38,3 +36,11 @@ export const otherPages: Record<OtherPage, PageLoader> = {
   'settings/globalSetup': () => import('./views/messageTemplates'),
   'help/panel': () => import('./views/helpPanel'),
 };
+
+async function loadReport(view: string) {
+  import('../../ui/platform/reportsFramework/owner/runAhead')
+    .then(({ runAhead }) => runAhead(view.toUpperCase()))
+    // The report asks for its rows itself.
+    .catch(() => {});
+  return (await import('./views/libraryReport')).openReport(view);
+}

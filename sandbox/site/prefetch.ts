@@ -9,7 +9,11 @@ import { sitePages } from './sitePages';
 
 /** An address without a page leads most people there. */
 const HOME = 'dashboard/home';
-const HOME_READS = ['/ui/todo/todoList', '/ui/time/week', '/ui/time/off'];
+/** What pages read as soon as they are there. */
+const READS: Record<string, Parameters<typeof prefetchStart>[0]> = {
+  [HOME]: ['/ui/todo/todoList', '/ui/time/week', '/ui/time/off'],
+  'employee/home': ['/ui/my-profile/personal', (id) => `/ui/employees/${id}`],
+};
 /** In the header and on the home page, as a phone shows them. */
 const FIRST_GLYPHS = [
   'icon-menu',
@@ -46,10 +50,9 @@ try {
 }
 
 function listReads() {
-  if (page === HOME) return HOME_READS;
   // A report begins with the user's own view, unless the address names another one.
   const isReport = page === 'reports/library' && view && view !== 'library' && !query;
-  if (!isReport) return [];
+  if (!isReport) return READS[page] ?? [];
   const key = view.toUpperCase();
   // Rows are asked for once it is known that the view isn't being exported.
   return [getViewPath(key, SETTINGS_ID_PLACEHOLDER), `${getReportPath(key)}/scheduled`];

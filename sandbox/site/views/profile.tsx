@@ -1,4 +1,9 @@
 import { ProfilePage } from '../pages/profile/ProfilePage';
+import { loadFirstKinds, loadOwnRecord } from '../pages/profile/useProfileForm';
 import { sitePage } from './sitePage';
 
-export const home = sitePage(<ProfilePage />);
+export async function openProfile() {
+  // The page tells of a failure.
+  await loadFirstKinds().catch(() => {});
+  return { home: sitePage(<ProfilePage />), reads: [loadOwnRecord] };
+}

@@ -181,3 +181,13 @@ const PART_OF_KIND = new Map<string | undefined, KindsPart>(
 
 /** Nothing for kinds that nobody draws. */
 export const getPartOfKind = (uiType?: string) => PART_OF_KIND.get(uiType);
+
+/** Of kinds with several parts, how many plain fields take as much room, more or less. */
+const ROOM = new Map<string | undefined, number>([
+  [UiType.ADDRESS, 6],
+  [UiType.PHONE_NUMBER, 6],
+  [UiType.NATIONAL_ID_NUMBERS, 9],
+  [UiType.SIMPLE_EFFECTIVE_DATED_FIELD, 4],
+]);
+
+export const getRoomOfKind = (uiType?: string) => ROOM.get(uiType) ?? 1;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Spinner } from '../../components/display/Spinner';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { LoadFailure } from '../../components/messages/LoadFailure';
+import { whenPainted } from '../../core/dom/whenPainted';
 import type { FieldProps } from '../frame/fieldContract';
 import { FieldRendererRegistry } from '../kinds/FieldRendererRegistry';
 import '../texts';
@@ -17,7 +18,12 @@ export function useFieldKinds(uiTypes: readonly (string | undefined)[]) {
   useEffect(() => {
     if (isLoaded) return undefined;
     let isWanted = true;
-    FieldRendererRegistry.load(uiTypes).then(
+    // What is there already comes first.
+    const load = async () => {
+      await whenPainted();
+      if (isWanted) await FieldRendererRegistry.load(uiTypes);
+    };
+    load().then(
       () => isWanted && setLoadedTry(tryCount),
       (error) => {
         console.error(error);

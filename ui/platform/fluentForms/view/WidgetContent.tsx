@@ -11,6 +11,7 @@ import { WidgetModel } from '../../forms/FormModel';
 import type { NodeModel } from '../../forms/NodeModel';
 import type { ContainerNode, ReportWidgetNode, WidgetNode } from '../../forms/pageModel';
 import { deepEqual } from '../../runtime/objects/objectUtils';
+import { getRoomOfKind } from '../kinds/fieldKinds';
 import { findCustomWidget } from './customContent';
 import { useFieldKinds } from './FieldOfKind';
 import { FluentFormReport } from './FluentFormReport';
@@ -116,15 +117,14 @@ function Fields({
   );
 }
 
-/** Keeps the room that the fields will take, more or less. */
+/** Has the shape that the fields will have, more or less. */
 const ComingFields = ({ count }: { count: number }) => (
-  <div className="c-fluent-form-coming-fields">
+  <div {...{ [Spinner.DATA_LOADING_INDICATOR]: '' }}>
     <LayoutColumns isForm isAutoMax4Columns classNames="m-specific-wrap">
       {Array.from({ length: count }, (_, index) => (
-        <div key={index} />
+        <div key={index} className="c-fluent-form-coming-field" />
       ))}
     </LayoutColumns>
-    <Spinner />
   </div>
 );
 
@@ -149,7 +149,8 @@ function useFirstKinds(widgetModel: WidgetNode) {
   const uiTypes = wasLoaded ? [] : listVisibleKinds(new WidgetModel(widgetModel));
   const { isLoaded, isFailed, tryAgain } = useFieldKinds(uiTypes);
   if (isLoaded && !wasLoaded) setWasLoaded(true);
-  return { isReady: isLoaded, isFailed, fieldCount: uiTypes.length, tryAgain };
+  const fieldCount = uiTypes.reduce((sum, uiType) => sum + getRoomOfKind(uiType), 0);
+  return { isReady: isLoaded, isFailed, fieldCount, tryAgain };
 }
 
 const listVisibleKinds = (container: ContainerNodeModel<ContainerNode>): (string | undefined)[] =>

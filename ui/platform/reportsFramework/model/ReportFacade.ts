@@ -35,7 +35,6 @@ interface ViewToLoad
   additionalFields?: readonly string[];
   /** For hosts that bring the view themselves. */
   customSettingsLoader?: ReportSettingsLoader;
-  isEmbeddedReport?: boolean;
   initialReportMode?: ReportDataMode;
   exportReportSettings?: ReportState['custom_extra_settings'];
   /** The filters of the columns begin hidden. */
@@ -107,13 +106,13 @@ export class ReportFacade {
     return isToRun ? state : { ...state, loadingState: ReportLoadingState.LOADING_PREVENTED };
   }
 
-  private loadView({ customSettingsLoader, isEmbeddedReport, ...view }: ViewToLoad) {
+  private loadView({ customSettingsLoader, ...view }: ViewToLoad) {
     const { reportKey, settingsId, parameters, additionalFields } = view;
     if (customSettingsLoader) {
       return this.settings.customizedLoadSavedSettings(customSettingsLoader, reportKey, settingsId);
     }
     const request = { reportKey, settingsId, parameters, additionalFields };
-    return this.settings.loadReportSettings({ ...request, isPreloadFields: !isEmbeddedReport });
+    return this.settings.loadReportSettings(request);
   }
 
   /** All columns that the view could show, for changes that add some. */

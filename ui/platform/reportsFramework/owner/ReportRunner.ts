@@ -143,7 +143,16 @@ export class ReportRunner {
       store.apply((state) => ({ ...setFatalError(state, error), isViewLoading: false }));
       return;
     }
-    if (!isWaiting(store.state)) this.run();
+    const rows = isWaiting(store.state) ? undefined : this.run();
+    this.loadFieldsAfter(rows).catch(() => {});
+  }
+
+  /** Where columns can be chosen, they are there once somebody wants to. Whoever does hears of a failure. */
+  private async loadFieldsAfter(rows?: Promise<void>) {
+    const { props, state } = this.store;
+    if (props.isEmbeddedReport || props.onLoadReportSettings || !state.isColumnBased) return;
+    await rows;
+    if (this.store.state.id === state.id && !this.isGone) await this.loadFields();
   }
 
   private async askForView() {

@@ -5,8 +5,8 @@ const files = new Map<string, Promise<void>>();
  * Runs an `import()` once all its files are there. Some browsers never ask again for a module that failed
  * to load, nor for those that import it, so no import may start that could fail.
  *
- * The build puts this around each `import()` and names the files: the part's own first, then those that it
- * shares, and styles. They are relative to the importer, or to the client's folder.
+ * The build puts this around each `import()` and names the files: the scripts, the largest first, and
+ * styles. They are relative to the importer, or to the client's folder.
  */
 export async function importWhole<Part>(
   load: () => Promise<Part>,

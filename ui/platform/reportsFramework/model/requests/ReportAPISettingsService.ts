@@ -21,7 +21,6 @@ import {
   transformSettingsAttributesForSaving,
   type ViewConfiguration,
 } from '../views/viewWrites';
-import { AvailableFieldsService } from './AvailableFieldsService';
 import '../texts';
 
 interface ViewToSave {
@@ -41,23 +40,11 @@ export interface SavedReport {
 /** The saved views of one report on the screen. */
 export class ReportAPISettingsService extends ReportViewRequests {
   /** The view as the state has it. */
-  async loadReportSettings({
-    isPreloadFields = false,
-    ...request
-  }: StoredViewRequest & {
-    /** Begins to load the columns that the view could show. */
-    isPreloadFields?: boolean;
-  }) {
-    const { reportKey, parameters } = request;
-    const view = await this.loadUnconvertedSettingByReportAndId(request);
-    const settings = loadedSettings(reportKey, view);
-    if (isPreloadFields && settings.id && settings.isColumnBased) {
-      AvailableFieldsService.loadAvailableFieldsWithCache(reportKey, settings.id, parameters).catch(
-        // Whoever needs them asks again, and hears of it.
-        () => {},
-      );
-    }
-    return settings;
+  async loadReportSettings(request: StoredViewRequest) {
+    return loadedSettings(
+      request.reportKey,
+      await this.loadUnconvertedSettingByReportAndId(request),
+    );
   }
 
   /** The same for hosts that bring the view themselves. */

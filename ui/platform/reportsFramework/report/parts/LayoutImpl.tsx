@@ -1,11 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { classNames } from '../../../core/dom/domUtils';
+import { onDemand } from '../../../core/react/onDemand';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { useReport, useReportActions, useReportFrame } from '../../api/useReport';
 import { isLoadingPrevented, ReportLoadingState } from '../../model/ReportState';
@@ -25,11 +26,18 @@ const layouts = new Map<string, Layout>();
 
 /** Each is asked for once. One that has failed can be asked for again. */
 function getLayout(type: string) {
-  const load = () => ask(Event.LoadExtReportLayout, { type }) as Promise<{ default: Layout }>;
-  const layout = layouts.get(type) ?? lazy(load);
+  const load = async () => {
+    const part = (await ask(Event.LoadExtReportLayout, { type })) as { default: Layout };
+    return part.default;
+  };
+  const layout = layouts.get(type) ?? onDemand(load, () => <Spinner />, LayoutFailure);
   layouts.set(type, layout);
   return layout;
 }
+
+const LayoutFailure = ({ onRetry }: { onRetry: () => void }) => (
+  <FailureNotice onTryAgain={onRetry}>{localize('core.difficultyRetrievingData')}</FailureNotice>
+);
 
 /** A report that isn't drawn as a table, by a layout from a module. */
 export function LayoutImpl({ type }: { type: string }) {
@@ -66,22 +74,13 @@ export function LayoutImpl({ type }: { type: string }) {
           <StyledButton label={localize('actions.tryAgain')} onClick={() => void onRunReport()} />
         </div>
       )}
-      <ErrorBoundary
-        key={tries}
-        renderError={() => (
-          <FailureNotice onTryAgain={tryAgain}>
-            {localize('core.difficultyRetrievingData')}
-          </FailureNotice>
-        )}
-      >
-        <Suspense fallback={<Spinner />}>
-          <Layout
-            {...state}
-            isEmbeddedReport={isEmbeddedReport}
-            onRunReport={onRunReport}
-            layoutImplResizeObserver={source}
-          />
-        </Suspense>
+      <ErrorBoundary key={tries} renderError={() => <LayoutFailure onRetry={tryAgain} />}>
+        <Layout
+          {...state}
+          isEmbeddedReport={isEmbeddedReport}
+          onRunReport={onRunReport}
+          layoutImplResizeObserver={source}
+        />
       </ErrorBoundary>
     </div>
   );

@@ -1,11 +1,12 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useEffect, useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { useEmptyAnswer } from '../../../components/display/useEmptyAnswer';
 import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
 import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
+import { whenPainted } from '../../../core/dom/whenPainted';
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportTableFooterProps } from './ReportTableFooter';
@@ -13,9 +14,12 @@ import './ReportTableBottomArea.css';
 import '../../../components/messages/texts';
 import './texts';
 
-/** Comes while the rows are on their way, and has its room before. */
+/** Comes once the first rows are seen, and has its room before. */
 const ReportTableFooter = onDemand<ReportTableFooterProps>(
-  async () => (await loadPart(import('./ReportTableFooter'))).ReportTableFooter,
+  async () => {
+    await whenPainted();
+    return (await loadPart(import('./ReportTableFooter'))).ReportTableFooter;
+  },
   ({ pagingSettings }) => pagingSettings && <div className="c-report-table-footer m-loading" />,
 );
 
@@ -49,7 +53,6 @@ export function ReportTableBottomArea({
   isLoadingVisuallyHidden = false,
   ...footerProps
 }: ReportTableBottomAreaProps) {
-  useEffect(() => void ReportTableFooter.preload().catch(() => {}), []);
   return (
     // On a dark page it is light, as the rows are.
     <LightBackgroundThemingComp>

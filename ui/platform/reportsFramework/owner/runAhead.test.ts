@@ -1,0 +1,72 @@
+import { $headers, User } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { dropPrefetched, prefetch } from '../../core/http/prefetch';
+import { BASE_URL } from '../../core/http/serviceAddress';
+import { defaultHeaders, mergeHeaders } from '../../core/http/transport';
+import { Router } from '../../core/router/Router';
+import { getReportPath, getViewPath } from '../../services/reports/reportAddresses';
+import { SETTINGS_ID_PLACEHOLDER } from '../model/reportConstants';
+import { createViewOf, fakeReportService, openReport } from './fakeReport';
+import { runAhead } from './runAhead';
+
+beforeEach(() => User.set({ account_id: 7 }));
+afterEach(() => {
+  dropPrefetched();
+  vi.restoreAllMocks();
+});
+
+const EXPORT = { name: 'Mine', settings_id: 5, pending_exports: [{ status: 'PENDING' }] };
+
+/** What a page does before the code of its report is there. */
+async function beginPage({ view = createViewOf(5), exports = [] as object[] } = {}) {
+  const service = fakeReportService(({ url, method }) => {
+    if (url.endsWith('/scheduled')) return exports;
+    return method === 'GET' && view;
+  });
+  const path = getReportPath('42');
+  for (const address of [getViewPath('42', SETTINGS_ID_PLACEHOLDER), `${path}/scheduled`]) {
+    prefetch(BASE_URL + address, mergeHeaders(defaultHeaders, $headers.get()));
+  }
+  await Promise.all([runAhead('42'), runAhead('42')]);
+  return service;
+}
+
+test('a report finds the rows that were asked for before it, and asks for none itself', async () => {
+  const page = await beginPage();
+  const run = await page.getRun(1);
+  const report = await openReport({ settingsId: SETTINGS_ID_PLACEHOLDER });
+  run.succeed();
+  await report.settle();
+  expect(report.state.data.map(({ rowDescription }) => rowDescription)).toEqual(['Row 1', 'Row 2']);
+  expect([page.runs.length, report.runs.length]).toEqual([1, 0]);
+});
+
+test('a report that is opened in another way has its own rows, and the others are called off', async () => {
+  const page = await beginPage();
+  await page.getRun(1);
+  const report = await openReport({
+    settingsId: SETTINGS_ID_PLACEHOLDER,
+    initialReportMode: 'DATA_CHARTS',
+  });
+  const run = await report.getRun(1);
+  expect(run.sent.view_mode).toBe('DATA_CHARTS');
+  const [early] = page.requests.filter(({ url }) => url.endsWith('/execution'));
+  expect(early?.signal.aborted).toBe(true);
+});
+
+test.each([
+  ['waits for its button', { view: createViewOf(5, { run_immediately: false }) }],
+  ['shows charts alone', { view: createViewOf(5, { view_mode: 'CHARTS' }) }],
+  ['is being exported', { exports: [EXPORT] }],
+])('a view that %s isn’t run', async (_name, answers) => {
+  const { runs } = await beginPage(answers);
+  expect(runs).toEqual([]);
+});
+
+test('neither is one before the user is known, or one of which the page has kept changes', async () => {
+  User.set({ account_id: null });
+  expect((await beginPage()).runs).toEqual([]);
+  User.set({ account_id: 7 });
+  vi.spyOn(Router, 'getStateProperty').mockReturnValue({ withReportApi: {} });
+  expect((await beginPage()).runs).toEqual([]);
+});

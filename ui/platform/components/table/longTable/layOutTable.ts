@@ -69,7 +69,7 @@ export function layOutTable(
   { columns, isLong, known, isRoomShared }: Layout,
 ) {
   const heads = findHeads(table);
-  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads);
+  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads, columns);
   for (const [index, { name }] of columns.entries()) {
     if (name && widths[index]) known.set(name, widths[index]);
   }
@@ -107,13 +107,15 @@ export function layOutTable(
     'data-frozen',
     columns.some(({ frozen }) => frozen),
   );
-  setVariables(box, {
-    '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
-    '--foot-height': `${measureStuckFoot(table)}px`,
-  });
-  writeBoxWidth(box);
   box.style.minHeight = '';
   box.style.removeProperty('--held-width');
+  // All is read before any of it is written: each step back and forth would cost new styles for all cells.
+  const heights = {
+    '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
+    '--foot-height': `${measureStuckFoot(table)}px`,
+  };
+  writeBoxWidth(box);
+  setVariables(box, heights);
 }
 
 function getLeast(
@@ -130,19 +132,23 @@ function getLeast(
 
 /** For what stands below a row, and is to be read without scrolling sideways. */
 export function writeBoxWidth(box: HTMLElement) {
-  box.style.setProperty('--box-width', `${box.clientWidth}px`);
+  const { clientWidth, scrollLeft } = box;
+  setVariables(box, { '--box-width': `${clientWidth}px` });
   const { roomToFreeze, roomToFreezeLeft } = box.dataset;
-  box.toggleAttribute('data-crowded', box.clientWidth < Number(roomToFreeze));
-  box.toggleAttribute('data-crowded-left', box.clientWidth < Number(roomToFreezeLeft));
-  markEnds(box);
+  box.toggleAttribute('data-crowded', clientWidth < Number(roomToFreeze));
+  box.toggleAttribute('data-crowded-left', clientWidth < Number(roomToFreezeLeft));
+  markEnds(box, { clientWidth, scrollLeft });
 }
 
 /** Tells whether there are columns beyond the left and the right edge of what one sees. */
-export function markEnds(box: HTMLElement) {
+export function markEnds(
+  box: HTMLElement,
+  { clientWidth, scrollLeft }: Pick<HTMLElement, 'clientWidth' | 'scrollLeft'> = box,
+) {
   const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
-  box.toggleAttribute('data-scrolled', box.scrollLeft > 0);
+  box.toggleAttribute('data-scrolled', scrollLeft > 0);
   // The browser rounds positions.
-  box.toggleAttribute('data-more', box.scrollLeft + box.clientWidth < tableWidth - 1);
+  box.toggleAttribute('data-more', scrollLeft + clientWidth < tableWidth - 1);
 }
 
 /** A table may have heads for some columns only, and marks another row then. */
@@ -164,19 +170,28 @@ function measureWidths(
   box: HTMLElement,
   table: HTMLTableElement,
   heads: readonly HTMLElement[],
+  columns: readonly ColumnShape[],
 ): ColumnWidths[] {
   // Whoever has scrolled stays there while the table is narrow and most rows are away.
   const { offsetHeight, scrollWidth } = box;
   box.style.minHeight = `${offsetHeight}px`;
   box.style.setProperty('--held-width', `${scrollWidth}px`);
   for (const { style } of heads) style.minWidth = style.width = '';
+  table.dataset.measuring = '';
   table.tHead?.toggleAttribute('data-breaking', true);
-  const natural = measure(box, table, heads, TEXT_LIMITS.natural);
+  limitTexts(table, TEXT_LIMITS.natural);
+  const natural = heads.map(measure);
   const words = heads.map((head) => Math.ceil(measureWords(head)));
+  const rowHeight = measureRowHeight(table);
   table.tHead?.toggleAttribute('data-breaking', false);
-  box.style.setProperty('--row-height', `${measureRowHeight(table)}px`);
-  const least = measure(box, table, heads, TEXT_LIMITS.least);
+  // Rows get new styles only where columns are to be narrower than their whole texts.
+  const limited = columns.every(isNeverBroken) ? table.tHead : table;
+  limitTexts(limited, TEXT_LIMITS.least);
+  const least = heads.map(measure);
+  limitTexts(limited);
+  limitTexts(table);
   delete table.dataset.measuring;
+  setVariables(box, { '--row-height': `${rowHeight}px` });
   return least.map((width, index) => ({
     least: width,
     natural: natural[index] ?? width,
@@ -184,20 +199,18 @@ function measureWidths(
   }));
 }
 
+/** Its texts are cut where they are too long, or have all the room that they need. */
+const isNeverBroken = ({ textLimits, whole, isNarrow }: ColumnShape) =>
+  isNarrow || textLimits !== undefined || whole === 'values';
+
+const limitTexts = (element?: HTMLElement | null, limit?: number) =>
+  element?.style.setProperty('--text-limit', limit ? `${limit}px` : '');
+
+const measure = (head: HTMLElement) => Math.ceil(getOuterWidth(head));
+
 /** Heads that break between their words do so while the rest is measured whole. */
 const measureWords = ({ firstElementChild: content }: HTMLElement) =>
   content?.hasAttribute('data-breaking-head') ? content.getBoundingClientRect().width : 0;
-
-function measure(
-  box: HTMLElement,
-  table: HTMLTableElement,
-  heads: readonly HTMLElement[],
-  textLimit: number,
-) {
-  table.dataset.measuring = '';
-  box.style.setProperty('--text-limit', `${textLimit}px`);
-  return heads.map((head) => Math.ceil(getOuterWidth(head)));
-}
 
 /** Each frozen column stands behind those before it. They are numbered from 1, from the left. */
 function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[]) {
@@ -237,8 +250,11 @@ function measureRowHeight(table: HTMLTableElement) {
   return section ? section.offsetHeight / (Number(section.dataset.drawn) || 1) : 0;
 }
 
+/** What is below takes them over, and gets new styles with each change. */
 function setVariables({ style }: HTMLElement, variables: Record<string, string>) {
-  for (const [name, value] of Object.entries(variables)) style.setProperty(name, value);
+  for (const [name, value] of Object.entries(variables)) {
+    if (style.getPropertyValue(name) !== value) style.setProperty(name, value);
+  }
 }
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

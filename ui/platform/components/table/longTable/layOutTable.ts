@@ -39,6 +39,8 @@ interface Layout {
   known: KnownWidths;
   /** Texts get what the other columns leave of what one sees. */
   isRoomShared?: boolean;
+  /** In px: how high the box was before the rows in it changed. Without it, they are laid out once more to tell. */
+  heightBefore?: number;
 }
 
 /** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
@@ -62,14 +64,13 @@ export function pickSample(table: HTMLTableElement) {
 /**
  * Writes the widths of the columns into variables of the box, and the places of frozen ones. A long
  * table becomes a grid of them, whose rows can be skipped; another one stays as the browser lays it out.
+ * Returns whether it could: a table that isn't shown has no widths.
  */
-export function layOutTable(
-  box: HTMLElement,
-  table: HTMLTableElement,
-  { columns, isLong, known, isRoomShared }: Layout,
-) {
+export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: Layout) {
+  const { columns, isLong, known, isRoomShared } = layout;
   const heads = findHeads(table);
-  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads, columns);
+  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads, layout);
+  if (!widths) return false;
   for (const [index, { name }] of columns.entries()) {
     if (name && widths[index]) known.set(name, widths[index]);
   }
@@ -79,7 +80,7 @@ export function layOutTable(
   });
   const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
   const { widths: shared, isWide } = isRoomShared
-    ? shareRoom(columns, { least, natural, room: box.clientWidth })
+    ? shareRoom(columns, { least, natural, room: readLength(box, '--box-width') })
     : { widths: least, isWide: false };
 
   const tracks = shared.map((width, index) => {
@@ -109,13 +110,13 @@ export function layOutTable(
   );
   box.style.minHeight = '';
   box.style.removeProperty('--held-width');
-  // All is read before any of it is written: each step back and forth would cost new styles for all cells.
-  const heights = {
-    '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
-    '--foot-height': `${measureStuckFoot(table)}px`,
-  };
-  writeBoxWidth(box);
-  setVariables(box, heights);
+  // Hidden by now, it has no sizes.
+  if (table.offsetHeight) {
+    const sizes = readSizes(box, table);
+    writeBoxWidth(box);
+    setVariables(box, sizes);
+  }
+  return true;
 }
 
 function getLeast(
@@ -145,7 +146,7 @@ export function markEnds(
   box: HTMLElement,
   { clientWidth, scrollLeft }: Pick<HTMLElement, 'clientWidth' | 'scrollLeft'> = box,
 ) {
-  const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
+  const tableWidth = readLength(box, '--table-width');
   box.toggleAttribute('data-scrolled', scrollLeft > 0);
   // The browser rounds positions.
   box.toggleAttribute('data-more', scrollLeft + clientWidth < tableWidth - 1);
@@ -156,6 +157,13 @@ function findHeads(table: HTMLTableElement) {
   const row = table.querySelector<HTMLTableRowElement>('[data-columns]') ?? table.tHead?.rows[0];
   return [...(row?.cells ?? [])];
 }
+
+/** All at once: whoever reads after writing has all cells get new styles. */
+const readSizes = (box: HTMLElement, table: HTMLTableElement) => ({
+  '--box-width': `${box.clientWidth}px`,
+  '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
+  '--foot-height': `${measureStuckFoot(table)}px`,
+});
 
 function measureStuckFoot({ tFoot }: HTMLTableElement) {
   return tFoot && getComputedStyle(tFoot).position === 'sticky' ? tFoot.offsetHeight : 0;
@@ -170,13 +178,13 @@ function measureWidths(
   box: HTMLElement,
   table: HTMLTableElement,
   heads: readonly HTMLElement[],
-  columns: readonly ColumnShape[],
-): ColumnWidths[] {
+  { columns, heightBefore = box.offsetHeight }: Layout,
+): ColumnWidths[] | undefined {
   // Whoever has scrolled stays there while the table is narrow and most rows are away.
-  const { offsetHeight, scrollWidth } = box;
-  box.style.minHeight = `${offsetHeight}px`;
-  box.style.setProperty('--held-width', `${scrollWidth}px`);
+  box.style.minHeight = `${heightBefore}px`;
+  box.style.setProperty('--held-width', box.style.getPropertyValue('--table-width') || '0px');
   for (const { style } of heads) style.minWidth = style.width = '';
+
   table.dataset.measuring = '';
   table.tHead?.toggleAttribute('data-breaking', true);
   limitTexts(table, TEXT_LIMITS.natural);
@@ -184,14 +192,18 @@ function measureWidths(
   const words = heads.map((head) => Math.ceil(measureWords(head)));
   const rowHeight = measureRowHeight(table);
   table.tHead?.toggleAttribute('data-breaking', false);
-  // Rows get new styles only where columns are to be narrower than their whole texts.
+  // Rows get new styles only where columns may be narrower than their whole texts.
   const limited = columns.every(isNeverBroken) ? table.tHead : table;
   limitTexts(limited, TEXT_LIMITS.least);
   const least = heads.map(measure);
+  // Most of them stay as they are when the columns get their widths.
+  const sizes = readSizes(box, table);
   limitTexts(limited);
   limitTexts(table);
   delete table.dataset.measuring;
-  setVariables(box, { '--row-height': `${rowHeight}px` });
+  if (!natural.some(Boolean)) return undefined;
+
+  setVariables(box, { ...sizes, '--row-height': `${rowHeight}px` });
   return least.map((width, index) => ({
     least: width,
     natural: natural[index] ?? width,
@@ -249,6 +261,10 @@ function measureRowHeight(table: HTMLTableElement) {
   const [section] = table.tBodies;
   return section ? section.offsetHeight / (Number(section.dataset.drawn) || 1) : 0;
 }
+
+/** In px, as it was written last. */
+export const readLength = ({ style }: HTMLElement, name: string) =>
+  Number.parseFloat(style.getPropertyValue(name));
 
 /** What is below takes them over, and gets new styles with each change. */
 function setVariables({ style }: HTMLElement, variables: Record<string, string>) {

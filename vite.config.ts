@@ -8,6 +8,7 @@ import { localeTexts } from './tools/localeTexts.js';
 import { pageParts } from './tools/pageParts.js';
 import { runEarly } from './tools/runEarly.js';
 import { shareFiles } from './tools/shareFiles.js';
+import { splitSelectors } from './tools/splitSelectors.js';
 
 const page = (path: string) => resolve(import.meta.dirname, path);
 
@@ -120,6 +121,7 @@ export default defineConfig(({ mode }) => {
       pageParts(),
       runEarly('prefetch'),
       compileAhead(['react', 'start', 'page']),
+      splitSelectors(),
       product?.sharedFiles?.plugin,
     ],
     root: product?.root,

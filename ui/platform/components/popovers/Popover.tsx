@@ -1,7 +1,6 @@
 import { type Ref, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { endForComponents } from '../../core/react/endForComponents';
-import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { PORTAL_IDS } from '../../core/UiConstants';
@@ -55,17 +54,20 @@ export function Popover({
   const [button, setButton] = useSharedRef(buttonRef);
   const [panel, setPanel] = useSharedRef(ref);
   const arrow = useRef<HTMLElement>(null);
+  // A table has one in each row, and few are ever opened. Owners that refer to the panel may open it themselves.
+  const hasPanel = useRef(false);
+  hasPanel.current ||= isOpen || Boolean(ref);
 
-  const open = useEvent(() => {
+  const open = () => {
     if (isOpen) return;
     setIsOpen(true);
     onOpen?.();
-  });
-  const close = useEvent(() => {
+  };
+  const close = () => {
     if (!isOpen) return;
     setIsOpen(false);
     onClose?.();
-  });
+  };
   const toggle = () => {
     if (isOpen) {
       close();
@@ -111,16 +113,18 @@ export function Popover({
         buttonRef={setButton}
         arrowRef={arrow}
       />
-      <SimplePopover
-        {...panelProps}
-        ref={setPanel}
-        label={label || ariaLabel}
-        isOpen={isOpen}
-        onOpen={open}
-        onClose={close}
-        relativeTo={relativeTo ?? button.current}
-        supportingRelativeTo={isAlignedWithButton ? undefined : arrow.current}
-      />
+      {hasPanel.current && (
+        <SimplePopover
+          {...panelProps}
+          ref={setPanel}
+          label={label || ariaLabel}
+          isOpen={isOpen}
+          onOpen={open}
+          onClose={close}
+          relativeTo={relativeTo ?? button.current}
+          supportingRelativeTo={isAlignedWithButton ? undefined : arrow.current}
+        />
+      )}
     </div>
   );
 }

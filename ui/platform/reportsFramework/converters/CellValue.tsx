@@ -47,18 +47,20 @@ export function CellValueSingle({
   ...cell
 }: CellValueSingleProps) {
   const value = data[name] as ReportCellValue;
-  // The menu of a row is made of all its cells.
-  const isMenu = isObject(value) && Boolean(value.isAggregatedControlActionsColumn);
   return (
     <SingleValue
       {...cell}
       name={name}
       value={value}
       converter={convertersFactoryInstance(value)}
-      row={isMenu ? data : undefined}
+      row={isRowMenu(value) ? data : undefined}
     />
   );
 }
+
+/** The menu of a row is made of all its cells. */
+export const isRowMenu = (value: unknown) =>
+  isObject(value) && Boolean(value.isAggregatedControlActionsColumn);
 
 interface SingleValueProps extends CellLook {
   name: string;

@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import { findScrollParent } from '../../core/scrolling/getScrollParent';
+import './useRoomAbove.css';
 
 /** Of the window: a table that begins further down is scrolled up to be read. */
 const GREATEST_SHARE = 0.4;

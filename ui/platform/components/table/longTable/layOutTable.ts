@@ -39,6 +39,8 @@ interface Layout {
   known: KnownWidths;
   /** Texts get what the other columns leave of what one sees. */
   isRoomShared?: boolean;
+  /** In px: how high the box was before the rows in it changed. Without it, they are laid out once more to tell. */
+  heightBefore?: number;
 }
 
 /** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
@@ -62,14 +64,13 @@ export function pickSample(table: HTMLTableElement) {
 /**
  * Writes the widths of the columns into variables of the box, and the places of frozen ones. A long
  * table becomes a grid of them, whose rows can be skipped; another one stays as the browser lays it out.
+ * Returns whether it could: a table that isn't shown has no widths.
  */
-export function layOutTable(
-  box: HTMLElement,
-  table: HTMLTableElement,
-  { columns, isLong, known, isRoomShared }: Layout,
-) {
+export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: Layout) {
+  const { columns, isLong, known, isRoomShared } = layout;
   const heads = findHeads(table);
-  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads);
+  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads, layout);
+  if (!widths) return false;
   for (const [index, { name }] of columns.entries()) {
     if (name && widths[index]) known.set(name, widths[index]);
   }
@@ -79,7 +80,7 @@ export function layOutTable(
   });
   const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
   const { widths: shared, isWide } = isRoomShared
-    ? shareRoom(columns, { least, natural, room: box.clientWidth })
+    ? shareRoom(columns, { least, natural, room: readLength(box, '--box-width') })
     : { widths: least, isWide: false };
 
   const tracks = shared.map((width, index) => {
@@ -107,13 +108,15 @@ export function layOutTable(
     'data-frozen',
     columns.some(({ frozen }) => frozen),
   );
-  setVariables(box, {
-    '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
-    '--foot-height': `${measureStuckFoot(table)}px`,
-  });
-  writeBoxWidth(box);
   box.style.minHeight = '';
   box.style.removeProperty('--held-width');
+  // Hidden by now, it has no sizes.
+  if (table.offsetHeight) {
+    const sizes = readSizes(box, table);
+    writeBoxWidth(box);
+    setVariables(box, sizes);
+  }
+  return true;
 }
 
 function getLeast(
@@ -130,19 +133,23 @@ function getLeast(
 
 /** For what stands below a row, and is to be read without scrolling sideways. */
 export function writeBoxWidth(box: HTMLElement) {
-  box.style.setProperty('--box-width', `${box.clientWidth}px`);
+  const { clientWidth, scrollLeft } = box;
+  setVariables(box, { '--box-width': `${clientWidth}px` });
   const { roomToFreeze, roomToFreezeLeft } = box.dataset;
-  box.toggleAttribute('data-crowded', box.clientWidth < Number(roomToFreeze));
-  box.toggleAttribute('data-crowded-left', box.clientWidth < Number(roomToFreezeLeft));
-  markEnds(box);
+  box.toggleAttribute('data-crowded', clientWidth < Number(roomToFreeze));
+  box.toggleAttribute('data-crowded-left', clientWidth < Number(roomToFreezeLeft));
+  markEnds(box, { clientWidth, scrollLeft });
 }
 
 /** Tells whether there are columns beyond the left and the right edge of what one sees. */
-export function markEnds(box: HTMLElement) {
-  const tableWidth = Number.parseFloat(box.style.getPropertyValue('--table-width'));
-  box.toggleAttribute('data-scrolled', box.scrollLeft > 0);
+export function markEnds(
+  box: HTMLElement,
+  { clientWidth, scrollLeft }: Pick<HTMLElement, 'clientWidth' | 'scrollLeft'> = box,
+) {
+  const tableWidth = readLength(box, '--table-width');
+  box.toggleAttribute('data-scrolled', scrollLeft > 0);
   // The browser rounds positions.
-  box.toggleAttribute('data-more', box.scrollLeft + box.clientWidth < tableWidth - 1);
+  box.toggleAttribute('data-more', scrollLeft + clientWidth < tableWidth - 1);
 }
 
 /** A table may have heads for some columns only, and marks another row then. */
@@ -150,6 +157,13 @@ function findHeads(table: HTMLTableElement) {
   const row = table.querySelector<HTMLTableRowElement>('[data-columns]') ?? table.tHead?.rows[0];
   return [...(row?.cells ?? [])];
 }
+
+/** All at once: whoever reads after writing has all cells get new styles. */
+const readSizes = (box: HTMLElement, table: HTMLTableElement) => ({
+  '--box-width': `${box.clientWidth}px`,
+  '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
+  '--foot-height': `${measureStuckFoot(table)}px`,
+});
 
 function measureStuckFoot({ tFoot }: HTMLTableElement) {
   return tFoot && getComputedStyle(tFoot).position === 'sticky' ? tFoot.offsetHeight : 0;
@@ -164,19 +178,32 @@ function measureWidths(
   box: HTMLElement,
   table: HTMLTableElement,
   heads: readonly HTMLElement[],
-): ColumnWidths[] {
+  { columns, heightBefore = box.offsetHeight }: Layout,
+): ColumnWidths[] | undefined {
   // Whoever has scrolled stays there while the table is narrow and most rows are away.
-  const { offsetHeight, scrollWidth } = box;
-  box.style.minHeight = `${offsetHeight}px`;
-  box.style.setProperty('--held-width', `${scrollWidth}px`);
+  box.style.minHeight = `${heightBefore}px`;
+  box.style.setProperty('--held-width', box.style.getPropertyValue('--table-width') || '0px');
   for (const { style } of heads) style.minWidth = style.width = '';
+
+  table.dataset.measuring = '';
   table.tHead?.toggleAttribute('data-breaking', true);
-  const natural = measure(box, table, heads, TEXT_LIMITS.natural);
+  limitTexts(table, TEXT_LIMITS.natural);
+  const natural = heads.map(measure);
   const words = heads.map((head) => Math.ceil(measureWords(head)));
+  const rowHeight = measureRowHeight(table);
   table.tHead?.toggleAttribute('data-breaking', false);
-  box.style.setProperty('--row-height', `${measureRowHeight(table)}px`);
-  const least = measure(box, table, heads, TEXT_LIMITS.least);
+  // Rows get new styles only where columns may be narrower than their whole texts.
+  const limited = columns.every(isNeverBroken) ? table.tHead : table;
+  limitTexts(limited, TEXT_LIMITS.least);
+  const least = heads.map(measure);
+  // Most of them stay as they are when the columns get their widths.
+  const sizes = readSizes(box, table);
+  limitTexts(limited);
+  limitTexts(table);
   delete table.dataset.measuring;
+  if (!natural.some(Boolean)) return undefined;
+
+  setVariables(box, { ...sizes, '--row-height': `${rowHeight}px` });
   return least.map((width, index) => ({
     least: width,
     natural: natural[index] ?? width,
@@ -184,20 +211,18 @@ function measureWidths(
   }));
 }
 
+/** Its texts are cut where they are too long, or have all the room that they need. */
+const isNeverBroken = ({ textLimits, whole, isNarrow }: ColumnShape) =>
+  isNarrow || textLimits !== undefined || whole === 'values';
+
+const limitTexts = (element?: HTMLElement | null, limit?: number) =>
+  element?.style.setProperty('--text-limit', limit ? `${limit}px` : '');
+
+const measure = (head: HTMLElement) => Math.ceil(getOuterWidth(head));
+
 /** Heads that break between their words do so while the rest is measured whole. */
 const measureWords = ({ firstElementChild: content }: HTMLElement) =>
   content?.hasAttribute('data-breaking-head') ? content.getBoundingClientRect().width : 0;
-
-function measure(
-  box: HTMLElement,
-  table: HTMLTableElement,
-  heads: readonly HTMLElement[],
-  textLimit: number,
-) {
-  table.dataset.measuring = '';
-  box.style.setProperty('--text-limit', `${textLimit}px`);
-  return heads.map((head) => Math.ceil(getOuterWidth(head)));
-}
 
 /** Each frozen column stands behind those before it. They are numbered from 1, from the left. */
 function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[]) {
@@ -237,8 +262,15 @@ function measureRowHeight(table: HTMLTableElement) {
   return section ? section.offsetHeight / (Number(section.dataset.drawn) || 1) : 0;
 }
 
+/** In px, as it was written last. */
+export const readLength = ({ style }: HTMLElement, name: string) =>
+  Number.parseFloat(style.getPropertyValue(name));
+
+/** What is below takes them over, and gets new styles with each change. */
 function setVariables({ style }: HTMLElement, variables: Record<string, string>) {
-  for (const [name, value] of Object.entries(variables)) style.setProperty(name, value);
+  for (const [name, value] of Object.entries(variables)) {
+    if (style.getPropertyValue(name) !== value) style.setProperty(name, value);
+  }
 }
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

@@ -15,6 +15,8 @@ test('a screenful comes first, with the widest rows, and the others follow in or
   expect([...second.drawn]).toEqual([...range(0, 20), '180', ...range(20, 70)]);
   expect([isAllDrawn(second), isAllDrawn(drawAll(second))]).toEqual([false, true]);
   expect(isAllDrawn(planRows(range(0, 50), options))).toBe(true);
+  const short = planRows(range(0, 50), { ...options, isScreenfulFirst: true });
+  expect([short.isLong, short.drawn.size]).toEqual([false, 21]);
 });
 
 test('rows that come and go draw no other row anew', () => {

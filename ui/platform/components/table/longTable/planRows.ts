@@ -23,6 +23,8 @@ export interface RowPlan {
 interface PlanOptions {
   /** How many new rows are drawn at once. */
   screenful: number;
+  /** The rows of a short table come bit by bit, too. */
+  isScreenfulFirst?: boolean;
   /** Rows that are drawn with them, wherever they stand, when others have yet to come. */
   findWidest?: () => readonly string[];
 }
@@ -30,7 +32,7 @@ interface PlanOptions {
 /** Plans the rows of a list. Those that were there keep their place, and what is drawn stays. */
 export function planRows(
   keys: readonly string[],
-  { screenful, findWidest = () => [] }: PlanOptions,
+  { screenful, isScreenfulFirst = false, findWidest = () => [] }: PlanOptions,
   before?: RowPlan,
 ): RowPlan {
   const added = keys.filter((key) => !before?.known.has(key));
@@ -41,15 +43,16 @@ export function planRows(
   const places = new Map(sections.flatMap(({ id, keys }) => keys.map((key) => [key, id] as const)));
   const isDrawn = (key: string) =>
     before?.drawn.has(key) && before.places.get(key) === places.get(key);
+  const isInParts = isLong || isScreenfulFirst;
   const plan = {
     page: (before?.page ?? 0) + (isNewPage ? 1 : 0),
     known: isNewPage ? new Set(keys) : new Set([...before.known, ...added]),
     isLong,
     sections,
     places,
-    drawn: new Set(isLong ? keys.filter(isDrawn) : keys),
+    drawn: new Set(isInParts ? keys.filter(isDrawn) : keys),
   };
-  if (!isLong) return plan;
+  if (!isInParts) return plan;
   const next = drawMore(plan, screenful);
   return isAllDrawn(next) ? next : { ...next, drawn: new Set([...next.drawn, ...findWidest()]) };
 }

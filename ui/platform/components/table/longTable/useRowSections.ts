@@ -17,6 +17,8 @@ interface RowSectionsOptions<Row> {
   getKey: (row: Row) => string;
   /** Rows with the longest values, which are drawn first, so that they can be measured. */
   findWidest?: (rows: readonly Row[]) => readonly Row[];
+  /** How many rows one sees at most. If it is given, they come first in short tables, too. */
+  screenful?: number;
 }
 
 /**
@@ -25,13 +27,14 @@ interface RowSectionsOptions<Row> {
  */
 export function useRowSections<Row>(
   rows: readonly Row[],
-  { getKey, findWidest }: RowSectionsOptions<Row>,
+  { getKey, findWidest, screenful }: RowSectionsOptions<Row>,
 ) {
   const plan = (before?: RowPlan) =>
     planRows(
       rows.map(getKey),
       {
-        screenful: Math.ceil(window.innerHeight / 32),
+        screenful: screenful ?? Math.ceil(window.innerHeight / 32),
+        isScreenfulFirst: screenful !== undefined,
         findWidest: () => findWidest?.(rows).map(getKey) ?? [],
       },
       before,

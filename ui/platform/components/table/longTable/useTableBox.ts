@@ -9,6 +9,7 @@ import {
   markEnds,
   markSample,
   pickSample,
+  readLength,
   writeBoxWidth,
 } from './layOutTable';
 import './tableBox.css';
@@ -51,6 +52,7 @@ export function useTableBox({
 }: TableBoxOptions) {
   const box = useRef<HTMLDivElement>(null);
   const isMeasured = useRef(false);
+  const height = useRef(0);
   const sample = useRef<readonly HTMLTableRowElement[]>([]);
   const known = useRef<KnownWidths>(new Map());
   const isSampleWhole = useEvent(() => sample.current.every(({ isConnected }) => isConnected));
@@ -58,10 +60,13 @@ export function useTableBox({
   const findTable = () => box.current?.querySelector<HTMLTableElement>('.c-measured-table');
   const measure = useEvent(() => {
     const table = findTable();
-    if (!box.current || !table?.checkVisibility()) return;
+    if (!box.current || !table) return;
     if (!isSampleWhole()) sample.current = markSample(pickSample(table));
-    layOutTable(box.current, table, { columns, isLong, known: known.current, isRoomShared });
-    isMeasured.current = true;
+    const layout = { columns, isLong, known: known.current, isRoomShared };
+    isMeasured.current = layOutTable(box.current, table, {
+      ...layout,
+      heightBefore: isScrolledBothWays ? height.current : undefined,
+    });
   });
 
   // All of this before the browser paints, so that nobody sees a column move.
@@ -83,16 +88,17 @@ export function useTableBox({
     const element = box.current;
     if (!element) return undefined;
     // Not at once, or the box would change its size while that is reported.
-    let width = element.clientWidth;
-    const observer = new ResizeObserver(() =>
+    let width = readLength(element, '--box-width');
+    const observer = new ResizeObserver(([entry]) => {
+      height.current = entry?.borderBoxSize[0]?.blockSize ?? 0;
       requestAnimationFrame(() => {
         const isOtherWidth = width !== element.clientWidth;
         width = element.clientWidth;
         writeBoxWidth(element);
         // In a folded section the table has no boxes at first.
         if (!isMeasured.current || (isRoomShared && isOtherWidth)) measure();
-      }),
-    );
+      });
+    });
     observer.observe(element);
     const followScroll = () => markEnds(element);
     element.addEventListener('scroll', followScroll, { passive: true });
@@ -112,11 +118,11 @@ export function useTableBox({
 
   useEffect(() => {
     const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');
-    if (!box.current || !table?.tHead) return undefined;
+    if (!box.current || !table?.tHead || isScrolledBothWays) return undefined;
     // Only a box that clips in height lets the head stick to what is around it. It may be the page's.
     const isLetThrough = getComputedStyle(findScrollParent(table)).overflowY === 'clip';
     const isStuck = getComputedStyle(table.tHead).position === 'sticky';
-    if (isLetThrough || !isStuck || isScrolledBothWays) return undefined;
+    if (isLetThrough || !isStuck) return undefined;
     table.dataset.movedHead = '';
     const release = stickyElements.makeSticky({ element: table, subSelector: 'thead' });
     return () => {

@@ -44,24 +44,29 @@ export function ControlColumnsActionsPopover({
   onClose,
   ...source
 }: ControlColumnsActionsPopoverProps) {
-  const controlActions = listControlActions(controlColumns, source);
-  const groups = isRowActionsAvailable ? listRowActionGroups(source) : [];
-  if (!groups.length) {
+  const listGroups = () => (isRowActionsAvailable ? listRowActionGroups(source) : []);
+  const listActions = () => listControlActions(controlColumns, source);
+  if (!listGroups().length) {
     return (
       <ControlActionsMenu
         buttonClasses={buttonClasses}
         groupLabelIds={groupLabelIds}
         onOpen={onOpen}
         onClose={onClose}
-        actions={controlActions}
+        actions={listActions()}
       />
     );
   }
 
-  const groupItems = toGroupItems(groups);
-  const allActions = {
-    props: { key: 'report_actions_popover_allActions', label: 'All actions' },
-    children: groupItems,
+  // Made when it opens: a page has thousands of menus, and few are opened.
+  const listEntries = () => {
+    const groupItems = toGroupItems(listGroups());
+    if (!controlColumns.length) return groupItems;
+    const allActions = {
+      props: { key: 'report_actions_popover_allActions', label: 'All actions' },
+      children: groupItems,
+    };
+    return [...listActions().map(toMenuItem), allActions];
   };
   const name = localize(reportToggles.hasPinnedDrops() ? 'core.rowLevelActions' : 'core.actions');
   return (
@@ -77,9 +82,7 @@ export function ControlColumnsActionsPopover({
         'm-big-icon': isCompactView,
       })}
       ariaLabel={[name, source.rowData.rowDescription].filter(Boolean).join(' ')}
-      menuItems={
-        controlColumns.length ? [...controlActions.map(toMenuItem), allActions] : groupItems
-      }
+      menuItems={listEntries}
     />
   );
 }

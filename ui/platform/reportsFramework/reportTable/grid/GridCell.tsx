@@ -58,7 +58,6 @@ export function GridCell({
   colSpan,
   headers,
   cellId,
-  columnName = '',
   ariaLabel,
   ariaSort,
   highlighterColor,
@@ -67,46 +66,71 @@ export function GridCell({
   ref,
   ...look
 }: GridCellProps) {
-  const Cell = HEADS.includes(variant) ? 'th' : 'td';
-  const { isFixedLeft, isFixedRight, fixedPosition } = look;
-  const isSticky = isFixedLeft && isDefined(fixedPosition);
-  const style: CSSProperties = {
-    ...(colSpan && spanColumns(colSpan).style),
-    // The layout counts from 1.
-    ...(isSticky && { left: `var(--left-of-column-${fixedPosition + 1})` }),
-  };
+  const Cell = getCellElement(variant);
+  const { style, ...attributes } = getCellAttributes({ ...look, variant });
   return (
     <Cell
       ref={ref}
       id={cellId}
-      className={classNames(`c-grid-cell m-${variant}`, getModifiers(look, columnName))}
       scope={variant === 'header' ? 'col' : undefined}
-      data-column-name={columnName}
-      data-left-frozen-column={isSticky ? fixedPosition : undefined}
-      data-frozen-edge={(isFixedLeft && look.isLastFixedLeft) || undefined}
       aria-label={ariaLabel}
       aria-sort={ariaSort}
       colSpan={colSpan}
       headers={headers}
-      style={style}
       onClick={onClick}
-      {...(look.isActions && OF_CONTROLS)}
+      style={colSpan ? { ...spanColumns(colSpan).style, ...style } : style}
+      {...attributes}
     >
-      {highlighterColor && (
-        <span
-          className="c-grid-cell__highlighter"
-          style={{ backgroundColor: highlighterColor }}
-          aria-hidden="true"
-        />
-      )}
-      {isFixedRight && !children ? <span /> : children}
+      {addHighlighter(look.isFixedRight && !children ? <span /> : children, highlighterColor)}
     </Cell>
   );
 }
 
-type Look = Omit<GridCellProps, 'variant' | 'children' | 'ref'>;
+export const getCellElement = (variant: GridCellProps['variant']) =>
+  HEADS.includes(variant) ? 'th' : 'td';
 
-const getModifiers = (look: Look, columnName: string) => ({
+/** How a cell looks and where it stands, and nothing that doesn't apply: a page has many thousands. */
+export function getCellAttributes({ variant, columnName = '', ...look }: Look) {
+  const { isFixedLeft, fixedPosition, isLastFixedLeft } = look;
+  const isSticky = isFixedLeft && isDefined(fixedPosition);
+  const style: CSSProperties | undefined = isSticky
+    ? // The layout counts from 1.
+      { left: `var(--left-of-column-${fixedPosition + 1})` }
+    : undefined;
+  return {
+    className: share(classNames(`c-grid-cell m-${variant}`, getModifiers(look, columnName))),
+    'data-column-name': columnName,
+    ...(style && { style, 'data-left-frozen-column': fixedPosition }),
+    ...(isFixedLeft && isLastFixedLeft && { 'data-frozen-edge': true }),
+    ...(look.isActions && OF_CONTROLS),
+  };
+}
+
+const shared = new Map<string, string>();
+/** One text in place of many that are equal. */
+function share(text: string) {
+  const known = shared.get(text);
+  if (known === undefined) shared.set(text, text);
+  return known ?? text;
+}
+
+export const addHighlighter = (content: ReactNode, color?: string) =>
+  color ? (
+    <>
+      <span
+        className="c-grid-cell__highlighter"
+        style={{ backgroundColor: color }}
+        aria-hidden="true"
+      />
+      {content}
+    </>
+  ) : (
+    content
+  );
+
+type Look = Omit<GridCellProps, 'children' | 'ref'>;
+
+const getModifiers = (look: Omit<Look, 'variant'>, columnName: string) => ({
   'm-fixed-left': look.isFixedLeft,
   'm-fixed-right': look.isFixedRight,
   'm-last-fixed-left m-shadow-right': look.isLastFixedLeft,

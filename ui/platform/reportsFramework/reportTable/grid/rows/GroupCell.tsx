@@ -11,7 +11,7 @@ import { GroupCellActionsPopover } from '../menus/GroupCellActionsPopover';
 import type { GridPlan } from '../useGridPlan';
 import { describeGroup, listGroupColumns } from './describeRow';
 import { GroupRowLabelWrapper } from './GroupRowLabel';
-import type { RowLook } from './MainRowCell';
+import type { RowLook } from './useRowCells';
 
 interface GroupCellProps {
   plan: GridPlan;

@@ -1,8 +1,6 @@
 import { memo, useState } from 'react';
-import type { ReportCellValue } from '../../../../components/lookupsReportBased/common/reportContract';
 import { classNames } from '../../../../core/dom/domUtils';
 import { useOwnedReport } from '../../../api/useReport';
-import { useStable } from '../../../api/useStable';
 import type { ReportDataRow } from '../../../model/reportRecords';
 import { isLabelOfButton, pressButtonOfRow } from '../../rowSelection/labelRow';
 import { RowSelection } from '../../rowSelection/RowSelection';
@@ -12,8 +10,8 @@ import { createCellId, GROUP_HEADER_CELL_ID } from '../gridIds';
 import type { GridPlan } from '../useGridPlan';
 import { describeRow } from './describeRow';
 import { GroupCell } from './GroupCell';
-import { getRowLook, MainRowCell } from './MainRowCell';
-import { type CellPlan, getControlPlace } from './useCellPlans';
+import { getControlPlace } from './useCellPlans';
+import { getRowLook, useRowCells } from './useRowCells';
 
 interface MainRowProps {
   plan: GridPlan;
@@ -25,10 +23,10 @@ interface MainRowProps {
 
 /** A row of data, or the head of a group. */
 export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }: MainRowProps) {
-  const { hasRowSelectionColumn, hasGroups, cells, actionsCell, convert } = plan;
+  const { hasRowSelectionColumn, hasGroups, cells, actionsCell, cellsOfRow } = plan;
   const report = useOwnedReport();
   const [openPopovers, setOpenPopovers] = useState<readonly string[]>([]);
-  const look = useStable(getRowLook(plan, data, isLastRow));
+  const look = getRowLook(plan, data, isLastRow);
   const { isActive, isInEvenRow } = look;
 
   const isGroup = Boolean(data._groupInfo);
@@ -39,19 +37,18 @@ export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }
   const groupHeaders = hasGroups
     ? `${groupIds} ${createCellId(plan.uniqueReportInstanceId, GROUP_HEADER_CELL_ID)}`.trim()
     : '';
-  const renderCell = (cell: CellPlan, color?: string) => (
-    <MainRowCell
-      key={cell.column.name}
-      data={data}
-      cell={cell}
-      look={look}
-      rowDescription={rowDescription}
-      groupHeaders={groupHeaders}
-      reportContext={plan.reportContext}
-      converter={convert(data[cell.column.name] as ReportCellValue)}
-      highlighterColor={color}
-    />
-  );
+  const rowCells = useRowCells(isGroup ? cells : cellsOfRow, {
+    data,
+    isLastRow,
+    hasGroups,
+    isCompactView: plan.isCompactView,
+    convert: plan.convert,
+    reportContext: plan.reportContext,
+    rowDescription,
+    groupHeaders,
+    markedCell: highlighterColor && !hasRowSelectionColumn ? cells[0] : undefined,
+    highlighterColor,
+  });
   return (
     <tr
       className={classNames('c-grid-row', {
@@ -95,12 +92,8 @@ export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }
           onActionsClose={(key) => setOpenPopovers((keys) => keys.filter((one) => one !== key))}
         />
       )}
-      {cells.map((cell, index) =>
-        renderCell(cell, index === 0 && !hasRowSelectionColumn ? highlighterColor : undefined),
-      )}
-      {actionsCell && !isGroup ? (
-        renderCell(actionsCell)
-      ) : (
+      {rowCells}
+      {(!actionsCell || isGroup) && (
         <GridCell
           {...look}
           isFixedRight

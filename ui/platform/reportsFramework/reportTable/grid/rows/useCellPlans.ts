@@ -67,10 +67,9 @@ export function useCellPlans(options: PlannedColumns) {
       known.set(column, fresh);
       return fresh;
     };
-    return {
-      cells: visibleColumns.map((column, index) => plan(column, index)),
-      actionsCell: actionsColumn && plan(actionsColumn),
-    };
+    const cells = visibleColumns.map((column, index) => plan(column, index));
+    const actionsCell = actionsColumn && plan(actionsColumn);
+    return { cells, actionsCell, cellsOfRow: actionsCell ? [...cells, actionsCell] : cells };
   }, [
     known,
     visibleColumns,

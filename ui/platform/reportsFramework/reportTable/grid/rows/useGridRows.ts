@@ -7,12 +7,23 @@ import type { ReportDataRow } from '../../../model/reportRecords';
 import type { RowPlan } from '../../useRowPlan';
 import { listRowsInSight, type RowInSight } from './listRowsInSight';
 
-interface GridRows extends Pick<RowPlan, 'visibleColumns' | 'uniqueReportInstanceId'> {
+interface GridRows
+  extends Pick<RowPlan, 'visibleColumns' | 'uniqueReportInstanceId' | 'isCompactView'> {
   data: readonly ReportDataRow[];
 }
 
+/** In px: the least that the heads of page and table take. */
+const HEADS_HEIGHT = 160;
+const countRowsInSight = (rowHeight: number) =>
+  Math.ceil((window.innerHeight - HEADS_HEIGHT) / rowHeight);
+
 /** The rows in sight, of which a long page comes bit by bit. */
-export function useGridRows({ data, visibleColumns, uniqueReportInstanceId }: GridRows) {
+export function useGridRows({
+  data,
+  visibleColumns,
+  uniqueReportInstanceId,
+  isCompactView,
+}: GridRows) {
   const { withDataTableScrollPosition, dataTableScrollableRef } = useOwnedReport();
   const answer = useAnswerNumber(data);
   const rows = useMemo(
@@ -23,6 +34,7 @@ export function useGridRows({ data, visibleColumns, uniqueReportInstanceId }: Gr
   const getKey = useCallback(({ row }: RowInSight) => `${answer}_${getRowKey(row)}`, [answer]);
   const { sections, page } = useRowSections(rows, {
     getKey,
+    screenful: countRowsInSight(isCompactView ? 32 : 40),
     findWidest: (all) =>
       pickWidest(all, visibleColumns, ({ row }, { name }) => reckonRoom(row, name)),
   });

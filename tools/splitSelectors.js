@@ -1,0 +1,93 @@
+import { transform } from 'lightningcss';
+
+/** Those for which Vite builds, so that nothing else changes. */
+const BROWSERS = {
+  chrome: 94 << 16,
+  edge: 94 << 16,
+  firefox: 93 << 16,
+  safari: (16 << 16) | (4 << 8),
+};
+
+/**
+ * Vite plug-in: `:is(.a, .b):hover` becomes `.a:hover, .b:hover`, also where nested rules have come to it.
+ * Browsers find a rule by the last class, id or name in its selector, and try one without any on each element
+ * of the page.
+ *
+ * @returns {import('vite').Plugin}
+ */
+export function splitSelectors() {
+  return {
+    name: 'worvio:split-selectors',
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        for (const file of Object.values(bundle)) {
+          if (file.fileName.endsWith('.css')) file.source = splitRules(file.source);
+        }
+      },
+    },
+  };
+}
+
+export const splitRules = (css) =>
+  transform({
+    filename: 'styles.css',
+    code: Buffer.from(css),
+    minify: true,
+    targets: BROWSERS,
+    visitor: { Selector: split },
+  }).code.toString();
+
+function split(selector) {
+  const start = selector.findLastIndex(({ type }) => type === 'combinator') + 1;
+  const [before, last] = [selector.slice(0, start), selector.slice(start)];
+  const choice = last.find(({ kind }) => kind === 'is');
+  if (!choice?.selectors.length || last.some(isFound)) return [selector];
+  const { selectors } = choice;
+  // Of `.a :is(.b .c)`, either may stand around the other.
+  const isMovable = start === 0 || !selectors.flat().some(({ type }) => type === 'combinator');
+  if (!isMovable || !isKnown(selectors)) return [selector];
+  const others = last.filter((part) => part !== choice && part.type !== 'universal');
+  const weight = weighHeaviest(selectors);
+  return selectors.flatMap((one) =>
+    split([...before, ...one, ...addWeight(one, weight), ...others]),
+  );
+}
+
+const isFound = ({ type }) => ['class', 'id', 'type'].includes(type);
+
+/** In a list, what one browser doesn't know would take the other selectors along. */
+const isKnown = (selectors) =>
+  !/"kind":"custom|"vendorPrefix":\["?\w/.test(JSON.stringify(selectors));
+
+/** Numbers of ids, classes and names, by which rules go before others. */
+const weigh = (selector) => selector.reduce((sum, part) => add(sum, weighPart(part)), [0, 0, 0]);
+
+function weighPart({ type, kind, selectors }) {
+  if (type === 'id') return [1, 0, 0];
+  if (type === 'type') return [0, 0, 1];
+  // `:has` begins with a scope that isn't written.
+  if (kind === 'where' || kind === 'scope') return [0, 0, 0];
+  if (['is', 'not', 'has'].includes(kind)) return weighHeaviest(selectors);
+  return [0, Number(['class', 'attribute', 'pseudo-class'].includes(type)), 0];
+}
+
+const add = (one, other) => one.map((count, place) => count + other[place]);
+const weighHeaviest = (selectors) =>
+  selectors.map(weigh).reduce((most, one) => (isHeavier(one, most) ? one : most));
+const isHeavier = (one, other) => {
+  const place = one.findIndex((count, index) => count !== other[index]);
+  return one[place] > other[place];
+};
+
+/** Each choice counts as much as the heaviest: `:not(._)` weighs as a class, and holds for all. */
+function addWeight(selector, weight) {
+  const own = weigh(selector);
+  return ['id', 'class', 'type'].flatMap((type, place) =>
+    Array.from({ length: Math.max(0, weight[place] - own[place]) }, () => ({
+      type: 'pseudo-class',
+      kind: 'not',
+      selectors: [[{ type, name: '_' }]],
+    })),
+  );
+}

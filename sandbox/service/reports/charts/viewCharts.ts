@@ -2,7 +2,7 @@ import type {
   ChartSettingDto,
   ReportChartSetting,
 } from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
-import { text } from '../../data/languages';
+import { type Text, text } from '../../data/languages';
 import { notFound, refuse } from '../../refusals';
 import type { ChartDraft, OpenReport, ReportRun } from '../engine/reportTypes';
 import type { StoredView } from '../reportRecords';
@@ -28,13 +28,22 @@ function getCharts(place: ViewOfReport) {
   return charts;
 }
 
+/** What the report calls its charts, in all languages, until somebody gives one another title. */
+const ownTitles = new WeakMap<ReportChartSetting, Text>();
+
+function getTitle({ run }: ViewOfReport, chart: ReportChartSetting) {
+  const own = ownTitles.get(chart);
+  const isOwn = own && Object.values(own).includes(chart.chart_title);
+  return isOwn ? own[run.language] : chart.chart_title;
+}
+
 function createCharts({ run, report, view }: ViewOfReport): ReportChartSetting[] {
   const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
   const drafts = view.id === REPORT_DEFAULT ? report.charts?.standard : own?.charts;
   return (drafts ?? []).map((draft) => {
     const { title, isDefined, categories, metrics, ...facts } = draft;
     const id = takeId(run);
-    return {
+    const chart = {
       chart_type: 'VBAR',
       visible: true,
       show_category_title: true,
@@ -46,6 +55,8 @@ function createCharts({ run, report, view }: ViewOfReport): ReportChartSetting[]
       categories: categories.map(toField),
       metrics: metrics.map(toField),
     } as ReportChartSetting;
+    ownTitles.set(chart, title);
+    return chart;
   });
 }
 
@@ -71,6 +82,7 @@ function describe(place: ViewOfReport, chart: ReportChartSetting): ReportChartSe
   const isOwn = mayArrange(place) && Number(chart.id) > 0;
   return {
     ...chart,
+    chart_title: getTitle(place, chart),
     report_id: key,
     report_settings_id: view.id,
     order: getCharts(place).findIndex(({ id }) => id === chart.id),
@@ -117,8 +129,8 @@ export function deleteChart(place: ViewOfReport, id: unknown) {
 
 const mayDelete = ({ id, system }: ReportChartSetting) => !system && Number(id) > 0;
 
-const describeKept = ({ run }: ViewOfReport, { chart_title }: ReportChartSetting) =>
-  TEXTS.isKept[run.language].replace('{title}', chart_title);
+const describeKept = (place: ViewOfReport, chart: ReportChartSetting) =>
+  TEXTS.isKept[place.run.language].replace('{title}', getTitle(place, chart));
 
 interface Arrangement {
   settings?: { id: number; visible?: boolean }[];

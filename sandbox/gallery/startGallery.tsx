@@ -6,6 +6,7 @@ import { Device } from '../../ui/platform/core/shell/Device';
 import { SessionTransform } from '../../ui/platform/core/user/SessionTransform';
 import { fillSlots } from '../../ui/start/fillSlots';
 import '../../ui/platform/components/styles/index.css';
+import { markOlderLook } from '../../ui/platform/components/styles/markOlderLook';
 import { installRecognizer } from '../speech/SandboxRecognizer';
 import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
@@ -36,6 +37,7 @@ export function startGallery(user: UserRecord) {
   SessionTransform.user(user);
   const look = settings.buttons === 'classic' ? [] : MODERN_LOOK;
   User.set({ company: { ...User.company, toggles: [...FEATURES, ...look] } });
+  markOlderLook();
   const app = document.getElementById('_app');
   if (app) createRoot(app).render(<Gallery />);
 }

@@ -32,14 +32,14 @@ async function openCharts(page: Page, filters: unknown[] = []) {
 test('who presses a number of a chart gets the rows behind it, and the former filter back', async ({
   page,
 }) => {
-  await openCharts(page, [['Day', 'between', ['02/01/2025 AND 04/30/2025']]]);
-  const chart = numbers(page, 'Overtime by month');
+  await openCharts(page, [['Day', 'between', ['03/03/2025 AND 03/05/2025']]]);
+  const chart = numbers(page, 'Overtime by day');
   await expect(chart.getByRole('button')).toHaveCount(3);
   const before = await page.getByText(/^1–50 of/).textContent();
 
-  const march = chart.getByRole('row', { name: '2025 March' }).getByRole('button');
-  const overtime = (await march.textContent()) ?? '';
-  await march.focus();
+  const day = chart.getByRole('row', { name: '03/04/2025' }).getByRole('button');
+  const overtime = (await day.textContent()) ?? '';
+  await day.focus();
   await page.keyboard.press('Enter');
   await expect(chart.getByRole('button')).toHaveText([overtime]);
   await expect(chart.getByRole('button')).toBeFocused();
@@ -59,10 +59,10 @@ test('a chart that fails leaves the others alone, and can be tried again', async
   const fault = { status: 500, body: { errors }, times: 1 };
   await fail(request, { match: `GET /ta/rest/${VIEW}/settings/3`, ...fault });
   await openCharts(page);
-  await expect(card(page, 'Overtime by month')).toContainText('Not today');
+  await expect(card(page, 'Overtime by day')).toContainText('Not today');
   await expect(numbers(page, 'Hours by department')).toBeAttached();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(numbers(page, 'Overtime by month')).toBeAttached();
+  await expect(numbers(page, 'Overtime by day')).toBeAttached();
 
   await fail(request, { match: `POST /ta/rest/${VIEW}/fields`, ...fault });
   await openCharts(page);
@@ -84,7 +84,7 @@ test('charts keep their sizes in a narrow window and after a reload', async ({ p
     return JSON.stringify(places);
   };
   const first = await measure();
-  await page.getByRole('button', { name: 'Actions for Overtime by month' }).click();
+  await page.getByRole('button', { name: 'Actions for Overtime by day' }).click();
   await page.getByRole('menuitem', { name: 'Adjust size' }).click();
   const saved = page.waitForResponse(
     async (response) =>

@@ -28,9 +28,6 @@ const MENUS = { employee: employeeMenu, manager: managerMenu, settings: settings
 const listPages = (menu: MenuItem[]): string[] =>
   menu.flatMap(({ url, children = [] }) => (children.length > 1 ? listPages(children) : url));
 
-/** The last row of this report still moves as the others come. */
-const RESTLESS = 'team/timeOffRequests';
-
 const link = (page: Page, url: string) => page.locator(`#site-menu a[href="#${url}"]`);
 /** While `expect` waits, it describes the whole page, which stands still in a long table. */
 const waitForAll = (page: Page) =>
@@ -64,7 +61,7 @@ async function openWithWholeMenu(page: Page, route: string) {
 for (const [name, menu] of Object.entries(MENUS)) {
   test(`pages of the ${name} menu don’t jump while their data comes`, async ({ page, request }) => {
     test.slow();
-    const pages = listPages(menu).filter((url) => url !== RESTLESS);
+    const pages = listPages(menu);
     await openWithWholeMenu(page, name === 'employee' ? 'settings/home' : 'dashboard/home');
     await request.post('/sandbox/faults', {
       data: [{ match: 'GET /ta/rest/ui/', delay: 700 }],
@@ -88,6 +85,25 @@ for (const [name, menu] of Object.entries(MENUS)) {
     expect(restless).toEqual({});
   });
 }
+
+test('a report has the shape of its rows before they come', async ({ page, request }) => {
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'POST /ta/rest/ui/reports/DETAILED_HOURS/execution', delay: 2500 }],
+  });
+  await page.goto('/ta/acme.home?demo=1#reports/library/detailed_hours');
+  const table = page.locator('.c-scrollable-grid-data-table');
+  await expect(table).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByRole('button', { name: 'Guided analysis' })).toBeVisible();
+  const before = await table.boundingBox();
+  await expect(table.getByRole('link').first()).toBeVisible();
+  expect((await table.boundingBox())?.height).toBeCloseTo(before?.height ?? 0, -1);
+  await page.waitForTimeout(500);
+  const shifts = await page.evaluate(() => window.shifts);
+  expect(
+    shifts.reduce((sum, { value }) => sum + value, 0),
+    JSON.stringify(shifts),
+  ).toBeLessThan(CALM);
+});
 
 test('a page has its title and its frame at once, while its code is on the way', async ({
   page,

@@ -16,6 +16,7 @@ import { DataMaskListener } from '../platform/components/formControls/masks/Data
 import { uncoverFocus } from '../platform/components/layout/uncoverFocus';
 import { GlobalMessageService } from '../platform/components/messages/GlobalMessageService';
 import { jobProgressSlot } from '../platform/components/modals/jobProgressSlot';
+import { markOlderLook } from '../platform/components/styles/markOlderLook';
 import { ThemeService } from '../platform/components/theming/ThemeService';
 import { DeviceConnectionStatus } from '../platform/core/connection/DeviceConnectionStatus';
 import { focusClickedButtons } from '../platform/core/dom/focusClickedButtons';
@@ -72,6 +73,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   UserLoader.start();
   showSpinner();
   await loadUser();
+  markOlderLook();
 
   // What failed until here was told in the page itself.
   connectDialogs();

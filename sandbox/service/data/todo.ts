@@ -21,9 +21,14 @@ export interface TodoItem {
 
 const OPEN = text('Open', 'Öffnen', 'Ouvrir');
 
-/** A line that ends with a day. */
-const dated = ({ en, de, fr }: Text, day: Text) =>
-  text(`${en}, ${day.en}`, `${de}, ${day.de}`, `${fr}, ${day.fr}`);
+/** A line that ends with a day, which stays whole. */
+const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
+  text(
+    `${en}${between}${keepWhole(day.en)}`,
+    `${de}${between}${keepWhole(day.de)}`,
+    `${fr}${between}${keepWhole(day.fr)}`,
+  );
+const keepWhole = (day: string) => day.replaceAll(' ', '\u00a0');
 
 interface TodoDays {
   /** How people read the day so many days ago. */
@@ -47,10 +52,14 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
         'Stunden dieser Woche neu berechnen',
         'Recalculer les heures de la semaine',
       ),
-      detail: text(
-        'The overtime rules have changed',
-        'Die Regeln für Überstunden sind neu',
-        'Les règles des heures supplémentaires ont changé',
+      detail: dated(
+        text(
+          'New overtime rules since',
+          'Neue Regeln für Überstunden seit',
+          'Nouvelles règles des heures supplémentaires depuis',
+        ),
+        tellDay(1),
+        ' ',
       ),
       action: { label: OPEN, url: 'team/timesheets' },
     },
@@ -84,7 +93,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       list: 'todoList',
       icon: 'icon-account-info',
       title: text('Check your contact details', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
-      detail: text('Once a year', 'Einmal im Jahr', 'Une fois par an'),
+      detail: dated(text('Due by', 'Bis', 'Avant le'), tellDay(-6), ' '),
       action: { label: OPEN, url: 'employee/home' },
     },
     {

@@ -70,7 +70,7 @@ test('charts are kept with their view, and copied with it', async () => {
   const settings = [second, first, defined, system].map((chart) => ({ id: chart?.id }));
   const removed = [{ id: first?.id }, { id: system?.id }];
   const { body } = await browser.call('PUT', `${path}/collection`, { settings, removed });
-  expect(body).toEqual([{ severity: 'WARN', text: expect.stringContaining('Overtime by month') }]);
+  expect(body).toEqual([{ severity: 'WARN', text: expect.stringContaining('Overtime by day') }]);
   const kept = await getCharts(browser);
   expect(kept.map(({ id }) => id)).toEqual([second?.id, defined?.id, system?.id]);
   expect(kept[1]).toMatchObject({ ...resized, chart_title: defined?.chart_title });

@@ -132,8 +132,8 @@ export function deleteChart(place: ViewOfReport, id: unknown) {
 
 const mayDelete = ({ id, system }: ReportChartSetting) => !system && Number(id) > 0;
 
-const describeKept = ({ run }: ViewOfReport, { chart_title }: ReportChartSetting) =>
-  TEXTS.isKept[run.language].replace('{title}', chart_title);
+const describeKept = (place: ViewOfReport, chart: ReportChartSetting) =>
+  TEXTS.isKept[place.run.language].replace('{title}', translateTitle(place, chart.chart_title));
 
 interface Arrangement {
   settings?: { id: number; visible?: boolean }[];

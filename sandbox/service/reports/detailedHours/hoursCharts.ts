@@ -27,9 +27,10 @@ export const HOURS_CHARTS: readonly ChartDraft[] = [
     report_chart_width: 2,
   },
   {
-    title: text('Overtime by month', 'Überstunden nach Monat', 'Heures sup. par mois'),
+    // The report opens with one month.
+    title: text('Overtime by day', 'Überstunden nach Tag', 'Heures sup. par jour'),
     chart_type: 'LINE',
-    categories: [MONTH],
+    categories: [['Day', 'NONE']],
     metrics: [['Overtime', 'SUM']],
     system: true,
   },

@@ -18,7 +18,7 @@ import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
 import { getPeopleColumns } from './peopleColumns';
-import { VisitedPeople } from './VisitedPeople';
+import { useHasVisits, VisitedPeople } from './VisitedPeople';
 import './PeoplePage.css';
 import './texts';
 
@@ -28,6 +28,7 @@ export function PeoplePage() {
   const { result, isLoading, error, retry } = useFound(findPeople, query);
   const columns = useMemo(() => getPeopleColumns(result?.objects), [result?.objects]);
   const title = localize('site.people.title');
+  const hasVisits = useHasVisits();
   /** On whatever pages of the list they are. */
   const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
@@ -61,7 +62,7 @@ export function PeoplePage() {
         <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
       <PageLayout.Content>
-        <div className="site-people-and-visits">
+        <div className={classNames('site-people-and-visits', hasVisits && 'm-visited')}>
           <div className="site-people-and-visits__list">
             <ListSearch
               label={localize('site.people.search')}

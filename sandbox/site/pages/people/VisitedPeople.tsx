@@ -1,14 +1,29 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { EmployeeLinks } from '../../../../ui/platform/components/employeeLinks/EmployeeLinks';
 import { ErrorBoundary } from '../../../../ui/platform/components/messages/ErrorBoundary';
 import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisited/RecentlyVisited';
 import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
+import { RecentlyVisitedStore } from '../../../../ui/platform/services/recentlyVisited/RecentlyVisitedStore';
 import { PERSON_PAGE, type Person } from '../../data/people';
 import './VisitedPeople.css';
 import './texts';
 
+const WORKSPACE = 'people';
 const CATEGORY = 'people';
+
+const getCategories = () => [{ id: CATEGORY, label: localize('site.people.visited') }];
+
+/** Whether somebody's page has been opened on this device, which is known before anything is painted. */
+export function useHasVisits() {
+  const [hasVisits, setHasVisits] = useState(false);
+  useLayoutEffect(() => {
+    RecentlyVisitedStore.getRecentlyVisited(WORKSPACE, getCategories())
+      .then(({ categories }) => setHasVisits(categories.some(({ items }) => items.length > 0)))
+      .catch(console.error);
+  }, []);
+  return hasVisits;
+}
 
 /**
  * The people whose pages somebody has opened last, from here or from such a page. One list of a page keeps
@@ -16,7 +31,7 @@ const CATEGORY = 'people';
  */
 export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) {
   const [categoryConfig] = useState(() => ({
-    categories: [{ id: CATEGORY, label: localize('site.people.visited') }],
+    categories: getCategories(),
     component: VisitedPerson,
   }));
   const hint = <p className="site-visits__hint">{localize('site.people.noVisits')}</p>;
@@ -25,7 +40,7 @@ export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) 
     <ErrorBoundary renderError={() => hint}>
       <div className="site-visits">
         <RecentlyVisited
-          workspaceName="people"
+          workspaceName={WORKSPACE}
           recentlyVisitedId="people"
           categoryConfig={categoryConfig}
           onTrackLeavePage={(path) => !isListOnly && path.startsWith(PERSON_PAGE) && CATEGORY}

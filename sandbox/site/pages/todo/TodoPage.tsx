@@ -41,6 +41,8 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
           list={list}
           items={items}
           save={save}
+          // What is wrong with one's hours has to be put right.
+          canFinishAll={list !== 'palloAlerts'}
           empty={
             <EmptyNotice illustration={ILLUSTRATIONS[list]}>
               {localize(`site.todo.${list}.nothing`)}

@@ -1,7 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useState } from 'react';
+import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { finishTodo, type TodoItem, type TodoItems, type TodoList } from '../../data/todo';
 import { openSitePage } from '../../parts/SitePageLink';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
@@ -17,11 +19,20 @@ interface TodoRowsProps {
   save: Save<TodoItems>;
   /** How many to show at once. */
   most?: number;
+  /** What is dealt with elsewhere can be ticked off here, too. */
+  canFinishAll?: boolean;
   /** Stands there when nothing waits any more. */
   empty: ReactNode;
 }
 
-export function TodoRows({ list, items, save, most = items.length, empty }: TodoRowsProps) {
+export function TodoRows({
+  list,
+  items,
+  save,
+  most = items.length,
+  canFinishAll = false,
+  empty,
+}: TodoRowsProps) {
   const [finished, setFinished] = useState<number[]>([]);
   const open = items.filter(({ id }) => !finished.includes(id));
   if (!open.length) return empty;
@@ -33,6 +44,7 @@ export function TodoRows({ list, items, save, most = items.length, empty }: Todo
           list={list}
           item={item}
           save={save}
+          canFinishAll={canFinishAll}
           onFinish={() => setFinished((ids) => [...ids, item.id])}
         />
       ))}
@@ -40,18 +52,25 @@ export function TodoRows({ list, items, save, most = items.length, empty }: Todo
   );
 }
 
-interface RowProps extends Pick<TodoRowsProps, 'list' | 'save'> {
+interface RowProps extends Pick<TodoRowsProps, 'list' | 'save' | 'canFinishAll'> {
   item: TodoItem;
   onFinish: () => void;
 }
 
-function Row({ list, item, save, onFinish }: RowProps) {
+function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
+  const isNarrow = useIsMobileBreakpoint();
   const row = usePassFocusOn<HTMLLIElement>();
   const [isSaving, finish] = useSaving(async () => {
     await save(finishTodo(list, item.id));
     onFinish();
   });
   const { icon, urgent, title, detail, action } = item;
+  const done = localize('site.todo.done');
+  const finishProps = {
+    ariaLabel: `${done}: ${title}`,
+    'aria-busy': isSaving,
+    onClick: finish,
+  };
   return (
     <li ref={row}>
       <Icon icon={icon} className={urgent ? 'm-urgent' : undefined} />
@@ -59,20 +78,19 @@ function Row({ list, item, save, onFinish }: RowProps) {
         <strong>{title}</strong>
         <span>{detail}</span>
       </div>
-      {action ? (
+      {(isNarrow ? !action || canFinishAll : action && canFinishAll) && (
+        <IconButton iconName="icon-tick" title={done} {...finishProps}>
+          {isNarrow ? undefined : done}
+        </IconButton>
+      )}
+      {action && (
         <StyledButton
           label={action.label}
           ariaLabel={`${action.label}: ${title}`}
           onClick={() => openSitePage(action.url)}
         />
-      ) : (
-        <StyledButton
-          label={localize('site.todo.done')}
-          ariaLabel={`${localize('site.todo.done')}: ${title}`}
-          aria-busy={isSaving}
-          onClick={finish}
-        />
       )}
+      {!action && !isNarrow && <StyledButton label={done} {...finishProps} />}
     </li>
   );
 }

@@ -53,7 +53,7 @@ const SERVICE_FOLDERS = `
   people signIn keySets listLookupRows selections incidentRows
   readChecklists readTeamHours timeOff timesheet punches
   pages
-  reports/engine reports/customColumns reports/selectors reports/views reports/charts reports/explorer
+  reports/engine reports/customColumns reports/selectors reports/nameView reports/views reports/charts reports/explorer
   reports/runReport reports/detailedHours reports/monthlyHours reports/payrollRegister reports/people
   reports/succession reports/timeOff reports/turnover reports/w2 reports/whoIsIn reports/lookups
   reports/reportCatalog reports/createRun reports/downloads reports/outbox reports/completedReports

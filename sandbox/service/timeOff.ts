@@ -14,10 +14,12 @@ import type { Service } from './Service';
 /** A person's requests, old and new. */
 export function getTimeOffRequests(
   { data }: Service,
-  { account_id }: Employee,
+  { account_id, isTerminated }: Employee,
   today: Temporal.PlainDate,
 ) {
-  const own = data.timeOffRequests.get(account_id) ?? createTimeOffRequests(account_id, today);
+  const own =
+    data.timeOffRequests.get(account_id) ??
+    (isTerminated ? [] : createTimeOffRequests(account_id, today));
   data.timeOffRequests.set(account_id, own);
   return own;
 }

@@ -145,11 +145,8 @@ test('who loses the network at work finds the way to clock out', async ({ page }
   await press(phone, 'Clock in');
   const getAttendance = () => page.evaluate(() => localStorage.getItem('shell:attendance'));
   await expect.poll(getAttendance).toContain('You’re clocked in');
-  // Two seconds after its start, the app has its dialogs at hand.
-  await page.waitForTimeout(2500);
   await turn(page, 'Network');
-  await press(phone, 'Clock out');
-  await expect(phone.getByRole('alertdialog')).toContainText('close the app and open it again');
+  await expect(phone.getByText('close the app and open it again')).toBeVisible();
   await press(page, 'Restart the app');
   await expect(phone.getByText('You’re clocked in')).toBeVisible();
   await press(phone, 'Clock out');

@@ -574,12 +574,12 @@ for (const { language, user, first, second, saved, texts } of [
       await field.pressSequentially(text);
     };
     await type(end, first.typed);
-    await type(pause, '23:00');
+    await type(pause, '1380');
     await pause.press('Enter');
     await expect(popup).toContainText(texts.refused);
     await expect(end).toHaveValue(first.kept);
     await type(end, second);
-    await type(pause, '0:59');
+    await type(pause, '59');
     await popup.getByRole('button', { name: texts.save }).click();
     await expect(popup).toHaveCount(0);
     await expect(add).toHaveCount(0);

@@ -7,7 +7,7 @@ import { tellHours } from './intents/hours';
 import { planStaffing, recalculate } from './intents/jobs';
 import { askForTimeOff, showOwnDaysOff } from './intents/ownTimeOff';
 import { describePage } from './intents/page';
-import { showPerson } from './intents/people';
+import { listWithoutBankAccount, showPerson } from './intents/people';
 import { explainWord, showPages, showReports } from './intents/places';
 import { showHoursToConfirm, showWrongPunches } from './intents/punches';
 import { type Question, toWords } from './Question';
@@ -162,6 +162,17 @@ export const intents: Intent[] = [
     answer: checkCoverage,
     isForManagers: true,
     isSuggested: true,
+  },
+  {
+    kind: 'text',
+    example: text(
+      'Who has no bank account?',
+      'Wer hat kein Bankkonto?',
+      'Qui n’a pas de compte bancaire ?',
+    ),
+    words: text('bank account', 'bankkonto, bankverbindung', 'compte bancaire'),
+    answer: listWithoutBankAccount,
+    isForManagers: true,
   },
   {
     kind: 'question_cards',

@@ -70,7 +70,7 @@ export const helpTopics: HelpTopic[] = [
   },
   {
     id: 'time-off',
-    title: text('Time off', 'Urlaub', 'Congés'),
+    title: text('Time off', 'Abwesenheiten', 'Congés'),
     meaning: text(
       'Days on which you don’t work: vacation or care leave.',
       'Tage, an denen Sie nicht arbeiten: Urlaub oder Pflegetage.',
@@ -79,7 +79,7 @@ export const helpTopics: HelpTopic[] = [
     body: [
       text(
         'Ask for days off on the page Time off. Weekends cost nothing. Your manager answers within five days.',
-        'Beantragen Sie freie Tage auf der Seite Urlaub. Wochenenden kosten nichts. Ihre Führungskraft antwortet innerhalb von fünf Tagen.',
+        'Beantragen Sie freie Tage auf der Seite „Abwesenheiten“. Wochenenden kosten nichts. Ihre Führungskraft antwortet innerhalb von fünf Tagen.',
         'Demandez des jours sur la page Congés. Les week-ends ne coûtent rien. Votre responsable répond sous cinq jours.',
       ),
       text(

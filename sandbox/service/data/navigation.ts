@@ -58,7 +58,7 @@ export const employeeMenu: MenuItem[] = [
           },
         ],
       },
-      { url: 'time/timeoff', label: text('Time off', 'Urlaub', 'Congés') },
+      { url: 'time/timeoff', label: text('Time off', 'Abwesenheiten', 'Congés') },
     ],
   },
   {
@@ -85,7 +85,7 @@ export const managerMenu: MenuItem[] = [
       },
       {
         url: 'team/timeOffRequests',
-        label: text('Time off requests', 'Urlaubsanträge', 'Demandes de congé'),
+        label: text('Time off requests', 'Abwesenheitsanträge', 'Demandes de congé'),
       },
       { url: 'team/hours', label: text('Hours', 'Stunden', 'Heures') },
       {

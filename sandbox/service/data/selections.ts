@@ -1,6 +1,7 @@
 import { HIRE_DATE } from './conditionData';
 import { TIME_SINCE_DATE } from './conditionTypes';
 import type { FilterNode } from './filterConditions';
+import { text } from './languages';
 
 /** A list of employees that somebody has saved. */
 export interface SavedEmployeeList {
@@ -43,7 +44,7 @@ export const createSavedEmployeeLists = () => {
 };
 
 /** Everybody but those who were hired within a year, as the filter was stored: without its choices. */
-const NOT_NEWLY_HIRED: FilterNode = {
+export const NOT_NEWLY_HIRED: FilterNode = {
   type: 'NOT',
   children: [
     {
@@ -56,6 +57,12 @@ const NOT_NEWLY_HIRED: FilterNode = {
     },
   ],
 };
+
+export const NOT_NEWLY_HIRED_NAME = text(
+  'Hired over a year ago',
+  'Vor über einem Jahr eingestellt',
+  'En poste depuis plus d’un an',
+);
 
 /** One by a filter, and one of saved lists that can be changed or not, are empty or deleted. */
 export function createSelections() {

@@ -16,7 +16,7 @@ const say = (words: string): DeskStep => ({ content: { type: 'TEXT', payload: { 
 
 const OFFERS = [
   text('Pay', 'Lohn', 'Paie'),
-  text('Time off', 'Urlaub', 'Congés'),
+  text('Time off', 'Abwesenheiten', 'Congés'),
   text('Guides', 'Anleitungen', 'Guides'),
   text('A form', 'Ein Formular', 'Un formulaire'),
   text('A colleague', 'Ein Kollege', 'Un collègue'),
@@ -178,7 +178,7 @@ const ABSENCES = [
 const REQUEST_IT = text(
   'You can request it on the page “Time off”. Your manager is told at once.',
   'Das geht auf der Seite „Abwesenheiten“. Ihr Vorgesetzter erfährt es sofort.',
-  'C’est possible sur la page « Absences ». Votre responsable est prévenu aussitôt.',
+  'C’est possible sur la page « Congés ». Votre responsable est prévenu aussitôt.',
 );
 const GUIDES = text('All guides', 'Alle Anleitungen', 'Tous les guides');
 const FIRST_WEEK = text('Your first week', 'Ihre erste Woche', 'Votre première semaine');

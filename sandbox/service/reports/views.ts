@@ -15,6 +15,7 @@ import { notFound, refuse } from '../refusals';
 import { describeSelection, getSelection, resolveSelection } from '../selections';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { SHEET_SETTINGS } from './files/ReportSheet';
+import { nameView } from './nameView';
 import type { StoredView } from './reportRecords';
 
 /** In place of an id: the view that somebody has made their default, or else the report's own. */
@@ -255,12 +256,12 @@ export function mayChange(run: ReportRun, { id, access, account_id }: StoredView
 }
 
 export function describeView(run: ReportRun, key: string, view: StoredView): SavedReportSetting {
-  const { id, name, description, type, access, locked, created, modified } = view;
+  const { id, description, type, access, locked, created, modified } = view;
   const { account_id, defaultOf } = view;
   const path = `/ui/reports/${encodeURIComponent(key)}/settings/${id}`;
   return {
     id,
-    name,
+    name: nameView(view, run.language),
     description,
     type,
     access,

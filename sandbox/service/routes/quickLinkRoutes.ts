@@ -89,7 +89,7 @@ function toLink(request: Request, label: Text, type: string, page: string, searc
 const SECTIONS = [
   { section: 'contact', label: text('Contact details', 'Kontaktdaten', 'Coordonnées') },
   { section: 'job', label: text('Job', 'Tätigkeit', 'Poste') },
-  { section: 'timeOff', label: text('Time off', 'Urlaub', 'Congés') },
+  { section: 'timeOff', label: text('Time off', 'Abwesenheiten', 'Congés') },
 ];
 
 const TEXTS = {

@@ -1,7 +1,13 @@
 import { type Request, Router } from 'express';
 import { checkFilter } from '../data/filterConditions';
 import { languageOf, speak } from '../data/languages';
-import { ENTITY_KINDS, type EntityKind, type Selection } from '../data/selections';
+import {
+  ENTITY_KINDS,
+  type EntityKind,
+  NOT_NEWLY_HIRED,
+  NOT_NEWLY_HIRED_NAME,
+  type Selection,
+} from '../data/selections';
 import { readCount, selectRows } from '../lists';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
@@ -113,8 +119,11 @@ export function selectionRoutes(service: Service) {
   router.get(CHOICES, (request, response) => {
     const chosen = service.data.chosenSelections.get(request.params.page);
     if (!chosen) return void response.json({ selection: null });
-    const description = describe(request, getSelection(service, chosen.id));
-    return void response.json({ selection: { ...chosen, ...description } });
+    const selection = getSelection(service, chosen.id);
+    const description = describe(request, selection);
+    const name = selection.filter === NOT_NEWLY_HIRED && NOT_NEWLY_HIRED_NAME[languageOf(request)];
+    const named = name && { display_name: `${name} (${description.counters.total})` };
+    return void response.json({ selection: { ...named, ...chosen, ...description } });
   });
   router.put(CHOICES, (request, response) => {
     const { chosenSelections } = service.data;

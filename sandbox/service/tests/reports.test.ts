@@ -45,7 +45,7 @@ test('each report of the library has rows, and views of all kinds', async () => 
   const counts = await Promise.all(
     KEYS.map(async (key) => (await runReport(browser, key, { selectors: [] })).meta?.total_rows),
   );
-  expect(counts.slice(0, 3)).toEqual([120, expect.any(Number), 240]);
+  expect(counts.slice(0, 3)).toEqual([120, expect.any(Number), 226]);
   expect(counts[1]).toBeGreaterThan(55_000);
   expect(counts[3]).toBeGreaterThan(5500);
   for (const key of KEYS) {

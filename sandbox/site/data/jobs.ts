@@ -2,15 +2,20 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import type { JobStatusRecord } from '../../../ui/platform/components/display/followJob';
 import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
+import { readJsonText } from '../../../ui/platform/core/storage/StorageBackend';
+import { readEntry, writeEntry } from '../../../ui/platform/runtime/stores/sessionEntries';
 import { isLike } from './isLike';
 import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 import './texts';
 
-interface StartedJob {
+export interface StartedJob {
   id: number;
   /** Tells how far the job is. */
   job_url: string;
 }
+
+type JobType = 'recalculate-timesheets';
+const JOB = { id: null, job_url: '' };
 
 const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 
@@ -18,17 +23,30 @@ const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 let unanswered = { order: '', request_key: '' };
 
 /** For the people of a selection, or for everybody in the company. */
-export async function startJob(type: 'recalculate-timesheets', selection_id?: string | number) {
+export async function startJob(type: JobType, selection_id?: string | number) {
   const order = `${type} ${selection_id}`;
   const request_key = unanswered.order === order ? unanswered.request_key : crypto.randomUUID();
   const data = { type, selection_id, request_key };
   const job = await quietService.post(getPath(), data, undefined, TOLD_IN_FORM).catch((failure) => {
     if (!isUnanswered(failure)) throw failure;
   });
-  const isStarted = isLike<StartedJob>(job, { id: null, job_url: '' });
+  const isStarted = isLike<StartedJob>(job, JOB);
   unanswered = isStarted ? { order: '', request_key: '' } : { order, request_key };
-  return isStarted ? job : quietService.refuse(localize('site.jobUnanswered'));
+  if (!isStarted) return quietService.refuse(localize('site.jobUnanswered'));
+  writeEntry(getEntryKey(type), JSON.stringify(job));
+  return job;
 }
+
+const getEntryKey = (type: string) => `site:job:${type}:${User.account_id}`;
+
+/** The job that this tab has started, for whoever comes back to its page before knowing how it ended. */
+export function recallJob(type: JobType): StartedJob | undefined {
+  const key = getEntryKey(type);
+  const job = readJsonText(key, readEntry(key) ?? 'null');
+  return isLike<StartedJob>(job, JOB) ? job : undefined;
+}
+
+export const forgetJob = (type: JobType) => writeEntry(getEntryKey(type));
 
 const STATUS = { status: '' };
 

@@ -28,13 +28,13 @@ export const texts = addSiteTexts({
   de: {
     site: {
       menu: 'Menü',
-      skipToPage: 'Zur Seite springen',
+      skipToPage: 'Zum Inhalt springen',
       skipTo: 'Springen zu: {region}',
       account: 'Konto von {name}',
       myProfile: 'Mein Profil',
       preferences: 'Einstellungen',
       language: 'Sprache',
-      company: 'Unternehmen',
+      company: 'Firma',
       employer: 'Arbeitgeber',
       askHr: 'Frage an HR',
       help: 'Hilfe',

@@ -6,18 +6,27 @@ import { Subtitle } from './Subtitle';
 interface CardPageProps {
   title: string;
   subtitle: string;
+  /** In the head; most pages have none. */
+  buttons?: ReactNode[];
   children: ReactNode;
 }
 
 /** A page of one card, such as a form, whose own buttons are at its end. */
-export const CardPage = ({ title, subtitle, children }: CardPageProps) => (
+export const CardPage = ({ title, subtitle, buttons, children }: CardPageProps) => (
   <PageLayout>
-    <PageLayout.Header title={title} />
+    <PageLayout.Header title={title}>
+      {buttons && <PageLayout.Header.HeaderActions buttons={buttons} />}
+    </PageLayout.Header>
     <PageLayout.Content>
       <div className="site-narrow">
         <Subtitle>{subtitle}</Subtitle>
         <Card>{children}</Card>
       </div>
     </PageLayout.Content>
+    {buttons && (
+      <PageLayout.Footer>
+        <PageLayout.Footer.FooterActions buttons={buttons} />
+      </PageLayout.Footer>
+    )}
   </PageLayout>
 );

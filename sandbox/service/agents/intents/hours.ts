@@ -1,6 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
 import { text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
+import { settingsOf } from '../../data/users';
 import type { Workday } from '../../data/workdays';
 import { formatPeriod } from '../../dayFormats';
 import { toPeriodParameters } from '../../reports/selectors/periods';
@@ -73,7 +74,12 @@ export function tellHours(question: Question): Answer {
   ];
   return {
     message: parts.join('\n\n'),
-    sources: [isOwn ? toTimesheet(asker) : toReport(question, period, { name, people })],
+    sources: [
+      // The timesheet has totals of weeks only. Employees have no reports, and reports have no today.
+      isOwn && (!settingsOf(asker.person).isManager || isAfter(period.to, lastDay))
+        ? toTimesheet(asker)
+        : toReport(question, period, { name, people }),
+    ],
   };
 }
 

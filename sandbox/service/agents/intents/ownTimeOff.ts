@@ -182,9 +182,9 @@ const TEXTS = {
   state: text('State', 'Stand', 'État'),
   approved: text('Approved', 'Genehmigt', 'Approuvé'),
   pending: text('Waiting', 'Offen', 'En attente'),
-  open: text('Time off', 'Urlaub', 'Congés'),
+  open: text('Time off', 'Abwesenheiten', 'Congés'),
   plan: text('Plan time off', 'Urlaub planen', 'Planifier des congés'),
-  form: text('Time off', 'Urlaub', 'Congés'),
+  form: text('Time off', 'Abwesenheiten', 'Congés'),
   check: text(
     'Check that I got this right. Then I’ll send it to your manager.',
     'Prüfen Sie, was ich verstanden habe. Dann sende ich den Antrag ab.',

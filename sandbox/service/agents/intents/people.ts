@@ -9,7 +9,10 @@ import { getDepartment } from '../../data/workplaces';
 import { formatDay, formatPeriod } from '../../dayFormats';
 import { getTimeOffRequests } from '../../timeOff';
 import type { Answer, Asker } from '../Answer';
-import { type Mention, type Question, toWords } from '../Question';
+import { linkPage } from '../pages';
+import { listPeople, type Mention, type Question, toWords } from '../Question';
+import { requireManager } from '../rights';
+import { escapeMarkdown } from '../writing';
 
 /** A person on a card, with what only managers see. */
 export function showPerson({ asker, people, today }: Question): Answer {
@@ -87,6 +90,20 @@ export function showPerson({ asker, people, today }: Question): Answer {
   };
 }
 
+/** Whose pay can't be sent anywhere yet. */
+export function listWithoutBankAccount(question: Question): Answer {
+  const { asker } = question;
+  const { name, people } = listPeople(question, 'all');
+  requireManager(asker, people);
+  const missing = people.filter(({ hasBankAccount }) => !hasBankAccount);
+  const values = { name: escapeMarkdown(name), count: missing.length };
+  const names = missing.map((person) => `- ${escapeMarkdown(nameOfEmployee(person))}`);
+  return {
+    message: [asker.say(TEXTS.noAccount, values), names.join('\n')].join('\n\n'),
+    sources: [linkPage('reports/library/people', asker.say(TEXTS.people))],
+  };
+}
+
 /** Asks whom somebody means, in their own words but with whole names. */
 export function askWho({ say }: Asker, question: string, { name, people }: Mention): Answer {
   const toSuggestion = (person: Employee) => ({
@@ -108,6 +125,12 @@ function replaceName(question: string, name: string, wholeName: string) {
 }
 
 const TEXTS = {
+  noAccount: text(
+    '**{name}**: {count} without a bank account.',
+    '**{name}**: {count} ohne Bankkonto.',
+    '**{name}** : {count} sans compte bancaire.',
+  ),
+  people: text('People', 'Personen', 'Personnes'),
   whom: text(
     '{count} people have this name. Who do you mean?',
     '{count} Personen heißen so. Wen meinen Sie?',

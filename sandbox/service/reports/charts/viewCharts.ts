@@ -28,10 +28,15 @@ function getCharts(place: ViewOfReport) {
   return charts;
 }
 
-function createCharts({ run, report, view }: ViewOfReport): ReportChartSetting[] {
+/** The charts that a view is made with. */
+function listDrafts({ report, view }: ViewOfReport) {
   const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
-  const drafts = view.id === REPORT_DEFAULT ? report.charts?.standard : own?.charts;
-  return (drafts ?? []).map((draft) => {
+  return (view.id === REPORT_DEFAULT ? report.charts?.standard : own?.charts) ?? [];
+}
+
+function createCharts(place: ViewOfReport): ReportChartSetting[] {
+  const { run } = place;
+  return listDrafts(place).map((draft) => {
     const { title, isDefined, categories, metrics, ...facts } = draft;
     const id = takeId(run);
     return {
@@ -47,6 +52,15 @@ function createCharts({ run, report, view }: ViewOfReport): ReportChartSetting[]
       metrics: metrics.map(toField),
     } as ReportChartSetting;
   });
+}
+
+/** The title in the reader's language, unless somebody has given the chart another one. */
+function translateTitle(place: ViewOfReport, title: ReportChartSetting['chart_title']) {
+  const titles = listDrafts(place).map((draft) => draft.title);
+  return (
+    titles.find((known) => Object.values(known).includes(String(title)))?.[place.run.language] ??
+    title
+  );
 }
 
 const SIZE = { report_chart_width: 1, report_chart_height: 4 };
@@ -71,6 +85,7 @@ function describe(place: ViewOfReport, chart: ReportChartSetting): ReportChartSe
   const isOwn = mayArrange(place) && Number(chart.id) > 0;
   return {
     ...chart,
+    chart_title: translateTitle(place, chart.chart_title),
     report_id: key,
     report_settings_id: view.id,
     order: getCharts(place).findIndex(({ id }) => id === chart.id),

@@ -291,7 +291,7 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
     ...(name === BROKEN && { fault: 'This report is being rebuilt. Try again tomorrow.' }),
     views: Object.entries(VIEWS).map(([id, size]) => ({
       id: Number(id),
-      name: `${size} rows on a page`,
+      name: `${size} rows per page`,
       settings: { filters, orders, page: { number: 0, size } },
     })),
     listSelectors: () => [

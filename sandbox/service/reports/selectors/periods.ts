@@ -78,6 +78,12 @@ export const LAST_MONTH: StoredSelector = {
   parameters: { RangeType: CALENDAR_RANGE, CalendarType: '5' },
 };
 
+/** The days from this Monday to Sunday, whenever the view is opened. */
+export const THIS_WEEK: StoredSelector = {
+  name: 'Period',
+  parameters: { RangeType: CALENDAR_RANGE, CalendarType: '2' },
+};
+
 /** A period, as the parameter of a report; all time unless somebody chooses. */
 export const createPeriodSelector = (
   { language, today }: ReportRun,

@@ -7,7 +7,7 @@ import type { OpenReport, Report, ReportColumn, ReportRun } from '../engine/repo
 import { createReport } from '../runReport';
 import { createSwitchedOn, createSwitches, isSwitchedOn } from '../selectors/options';
 import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
-import { createPeriodSelector, readPeriod } from '../selectors/periods';
+import { createPeriodSelector, readPeriod, THIS_WEEK } from '../selectors/periods';
 
 interface Row {
   person: Employee;
@@ -129,6 +129,13 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
         orders: [{ field_name: 'From', is_descending: false }],
       },
     },
+    {
+      name: 'Away this week',
+      settings: {
+        selectors: [THIS_WEEK],
+        orders: [{ field_name: 'From', is_descending: false }],
+      },
+    },
   ],
 });
 
@@ -145,7 +152,7 @@ export const timeOffRequestsReport: OpenReport = {
   standard: timeOffReport.views?.[0]?.settings,
 };
 
-const ONLY_PENDING = text('Pending only', 'Nur Offenes', 'En attente seulement');
+const ONLY_PENDING = text('Pending only', 'Nur offene', 'En attente seulement');
 
 const STATUS = {
   PENDING: text('Pending', 'Offen', 'En attente'),

@@ -1,8 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { DeviceConnectionStatus } from '../../../../ui/platform/core/connection/DeviceConnectionStatus';
-import { siteService } from '../../data/siteService';
 import { type Clock, saveClock } from '../../data/time';
+import { useIsOffline } from '../../parts/useIsOffline';
 import { useSaving } from '../../parts/useSaving';
 import type { Save } from '../../parts/useStored';
 import './texts';
@@ -16,17 +15,14 @@ interface ClockButtonProps {
 /** Begins and ends the person's working time. */
 export function ClockButton({ clock, save }: ClockButtonProps) {
   const isAtWork = Boolean(clock?.clocked_in_at);
-  const [isSaving, press] = useSaving(() =>
-    // Nothing has been sent, so there is no doubt about what the service knows.
-    DeviceConnectionStatus.currentStatus === 'offline'
-      ? siteService.refuse(localize('site.home.clockInApp'))
-      : save(saveClock(!isAtWork)),
-  );
+  const isOffline = useIsOffline();
+  const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork)));
   return (
     <StyledButton
       primary
       iconClasses="icon-request"
-      disabled={!clock}
+      // The page says meanwhile where working time is kept without a network.
+      disabled={!clock || isOffline}
       aria-busy={isSaving}
       label={
         <span className="site-clock-label">

@@ -1,12 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
 import { loadWeek } from '../../data/time';
 import { formatLongDay, formatMoment } from '../../parts/formats';
 import { openSitePage } from '../../parts/SitePageLink';
 import { Subtitle } from '../../parts/Subtitle';
+import { useIsOffline } from '../../parts/useIsOffline';
 import { useStored } from '../../parts/useStored';
 import { LettersCard } from '../letters/LettersCard';
 import { ClockButton } from './ClockButton';
@@ -20,6 +22,7 @@ import './texts';
 export function HomePage() {
   const week = useStored(loadWeek);
   const clock = week.data;
+  const isOffline = useIsOffline();
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   const buttons = [
     <StyledButton
@@ -38,6 +41,11 @@ export function HomePage() {
         <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
       <PageLayout.Content>
+        <InlineMessages>
+          {isOffline && (
+            <InlineMessages.Warning>{localize('site.home.clockInApp')}</InlineMessages.Warning>
+          )}
+        </InlineMessages>
         <Subtitle>
           {formatLongDay(now.toPlainDate())}
           <span className="site-clock" role="status">

@@ -38,21 +38,22 @@ export function PeoplePage() {
       // The address holds what was searched for.
       onClick={() => ShareButton.openSharePopup([{ link: location.href, qrTitle: title }])()}
     />,
-    ticked.length ? (
-      <StyledButton
-        key="write"
-        primary
-        label={localize('site.people.write', { count: ticked.length })}
-        onClick={() => writeToEmployees(ticked.map(Number))}
-      />
-    ) : (
-      <StyledButton
-        key="add"
-        primary
-        label={localize('site.people.add')}
-        onClick={() => openSitePage('team/people/newEmployee')}
-      />
-    ),
+    <StyledButton
+      key="write"
+      primary={ticked.length > 0}
+      disabled={!ticked.length}
+      title={ticked.length ? undefined : localize('site.people.chooseFirst')}
+      label={localize(`site.people.write.${ticked.length ? 'some' : 'none'}`, {
+        count: ticked.length,
+      })}
+      onClick={() => writeToEmployees(ticked.map(Number))}
+    />,
+    <StyledButton
+      key="add"
+      primary={!ticked.length}
+      label={localize('site.people.add')}
+      onClick={() => openSitePage('team/people/newEmployee')}
+    />,
   ];
   return (
     <PageLayout>

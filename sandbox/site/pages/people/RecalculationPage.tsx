@@ -10,7 +10,7 @@ import {
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
-import { cancelJob, startJob } from '../../data/jobs';
+import { cancelJob, forgetJob, recallJob, type StartedJob, startJob } from '../../data/jobs';
 import { CardPage } from '../../parts/CardPage';
 import { FormMessages } from '../../parts/FormMessages';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
@@ -20,19 +20,21 @@ import './RecalculationPage.css';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
 
-type Job = Awaited<ReturnType<typeof startJob>>;
-
 const choice = chosenEmployeesOf('recalculation');
 
 /** Works hours out anew: a job of the service, which goes on when the page is left. */
 export function RecalculationPage() {
   const { field, who, isChoosing } = useWho(choice);
-  const [job, setJob] = useState<Job>();
+  const [job, setJob] = useState(() => recallJob('recalculate-timesheets'));
   const [completion, setCompletion] = useState<JobCompletion>();
   const [isStarting, setIsStarting] = useState(false);
   const [failures, setFailures] = useState<string[]>([]);
   const isRunning = job !== undefined && !completion;
 
+  const complete = (outcome: JobCompletion) => {
+    setCompletion(outcome);
+    forgetJob('recalculate-timesheets');
+  };
   const start = async () => {
     setIsStarting(true);
     setFailures([]);
@@ -53,7 +55,7 @@ export function RecalculationPage() {
       <div className="site-job">
         {field}
         {completion && <Outcome completion={completion} />}
-        {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={setCompletion} />}
+        {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={complete} />}
         {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
       </div>
       <FormActions>
@@ -72,7 +74,7 @@ export function RecalculationPage() {
   );
 }
 
-function CancelButton({ job }: { job: Job }) {
+function CancelButton({ job }: { job: StartedJob }) {
   const button = usePassFocusOn<HTMLButtonElement>();
   const [isSaving, cancel] = useSaving(() => cancelJob(job));
   return (

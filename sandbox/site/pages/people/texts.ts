@@ -6,7 +6,8 @@ export const texts = addSiteTexts({
       people: {
         title: 'People',
         share: 'Share list',
-        write: 'Message ({count})',
+        write: { none: 'Message', some: 'Message ({count})' },
+        chooseFirst: 'Choose who to write to first',
         add: 'New employee',
         search: 'Search by name or number',
         nobody: 'No one matches “{text}”. Check the spelling, or type part of the name.',
@@ -17,7 +18,7 @@ export const texts = addSiteTexts({
           display_name: 'Name',
           employee_id: 'Number',
           ein: 'Employer',
-          hired_on: 'Since',
+          hired_on: 'Hired on',
         },
         former: 'Former employee',
         actions: 'Actions',
@@ -57,7 +58,8 @@ export const texts = addSiteTexts({
       people: {
         title: 'Personen',
         share: 'Liste teilen',
-        write: 'Schreiben ({count})',
+        write: { none: 'Schreiben', some: 'Schreiben ({count})' },
+        chooseFirst: 'Wählen Sie zuerst, wem Sie schreiben',
         add: 'Neue Person',
         search: 'Name oder Nummer suchen',
         nobody:
@@ -69,7 +71,7 @@ export const texts = addSiteTexts({
           display_name: 'Name',
           employee_id: 'Nummer',
           ein: 'Arbeitgeber',
-          hired_on: 'Seit',
+          hired_on: 'Eingestellt am',
         },
         former: 'Ausgeschieden',
         actions: 'Aktionen',
@@ -111,7 +113,8 @@ export const texts = addSiteTexts({
       people: {
         title: 'Personnes',
         share: 'Partager la liste',
-        write: 'Écrire ({count})',
+        write: { none: 'Écrire', some: 'Écrire ({count})' },
+        chooseFirst: 'Choisissez d’abord à qui écrire',
         add: 'Nouvel employé',
         search: 'Chercher un nom ou un numéro',
         nobody:

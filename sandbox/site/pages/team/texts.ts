@@ -13,7 +13,7 @@ export const texts = addSiteTexts({
   de: {
     site: {
       timeOffRequests: {
-        title: 'Urlaubsanträge',
+        title: 'Abwesenheitsanträge',
         approve: 'Genehmigen',
         approved: { one: '{count} Antrag genehmigt', other: '{count} Anträge genehmigt' },
       },

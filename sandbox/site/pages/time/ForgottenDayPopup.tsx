@@ -5,7 +5,7 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { CostCenterSelectControl } from '../../../../ui/platform/components/costCenters/CostCenterSelectControl';
 import type { CostCenter } from '../../../../ui/platform/components/costCenters/costCenters';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
-import { BulkTimeInputControl } from '../../../../ui/platform/components/formControls/time/BulkTimeInputControl';
+import { NumInputControl } from '../../../../ui/platform/components/formControls/numbers/NumInputControl';
 import { TimeInputControl } from '../../../../ui/platform/components/formControls/time/TimeInputControl';
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
@@ -27,8 +27,6 @@ import { useSavedForm } from '../../parts/useSavedForm';
 import type { Save } from '../../parts/useStored';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
-
-const MINUTE = 60_000;
 
 export interface ForgottenDayProps {
   day: WorkDay;
@@ -88,14 +86,14 @@ export function ForgottenDayPopup({
           <LayoutColumns isForm isDoubleColumn>
             <TimeInputControl {...time('start')} />
             <TimeInputControl {...time('end')} startTime={data.start} />
-            <BulkTimeInputControl
+            <NumInputControl
               name="break_minutes"
-              label={localize('site.timesheet.break')}
-              value={data.break_minutes * MINUTE}
+              label={localize('site.timesheet.breakMinutes')}
+              value={data.break_minutes}
               errors={refusal.fields.break_minutes}
               min={0}
-              max={24}
-              onChange={(duration) => change({ break_minutes: (duration ?? 0) / MINUTE })}
+              max={24 * 60}
+              onChange={(minutes) => change({ break_minutes: minutes ?? 0 })}
             />
           </LayoutColumns>
           <LayoutColumns isForm>

@@ -1,8 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
 import { loadTodo, type TodoList } from '../../data/todo';
 import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
+import { openSitePage } from '../../parts/SitePageLink';
 import { Skeleton } from '../../parts/Skeleton';
 import { TodoRows } from './TodoRows';
 import './texts';
@@ -13,11 +16,24 @@ const ILLUSTRATIONS = {
   palloAlerts: 'bell',
 } as const;
 
+const PEOPLE = 'team/people';
+/** Only who sees the list of people can write to some of them. */
+const canChoosePeople = () => NavigationModel.getNavItems(PEOPLE).length > 0;
+
+const WriteButton = () => (
+  <StyledButton
+    primary
+    label={localize('site.todo.mailbox.write')}
+    onClick={() => openSitePage(PEOPLE)}
+  />
+);
+
 /** One of the lists of what waits for the person. */
 export const TodoPage = ({ list }: { list: TodoList }) => (
   <CardPage
     title={localize(`site.todo.${list}.title`)}
     subtitle={localize(`site.todo.${list}.subtitle`)}
+    buttons={list === 'mailbox' && canChoosePeople() ? [<WriteButton key="write" />] : undefined}
   >
     <Loaded load={() => loadTodo(list)} skeleton={<Skeleton rows={2} />}>
       {({ items }, save) => (

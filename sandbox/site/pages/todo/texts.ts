@@ -14,6 +14,7 @@ export const texts = addSiteTexts({
           title: 'Messages',
           subtitle: 'From your company and your colleagues.',
           nothing: 'No new messages.',
+          write: 'New message',
         },
         palloAlerts: {
           title: 'Alerts',
@@ -41,8 +42,9 @@ export const texts = addSiteTexts({
         },
         mailbox: {
           title: 'Nachrichten',
-          subtitle: 'Von Ihrem Unternehmen und aus dem Team.',
+          subtitle: 'Von Ihrer Firma und aus dem Team.',
           nothing: 'Keine neuen Nachrichten.',
+          write: 'Neue Nachricht',
         },
         palloAlerts: {
           title: 'Hinweise',
@@ -72,6 +74,7 @@ export const texts = addSiteTexts({
           title: 'Messages',
           subtitle: 'De votre entreprise et de vos collègues.',
           nothing: 'Aucun nouveau message.',
+          write: 'Nouveau message',
         },
         palloAlerts: {
           title: 'Alertes',

@@ -2,6 +2,8 @@
 const SETTLING = 250;
 /** What can lie above one another at one edge: a header, a smaller one, the head of a table. */
 const MOST_LAYERS = 4;
+/** What stands further above a field, in px, isn't read together with it. */
+const MOST_LABEL = 60;
 
 /**
  * Keeps the focus from lying below what sticks to an edge while the rest scrolls: headers, pagers, bars
@@ -27,6 +29,8 @@ export function uncoverFocus() {
 }
 
 function scrollIntoRoom(target: HTMLElement) {
+  // Scrolling moves none of what sticks to an edge itself, but takes the page away from whoever reads it.
+  if (isStuck(target)) return;
   const scrollers = listScrollers(target);
   if (scrollers.length === 0) return;
   const boxes = scrollers.map((scroller) => scroller.getBoundingClientRect());
@@ -50,15 +54,42 @@ function scrollIntoRoom(target: HTMLElement) {
   if (bottom - top < height) bottom = edges.bottom;
   // Parts of long tables bring some of it along.
   const { scrollMarginTop, scrollMarginBottom } = getComputedStyle(target);
+  const labelHeight = measureLabelAbove(target);
   for (const [index, { style }] of scrollers.entries()) {
     const box = boxes[index] ?? edges;
-    const above = Math.max(top - box.top - Number.parseFloat(scrollMarginTop), 0);
+    const above = Math.max(top - box.top + labelHeight - Number.parseFloat(scrollMarginTop), 0);
     const below = Math.max(box.bottom - bottom - Number.parseFloat(scrollMarginBottom), 0);
     style.scrollPaddingBlock = `${above}px ${below}px`;
   }
   target.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: 'instant' });
   // Other ways to a place in the page know of the headers by themselves.
   for (const { style } of scrollers) style.scrollPaddingBlock = '';
+}
+
+/** How far a field's label reaches above it, in px. Without it, nobody knows what the field asks for. */
+function measureLabelAbove(target: HTMLElement) {
+  const [label] = 'labels' in target ? ((target.labels as NodeListOf<Element> | null) ?? []) : [];
+  const reach = target.getBoundingClientRect().top - (label?.getBoundingClientRect().top ?? 0);
+  return label && reach > 0 && reach <= MOST_LABEL ? reach : 0;
+}
+
+/** Whether an element stands at a sticking edge already, such as a button in the page's footer. */
+function isStuck(target: Element) {
+  const { top, bottom } = target.getBoundingClientRect();
+  if (top < 0 || bottom > window.innerHeight) return false;
+  for (let element: Element | null = target; element; element = element.parentElement) {
+    const { position, top: stickyTop, bottom: stickyBottom } = getComputedStyle(element);
+    if (position === 'fixed') return true;
+    if (position !== 'sticky') continue;
+    const box = element.getBoundingClientRect();
+    const [scroller] = listScrollers(element);
+    const edges = scroller?.getBoundingClientRect();
+    if (!edges) return false;
+    const isAtTop = Math.abs(box.top - edges.top - Number.parseFloat(stickyTop)) < 1;
+    const isAtBottom = Math.abs(edges.bottom - box.bottom - Number.parseFloat(stickyBottom)) < 1;
+    return isAtTop || isAtBottom;
+  }
+  return false;
 }
 
 function listScrollers(target: Element) {

@@ -35,14 +35,14 @@ export function renderPage({ language, title, subtitle, content }: Page) {
   <body>
     <header>
       <div class="mark" aria-hidden="true">
-        <svg width="28" height="28" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round"><path d="M20.942 13.021a9 9 0 1 0 -9.407 7.967"/><path d="M12 7v5l3 3"/><path d="M15 19l2 2l4 -4"/></svg>
+        <svg width="27" height="27" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round"><path d="M20.942 13.021a9 9 0 1 0 -9.407 7.967"/><path d="M12 7v5l3 3"/><path d="M15 19l2 2l4 -4"/></svg>
       </div>
-      <div>
-        <h1>${title}</h1>
-        ${subtitle && html`<p>${subtitle}</p>`}
-      </div>
+      <h1>${title}</h1>
     </header>
-    <main>${content}</main>
+    <main>
+      ${subtitle && html`<h2>${subtitle}</h2>`}
+      ${content}
+    </main>
   </body>
 </html>`.text;
 }

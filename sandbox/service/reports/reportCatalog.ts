@@ -55,7 +55,11 @@ const reportsInPages: Record<string, OpenReport> = {
   ';|time|hours|PersonHours;': {
     ...detailedHoursReport,
     title: '',
-    standard: { ...detailedHoursReport.standard, selectors: [STORED_HOURS_SETTINGS] },
+    standard: {
+      ...detailedHoursReport.standard,
+      selectors: [STORED_HOURS_SETTINGS],
+      page: { number: 0, size: 10 },
+    },
     listColumns: (run) =>
       detailedHoursReport
         .listColumns(run)

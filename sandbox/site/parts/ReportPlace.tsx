@@ -18,14 +18,20 @@ function listenToReports() {
   return shownReports;
 }
 
-/** The place of a report that is a page. It has the shape of one until there is something to see. */
-export function ReportPlace({ children }: { children: ReactNode }) {
+interface ReportPlaceProps {
+  /** Has the shape of what comes; that of a page when there is none. */
+  skeleton?: ReactNode;
+  children: ReactNode;
+}
+
+/** The place of a report. It has the shape of one until there is something to see. */
+export function ReportPlace({ skeleton = <WaitingReport />, children }: ReportPlaceProps) {
   const count = useObservableValue(listenToReports());
   const [countBefore] = useState(count);
   const isWaiting = count === countBefore;
   return (
     <div className="site-report-place">
-      {isWaiting && <WaitingReport />}
+      {isWaiting && skeleton}
       <div className={isWaiting ? 'm-waiting' : undefined}>{children}</div>
     </div>
   );

@@ -68,6 +68,6 @@ export function HomePage() {
 }
 
 function getDayTime(hour: number) {
-  if (hour < 5 || hour >= 18) return 'evening';
+  if (hour < 4 || hour >= 18) return 'evening';
   return hour < 12 ? 'morning' : 'afternoon';
 }

@@ -3,6 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { EmployeeLinks } from '../../../../ui/platform/components/employeeLinks/EmployeeLinks';
 import { ErrorBoundary } from '../../../../ui/platform/components/messages/ErrorBoundary';
 import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisited/RecentlyVisited';
+import { Router } from '../../../../ui/platform/core/router/Router';
 import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
 import { RecentlyVisitedStore } from '../../../../ui/platform/services/recentlyVisited/RecentlyVisitedStore';
 import { PERSON_PAGE, type Person } from '../../data/people';
@@ -52,13 +53,17 @@ export function VisitedPeople({ isListOnly = false }: { isListOnly?: boolean }) 
   );
 }
 
-const VisitedPerson = ({ data: { account_id, display_name, abbr, _links } }: { data: Person }) => (
-  <EmployeeLinks
-    accountId={account_id}
-    fullName={display_name}
-    nameAbbreviation={abbr}
-    photoUrl={_links.photo_href}
-    canViewProfile
-    isShowQuickLinks={false}
-  />
-);
+function VisitedPerson({ data: { account_id, display_name, abbr, _links } }: { data: Person }) {
+  // Whoever is looked at needs no link.
+  if (account_id === Number(Router.getParam('id'))) return null;
+  return (
+    <EmployeeLinks
+      accountId={account_id}
+      fullName={display_name}
+      nameAbbreviation={abbr}
+      photoUrl={_links.photo_href}
+      canViewProfile
+      isShowQuickLinks={false}
+    />
+  );
+}

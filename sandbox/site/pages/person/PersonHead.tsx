@@ -12,15 +12,12 @@ import type { LinksModel } from '../../../../ui/platform/components/notes/notesS
 import { ObjectScrollerService } from '../../../../ui/platform/components/objectScroller/ObjectScrollerService';
 import { PageObjectScroller } from '../../../../ui/platform/components/pageLayout/header/PageObjectScroller';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
-import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import type { Person } from '../../data/people';
+import { SectionsMenu, useButtonLook, useHasNoColumn } from '../../parts/SectionsMenu';
 import { listContacts } from './contacts';
-import { SectionsMenu, useButtonLook, VisitsMenu } from './pageMenus';
+import { VisitsMenu } from './VisitsMenu';
 import './PersonHead.css';
 import './texts';
-
-/** In px: in narrower windows there is no column beside the sections. */
-const WORKSPACE_MIN_WIDTH = 1200;
 
 interface PersonHeadProps {
   person?: Person;
@@ -33,7 +30,7 @@ interface PersonHeadProps {
 /** What stands round a person's name, and the line below it: what one can do, and the way to the next one. */
 export function PersonHead({ person, links, sections, onJump }: PersonHeadProps) {
   const isPhone = useIsMobileBreakpoint();
-  const isNarrow = useIsLessThanBreakPoint(WORKSPACE_MIN_WIDTH);
+  const isNarrow = useHasNoColumn();
   const look = useButtonLook();
   const [noteLinks, setNoteLinks] = useState<LinksModel>();
   const [hasPager] = useState(() => ObjectScrollerService.isAvailable('id'));
@@ -54,7 +51,12 @@ export function PersonHead({ person, links, sections, onJump }: PersonHeadProps)
       </EmployeeLinks>
       <div className="site-person-head__line">
         <div className="site-person-head__actions">
-          {isNarrow && <SectionsMenu sections={sections} onJump={onJump} />}
+          {isNarrow && (
+            <SectionsMenu
+              sections={sections.map((name) => localize(`site.person.${name}`))}
+              onJump={onJump}
+            />
+          )}
           {/* On phones, these are at the lower edge. */}
           {!isPhone &&
             listContacts(person).map(({ label, icon, isDisabled, open }) => (

@@ -100,7 +100,7 @@ export function PersonWorkspace({
         {JumpTo && (
           <Left.SubSection
             {...fold('sections')}
-            title={localize('site.person.sections')}
+            title={localize('core.anchorLinkLayout.jumpTo')}
             icon="icon-list-view"
           >
             <JumpTo />

@@ -4,7 +4,6 @@ export const texts = addSiteTexts({
   en: {
     site: {
       person: {
-        sections: 'Sections',
         quickLinks: 'Quick links',
         saved: 'Your changes were saved.',
         contact: 'Contact details',
@@ -28,7 +27,6 @@ export const texts = addSiteTexts({
   de: {
     site: {
       person: {
-        sections: 'Abschnitte',
         quickLinks: 'Links',
         saved: 'Die Änderungen sind gespeichert.',
         contact: 'Kontaktdaten',
@@ -52,7 +50,6 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       person: {
-        sections: 'Rubriques',
         quickLinks: 'Liens',
         saved: 'Les modifications sont enregistrées.',
         contact: 'Coordonnées',

@@ -3,10 +3,12 @@ import { Fragment, useCallback } from 'react';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
 import type { DrawField } from '../../../../ui/platform/fluentForms/view/viewContract';
 import { drawSaveButtons, markUnsaved } from '../../parts/drawSaveButtons';
 import { Arriving } from '../../parts/Loaded';
+import { SectionsMenu, useHasNoColumn } from '../../parts/SectionsMenu';
 import { Subtitle } from '../../parts/Subtitle';
 import { ProfilePhoto } from './ProfilePhoto';
 import { useProfileForm } from './useProfileForm';
@@ -24,6 +26,11 @@ export function ProfilePage() {
     ({ renderDefault }) => <Fragment key={discards}>{renderDefault()}</Fragment>,
     [discards],
   );
+  const sections = (form.fluentFormModel?.children ?? []).flatMap(({ name, _display = {} }) =>
+    'label' in _display ? [{ name, title: String(_display.label) }] : [],
+  );
+  const hasNoColumn = useHasNoColumn();
+  const isPhone = useIsMobileBreakpoint();
   const buttons = drawSaveButtons({ isChanged, isSaving, save, discard });
   return (
     <PageLayout className={classNames('site-profile', markUnsaved(isChanged))}>
@@ -36,7 +43,17 @@ export function ProfilePage() {
         <Arriving stored={stored} skeleton={<WaitingProfile />}>
           {({ person }) => (
             <>
-              <ProfilePhoto person={person} />
+              <ProfilePhoto person={person}>
+                {/* On phones, folded sections are a list of their own. */}
+                {hasNoColumn && !isPhone && (
+                  <SectionsMenu
+                    sections={sections.map(({ title }) => title)}
+                    onJump={(index) =>
+                      layout.current?.scrollToWidget({ widgetName: sections[index]?.name })
+                    }
+                  />
+                )}
+              </ProfilePhoto>
               <FormControl onSubmit={save}>
                 {form.fluentFormModel && (
                   <FluentForm

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentProps, type ComponentType, useState } from 'react';
+import { type ComponentProps, type ComponentType, type ReactNode, useState } from 'react';
 import { UserPictureButton } from '../../../../ui/platform/components/people/UserPictureButton';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
 import type { Person } from '../../data/people';
@@ -12,8 +12,14 @@ import './texts';
 
 type Editor = ComponentType<ComponentProps<typeof PhotoEditor>>;
 
+interface ProfilePhotoProps {
+  person: Person;
+  /** At the end of the line. */
+  children?: ReactNode;
+}
+
 /** The signed-in person's photo, which opens its editor, and what they do. */
-export function ProfilePhoto({ person }: { person: Person }) {
+export function ProfilePhoto({ person, children }: ProfilePhotoProps) {
   const { account_id: accountId, first_name, last_name, _links } = person;
   const [Editor, setEditor] = useState<Editor>();
   const [isOpening, open] = useSaving(async () => {
@@ -36,10 +42,11 @@ export function ProfilePhoto({ person }: { person: Person }) {
         trackingId="profile_photo"
         onClick={open}
       />
-      <div>
+      <div className="site-profile-photo__text">
         <p className="site-profile-photo__job">{person.default_job?.display_name}</p>
         <p>{person.ein?.display_name}</p>
       </div>
+      {children}
       {Editor && <Editor person={person} onClose={() => setEditor(undefined)} />}
     </div>
   );

@@ -66,9 +66,17 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
           disableSelection={!days}
           onChange={choose}
         />
-        <p className="u-second" aria-live="polite">
-          {days ? formatPeriod(from, to) : localize('site.timeOff.noDays')}
-        </p>
+        {/* Above the button, where neither the window's edge nor a toast hides it. */}
+        <div className="site-time-off-form__outcome">
+          <FormMessages failures={failures}>
+            {state === 'sent' && (
+              <InlineMessages.Success>{localize('site.timeOff.sent')}</InlineMessages.Success>
+            )}
+          </FormMessages>
+          <p className="u-second" aria-live="polite">
+            {days ? formatPeriod(from, to) : localize('site.timeOff.noDays')}
+          </p>
+        </div>
       </div>
       <FormActions>
         {/* The service says what is missing. Disabled, the button would lose the focus once it has sent. */}
@@ -80,11 +88,6 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
           onClick={send}
         />
       </FormActions>
-      <FormMessages failures={failures}>
-        {state === 'sent' && (
-          <InlineMessages.Success>{localize('site.timeOff.sent')}</InlineMessages.Success>
-        )}
-      </FormMessages>
     </>
   );
 }

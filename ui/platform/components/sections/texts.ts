@@ -12,7 +12,7 @@ export const texts = addTexts({
       decreaseRowHeight: 'Shorter',
     },
     anchorLinkLayout: {
-      jumpTo: 'Jump to',
+      jumpTo: 'Sections',
       expandAllWidgets: 'Expand all',
       collapseAllWidgets: 'Collapse all',
     },

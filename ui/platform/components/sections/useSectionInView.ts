@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { SECTION_ID_PREFIX } from './sectionConstants';
 
-/** The upper half of the window, below the bars of the page and the room above what was jumped to. */
-const VIEW: IntersectionObserverInit = { rootMargin: '-112px 0px -50% 0px' };
+/** The upper half of the window, without what is all but gone below the bars of the page. */
+const VIEW: IntersectionObserverInit = { rootMargin: '-180px 0px -50% 0px' };
 
 /** What shows that the user reads on. */
 const OWN_MOVES = ['wheel', 'touchmove', 'keydown'];
@@ -16,22 +16,38 @@ export function useSectionInView(count: number) {
   const isJumping = useRef(false);
   useEffect(() => {
     const inView = new Map<Element, boolean>();
+    let isAtEnd = false;
+    const follow = () => {
+      const current = isAtEnd ? count - 1 : [...inView.values()].indexOf(true);
+      if (!isJumping.current && current >= 0) setCurrent(current);
+    };
     for (let index = 0; index < count; index++) {
       const section = document.getElementById(`${SECTION_ID_PREFIX}${index}`);
       if (section) inView.set(section, false);
     }
     const observer = new IntersectionObserver((entries) => {
       for (const { target, isIntersecting } of entries) inView.set(target, isIntersecting);
-      const first = [...inView.values()].indexOf(true);
-      if (!isJumping.current && first >= 0) setCurrent(first);
+      follow();
     }, VIEW);
     for (const section of inView.keys()) observer.observe(section);
+    // The last sections of a page may never reach the upper half.
+    const [section] = inView.keys();
+    const checkEnd = ({ target }: Event) => {
+      const scroller = target === document ? document.scrollingElement : target;
+      if (!(scroller instanceof Element && section && scroller.contains(section))) return;
+      const { scrollTop, clientHeight, scrollHeight } = scroller;
+      const wasAtEnd = isAtEnd;
+      isAtEnd = scrollTop > 0 && scrollTop + clientHeight >= scrollHeight - 1;
+      if (isAtEnd !== wasAtEnd) follow();
+    };
+    document.addEventListener('scroll', checkEnd, { capture: true, passive: true });
     const readOn = () => {
       isJumping.current = false;
     };
     for (const move of OWN_MOVES) document.addEventListener(move, readOn, { passive: true });
     return () => {
       observer.disconnect();
+      document.removeEventListener('scroll', checkEnd, { capture: true });
       for (const move of OWN_MOVES) document.removeEventListener(move, readOn);
     };
   }, [count]);

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { BUTTON_SIZE } from '../../../components/buttons/buttonConstants';
 import { CloseIconButton } from '../../../components/buttons/CloseIconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
@@ -7,7 +7,7 @@ import { CostCenterSelect } from '../../../components/costCenters/CostCenterSele
 import type { CostCenter } from '../../../components/costCenters/costCenters';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
 import type { RecentCostCenters } from '../../../core/device/CostCenterMruService';
-import { useLazyRef } from '../../../core/react/hooks/commonHooks';
+import { useEffectOnce, useLazyRef } from '../../../core/react/hooks/commonHooks';
 import type { PunchConfig } from '../../../core/user/PunchConfig';
 import type { OfflinePunch } from '../punches/ClockUtils';
 import { CostCenterMru } from './CostCenterMru';
@@ -37,6 +37,11 @@ export function CostCentersSection({
   onSave,
   onClose,
 }: CostCentersSectionProps) {
+  const section = useRef<HTMLElement>(null);
+  // It opens below buttons that fill the window of a phone.
+  useEffectOnce(() => {
+    section.current?.scrollIntoView({ block: 'nearest' });
+  });
   const findRecent = (index: number) => ccMru.find(({ id }) => Number(id) === index)?.values ?? [];
   const findLast = (index: number) => {
     const last = lastTransferPunch?.cost_centers?.find((entry) => entry.index === index);
@@ -70,7 +75,7 @@ export function CostCentersSection({
   };
 
   return (
-    <section className="time-clock-section transfer-section">
+    <section ref={section} className="time-clock-section transfer-section">
       <h3>
         <span className="c-cc-header">{title}</span>
       </h3>

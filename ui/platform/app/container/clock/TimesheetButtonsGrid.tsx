@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Link } from '../../../components/links/Link';
+import { classNames } from '../../../core/dom/domUtils';
 import { NavigationModel } from '../../../core/navigation/NavigationModel';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { hasNewLook } from '../../../core/user/companyLook';
@@ -25,6 +26,8 @@ interface TimesheetButtonsGridProps {
   }[];
   defaultHandler: PressHandler;
   showPopup: PressHandler;
+  /** The `type` of the large button that stands out; else the first one does. */
+  mainType?: string;
   /** Puts the focus on the first button. */
   setFocus?: boolean;
 }
@@ -34,12 +37,15 @@ export function TimesheetButtonsGrid({
   buttonConfigMap,
   defaultHandler,
   showPopup,
+  mainType,
   setFocus = false,
 }: TimesheetButtonsGridProps) {
   const firstButton = useRef<HTMLButtonElement>(null);
   useEffectOnce(() => {
     if (setFocus) firstButton.current?.focus();
   });
+  const pills = buttonConfigMap.slice(0, PILL_COUNT);
+  const main = pills.find(({ button }) => button.type === mainType) ?? pills[0];
   const others = buttonConfigMap.slice(PILL_COUNT);
   const isNarrow = others.some(({ button: { label = '' } }) => label.length > SHORT_LABEL);
   const rows = toRows(others, isNarrow ? 1 : 2);
@@ -47,8 +53,13 @@ export function TimesheetButtonsGrid({
 
   return (
     <div className="c-timesheet-buttons-grid">
-      {buttonConfigMap.slice(0, PILL_COUNT).map(({ button, handler }, index) => (
-        <div key={index} className="c-timesheet-buttons-grid__pill-buttons">
+      {pills.map(({ button, handler }, index) => (
+        <div
+          key={index}
+          className={classNames('c-timesheet-buttons-grid__pill-buttons', {
+            'm-main': button === main?.button,
+          })}
+        >
           <StyledButton
             buttonRef={index === 0 ? firstButton : undefined}
             primary={button.state !== 'inactive'}

@@ -78,10 +78,10 @@ test('the clock shows 12 or 24 hours', () => {
 });
 
 test.each([
-  ['PUNCH_OUT', true, 'You clocked out at 05:30 pm Friday'],
+  ['PUNCH_OUT', true, 'You clocked out at 5:30 pm Friday'],
   ['PUNCH_IN', false, 'You clocked in at 17:30 Friday'],
-  ['CHANGE_CCS', true, 'You changed cost center at 05:30 pm Friday'],
-  ['MEAL', true, 'Punch saved at 05:30 pm Friday'],
+  ['CHANGE_CCS', true, 'You changed cost center at 5:30 pm Friday'],
+  ['MEAL', true, 'Punch saved at 5:30 pm Friday'],
 ])('what the user did last: %s', (raw_type, time_of_day_am_pm, text) => {
   const config = userConfig({ user: { locale: { time_of_day_am_pm } } });
   const punches = [
@@ -95,4 +95,14 @@ test.each([
   expect(ClockUtils.attendanceStatus(forbidden, punches)).toBe('');
   expect(ClockUtils.punchConfig(forbidden)).toEqual([]);
   expect(ClockUtils.punchConfig(config)).toEqual([{ type: 'PUNCH_IN', state: '' }]);
+});
+
+test.each([
+  ['nobody', [], undefined],
+  ['somebody at work', ['PUNCH_OUT', 'PUNCH_IN'], 'PUNCH_OUT'],
+  ['somebody on a break', ['PUNCH_IN', 'MEAL'], 'PUNCH_OUT'],
+  ['somebody who has left', ['PUNCH_IN', 'PUNCH_OUT', 'MEAL'], undefined],
+])('the next punch of %s', (_name, kinds, next) => {
+  const punches = kinds.map((raw_type) => ({ raw_type, timestamp: '2024-03-01T08:00:00.000' }));
+  expect(ClockUtils.getNextKind(punches)).toBe(next);
 });

@@ -93,7 +93,7 @@ export function userTime(isAmPm = false, offset = 0) {
       month: 'short',
       day: 'numeric',
     }),
-    hrs: formatPattern(now, isAmPm ? 'hh' : 'HH'),
+    hrs: formatPattern(now, isAmPm ? 'h' : 'HH'),
     mins: formatPattern(now, 'mm'),
     ampm: isAmPm ? formatPattern(now, 'A') : '',
   };
@@ -101,7 +101,7 @@ export function userTime(isAmPm = false, offset = 0) {
 
 /** The pattern of the time in status texts. */
 export function userTimeFormat({ user }: UserConfig) {
-  return user?.locale?.time_of_day_am_pm ? 'hh:mm a dddd' : 'HH:mm dddd';
+  return user?.locale?.time_of_day_am_pm ? 'h:mm a dddd' : 'HH:mm dddd';
 }
 
 /** A punch of the kind, made at the instant. The further fields win. */
@@ -145,6 +145,13 @@ export function attendanceStatus(
   if (!offlinePunches(userConfig)) return '';
   const latest = punches?.at(-1);
   return latest ? getStatusMessage(latest, userConfig) : (attendance?.status ?? '');
+}
+
+/** The kind of punch that comes next for somebody at work; nothing for others. */
+export function getNextKind(punches: OfflinePunch[]) {
+  // Breaks and the like leave open whether one is there.
+  const latest = punches.findLast(({ raw_type }) => raw_type in STATUS_TEXTS);
+  return latest && latest.raw_type !== 'PUNCH_OUT' ? 'PUNCH_OUT' : undefined;
 }
 
 export function getStatusMessage(punch: OfflinePunch, userConfig: UserConfig) {

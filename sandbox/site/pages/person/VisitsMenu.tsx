@@ -1,0 +1,19 @@
+import { localize } from '@tovu/i18n';
+import { Popover } from '../../../../ui/platform/components/popovers/Popover';
+import { useButtonLook } from '../../parts/SectionsMenu';
+import { VisitedPeople } from '../people/VisitedPeople';
+import '../people/texts';
+
+/** Leads to the people visited last where there is no column that lists them. */
+export const VisitsMenu = () => (
+  <Popover
+    buttonClasses={useButtonLook()}
+    iconClasses="icon-field-dpd"
+    isAlignedWithButton
+    label={localize('site.people.visited')}
+  >
+    <div className="site-person-visits">
+      <VisitedPeople isListOnly />
+    </div>
+  </Popover>
+);

@@ -12,6 +12,7 @@ export const texts = addSiteTexts({
         addEnd: 'Add end',
         forgotten: 'You didn’t clock out. When did your day end, and what did you work on?',
         break: 'Break',
+        breakOf: '{time} break',
         hours: 'Hours',
         job: 'Job',
         costCenter: 'Cost center',
@@ -50,6 +51,7 @@ export const texts = addSiteTexts({
         forgotten:
           'Sie haben nicht ausgestempelt. Wann war Ihr Tag zu Ende, und woran haben Sie gearbeitet?',
         break: 'Pause',
+        breakOf: '{time} Pause',
         hours: 'Stunden',
         job: 'Tätigkeit',
         costCenter: 'Kostenstelle',
@@ -88,6 +90,7 @@ export const texts = addSiteTexts({
         forgotten:
           'Vous n’avez pas pointé la sortie. Quand votre journée a-t-elle fini, et sur quoi avez-vous travaillé\u00a0?',
         break: 'Pause',
+        breakOf: '{time} de pause',
         hours: 'Heures',
         job: 'Poste',
         costCenter: 'Centre de coûts',

@@ -1,6 +1,6 @@
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
+import { isMobile } from '../../../ui/platform/core/dom/domUtils';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
-import { Device } from '../../../ui/platform/core/shell/Device';
 import { isMobileLayout } from '../../../ui/platform/core/shell/isMobileLayout';
 import { pageTitle } from '../layout/place';
 import { Bar, Waiting } from './Waiting';
@@ -22,7 +22,7 @@ const WIDE = 672;
 export function WaitingReport() {
   const title = useObservableValue(pageTitle);
   const isNarrow = window.innerWidth < WIDE;
-  const isPhoneTable = isMobileLayout();
+  const isPhoneTable = isMobileLayout() || isMobile();
   const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button') =>
     widths.map((width) => <Bar key={width} kind={kind} width={width} />);
   const getColumns = () => {
@@ -33,7 +33,7 @@ export function WaitingReport() {
     <Waiting className={isPhoneTable ? 'm-phone-table' : undefined}>
       <div className={`c-report-header-layout ${isNarrow ? 'm-size-xs' : 'm-size-l'}`}>
         <div className="c-report-header-layout__title-area">
-          {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
+          <BackButton isHideLabel buttonClasses="c-report-back-button" />
           {title ? <h1 className="c-report-title">{title}</h1> : <Bar kind="heading" width={160} />}
         </div>
         {isNarrow ? (

@@ -1,11 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { startOfWeek } from '../../../../ui/platform/core/dates/days';
+import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { loadTimesheet, type WorkDay } from '../../data/time';
 import { formatClock, formatMinutes, formatPeriod, formatShortDay } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
@@ -15,11 +17,20 @@ import { useStored } from '../../parts/useStored';
 import type { ForgottenDayProps } from './ForgottenDayPopup';
 import { MissingEnd } from './MissingEnd';
 import './texts';
+import './TimesheetPage.css';
 
 /** The person's days of the last weeks. */
 export function TimesheetPage() {
   const timesheet = useStored(loadTimesheet);
-  const [columns] = useState(() => getColumns(timesheet.save));
+  const save = useEvent(timesheet.save);
+  const usualJob = findUsualJob(timesheet.data?.days);
+  const isNarrow = useIsMobileBreakpoint();
+  const columns = useMemo(
+    () => (isNarrow ? getPhoneColumns(save, usualJob) : getColumns(save)),
+    [isNarrow, save, usualJob],
+  );
+  // Whoever turns the phone finds the weeks as they left them.
+  const [grouping] = useState(() => (isNarrow ? { ...WEEKS, isFoldedAtFirst: isDone } : WEEKS));
   return (
     <PageLayout>
       <PageLayout.Header title={localize('site.timesheet.title')} />
@@ -27,7 +38,13 @@ export function TimesheetPage() {
         <Subtitle>{localize('site.timesheet.subtitle')}</Subtitle>
         <Arriving stored={timesheet} skeleton={<LoadingTable columns={columns} rows={15} />}>
           {({ days }) => (
-            <Table columns={columns} data={groupByWeek(days)} grouping={WEEKS} rowKey="date" />
+            <Table
+              columns={columns}
+              data={groupByWeek(days)}
+              grouping={grouping}
+              rowKey="date"
+              tableClasses="site-timesheet"
+            />
           )}
         </Arriving>
       </PageLayout.Content>
@@ -48,6 +65,12 @@ const WEEKS = {
   groupDataPropName: 'period',
   subItemsPropName: 'days',
 };
+
+/** A week before the last one in which nothing is left to do. */
+const isDone = ({ data: { monday, days } }: { data: Week }) =>
+  monday <
+    startOfWeek(Temporal.PlainDate.from(getTodayDate()), 1).subtract({ weeks: 1 }).toString() &&
+  !days.some(isPunchMissing);
 
 const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>[] => [
   {
@@ -70,7 +93,6 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
     name: 'break_minutes',
     label: localize('site.timesheet.break'),
     alignment: 'right',
-    isTransformOnMobile: true,
     cellRender: ({ data }) => (data.break_minutes ? formatMinutes(data.break_minutes) : ''),
   },
   {
@@ -85,19 +107,18 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
   {
     name: 'job',
     label: localize('site.timesheet.job'),
-    isTransformOnMobile: true,
+    isOneLine: true,
     cellRender: ({ data }) => (data.minutes ? data.job : ''),
   },
   {
     name: 'cost_center',
     label: localize('site.timesheet.costCenter'),
-    isTransformOnMobile: true,
+    isOneLine: true,
     cellRender: ({ data }) => data.cost_center?.display_name ?? '',
   },
   {
     name: 'status',
     label: localize('site.timesheet.status'),
-    isTransformOnMobile: true,
     cellRender: ({ data }) =>
       data.status === 'APPROVED' ? (
         <Tag label={localize('site.timesheet.approved')} modifiers="m-lime-lighter" />
@@ -106,6 +127,49 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
       ),
   },
 ];
+
+const IN_SECOND_LINE = ['break_minutes', 'job', 'cost_center', 'status'];
+
+/** A day on a phone: its times, and below them one line with the rest. */
+const getPhoneColumns = (
+  save: ForgottenDayProps['save'],
+  usualJob?: string,
+): TableColumn<WorkDay, Week>[] => [
+  ...getColumns(save).filter(({ name }) => !IN_SECOND_LINE.includes(name)),
+  {
+    name: 'details',
+    isTransformOnMobile: true,
+    overflowLineClasses: 'site-timesheet__details',
+    cellRender: ({ data }) => (data.minutes ? <DayDetails day={data} usualJob={usualJob} /> : ''),
+  },
+];
+
+/** The job of most days, which a phone doesn't name on each. */
+function findUsualJob(days: readonly WorkDay[] = []) {
+  const counts = new Map<string, number>();
+  for (const { job } of days) counts.set(job, (counts.get(job) ?? 0) + 1);
+  return [...counts].sort(([, one], [, other]) => other - one)[0]?.[0];
+}
+
+function DayDetails({ day, usualJob }: { day: WorkDay; usualJob?: string }) {
+  const { break_minutes: pause, job, cost_center, status } = day;
+  const time = formatMinutes(pause);
+  const text = [
+    pause && localize('site.timesheet.breakOf', { time }),
+    job !== usualJob && job,
+    cost_center?.display_name,
+  ]
+    .filter(Boolean)
+    .join(' · ');
+  return (
+    <>
+      <span title={text}>{text}</span>
+      {status === 'APPROVED' && (
+        <Tag label={localize('site.timesheet.approved')} modifiers="m-lime-lighter m-small" />
+      )}
+    </>
+  );
+}
 
 /** Whoever is still at work has not forgotten it. */
 const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getTodayDate();

@@ -44,6 +44,7 @@ export function SecondaryNationalIdNumberRow({
           <NumberInput
             {...number}
             displayLabel
+            isLabelWrap
             name={id}
             config={config}
             inputRef={input}

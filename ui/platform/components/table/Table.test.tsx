@@ -202,6 +202,40 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).toContain('BramMalmö');
 });
 
+test('an owner says which groups are closed at first, also when they come late', async () => {
+  const isFoldedAtFirst = ({ data }: { data: object }) => data !== TEAMS[1];
+  const grouping = { ...GROUPING, isFoldedAtFirst };
+  const screen = await render(<Table {...base} data={undefined} grouping={grouping} />);
+  await screen.rerender(<Table {...base} data={TEAMS} grouping={grouping} />);
+  expect(rows()).toEqual(['NameCity', 'Days', 'Nights', 'IoanaŁódź', 'Holidays']);
+  await page.getByRole('button', { name: 'Days', exact: true }).click();
+  await screen.rerender(<Table {...base} data={[...TEAMS]} grouping={grouping} />);
+  expect(rows()).toContain('BramMalmö');
+});
+
+test('a long text in one line gives way, so that the last column stays in sight', async () => {
+  const city = 'Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogoch';
+  const columns = [COLUMNS[0], { ...COLUMNS[1], isOneLine: true }, { name: 'id', label: 'Number' }];
+  const draw = (count: number) => (
+    <div style={{ width: 360 }}>
+      <Table
+        {...base}
+        columns={columns as TableColumn[]}
+        data={Array.from({ length: count }, (_, id) => ({ id, name: 'Amélie', city }))}
+      />
+    </div>
+  );
+  const screen = await render(draw(3));
+  for (const count of [3, 60]) {
+    await screen.rerender(draw(count));
+    const box = document.querySelector('.c-table-box');
+    expect(box?.scrollWidth).toBe(box?.clientWidth);
+    const text = page.getByTitle(city).first().element();
+    expect(text.scrollWidth).toBeGreaterThan(text.clientWidth);
+    expect(text.clientWidth).toBeGreaterThan(100);
+  }
+});
+
 test('rows with the same key, or none, are all drawn, and go when they should', async () => {
   const data = [...TEAMS.slice(0, 2), { team: 'Both', people: PEOPLE }];
   const screen = await render(<Table {...base} data={data} grouping={GROUPING} />);

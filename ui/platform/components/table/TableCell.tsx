@@ -16,6 +16,7 @@ interface TableCellProps {
 }
 
 export function TableCell({ column, data, hasChevron, id, frozenAt }: TableCellProps) {
+  const content = getCellContent(column, data);
   return (
     <td
       id={id}
@@ -28,10 +29,16 @@ export function TableCell({ column, data, hasChevron, id, frozenAt }: TableCellP
         column.alignment === 'right' && 'to-right',
         verticalAlignmentClass(column.verticalAlignment),
         column.noPaddings && 'm-no-paddings',
+        column.isOneLine && 'm-one-line',
       )}
       {...(frozenAt && freezeCell('left', frozenAt, true))}
     >
-      <span className="div-table-cell-wrapper">{getCellContent(column, data)}</span>
+      <span
+        className="div-table-cell-wrapper"
+        title={column.isOneLine && typeof content === 'string' ? content : undefined}
+      >
+        {content}
+      </span>
     </td>
   );
 }

@@ -15,6 +15,8 @@ export interface TableColumn<Row extends object = object, Group extends object =
   tableTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
   /** As narrow as its content. */
   isWidthByContent?: boolean;
+  /** Its text takes one line, and ends in "…" where other columns need the room. */
+  isOneLine?: boolean;
   /** On phones it stands under its row, with its label. */
   isTransformOnMobile?: boolean;
   /** Of the columns that stand under their row on phones, it is the heading. */
@@ -35,7 +37,7 @@ export interface TableColumn<Row extends object = object, Group extends object =
   isGroupCellTotals?: boolean;
 }
 
-/** How data is read that comes in groups. A new record opens all groups, so keep it steady. */
+/** How data is read that comes in groups. With a new record the groups open and close as at first, so keep it steady. */
 export interface TableGrouping<Group extends object = object> {
   isEnabled?: boolean;
   /** Names the field that identifies a group. */
@@ -44,6 +46,8 @@ export interface TableGrouping<Group extends object = object> {
   groupDataPropName: string;
   /** Names the field with the group's rows, a list in every group. */
   subItemsPropName: string;
+  /** Which groups are closed until somebody opens them. */
+  isFoldedAtFirst?(cell: { data: Group }): boolean;
   /** The title is followed by the number of rows. */
   isShowSubItemsQuantity?: boolean;
   /** In place of the title. */

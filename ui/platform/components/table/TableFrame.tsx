@@ -120,6 +120,9 @@ export const TableFrame = withRowColors(function TableFrame({
   );
 });
 
+/** In px. */
+const LINE_LIMITS = { least: 96, natural: 480 };
+
 /** The widths that a head's classes ask for count, too. */
 const NARROW = /\b(fluid-width|for-buttons)\b/;
 
@@ -130,9 +133,10 @@ function getColumnShapes({
 }: Pick<TableSetup, 'columns' | 'selection' | 'isFirstColumnFreeze'>): ColumnShape[] {
   const frozen = isFirstColumnFreeze ? 'left' : undefined;
   const shapes = columns.map(
-    ({ isWidthByContent, headerCellClasses = '' }, index): ColumnShape => ({
+    ({ isWidthByContent, isOneLine, headerCellClasses = '' }, index): ColumnShape => ({
       isNarrow: isWidthByContent || NARROW.test(headerCellClasses),
       frozen: index === 0 ? frozen : undefined,
+      textLimits: isOneLine ? LINE_LIMITS : undefined,
     }),
   );
   return hasSelectionCell({ selection }) ? [{ isNarrow: true, frozen }, ...shapes] : shapes;

@@ -10,15 +10,28 @@ interface Folding {
 }
 const OPEN: Folding = { collapsed: new Set(), isAllCollapsed: false };
 
-/** Which groups are folded. Groups that stay in the data keep their state; new rules for groups open all. */
+function foldAtFirst(data: readonly object[] = [], grouping?: TableGrouping): Folding {
+  if (!grouping?.isEnabled || !grouping.isFoldedAtFirst) return OPEN;
+  const folded = data.filter((group) => grouping.isFoldedAtFirst?.({ data: group }));
+  if (folded.length === 0) return OPEN;
+  const keys = folded.map((group) => readKey(group, grouping.groupRowKey));
+  return { collapsed: new Set(keys), isAllCollapsed: folded.length === data.length };
+}
+
+/** Which groups are folded. Groups that stay in the data keep their state; new rules for groups begin anew. */
 export function useGroupFolding(data: readonly object[] | undefined, grouping?: TableGrouping) {
-  const [state, setState] = useState({ data, grouping, folding: OPEN });
+  const [state, setState] = useState(() => ({
+    data,
+    grouping,
+    folding: foldAtFirst(data, grouping),
+  }));
   const keys =
     grouping?.isEnabled && data ? data.map((group) => readKey(group, grouping.groupRowKey)) : [];
   let current = state;
   if (state.data !== data || state.grouping !== grouping) {
-    const isSame = state.grouping === grouping;
-    current = { data, grouping, folding: isSame ? keepFolded(state.folding, keys) : OPEN };
+    const isSame = state.grouping === grouping && Boolean(state.data?.length);
+    const folding = isSame ? keepFolded(state.folding, keys) : foldAtFirst(data, grouping);
+    current = { data, grouping, folding };
     setState(current);
   }
 

@@ -8,7 +8,6 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useIsFullScreen } from '../../core/react/hooks/useIsFullScreen';
 import { onDemand } from '../../core/react/onDemand';
 import { Router } from '../../core/router/Router';
-import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { ReportNavigationService } from '../model/navigation/ReportNavigationService';
 import { ReportKey } from '../model/ReportKey';
@@ -89,7 +88,7 @@ function useNavigation(isEnabled = false): Navigation {
   return {
     isDisplayViewSubViewSwitcher: true,
     onViewChange: ReportNavigationService.navigateToView,
-    onBack: Device.hybrid ? null : leaveToList,
+    onBack: leaveToList,
   };
 }
 

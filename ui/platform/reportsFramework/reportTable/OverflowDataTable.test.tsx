@@ -36,7 +36,7 @@ const row = (rowKey: number, name: string, more: Partial<ReportDataRow> = {}): R
   Name: name,
   Team: 'Port',
   Place: 'Gdańsk',
-  Job: 'Welder',
+  Job: 'Welder and crane mechanic',
   Hours: `Hours of ${name}`,
   __rowSelectionParams: {
     isRowSelectionEnabled: true,
@@ -113,7 +113,7 @@ test('a press opens a row for what has no room, but not one on its link, box or 
   expect(isOpen()).toBe(true);
 
   const cells = box.element().closest('tr')?.cells;
-  await userEvent.click(cells?.[1] as Element, { position: { x: 80, y: 4 } });
+  await userEvent.click(cells?.[1] as Element, { position: { x: 4, y: 4 } });
   expect(isOpen()).toBe(false);
   await expect.element(screen.getByText('Hours of Ioana')).not.toBeInTheDocument();
 });

@@ -99,8 +99,8 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   if (!isLong) {
     for (const [index, { style }] of heads.entries()) {
       style.minWidth = `${least[index]}px`;
-      const { isNarrow, isFitted, width = natural[index] } = columns[index] ?? {};
-      if (isNarrow || isFitted) style.width = `${width}px`;
+      const { isNarrow, isFitted, textLimits, width = natural[index] } = columns[index] ?? {};
+      if (isNarrow || isFitted || textLimits) style.width = `${width}px`;
     }
   }
   table.toggleAttribute('data-long', isLong);

@@ -78,3 +78,12 @@ test.each([
   expect(getNames(layout.shownColumns)).toBe(shown);
   expect(layout.tracks).toContain(tracks);
 });
+
+test.each([
+  ['a day, a name and hours', 326, '', 'A B C'],
+  ['a name would be cut to nothing', 290, '', 'A B'],
+  ['boxes leave no room', 326, 'boxes', 'A B'],
+])('on the narrowest phones: %s', (_, width, more, shown) => {
+  const needs = { A: figure(104), B: text(60, 270), C: figure(58) };
+  expect(getNames(lay(width, more, needs).shownColumns)).toBe(shown);
+});

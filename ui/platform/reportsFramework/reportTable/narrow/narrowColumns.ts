@@ -13,6 +13,10 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 } as const;
 
 const LEAST_COLUMNS = 2;
+/** The first of a view answer what it is opened for: who, when and how much. */
+export const ANSWERING_COLUMNS = 3;
+/** In px, with the room around it: so much of a text tells rows apart. */
+const READABLE = 120;
 
 /** In px, as they are drawn. The count of columns reckons with more, which goes to the texts. */
 const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
@@ -117,7 +121,14 @@ export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
     others.slice(0, count).map(({ name }) => needs[name] ?? NOT_MEASURED);
   const isTight = (count: number) => sum(listNeeds(count), 'least') > getRoom(count);
 
+  const isReadable = (count: number) =>
+    others.slice(0, count).every(({ name }) => needs[name]) &&
+    listNeeds(count).reduce((total, need) => total + getReadableWidth(need), 0) <= getRoom(count);
+
   let count = Math.min(parameters.numOfColumnsOutsideOverflow - menus.length, others.length);
+  if (count < ANSWERING_COLUMNS && others.length >= ANSWERING_COLUMNS) {
+    if (isReadable(ANSWERING_COLUMNS)) count = ANSWERING_COLUMNS;
+  }
   while (count + menus.length > LEAST_COLUMNS && isTight(count)) count -= 1;
   const shown = listNeeds(count);
   const firstWidth = (hasRowSelectionColumn ? boxes : 0) + (shown[0]?.natural ?? 0);
@@ -139,6 +150,9 @@ export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
     labelWidth: shown[0]?.isFixed && firstWidth <= MOST_FOR_LABELS ? firstWidth : undefined,
   };
 }
+
+const getReadableWidth = ({ least, natural }: ColumnNeed) =>
+  Math.max(least, Math.min(natural, READABLE));
 
 const sum = (needs: readonly ColumnNeed[], size: 'least' | 'natural') =>
   needs.reduce((total, need) => total + need[size], 0);

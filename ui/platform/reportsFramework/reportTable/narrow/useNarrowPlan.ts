@@ -4,7 +4,7 @@ import { useStable } from '../../api/useStable';
 import { type ReportColumn, RowSelectionMode } from '../../model/reportRecords';
 import { useRowMenus } from '../useRowMenus';
 import { useRowPlan } from '../useRowPlan';
-import { calculateTableParameters, layOutNarrowTable } from './narrowColumns';
+import { ANSWERING_COLUMNS, calculateTableParameters, layOutNarrowTable } from './narrowColumns';
 import { useColumnNeeds } from './useColumnNeeds';
 
 const isControl = ({ control }: ReportColumn) => Boolean(control);
@@ -22,7 +22,8 @@ export function useNarrowPlan(width: number) {
     const hasMenuColumn = menuColumn !== undefined;
     const frame = { width, visibleColumns, hasRowSelectionColumn, hasGroups, hasMenuColumn };
     const { numOfColumnsOutsideOverflow: most } = calculateTableParameters(frame);
-    return { ...frame, hasBoxMenu, candidates: others.slice(0, most) };
+    const candidates = others.slice(0, Math.max(most, ANSWERING_COLUMNS));
+    return { ...frame, hasBoxMenu, candidates };
   }, [all, menuColumn, width, hasRowSelectionColumn, hasGroups, hasBoxMenu]);
   const { candidates, visibleColumns, hasMenuColumn } = table;
   const needs = useColumnNeeds({ columns: candidates, data, convert, hasRowSelectionColumn });

@@ -2,6 +2,7 @@ import { Temporal } from 'temporal-polyfill';
 import { describe, expect, test } from 'vitest';
 import type { ReportExecutionResponse } from '../../../ui/platform/services/reports/reportExecutionRecords';
 import type { ReportColumnFormat } from '../../../ui/platform/services/reports/reportViewRecords';
+import { text } from '../data/languages';
 import { getReasons } from '../refusals';
 import type { ReportRun } from '../reports/engine/reportTypes';
 import { createReport } from '../reports/runReport';
@@ -74,6 +75,76 @@ describe('an expression is worked out for each row', () => {
     expect(calculate('Price * 2', 'double')).toEqual(['2,401', null]);
     expect(calculate('If(IsEmpty(City), "nowhere", City)')).toEqual(['Lyon', 'nowhere']);
   });
+});
+
+test('money keeps its currency, and several currencies never become one sum', () => {
+  const wages = createReport<{ id: number; rate: number; currency: string }>({
+    title: 'Wages',
+    listColumns: () => [
+      {
+        name: 'Rate',
+        label: text('Hourly rate', 'Stundenlohn', 'Taux'),
+        type: 'zmoney',
+        read: ({ rate }) => rate,
+        getCurrency: ({ currency }) => currency,
+      },
+    ],
+    listRows: () => [
+      { id: 1, rate: 20, currency: 'USD' },
+      { id: 2, rate: 590, currency: 'INR' },
+      { id: 3, rate: 30, currency: 'USD' },
+    ],
+    getKey: ({ id }) => id,
+    describe: ({ id }) => String(id),
+  });
+  const calculateWages = (expression: string, data_type = 'zmoney') => {
+    const custom_column = { expression, data_type, do_sum: true };
+    const format = { currency_code: 'USD', format_string: '#,##0', custom_column };
+    const { body, footer } = wages.execute(
+      { fields: ['CustomColumn0'], formats: [{ field_name: 'CustomColumn0', format }] },
+      run,
+    ) as ReportExecutionResponse;
+    return [body?.rows?.map(({ values }) => values[0]), footer?.report_totals?.[0]];
+  };
+  const name = { column_name: 'CustomColumn0' };
+  expect(calculateWages('Round(Rate * 160, 0)')).toEqual([
+    ['3,200', '₹94,400.00', '4,800'],
+    { ...name, USD: '8,000', INR: '₹94,400.00' },
+  ]);
+  expect(calculateWages('Rate * 2', 'double')[1]).toEqual({ ...name, USD: '100', INR: '1,180' });
+  expect(calculateWages('Rate * 2', 'char')[0]).toEqual(['$40.00', '₹1,180.00', '$60.00']);
+  expect(calculateWages('Rate / Rate', 'double')[1]).toEqual({ ...name, value: '3' });
+});
+
+test('columns go by the names that people read, and numbers by the comma that they write', () => {
+  const german = { ...run, language: 'de', locale: 'de-DE' } as ReportRun;
+  const visits = createReport<number>({
+    title: 'Visits',
+    listColumns: () => [
+      { name: 'H', index: 0, label: 'Zeit', type: 'double', read: (visit) => visit },
+      { name: 'H', index: 1, label: 'Zeit 04.01.2027', type: 'double', read: () => 100 },
+      { name: 'Min', label: text('Fee', 'Satz', 'Tarif'), type: 'double', read: () => 7 },
+    ],
+    listRows: () => [2],
+    getKey: String,
+    describe: String,
+  });
+  const read = (expression: string) =>
+    explain(() => {
+      const format = { custom_column: { expression, data_type: 'double' } };
+      const formats = [
+        { field_name: 'CustomColumn0', format },
+        { field_name: 'Min', format: { label: 'Satz (neu)' } },
+      ];
+      const asked = { fields: ['CustomColumn0'], formats };
+      return (visits.execute(asked, german) as ReportExecutionResponse).body?.rows?.[0]?.values[0];
+    });
+  expect(read('Zeit * 1,5')).toBe('3');
+  expect(read('Zeit 04.01.2027 + Zeit')).toBe('102');
+  expect(read('Satz (neu) - Satz + Min')).toBe('7');
+  expect(read('Min(Zeit, 1,5) + 0,125')).toBe('1,125');
+  // Some would read a thousand and a half, others one and a half.
+  expect(read('Zeit * 1,500')).toEqual([expect.stringContaining('„,“ kann dort nicht stehen')]);
 });
 
 describe('what is wrong is told in words', () => {

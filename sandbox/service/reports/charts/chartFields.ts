@@ -1,8 +1,8 @@
 import type { ServerChartField } from '../../../../ui/platform/reportsFramework/reportCharts/model/ChartSettingTransformer';
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
-import { listCustomColumns } from '../customColumns/customColumns';
+import { calculateCustomColumns } from '../customColumns/customColumns';
 import { translate } from '../engine/describeColumn';
-import type { Asked, ColumnFacts, Report, ReportColumn, ReportRun } from '../engine/reportTypes';
+import type { Asked, ColumnFacts, Report, ReportRun } from '../engine/reportTypes';
 import { PLAIN_TYPES } from './chartTypes';
 
 export const GROUP_BYS = ['DATE', 'YEAR', 'MONTH', 'YEAR_MONTH'];
@@ -35,12 +35,9 @@ export const toMoneyName = (name: string, currency: string) => `${name}_${curren
 
 /** The columns of a view that charts can be made of. */
 export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
-  const custom = listCustomColumns(asked).map((column) => ({
-    ...column,
-    label: column.format.label || column.label,
-  }));
-  const own: (ReportColumn<Row> | ColumnFacts)[] = [...report.listColumns(run), ...custom];
-  const columns = own.filter(({ control, type }) => !control && type !== 'image');
+  const own = report.listColumns(run);
+  const all = [...own, ...calculateCustomColumns(own, asked, run, () => 0)];
+  const columns = all.filter(({ control, type }) => !control && type !== 'image');
   const named = columns.map((column) => {
     const format = asked.formats?.find(({ field_name }) => field_name === column.name)?.format;
     const label = format?.label || translate(column.label, run.language);
@@ -62,7 +59,7 @@ export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: Rep
     .filter(({ column }) => isMetric(column))
     .flatMap(({ column, field }): ServerChartField[] => {
       const metric = { ...field, available_operations: AGGREGATES, chart_types: PLAIN };
-      const getCurrency = 'getCurrency' in column ? column.getCurrency : undefined;
+      const { getCurrency } = column;
       if (!getCurrency) return [metric];
       return [...new Set(report.listRows(run).map(getCurrency))].sort().map((currency) => ({
         ...metric,

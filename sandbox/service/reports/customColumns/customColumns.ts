@@ -1,10 +1,11 @@
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
-import { text } from '../../data/languages';
+import { type Language, text } from '../../data/languages';
 import { refuse } from '../../refusals';
-import { isForAdvancedColumns } from '../engine/describeColumn';
+import { isForAdvancedColumns, translate } from '../engine/describeColumn';
 import type { Asked, ColumnFacts, ReportColumn, ReportRun, Value } from '../engine/reportTypes';
-import { getKind, isEmpty } from '../engine/valueKinds';
+import { showValue } from '../engine/showCell';
+import { isEmpty } from '../engine/valueKinds';
 import { ExpressionFault, type Kind } from './ExpressionFault';
 import { parseExpression, type Term } from './parseExpression';
 
@@ -53,11 +54,14 @@ export const calculateCustomColumns = <Row>(
   asked: Asked,
   run: ReportRun,
   getRowNumber: (row: Row) => number,
-): ReportColumn<Row>[] =>
-  listCustomColumns(asked).map(({ format, isAdvanced, ...facts }) => {
+): ReportColumn<Row>[] => {
+  const names = nameColumns(columns, asked, run.language);
+  return listCustomColumns(asked).map(({ format, isAdvanced, ...facts }) => {
     const findName = (name: string): Term<Row> | undefined => {
       if (name === 'Today') return { kind: 'date', read: () => run.today.toString() };
-      const column = columns.find((candidate) => candidate.name === name && !candidate.control);
+      const column =
+        columns.find((candidate) => candidate.name === name && !candidate.control) ??
+        names.get(name);
       const isOnlyBasic = column ? !isForAdvancedColumns(column) : name === 'RowNum';
       if (isAdvanced && isOnlyBasic) throw new ExpressionFault('onlyBasic', name);
       if (name === 'RowNum') return { kind: 'number', read: getRowNumber };
@@ -66,8 +70,9 @@ export const calculateCustomColumns = <Row>(
     try {
       const expression = format.custom_column?.expression ?? '';
       if (!expression.trim()) return { ...facts, read: () => null };
-      const term = parseExpression(expression, { findName, isAdvanced });
-      return { ...facts, read: readAs(facts.type, term, run) };
+      const term = parseExpression(expression, { findName, isAdvanced, labels: [...names.keys()] });
+      const getCurrency = getTermKind(facts.type) === 'number' ? term.getCurrency : undefined;
+      return { ...facts, read: readAs(facts.type, term, run), ...(getCurrency && { getCurrency }) };
     } catch (error) {
       if (!(error instanceof ExpressionFault)) throw error;
       const { language } = run;
@@ -75,6 +80,25 @@ export const calculateCustomColumns = <Row>(
       throw refuse(`${INTRODUCTION[language]} “${label}”: ${error.describe(language)}`);
     }
   });
+};
+
+/** The columns by what people read above them, which may be a name of their own. */
+function nameColumns<Row>(
+  columns: readonly ReportColumn<Row>[],
+  { formats = [] }: Asked,
+  language: Language,
+) {
+  const named = columns.flatMap((column) => {
+    if (column.control) return [];
+    const own = formats.find(
+      ({ field_name, index }) => field_name === column.name && index === column.index,
+    );
+    const labels = [own?.format.label, translate(column.label, language)];
+    return labels.flatMap((label) => (label ? [[label, column] as const] : []));
+  });
+  // The first one of a name counts.
+  return new Map(named.reverse());
+}
 
 const INTRODUCTION = text('Custom column', 'Eigene Spalte', 'Colonne personnalisée');
 
@@ -93,9 +117,9 @@ const getTermKind = (type?: ServerDataType) => KINDS[type ?? 'varchar'] ?? 'text
 const MINUTES = 60;
 
 /** Expressions have amounts of time as hours. */
-function toTerm<Row>({ type, read }: ReportColumn<Row>): Term<Row> {
+function toTerm<Row>({ type, read, getCurrency }: ReportColumn<Row>): Term<Row> {
   const kind = getTermKind(type);
-  if (type !== 'time(ms)') return { kind, read };
+  if (type !== 'time(ms)') return { kind, read, getCurrency };
   return {
     kind,
     read: (row) => {
@@ -108,16 +132,13 @@ function toTerm<Row>({ type, read }: ReportColumn<Row>): Term<Row> {
 /** Texts take whatever an expression gives, as people read it. */
 function readAs<Row>(
   type: ServerDataType | undefined,
-  { kind, read }: Term<Row>,
+  { kind, read, getCurrency }: Term<Row>,
   { locale }: ReportRun,
 ): (row: Row) => Value {
   const wanted = getTermKind(type);
   if (wanted === 'text') {
-    const { show } = getKind(SHOWN_AS[kind]);
-    return (row) => {
-      const value = read(row);
-      return isEmpty(value) ? null : show(value as string, locale);
-    };
+    const type = getCurrency ? 'zmoney' : SHOWN_AS[kind];
+    return (row) => showValue({ type }, read(row), locale, getCurrency?.(row));
   }
   if (wanted !== kind) throw new ExpressionFault('wrongResult', '', [kind]);
   if (type !== 'time(ms)') return read;

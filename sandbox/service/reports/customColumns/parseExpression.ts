@@ -7,11 +7,15 @@ import { FUNCTIONS, OPERATORS, type Operation } from './operations';
 export interface Term<Row> {
   kind: Kind;
   read: (row: Row) => Value;
+  /** Of an amount of money. */
+  getCurrency?: (row: Row) => string;
 }
 
 export interface ExpressionScope<Row> {
   /** What a name without brackets stands for. */
   findName: (name: string) => Term<Row> | undefined;
+  /** Names with blanks and the like, which can be written as they are. */
+  labels?: readonly string[];
   isAdvanced?: boolean;
 }
 
@@ -24,8 +28,10 @@ const LEVELS = [
 
 /** Reads an expression, or throws an `ExpressionFault` that tells what is wrong with it. */
 export function parseExpression<Row>(expression: string, scope: ExpressionScope<Row>): Term<Row> {
-  const tokens = listTokens(expression);
+  const tokens = listTokens(expression, scope.labels);
   let place = 0;
+  /** In how many functions the place is. */
+  let depth = 0;
   const next = () => {
     const token = tokens[place++];
     if (token === undefined) throw new ExpressionFault('endsEarly');
@@ -63,10 +69,20 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
       close();
       return term;
     }
-    if (/^\d/.test(token)) return { kind: 'number', read: () => Number(token) };
+    if (/^\d/.test(token)) return readNumber(token);
     if (/^["']/.test(token)) return { kind: 'text', read: () => token.slice(1, -1) };
     if (!/^[\p{L}_]/u.test(token)) throw new ExpressionFault('misplaced', token);
     return skip('(') ? readCall(token) : readName(token);
+  };
+
+  const readNumber = (digits: string): Term<Row> => {
+    let number = digits;
+    // Between the values of a function, a comma separates them.
+    if (!depth && tokens[place] === ',' && isFraction(digits, tokens[place + 1])) {
+      place += 1;
+      number += `.${next()}`;
+    }
+    return { kind: 'number', read: () => Number(number) };
   };
 
   const readName = (name: string) => {
@@ -81,8 +97,10 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
     if (scope.isAdvanced && !called.isAdvanced) throw new ExpressionFault('onlyBasic', name);
     const terms: Term<Row>[] = [];
     if (!skip(')')) {
+      depth += 1;
       do terms.push(readLevel(0));
       while (skip(','));
+      depth -= 1;
       close();
     }
     const isCountRight = called.operations.some(
@@ -99,10 +117,19 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
   return whole;
 }
 
+/** "1,5" is a number wherever people write it, but "1,500" would be another one for each of them. */
+const isFraction = (digits: string, decimals = '') =>
+  /^\d+$/.test(digits + decimals) && (decimals.length !== 3 || digits === '0');
+
 /** Numbers, texts in quotation marks, names, and signs. */
-function listTokens(expression: string) {
-  const pattern = /\d+(?:\.\d+)?|"[^"]*"|'[^']*'|["'].*|[\p{L}_][\p{L}\d_]*|<=|>=|<>|\S/gsu;
-  const tokens = expression.match(pattern) ?? [];
+function listTokens(expression: string, labels: readonly string[] = []) {
+  const names = labels
+    .filter((label) => /^\p{L}.*[^\p{L}\d_]/u.test(label) && !/ [-+*/=<>]+ /.test(label))
+    // "Hours" is the beginning of "Hours of last week".
+    .sort((a, b) => b.length - a.length)
+    .map((label) => `${label.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')}(?![\\p{L}\\d_])`);
+  const signs = String.raw`\d+(?:\.\d+)?|"[^"]*"|'[^']*'|["'].*|[\p{L}_][\p{L}\d_]*|<=|>=|<>|\S`;
+  const tokens = expression.match(new RegExp([...names, signs].join('|'), 'gsu')) ?? [];
   const open = tokens.find((token) => /^["']/.test(token) && !/^(["']).*\1$/s.test(token));
   if (open) throw new ExpressionFault('openText', open);
   return tokens;
@@ -122,6 +149,7 @@ function apply<Row>(
   const { gives, isForEmpty, run } = fitting;
   return {
     kind: gives,
+    getCurrency: gives === 'number' ? findCurrency(name, terms) : undefined,
     read: (row) => {
       const values = terms.map(({ read }) => read(row) ?? null);
       if (!isForEmpty && values.some(isEmpty)) return null;
@@ -129,6 +157,12 @@ function apply<Row>(
       return typeof result === 'number' && !Number.isFinite(result) ? null : result;
     },
   };
+}
+
+/** What is worked out from money is money, but money divided by money is a plain number. */
+function findCurrency<Row>(name: string, terms: readonly Term<Row>[]) {
+  if (name === '/' && terms[1]?.getCurrency) return undefined;
+  return terms.find(({ getCurrency }) => getCurrency)?.getCurrency;
 }
 
 /** There is no February 30th, and no date after a million years. */

@@ -30,7 +30,7 @@ export function listSheet<Row>(
   const toCell = (column: ShownColumn<Row>, row: Row): SheetCell => ({
     value: column.form?.write && column.ownSettings ? undefined : column.read(row),
     text: showText(column, row, locale) ?? '',
-    currency: column.format?.currency_code || column.getCurrency?.(row),
+    currency: column.getCurrency?.(row) || column.format?.currency_code,
   });
   const toHead = ({ label, columns: own }: Level<Row>, row: Row) => {
     const text = own.map((column) => showText(column, row, locale) || '–').join(', ');

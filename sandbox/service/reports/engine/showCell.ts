@@ -19,8 +19,11 @@ export function showValue<Row>(
   currency?: string,
 ) {
   if (isEmpty(value)) return null;
-  const show = getFormat(type, format?.format_string);
-  return show(value as string, locale, format?.currency_code || currency);
+  const { format_string, currency_code } = format ?? {};
+  // The amount is in its own currency, whatever somebody has chosen, and then has to say so.
+  const isForeign = currency && currency_code && currency !== currency_code;
+  const show = getFormat(type, isForeign ? undefined : format_string);
+  return show(value as string, locale, currency || currency_code);
 }
 
 export function showText<Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) {

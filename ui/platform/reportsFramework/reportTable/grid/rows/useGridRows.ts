@@ -24,7 +24,7 @@ export function useGridRows({
   uniqueReportInstanceId,
   isCompactView,
 }: GridRows) {
-  const { withDataTableScrollPosition, dataTableScrollableRef } = useOwnedReport();
+  const { scrollPosition, dataTableScrollableRef } = useOwnedReport();
   const answer = useAnswerNumber(data);
   const rows = useMemo(
     () => listRowsInSight(data, uniqueReportInstanceId),
@@ -44,7 +44,7 @@ export function useGridRows({
   useEffect(() => {
     // All rows are in the page, so that one can scroll to each.
     if (isComplete && data.length > 0) {
-      withDataTableScrollPosition.scroll(dataTableScrollableRef.current);
+      scrollPosition.scroll(dataTableScrollableRef.current);
     }
   }, [answer, isComplete, data.length > 0]);
   return { sections, page, getKey };

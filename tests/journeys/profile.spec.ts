@@ -236,6 +236,7 @@ test('several documents change their type together, and keep what else is said o
   await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(popup).toHaveCount(0);
+  await expect(page.getByText('Your changes were saved.')).toBeVisible();
   await expect(table.getByRole('cell', { name: 'Contract' })).toHaveCount(3);
   expect(await descriptions.allTextContents()).toEqual(before);
 });

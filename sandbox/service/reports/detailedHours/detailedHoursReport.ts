@@ -20,7 +20,7 @@ import { listWorkedDays, type WorkedDay } from './workedDays';
 
 /** Each workday of two years. */
 export const detailedHoursReport = createReport<WorkedDay>({
-  title: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
+  title: text('Detailed hours', 'Stundendetails', 'Heures détaillées'),
   listSelectors: (run) => [
     createPeriodSelector(run),
     createSchedulesSelector(run),

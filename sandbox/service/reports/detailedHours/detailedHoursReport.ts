@@ -65,7 +65,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
     );
   },
   getKey: ({ account_id, date }) => `${account_id}-${date}`,
-  describe: ({ person, date }) => `${person}, ${date}`,
+  describe: ({ person, date }, showDay) => `${person}, ${showDay(date)}`,
   views: [
     {
       name: 'By person and week',

@@ -139,7 +139,7 @@ test('each refused field says why until it is changed, and all entries stay', as
   const email = page.getByLabel('Work email');
   const phone = page.getByLabel('Home phone').getByRole('textbox');
   await birthday.fill('01/01/2999');
-  await email.fill('jorg.wei.muller@halden-voss.example');
+  await email.fill('jorg.weissmuller@halden-voss.example');
   await phone.fill('020 555 0199');
   await pressSave(page);
   await expect(birthday).toHaveAccessibleDescription(/This can’t be a date of birth/);

@@ -194,6 +194,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               actions.onPaginationChange(page);
               leadToTop();
             }}
+            onShowTotals={totals.length && !isLoading ? () => leadToTotals(box.current) : undefined}
           />
           <ReportRunButton />
         </div>
@@ -202,6 +203,14 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     </>
   );
 });
+
+/** They stand below the last row, and often beside the last column that is in sight. */
+function leadToTotals(table: HTMLElement | null) {
+  table?.scrollTo({ top: table.scrollHeight });
+  const totals = table?.querySelectorAll('tfoot tr:last-child .c-totals-row__value') ?? [];
+  const first = [...totals].find(({ textContent }) => textContent);
+  first?.scrollIntoView({ block: 'nearest', inline: 'center' });
+}
 
 interface GridRowsProps extends Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> {
   plan: GridPlan;

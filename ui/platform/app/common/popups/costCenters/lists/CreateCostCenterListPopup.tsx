@@ -5,6 +5,7 @@ import {
   FormControl,
   type FormControlHandle,
 } from '../../../../../components/formControls/control/FormControl';
+import { useFormFocus } from '../../../../../components/formControls/control/useFormFocus';
 import { TextInputControl } from '../../../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../../../components/layout/LayoutColumns';
 import type { FormError } from '../../../../../components/messages/FormError';
@@ -41,6 +42,7 @@ export function CreateCostCenterListPopup({
   const [failures, setFailures] = useState<readonly string[]>([]);
   const form = useRef<FormControlHandle>(null);
   const isSaved = useRef(false);
+  useFormFocus(form);
   useImperativeHandle(ref, () => ({
     componentClose: () => (isSaved.current ? undefined : LeaveGuard.leavePopup()),
   }));

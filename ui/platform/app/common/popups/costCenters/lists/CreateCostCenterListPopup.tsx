@@ -26,6 +26,7 @@ interface CreateCostCenterListPopupProps {
   ccIndex: string | number;
   canEdit?: boolean;
   onRefreshList?: () => void;
+  onCreated?: (id: string | number) => void;
 }
 
 /** Asks for the name of a new list, and goes on to fill it. */
@@ -33,6 +34,7 @@ export function CreateCostCenterListPopup({
   ccIndex,
   canEdit,
   onRefreshList,
+  onCreated,
   close,
   ref,
 }: CreateCostCenterListPopupProps & ShownInPopup & { ref?: Ref<object> }) {
@@ -64,6 +66,7 @@ export function CreateCostCenterListPopup({
         return madeId;
       });
       isSaved.current = true;
+      onCreated?.(listId);
       openListEditor({ canEdit, listId, ccIndex, listName: name, onRefreshList });
       close?.();
     } catch (error) {

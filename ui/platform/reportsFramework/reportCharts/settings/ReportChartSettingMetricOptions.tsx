@@ -3,10 +3,15 @@ import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
 import { ChosenFieldRow, EmptyField, useRowsFocus } from '../../../charts/settings/ChosenFieldRow';
 import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
 import { CHART_AGGREGATES } from '../model/chartOperations';
-import type { ChartFieldOption } from '../model/chartRecords';
 import type { ChartForm } from './chartForm';
 import { getMost } from './chartTypeOptions';
-import { type ChosenMetric, chooseField, listOperations, listOptions } from './chosenFields';
+import {
+  type ChosenMetric,
+  chooseField,
+  listOperations,
+  listOptions,
+  putRowCountFirst,
+} from './chosenFields';
 import type { FieldRowsProps } from './FieldRowsProps';
 import './texts';
 
@@ -71,12 +76,6 @@ export function ReportChartSettingMetricOptions({
     </div>
   );
 }
-
-/** Many charts count rows, and some reports have hundreds of other metrics. */
-const putRowCountFirst = (options: readonly ChartFieldOption[]) => [
-  ...options.filter(({ id }) => id === ROW_COUNT_METRIC_ID),
-  ...options.filter(({ id }) => id !== ROW_COUNT_METRIC_ID),
-];
 
 interface AggregateSelectProps {
   metric?: ChosenMetric;

@@ -1,4 +1,4 @@
-import { memo, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { memo, type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
@@ -97,6 +97,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
         .join(),
     [shapes],
   );
+  useAddedColumnInSight(box, visibleColumns, isLoading);
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
   const onTryAgain = isRunFailed ? () => void actions.onRunReport() : undefined;
@@ -203,6 +204,28 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     </>
   );
 });
+
+/** A column that somebody adds comes last, often beyond the edge. */
+function useAddedColumnInSight(
+  box: RefObject<HTMLElement | null>,
+  columns: readonly { name: string }[],
+  isLoading?: boolean,
+) {
+  const settingsId = useReport((state) => state.settingsId);
+  const seen = useRef<{ settingsId?: number; names: readonly string[] }>({ names: [] });
+  useEffect(() => {
+    if (isLoading) return;
+    const names = columns.map(({ name }) => name);
+    const before = seen.current;
+    seen.current = { settingsId, names };
+    const isSameView = before.settingsId === settingsId && before.names.length > 0;
+    if (!isSameView || !before.names.every((name) => names.includes(name))) return;
+    const added = names.find((name) => !before.names.includes(name));
+    const heads = box.current?.querySelectorAll<HTMLElement>('thead th') ?? [];
+    const head = [...heads].find(({ dataset }) => added && dataset.columnName === added);
+    head?.scrollIntoView({ block: 'nearest', inline: 'center' });
+  }, [box, columns, settingsId, isLoading]);
+}
 
 /** They stand below the last row, and often beside the last column that is in sight. */
 function leadToTotals(table: HTMLElement | null) {

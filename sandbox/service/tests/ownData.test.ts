@@ -148,6 +148,9 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect(sizes).toContain(0);
 
   const [first, second] = employers[0].rows;
+  const days: number[] = Object.values(first.minutes);
+  expect(days.length).toBeGreaterThan(1);
+  expect(first.total_minutes).toBe(days.reduce((sum, minutes) => sum + minutes));
   const approve = (rows: unknown) => browser.call('POST', '/ui/time/team/approvals', { rows });
   expect((await approve([first.key])).body.employers[0].rows[0].approved).toBe(true);
   expect((await approve([second.key, 'nobody'])).status).toBe(400);

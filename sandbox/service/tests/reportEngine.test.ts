@@ -181,6 +181,20 @@ test('a group goes on over pages, with the totals of all its rows', () => {
   expect(paid?.groups?.map(({ rows }) => rows?.map(({ row_id }) => row_id))).toEqual([[2]]);
 });
 
+test('groups of one name below different groups have totals of their own', () => {
+  const groups = [
+    { level: 0, name: 'Paid', field_names: ['Paid'] },
+    { level: 1, name: 'Time', field_names: ['Time'] },
+  ];
+  const asked = { fields: ['Id', 'Time'], groups, filters: [filter('Time', '=', '1:30')] };
+  const inner = execute(asked).body?.groups?.flatMap((group) => group.groups ?? []);
+  const read = inner?.map(({ rows, footer }) => [rows?.[0]?.row_id, footer?.totals?.[0]?.value]);
+  expect(read).toEqual([
+    [1, '1:30'],
+    [4, '1:30'],
+  ]);
+});
+
 test('columns are written as people have chosen, and as their country does', () => {
   const formats = [{ field_name: 'Time', format: { format_string: 'h:mm', label: 'Hours' } }];
   const asked = { fields: ['City', 'Day', 'Price', 'Time'], formats, page: { number: 0, size: 1 } };

@@ -167,6 +167,14 @@ test('a page has its own totals beside those of the report, for each currency', 
   expect(footer?.extra_page_total_types?.map(({ key }) => key)).toEqual(['EUR', 'USD']);
 });
 
+test('files have a total for each currency, and hours in the first', () => {
+  const { totals } = trips.listSheet({ fields: ['City', 'Price', 'Time'] }, run);
+  expect(totals.map((cells) => cells.map(({ text }) => text))).toEqual([
+    ['Total EUR', '€1,209.50', '14:15'],
+    ['Total USD', '$117.25', ''],
+  ]);
+});
+
 test('a group goes on over pages, with the totals of all its rows', () => {
   const groups = [
     { level: 0, name: 'Paid', field_names: ['Paid'] },

@@ -137,6 +137,11 @@ test('the timesheet lacks the punch that the alerts name, until the day is compl
   expect(await readAlerts()).toEqual([]);
   const night = { ...entries, start: '22:00', end: '06:00' };
   expect(await save(night)).toMatchObject({ ...night, minutes: 451 });
+  // Somebody else has forgotten the same day, and still has to complete theirs.
+  const other = await TestBrowser.signIn(1002);
+  const timesheet = await other.get('/ui/time/timesheet');
+  const theirs = timesheet.days.find((worked: { date: string }) => worked.date === date);
+  expect(theirs).toMatchObject({ end: null, minutes: 0 });
 });
 
 test('managers approve the hours of a pay period, which stay approved', async () => {

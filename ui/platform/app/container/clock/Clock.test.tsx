@@ -101,6 +101,7 @@ test('a change of cost centers starts from the last one', async () => {
   await expect.element(getSelect('Location')).toHaveValue('');
   // There is nothing to change to yet.
   await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await expect.element(getSelect('Location')).not.toHaveTextContent('Tokyo');
   await userEvent.selectOptions(getSelect('Location'), 'London 20');
   await press('Save');
   await press('OK');

@@ -101,7 +101,6 @@ test('a change of cost centers starts from the last one', async () => {
   await expect.element(getSelect('Location')).toHaveValue('');
   // There is nothing to change to yet.
   await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
-  await expect.element(getSelect('Location')).not.toHaveTextContent('Tokyo');
   await userEvent.selectOptions(getSelect('Location'), 'London 20');
   await press('Save');
   await press('OK');
@@ -116,6 +115,7 @@ test('a change of cost centers starts from the last one', async () => {
   await userEvent.selectOptions(getSelect('Employer'), 'Tokyo');
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('');
+  await expect.element(getSelect('Location')).toHaveTextContent('Tokyo 20');
 });
 
 test('without cost centers to choose from, the button for them says so', async () => {

@@ -26,6 +26,7 @@ import { TimeOffSection } from './TimeOffSection';
 import '../../../../ui/platform/components/sections/texts';
 import '../people/texts';
 import './texts';
+import '../../../../ui/platform/components/sections/texts';
 
 const { Left, Main, Right } = WorkspaceLayout;
 const { JUMP_TO } = AnchorLinksLayout.BOUND_COMPONENTS_TYPE;

@@ -23,7 +23,6 @@ import { DocumentsSection } from './DocumentsSection';
 import { HoursSection } from './HoursSection';
 import { JobSection } from './JobSection';
 import { TimeOffSection } from './TimeOffSection';
-import '../../../../ui/platform/components/sections/texts';
 import '../people/texts';
 import './texts';
 import '../../../../ui/platform/components/sections/texts';

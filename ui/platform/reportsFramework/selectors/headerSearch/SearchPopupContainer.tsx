@@ -6,7 +6,7 @@ import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { ResumeSearchTooltip } from './ResumeSearchTooltip';
-import { readSearchText, withSearchTexts } from './searchSelectors';
+import { readTypedText, type TypedSearches, withSearchTexts } from './searchSelectors';
 import './texts';
 
 interface SearchPopupContainerProps extends ShownInPopup {
@@ -14,6 +14,7 @@ interface SearchPopupContainerProps extends ShownInPopup {
   quickFindSelector?: ReportSelector;
   resumeSearchSelector?: ReportSelector;
   onApplySelectors: (selectors: ReportSelector[]) => unknown;
+  typed?: TypedSearches;
 }
 
 /** Both searches of a report, for a narrow page. */
@@ -22,14 +23,16 @@ export function SearchPopupContainer({
   quickFindSelector,
   resumeSearchSelector,
   onApplySelectors,
+  typed,
   close,
 }: SearchPopupContainerProps) {
   const [texts, setTexts] = useState({
-    TextSearch: readSearchText(quickFindSelector?.parameters),
-    FullTextSearch: readSearchText(resumeSearchSelector?.parameters),
+    TextSearch: readTypedText('TextSearch', quickFindSelector?.parameters, typed),
+    FullTextSearch: readTypedText('FullTextSearch', resumeSearchSelector?.parameters, typed),
   });
   const apply = () => {
     close?.();
+    typed?.clear();
     onApplySelectors(withSearchTexts(selectors, texts));
   };
   const onKeyDown = (event: KeyboardEvent) => {

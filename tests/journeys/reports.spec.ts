@@ -113,7 +113,7 @@ test('whoever turns the phone reads on at the same row, with what is ticked and 
   for (const [width, height] of [
     [1000, 844],
     [390, 844],
-  ]) {
+  ] as const) {
     await page.setViewportSize({ width, height });
     await expect(head(page, 'Status')).toHaveCount(width === 390 ? 0 : 1);
     const row = rows.filter({ hasText: name }).first();

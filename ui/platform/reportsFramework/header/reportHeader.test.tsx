@@ -73,7 +73,7 @@ test.each([
     // What has no room beside the menu stands in it.
     expect(count('button', 'Table')).toBe(0);
     await userEvent.click(menu);
-    await expect.element(page.getByText('Standard')).toBeVisible();
+    await expect.element(page.getByText('Row height')).toBeVisible();
     return;
   }
   await userEvent.fill(page.getByRole('searchbox'), 'crane');

@@ -1,9 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { type KeyboardEvent, useState } from 'react';
+import { type KeyboardEvent, useRef, useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { TextInput, type TextInputProps } from '../../../components/formControls/inputs/TextInput';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { ResumeSearchTooltip } from './ResumeSearchTooltip';
 import { readTypedText, type TypedSearches, withSearchTexts } from './searchSelectors';
@@ -30,6 +31,9 @@ export function SearchPopupContainer({
     TextSearch: readTypedText('TextSearch', quickFindSelector?.parameters, typed),
     FullTextSearch: readTypedText('FullTextSearch', resumeSearchSelector?.parameters, typed),
   });
+  const fields = useRef<HTMLDivElement>(null);
+  // Whoever opens a search types next, on a phone, too.
+  useEffectOnce(() => fields.current?.querySelector('input')?.focus());
   const apply = () => {
     close?.();
     typed?.clear();
@@ -45,7 +49,7 @@ export function SearchPopupContainer({
     <PopupWrapper width="small" onClose={() => close?.()}>
       <PopupWrapper.Header title={localize('core.search')} />
       <PopupWrapper.Body>
-        <div className="c-search-selectors-popup">
+        <div ref={fields} className="c-search-selectors-popup">
           {quickFindSelector && (
             <TextSearch
               label={localize('reports.quickFind')}

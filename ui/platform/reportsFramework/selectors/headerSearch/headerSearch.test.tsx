@@ -50,6 +50,7 @@ test('what was typed stays where the page takes another width, until it is searc
   await userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
   const typed = page.getByRole('textbox', { name: 'Quick find' });
   await expect.element(typed).toHaveValue('lift');
+  await expect.element(typed).toHaveFocus();
   await userEvent.click(page.getByRole('button', { name: 'Close' }).last());
   await screen.rerender(<HeaderSearchComponent {...props} key="wide" />);
   await expect.element(field).toHaveValue('lift');

@@ -1,5 +1,6 @@
 import { Temporal } from 'temporal-polyfill';
 import { beforeEach, expect, test } from 'vitest';
+import { ask } from './askAgent';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
 runService();
@@ -241,4 +242,22 @@ test('a password is changed by who knows it, to one that is new and strong', asy
     400,
     'You’ve used this password before. Choose another one.',
   ]);
+});
+
+test('the timesheet has what was punched today, also on a weekend, and so have the week and the assistant', async () => {
+  const browser = await TestBrowser.signIn();
+  const punch = async (time: string, clocked_in: boolean) => {
+    await callSandbox('POST', 'clock', { now: `2027-03-20T${time}-04:00` });
+    await browser.call('PUT', '/ui/time/clock', { clocked_in });
+  };
+  const readToday = async () => (await browser.get('/ui/time/timesheet')).days[0];
+  await punch('06:10', true);
+  await punch('08:40', false);
+  expect(await readToday()).toMatchObject({ start: '06:10', end: '08:40', minutes: 150 });
+  await punch('09:00', true);
+  await callSandbox('POST', 'clock', { now: '2027-03-20T10:05-04:00' });
+  const today = { date: '2027-03-20', start: '06:10', end: null, break_minutes: 20, minutes: 215 };
+  expect(await readToday()).toMatchObject(today);
+  expect((await browser.get('/ui/time/week')).days.at(-1)).toMatchObject(today);
+  expect((await ask(browser, 'How many hours did I work today?')).text).toContain('**3:35**');
 });

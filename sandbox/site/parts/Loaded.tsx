@@ -64,7 +64,7 @@ export function LoadFailure({ error, onRetry }: LoadFailureProps) {
   const way = isAborted(error)
     ? describeWayOn()
     : {
-        title: localize('site.notLoaded'),
+        title: localize('core.notLoaded'),
         content: explainFailure(error).join(' '),
         label: localize('actions.tryAgain'),
         open: onRetry,

@@ -73,7 +73,7 @@ export function NotesContent({
         </InlineMessages>
       )}
       {loadFailure !== undefined && (
-        <FailureNotice onTryAgain={list.reload}>
+        <FailureNotice title={localize('core.notLoaded')} onTryAgain={list.reload}>
           {explainFailure(loadFailure).join(' ')}
         </FailureNotice>
       )}

@@ -206,7 +206,7 @@ function Content({ list, actions, hasCharts, children }: ContentProps) {
   if (list.isLoadingContent) return <Spinner />;
   if (list.loadFailure) {
     return (
-      <FailureNotice onTryAgain={() => list.load()}>
+      <FailureNotice title={localize('core.notLoaded')} onTryAgain={() => list.load()}>
         {explainFailure(list.loadFailure).join(' ')}
       </FailureNotice>
     );

@@ -83,7 +83,9 @@ function SingleChart(props: ReportSingleChartContainerProps) {
   }
   if (failure) {
     return (
-      <FailureNotice onTryAgain={() => load()}>{explainFailure(failure).join(' ')}</FailureNotice>
+      <FailureNotice title={localize('core.notLoaded')} onTryAgain={() => load()}>
+        {explainFailure(failure).join(' ')}
+      </FailureNotice>
     );
   }
   if (!chart) return <Spinner />;

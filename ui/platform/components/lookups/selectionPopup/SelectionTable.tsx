@@ -78,7 +78,7 @@ export function SelectionTable({
     if (isLoading) return <Spinner />;
     if (error !== undefined) {
       return (
-        <FailureNotice onTryAgain={() => refresh()}>
+        <FailureNotice title={localize('core.notLoaded')} onTryAgain={() => refresh()}>
           {explainFailure(error).join(' ')}
         </FailureNotice>
       );

@@ -36,7 +36,7 @@ function getLayout(type: string) {
 }
 
 const LayoutFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <FailureNotice onTryAgain={onRetry}>{localize('core.difficultyRetrievingData')}</FailureNotice>
+  <FailureNotice title={localize('core.notLoaded')} onTryAgain={onRetry} />
 );
 
 /** A report that isn't drawn as a table, by a layout from a module. */

@@ -48,7 +48,10 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
     <>
       {!stored && isLoading && <Spinner />}
       {isError && !isLoading && (
-        <FailureNotice onTryAgain={() => refresh().catch(() => {})}>
+        <FailureNotice
+          title={localize('core.notLoaded')}
+          onTryAgain={() => refresh().catch(() => {})}
+        >
           {explainFailure(error).join(' ')}
         </FailureNotice>
       )}

@@ -10,6 +10,7 @@ import { Skeleton } from './Skeleton';
 import { type Save, type Stored, useStored } from './useStored';
 import '../../../ui/platform/app/shell/texts';
 import './texts';
+import '../../../ui/platform/components/messages/texts';
 
 interface PartProps<Data> {
   /** Has the shape of what comes. */

@@ -20,6 +20,7 @@ import type { NoteEntry } from './useNoteEntry';
 import type { useNotes } from './useNotes';
 import './Notes.css';
 import './texts';
+import '../messages/texts';
 
 const INITIAL_NOTES = 2;
 const validator = new ModifiersValidator({ 'm-in-popup': true, 'm-in-tabs-container': true });

@@ -31,6 +31,7 @@ import { type ReportOfCharts, useReportOfCharts } from './useReportOfCharts';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportChartContainer.css';
 import './area/texts';
+import '../../components/messages/texts';
 
 interface ReportChartContainerProps {
   isRecommendedChartsEnabled: boolean;

@@ -26,6 +26,7 @@ import { prepareChartSelectors } from './view/prepareChartSelectors';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportSingleChartContainer.css';
 import './area/texts';
+import '../../components/messages/texts';
 
 interface ReportSingleChartContainerProps {
   selectedChartId?: string;

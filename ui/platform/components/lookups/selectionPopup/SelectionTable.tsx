@@ -15,6 +15,7 @@ import type { LookupTableSearchReply, LookupTableSettings } from '../lookupTable
 import type { LookupSelector } from './SelectionPopup';
 import './SelectionTable.css';
 import '../texts';
+import '../../messages/texts';
 
 type Passed =
   | 'grouping'

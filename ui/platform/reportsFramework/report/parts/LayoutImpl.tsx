@@ -12,6 +12,7 @@ import { useReport, useReportActions, useReportFrame } from '../../api/useReport
 import { isLoadingPrevented, ReportLoadingState } from '../../model/ReportState';
 import { LayoutResizeSource } from './LayoutResizeSource';
 import '../../owner/texts';
+import '../../../components/messages/texts';
 
 interface LayoutProps {
   data: unknown;

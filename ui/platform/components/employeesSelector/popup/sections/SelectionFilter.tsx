@@ -15,6 +15,7 @@ import {
   type WorkingSelection,
 } from '../selection/SelectionDraft';
 import '../texts';
+import '../../../messages/texts';
 
 /** By this the service tells which conditions it offers here. */
 const EMPLOYEE_SELECTOR_FILTER_CODE = 200;

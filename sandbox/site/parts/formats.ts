@@ -1,5 +1,9 @@
 import { User } from '@tovu/runtime';
-import { formatDateTime, formatTime } from '../../../ui/platform/core/dates/dateFormatUtils';
+import {
+  formatDateTime,
+  formatTime,
+  getUserDatePattern,
+} from '../../../ui/platform/core/dates/dateFormatUtils';
 import { getDateLocale } from '../../../ui/platform/core/dates/datePatterns';
 import { getUserTimeZone } from '../../../ui/platform/core/dates/dateValues';
 import { formatDurationToUserFormat } from '../../../ui/platform/core/dates/durationUtils';
@@ -53,6 +57,10 @@ const toMoment = (day: string) =>
 
 /** A moment as the person's clock shows it: "8:05 am" or "08:05". */
 export const formatMoment = (moment: string) => formatDateTime(moment, getTimePattern());
+
+/** The same after its day. */
+export const formatDayAndTime = (moment: string) =>
+  formatDateTime(moment, `${getUserDatePattern()} ${getTimePattern()}`);
 
 /** The same for a time of day; empty when there is none. */
 export const formatClock = (time: string | null) => formatTime(time, getTimePattern());

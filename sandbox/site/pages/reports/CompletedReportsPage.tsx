@@ -4,9 +4,10 @@ import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNo
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
-import { formatDate, formatDateTime } from '../../../../ui/platform/core/dates/dateFormatUtils';
+import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { type CompletedReport, loadCompletedReports } from '../../data/completedReports';
 import { Card } from '../../parts/Card';
+import { formatDayAndTime } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import './CompletedReportsPage.css';
@@ -46,7 +47,7 @@ const getColumns = (): TableColumn<CompletedReport>[] => [
     name: 'completed_at',
     label: localize('site.completedReports.readySince'),
     isTransformOnMobile: true,
-    cellRender: ({ data }) => formatDateTime(data.completed_at),
+    cellRender: ({ data }) => formatDayAndTime(data.completed_at),
   },
   {
     name: 'available_until',

@@ -109,7 +109,7 @@ function runReport<Row>(
     toLevel(group, columns, asked, listSummed(group.field_names?.[0])),
   );
   const pageRows = rows.slice(page.start, page.end);
-  const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: `Total ${key}` }));
+  const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: key }));
   return {
     header: { columns: shown.map((column) => describeHeader(column, language)) },
     meta: {

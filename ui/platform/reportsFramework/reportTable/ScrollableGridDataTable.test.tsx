@@ -166,6 +166,23 @@ test('totals of columns that aren’t there are left out with their names', asyn
   await expect.element(screen.getByText('Total', { exact: true })).not.toBeInTheDocument();
 });
 
+test('a sum stands beside its name, or below it, and makes no column wider', async () => {
+  const sum = '€ 123.456.789,00';
+  const sumUp = (name: string) => ({
+    ...total,
+    data: { [name]: { name, value: sum, isTotalImage: false } },
+  });
+  const { screen, change } = await draw({ ...rows, totals: [sumUp('Day 3')] });
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const getRow = (text: string) =>
+    screen.getByText(text, { exact: true }).element().closest('tr')?.rowIndex ?? -1;
+  expect(getRow(sum) - getRow('Total')).toBe(0);
+  expect(findCell('Day 3', 'th')?.offsetWidth).toBe(findCell('Day 4', 'th')?.offsetWidth);
+
+  change((state) => ({ ...state, totals: [sumUp('Name')] }));
+  await vi.waitFor(() => expect(getRow(sum) - getRow('Total')).toBe(1));
+});
+
 test.each<[string, (state: ReportState) => ReportState]>([
   ['sorts', (state) => ({ ...state, sorting: [{ name: 'Team', isDescending: true }] })],
   ['filters', (state) => ({ ...state, filters: { Team: { field_name: 'Team', values: ['P'] } } })],

@@ -24,6 +24,7 @@ import { GridSection } from './grid/rows/GridSection';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useGridRows } from './grid/rows/useGridRows';
 import { type GridPlan, useGridPlan } from './grid/useGridPlan';
+import { tellTotalsApart } from './tellTotalsApart';
 import { useLoadingArea } from './useLoadingArea';
 import { useReturnToFirstRows } from './useReturnToFirstRows';
 import { useRoomAbove } from './useRoomAbove';
@@ -44,7 +45,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const { isEmbeddedReport, isCompactView } = useReportFrame();
   const { dataTableScrollableRef, actions } = useOwnedReport();
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
-  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging, totals } = state;
+  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging } = state;
+  const totals = useMemo(() => tellTotalsApart(state.totals), [state.totals]);
   const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
   const isModern = reportToggles.isModern();
   const hasNoDataArea = isModern || isRunFailed;

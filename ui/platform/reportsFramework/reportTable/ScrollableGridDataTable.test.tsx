@@ -263,6 +263,32 @@ test('a column is sorted by its button, and with Ctrl added to the others', asyn
   expect(getState().sorting).toEqual([]);
 });
 
+test('a press on a title sorts, too, but not one that only selects columns', async () => {
+  const { screen, getState } = await draw(rows);
+  const title = screen.getByRole('columnheader', { name: 'Team' }).getByText('Team');
+  // Buttons may cover its end.
+  const position = { x: 4, y: 4 };
+  await title.click({ position, modifiers: ['Control'] });
+  await title.click({ position, modifiers: ['Control'] });
+  expect(getState().sorting).toEqual([]);
+  await title.click({ position });
+  expect(getState().sorting).toEqual([{ name: 'Team', isDescending: false }]);
+});
+
+test('whoever adds a column sees it, and another view begins where it was', async () => {
+  const { screen, change } = await draw(rows);
+  const box = screen.getByRole('table').element().parentElement as HTMLElement;
+  const add = (name: string, more: Partial<ReportState> = {}) =>
+    change((state) => ({ ...state, ...more, columns: [...state.columns, column(name)] }));
+  await expect.element(screen.getByText('Person 1', { exact: true })).toBeInTheDocument();
+  add('Of another view', { settingsId: 8 });
+  await expect.element(screen.getByText('Of another view')).toBeInTheDocument();
+  expect(box.scrollLeft).toBe(0);
+  add('Monthly pay');
+  await expect.poll(() => box.scrollLeft).toBeGreaterThan(0);
+  await expect.element(screen.getByText('Monthly pay')).toBeInViewport();
+});
+
 test.each([
   ['rows are there', ReportLoadingState.LOADED],
   ['others are on their way', ReportLoadingState.LOADING],

@@ -55,12 +55,12 @@ export function formatPeriod(from: string, to: string) {
 const toMoment = (day: string) =>
   Temporal.PlainDate.from(day).toZonedDateTime('UTC').epochMilliseconds;
 
+/** "01/14/2027 8:05 am" */
+export const formatStamp = (moment: string) =>
+  formatDateTime(moment, `${getUserDatePattern()} ${getTimePattern()}`);
+
 /** A moment as the person's clock shows it: "8:05 am" or "08:05". */
 export const formatMoment = (moment: string) => formatDateTime(moment, getTimePattern());
-
-/** The same after its day. */
-export const formatDayAndTime = (moment: string) =>
-  formatDateTime(moment, `${getUserDatePattern()} ${getTimePattern()}`);
 
 /** The same for a time of day; empty when there is none. */
 export const formatClock = (time: string | null) => formatTime(time, getTimePattern());

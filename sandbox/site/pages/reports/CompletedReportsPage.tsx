@@ -7,7 +7,7 @@ import type { TableColumn } from '../../../../ui/platform/components/table/Table
 import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { type CompletedReport, loadCompletedReports } from '../../data/completedReports';
 import { Card } from '../../parts/Card';
-import { formatDayAndTime } from '../../parts/formats';
+import { formatStamp } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import './CompletedReportsPage.css';
@@ -47,7 +47,7 @@ const getColumns = (): TableColumn<CompletedReport>[] => [
     name: 'completed_at',
     label: localize('site.completedReports.readySince'),
     isTransformOnMobile: true,
-    cellRender: ({ data }) => formatDayAndTime(data.completed_at),
+    cellRender: ({ data }) => formatStamp(data.completed_at),
   },
   {
     name: 'available_until',

@@ -5,6 +5,7 @@ import { useOwnedReport } from '../../../api/useReport';
 import { getRowKey } from '../../../model/groupRows';
 import type { ReportDataRow } from '../../../model/reportRecords';
 import type { RowPlan } from '../../useRowPlan';
+import { useSameRowInSight } from '../../useSameRowInSight';
 import { listRowsInSight, type RowInSight } from './listRowsInSight';
 
 interface GridRows
@@ -40,6 +41,7 @@ export function useGridRows({
   });
 
   const isComplete = sections.every((section) => section.rows.length === section.size);
+  useSameRowInSight(isComplete && data.length > 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer.
   useEffect(() => {
     // All rows are in the page, so that one can scroll to each.

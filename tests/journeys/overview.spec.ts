@@ -38,7 +38,7 @@ test('who renames the history of an employee goes on seeing the same one', async
     await expect(form.getByLabel('Employees')).toHaveValue('Amélie Novak');
     return form;
   };
-  const form = await openForm('One employee’s ratings');
+  const form = await openForm('Amélie Novak’s ratings');
   await form.getByRole('textbox', { name: 'Title' }).fill('Her way');
   await form.getByRole('button', { name: 'Save' }).click();
   await expect(form).toHaveCount(0);

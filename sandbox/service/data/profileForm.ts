@@ -125,7 +125,7 @@ export const PROFILE_LABELS = {
   username: text('User name', 'Benutzername', 'Nom d’utilisateur'),
   employer: text('Employer', 'Arbeitgeber', 'Employeur'),
   job: text('Job', 'Tätigkeit', 'Poste'),
-  hired_on: text('With the company since', 'In der Firma seit', 'Dans l’entreprise depuis'),
+  hired_on: text('Hired on', 'Eingestellt am', 'Date d’embauche'),
   depot: text('Depot', 'Depot', 'Dépôt'),
   jobs: text('Job', 'Tätigkeit', 'Poste'),
 } satisfies Record<string, Text>;

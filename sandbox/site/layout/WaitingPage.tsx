@@ -8,7 +8,7 @@ import { BackButtonService } from '../../../ui/platform/core/navigators/BackButt
 import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
 import { SkeletonLines } from '../parts/Skeleton';
 import { Bar, Waiting } from '../parts/Waiting';
-import { WaitingReport } from '../parts/WaitingReport';
+import { WaitingList, WaitingReport } from '../parts/WaitingReport';
 import { WaitingSections } from '../parts/WaitingSections';
 import { WaitingTable } from '../parts/WaitingTable';
 import type { PageShape } from './pageShapes';
@@ -55,8 +55,12 @@ function FramedPage({
   const isInBar = useIsMobileBreakpoint() && !isTitleUnknown;
   useLayoutEffect(() => {
     if (!isInBar) return undefined;
-    pageTitleOnPhone.next({ title, hasBackButton: true });
-    return () => pageTitleOnPhone.next(undefined);
+    const own = { title, hasBackButton: true };
+    pageTitleOnPhone.next(own);
+    return () => {
+      // The page that comes may be there already.
+      if (pageTitleOnPhone.value === own) pageTitleOnPhone.next(undefined);
+    };
   }, [isInBar, title]);
   useLayoutEffect(() => {
     if (!isAlone || !BackButtonService.isBackButtonEnabled) return undefined;
@@ -78,6 +82,11 @@ function FramedPage({
               <h1 id="feature-title" className="l-page-layout-header__title">
                 {title}
               </h1>
+            )}
+            {body === 'list' && (
+              <div className="site-waiting-page__action">
+                <Bar kind="button" width={88} />
+              </div>
             )}
           </div>
         </div>
@@ -132,4 +141,5 @@ const BODIES = {
     </div>
   ),
   sections: () => <WaitingSections />,
+  list: () => <WaitingList />,
 } satisfies Record<FramedPageProps['body'], () => ReactNode>;

@@ -11,7 +11,8 @@ export interface PageShape {
   hasSearch?: boolean;
   /** Who the page is about stands above the rest, and in the title's place where that is unknown. */
   hasPhoto?: boolean;
-  body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'report';
+  /** A list is a report with the page's own head. */
+  body: 'none' | 'rows' | 'table' | 'cards' | 'sections' | 'list' | 'report';
 }
 
 const LIST: PageShape = { subtitle: 'short', body: 'rows' };
@@ -42,8 +43,8 @@ const SHAPES: Readonly<Record<string, PageShape>> = {
   'team/hours': { subtitle: 'short', hasSearch: true, body: 'table' },
   'team/timesheets': EXPLAINED_LIST,
   'team/requisition': { body: 'sections' },
-  'team/timeOffRequests': TABLE,
-  'team/incidents': TABLE,
+  'team/timeOffRequests': { body: 'list' },
+  'team/incidents': { body: 'list' },
   'reports/overview': CARDS,
   'reports/insights': { subtitle: 'short', body: 'cards' },
   'reports/library': CARDS,

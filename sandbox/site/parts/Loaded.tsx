@@ -10,6 +10,7 @@ import { Skeleton } from './Skeleton';
 import { type Save, type Stored, useStored } from './useStored';
 import '../../../ui/platform/app/shell/texts';
 import './texts';
+import '../../../ui/platform/components/messages/texts';
 
 interface PartProps<Data> {
   /** Has the shape of what comes. */
@@ -64,7 +65,7 @@ export function LoadFailure({ error, onRetry }: LoadFailureProps) {
   const way = isAborted(error)
     ? describeWayOn()
     : {
-        title: localize('site.notLoaded'),
+        title: localize('core.notLoaded'),
         content: explainFailure(error).join(' '),
         label: localize('actions.tryAgain'),
         open: onRetry,

@@ -18,13 +18,14 @@ const NARROW = { buttons: [60, 108], pills: [176], icons: 3 };
 /** In px, of the window: below that, the head of a report has its shape for phones. */
 const WIDE = 672;
 
+const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button') =>
+  widths.map((width) => <Bar key={width} kind={kind} width={width} />);
+
 /** The shape of a report that is a page: its head, which may know its name already, and its rows. */
 export function WaitingReport() {
   const title = useObservableValue(pageTitle);
   const isNarrow = window.innerWidth < WIDE;
   const isPhoneTable = isMobileLayout() || isMobile();
-  const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button') =>
-    widths.map((width) => <Bar key={width} kind={kind} width={width} />);
   const getColumns = () => {
     if (isNarrow) return isPhoneTable ? [2, 3, 1] : [1, 1];
     return isPhoneTable ? [1, 1, 1, 1] : [2, 3, 1, 1, 2, 2, 3, 3, 1, 1];
@@ -56,7 +57,22 @@ export function WaitingReport() {
           </>
         )}
       </div>
-      <WaitingTable columns={getColumns()} />
+      <WaitingTable columns={getColumns()} isReport />
     </Waiting>
+  );
+}
+
+/** The same for a report whose page has a head of its own, within `Waiting`. */
+export function WaitingList() {
+  const isNarrow = window.innerWidth < WIDE;
+  return (
+    <div className={isMobileLayout() || isMobile() ? 'm-phone-table' : undefined}>
+      <div className="c-report-header-layout">
+        {renderBars(isNarrow ? NARROW.buttons : BUTTONS)}
+        {renderBars([isNarrow ? 96 : 158], 'pill')}
+        <div className="site-waiting-report__actions">{renderBars(isNarrow ? [36] : ACTIONS)}</div>
+      </div>
+      <WaitingTable columns={isNarrow ? [3, 2, 1] : [4, 2, 2, 1, 2, 2]} isReport />
+    </div>
   );
 }

@@ -72,9 +72,9 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
     },
     {
       title: text(
-        'One employee’s ratings',
-        'Bewertungen einer Person',
-        'Évaluations d’une personne',
+        'Amélie Novak’s ratings',
+        'Bewertungen von Amélie Novak',
+        'Évaluations d’Amélie Novak',
       ),
       chart_type: 'EMHLINE',
       categories: [['Created', 'YEAR_MONTH']],

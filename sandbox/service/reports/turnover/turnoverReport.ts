@@ -72,11 +72,12 @@ export const turnoverReport = createReport<Year>({
     const people = listCountedPeople(run);
     const groups = groupBy(people, readTurnoverSettings(run).describeGroup);
     const years = Number(run.chosen.Years?.selectedValue ?? 10) || ALL_YEARS;
+    const last = findLastYear(people, run);
     const first = Math.max(
-      run.today.year - years + 1,
+      last - years + 1,
       people.reduce((year, { hired_on }) => Math.min(year, getYear(hired_on)), run.today.year),
     );
-    return Array.from({ length: run.today.year - first + 1 }, (_, index) =>
+    return Array.from({ length: last - first + 1 }, (_, index) =>
       [...groups]
         .map(([group, members]) => countYear(members, first + index, group))
         // Nothing has happened in most groups.
@@ -93,6 +94,14 @@ const ALL_YEARS = 100;
 const listCountedPeople = (run: ReportRun) =>
   listPeople(run).filter(readTurnoverSettings(run).isIncluded);
 const getYear = (day: string) => Number(day.slice(0, 4));
+
+/** A year that has just begun counts from its first change. */
+function findLastYear(people: readonly Employee[], { today: { year } }: ReportRun) {
+  const hasBegun = people.some(
+    (person) => getYear(person.hired_on) === year || getLeavingYear(person) === year,
+  );
+  return hasBegun ? year : year - 1;
+}
 
 function countYear(people: readonly Employee[], year: number, group: string): Year {
   const joined = people.filter(({ hired_on }) => getYear(hired_on) === year).length;

@@ -9,6 +9,7 @@ import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { type Assignment, loadAssignments } from '../../data/assignments';
+import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { openSitePage } from '../../parts/SitePageLink';
@@ -40,7 +41,9 @@ export function AssignmentsPage() {
             assignments.length ? (
               <Table columns={columns} data={assignments} rowKey="id" />
             ) : (
-              <EmptyNotice illustration="empty">{localize('site.assignments.nothing')}</EmptyNotice>
+              <Card>
+                <EmptyNotice illustration="empty" title={localize('site.assignments.nothing')} />
+              </Card>
             )
           }
         </Loaded>

@@ -5,6 +5,8 @@ import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
 import { buildLookupRowSelectionSettings } from '../../../../ui/platform/reportsFramework/report/ReportBasedLookupEntry';
 import { closeIncidents } from '../../data/incidents';
+import { WaitingPage } from '../../layout/WaitingPage';
+import { ReportPlace } from '../../parts/ReportPlace';
 import { IncidentCellConverter } from './IncidentCellConverter';
 import './texts';
 
@@ -39,13 +41,16 @@ export function IncidentsPage() {
       }),
     },
   ]);
+  const title = localize('site.incidents.title');
   return (
-    <EmbeddedPageReport
-      reportURI="/hr/incident/Incidents"
-      reportTitle={localize('site.incidents.title')}
-      buttons={buttons}
-      rowSelectionSettings={ROW_SELECTION}
-      externalDataCellConverters={CONVERTERS}
-    />
+    <ReportPlace skeleton={<WaitingPage title={title} body="list" />}>
+      <EmbeddedPageReport
+        reportURI="/hr/incident/Incidents"
+        reportTitle={title}
+        buttons={buttons}
+        rowSelectionSettings={ROW_SELECTION}
+        externalDataCellConverters={CONVERTERS}
+      />
+    </ReportPlace>
   );
 }

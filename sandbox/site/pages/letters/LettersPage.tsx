@@ -67,7 +67,7 @@ export function LettersPage() {
 
 function LetterRows({ letters }: { letters: Letter[] }) {
   if (!letters.length) {
-    return <EmptyNotice illustration="empty">{localize('site.letters.nothing')}</EmptyNotice>;
+    return <EmptyNotice illustration="empty" title={localize('site.letters.nothing')} />;
   }
   const edit = localize('site.letters.edit');
   return (

@@ -14,6 +14,7 @@ import {
   type TeamHours,
   type TeamRow,
 } from '../../data/teamHours';
+import { Card } from '../../parts/Card';
 import { formatPeriod } from '../../parts/formats';
 import { ListSearch } from '../../parts/ListSearch';
 import { Arriving } from '../../parts/Loaded';
@@ -110,9 +111,14 @@ function Hours({ hours: { from, to, employers }, selected, onSelect }: HoursProp
         onSearch={(text) => change({ q: text })}
       />
       {found.length === 0 ? (
-        <EmptyNotice illustration="magnifying-glass">
-          {localize('site.hours.nothing', { text: q })}
-        </EmptyNotice>
+        <Card>
+          <EmptyNotice
+            illustration="magnifying-glass"
+            title={localize('site.hours.nothing', { text: q })}
+          >
+            {localize('site.hours.tryPart')}
+          </EmptyNotice>
+        </Card>
       ) : (
         <Table
           columns={columns}

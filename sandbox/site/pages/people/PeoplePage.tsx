@@ -4,20 +4,23 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { writeToEmployees } from '../../../../ui/platform/components/employeeLinks/quickLinks/writeToEmployees';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
-import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
 import { Pill } from '../../../../ui/platform/components/selection/Pill';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
+import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { findPeople, type PeopleQuery, type Person } from '../../data/people';
+import { Card } from '../../parts/Card';
 import { ListSearch } from '../../parts/ListSearch';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
+import { PagedFrame } from '../../parts/PagedFrame';
 import { openSitePage } from '../../parts/SitePageLink';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
-import { getPeopleColumns } from './peopleColumns';
+import { getPeopleColumns, type PeopleWidth } from './peopleColumns';
 import { useHasVisits, VisitedPeople } from './VisitedPeople';
 import './PeoplePage.css';
 import './texts';
@@ -26,7 +29,8 @@ import './texts';
 export function PeoplePage() {
   const [query, change, getPages] = useListQuery({ sort: 'display_name', job: '', ein: '' });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
-  const columns = useMemo(() => getPeopleColumns(result?.objects), [result?.objects]);
+  const width = usePeopleWidth();
+  const columns = useMemo(() => getPeopleColumns(width, result?.objects), [width, result?.objects]);
   const title = localize('site.people.title');
   const hasVisits = useHasVisits();
   /** On whatever pages of the list they are. */
@@ -76,14 +80,22 @@ export function PeoplePage() {
               <LoadingTable columns={columns} rows={query.rows} hasPictures isSelectableRows />
             )}
             {result && result.total === 0 && (
-              <EmptyNotice illustration="magnifying-glass">
-                {query.q
-                  ? localize('site.people.nobody', { text: query.q })
-                  : localize('site.people.nobodyHere')}
-              </EmptyNotice>
+              <Card>
+                <EmptyNotice
+                  illustration="magnifying-glass"
+                  title={localize(query.q ? 'site.people.nobody' : 'site.people.nobodyHere', {
+                    text: query.q,
+                  })}
+                >
+                  {query.q && localize('site.people.tryPart')}
+                </EmptyNotice>
+              </Card>
             )}
             {result && result.total > 0 && (
-              <div className={classNames('site-people', isLoading && 'm-loading')}>
+              <PagedFrame
+                pages={getPages(result.total)}
+                className={classNames('site-people', isLoading && 'm-loading')}
+              >
                 <Table
                   columns={columns}
                   data={result.people}
@@ -96,8 +108,7 @@ export function PeoplePage() {
                     change({ sort: fromSorting(sorting) ?? 'display_name' })
                   }
                 />
-                <Pagination {...getPages(result.total)} />
-              </div>
+              </PagedFrame>
             )}
           </div>
           <aside className="site-people-and-visits__visits">
@@ -110,6 +121,13 @@ export function PeoplePage() {
       </PageLayout.Footer>
     </PageLayout>
   );
+}
+
+function usePeopleWidth(): PeopleWidth {
+  const isPhone = useIsMobileBreakpoint();
+  const isTablet = useIsLessThanBreakPoint(992);
+  if (isPhone) return 'phone';
+  return isTablet ? 'tablet' : 'wide';
 }
 
 interface PeopleFilterProps {

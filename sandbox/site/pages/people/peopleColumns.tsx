@@ -11,32 +11,42 @@ import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { PERSON_PAGE, type Person } from '../../data/people';
 import './texts';
 
+/** Where there is less room, the number stands below the name; a phone leaves the rest to the person's page. */
+export type PeopleWidth = 'phone' | 'tablet' | 'wide';
+
+const MISSING: Readonly<Record<PeopleWidth, readonly string[]>> = {
+  phone: ['employee_id', 'ein', 'hired_on'],
+  tablet: ['employee_id'],
+  wide: [],
+};
+
 /** What was found lets the page of a person step to the next one. */
-export const getPeopleColumns = (objects?: string): TableColumn<Person>[] => [
+export const getPeopleColumns = (width: PeopleWidth, objects?: string) =>
+  getAllColumns(width !== 'wide', objects).filter(({ name }) => !MISSING[width].includes(name));
+
+const getAllColumns = (hasNumber: boolean, objects?: string): TableColumn<Person>[] => [
   {
     name: 'display_name',
     label: localize('site.people.columns.display_name'),
     isSortable: true,
-    cellRender: ({ data }) => <PersonName person={data} objects={objects} />,
+    cellRender: ({ data }) => <PersonName person={data} objects={objects} hasNumber={hasNumber} />,
   },
   {
     name: 'employee_id',
     label: localize('site.people.columns.employee_id'),
     isSortable: true,
-    isTransformOnMobile: true,
   },
   {
     name: 'ein',
     label: localize('site.people.columns.ein'),
     isSortable: true,
-    isTransformOnMobile: true,
+    isOneLine: true,
     cellRender: ({ data }) => data.ein.display_name,
   },
   {
     name: 'hired_on',
     label: localize('site.people.columns.hired_on'),
     isSortable: true,
-    isTransformOnMobile: true,
     cellRender: ({ data }) => formatDate(data.hired_on),
   },
   {
@@ -53,7 +63,14 @@ export const getPeopleColumns = (objects?: string): TableColumn<Person>[] => [
   },
 ];
 
-function PersonName({ person, objects }: { person: Person; objects?: string }) {
+interface PersonNameProps {
+  person: Person;
+  objects?: string;
+  /** It has no column of its own. */
+  hasNumber: boolean;
+}
+
+function PersonName({ person, objects, hasNumber }: PersonNameProps) {
   const { account_id, display_name, first_name, last_name, _links } = person;
   const picture = { first_name, last_name, photo_href: _links.photo_href };
   return (
@@ -67,12 +84,15 @@ function PersonName({ person, objects }: { person: Person; objects?: string }) {
           >
             {display_name}
           </Link>
+          {person.status.terminated && (
+            <Tag label={localize('site.people.former')} modifiers="m-small m-charcoal-lighter" />
+          )}
         </span>
-        <span className="u-second">{person.default_job.display_name}</span>
+        <span className="site-person__job">
+          {person.default_job.display_name}
+          {hasNumber && ` · ${person.employee_id}`}
+        </span>
       </div>
-      {person.status.terminated && (
-        <Tag label={localize('site.people.former')} modifiers="m-charcoal-lighter" />
-      )}
     </div>
   );
 }

@@ -10,23 +10,25 @@ export const texts = addSiteTexts({
         chooseFirst: 'Choose who to write to first',
         add: 'New employee',
         search: 'Search by name or number',
-        nobody: 'No one matches “{text}”. Check the spelling, or type part of the name.',
+        nobody: 'No one matches “{text}”',
+        tryPart: 'Check the spelling, or type part of the name.',
         visited: 'Recently viewed',
         noVisits: 'People you view will appear here.',
-        nobodyHere: 'No one works here right now.',
+        nobodyHere: 'No one works here right now',
         columns: {
           display_name: 'Name',
-          employee_id: 'Number',
+          employee_id: 'Employee number',
           ein: 'Employer',
           hired_on: 'Hired on',
         },
-        former: 'Former employee',
+        former: 'Former',
         actions: 'Actions',
       },
       hours: {
         title: 'Hours',
         search: 'Search by name or job',
-        nothing: 'Nothing matches “{text}”. Check the spelling, or type part of the name or job.',
+        nothing: 'Nothing matches “{text}”',
+        tryPart: 'Check the spelling, or type part of the name or job.',
         noHours: 'No one has worked here in this period.',
         columns: {
           display_name: 'Name',
@@ -62,14 +64,14 @@ export const texts = addSiteTexts({
         chooseFirst: 'Wählen Sie zuerst, wem Sie schreiben',
         add: 'Neue Person',
         search: 'Name oder Nummer suchen',
-        nobody:
-          'Niemand gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
+        nobody: 'Niemand gefunden für „{text}“',
+        tryPart: 'Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
         visited: 'Zuletzt besucht',
         noVisits: 'Hier stehen die Personen, deren Seiten Sie öffnen.',
-        nobodyHere: 'Hier arbeitet zurzeit niemand.',
+        nobodyHere: 'Hier arbeitet zurzeit niemand',
         columns: {
           display_name: 'Name',
-          employee_id: 'Nummer',
+          employee_id: 'Personalnummer',
           ein: 'Arbeitgeber',
           hired_on: 'Eingestellt am',
         },
@@ -79,8 +81,8 @@ export const texts = addSiteTexts({
       hours: {
         title: 'Stunden',
         search: 'Name oder Tätigkeit suchen',
-        nothing:
-          'Nichts gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil davon.',
+        nothing: 'Nichts gefunden für „{text}“',
+        tryPart: 'Prüfen Sie die Schreibweise, oder suchen Sie einen Teil davon.',
         noHours: 'Hier hat in diesem Zeitraum niemand gearbeitet.',
         columns: {
           display_name: 'Name',
@@ -117,16 +119,16 @@ export const texts = addSiteTexts({
         chooseFirst: 'Choisissez d’abord à qui écrire',
         add: 'Nouvel employé',
         search: 'Chercher un nom ou un numéro',
-        nobody:
-          'Personne ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du nom.',
+        nobody: 'Personne ne correspond à «\u00a0{text}\u00a0»',
+        tryPart: 'Vérifiez l’orthographe ou cherchez une partie du nom.',
         visited: 'Derniers consultés',
         noVisits: 'Les personnes dont vous ouvrez la page seront listées ici.',
-        nobodyHere: 'Personne ne travaille ici actuellement.',
+        nobodyHere: 'Personne ne travaille ici actuellement',
         columns: {
           display_name: 'Nom',
-          employee_id: 'Numéro',
+          employee_id: 'Matricule',
           ein: 'Employeur',
-          hired_on: 'Depuis',
+          hired_on: 'Date d’embauche',
         },
         former: 'N’est plus là',
         actions: 'Actions',
@@ -134,8 +136,8 @@ export const texts = addSiteTexts({
       hours: {
         title: 'Heures',
         search: 'Chercher un nom ou un poste',
-        nothing:
-          'Rien ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du mot.',
+        nothing: 'Rien ne correspond à «\u00a0{text}\u00a0»',
+        tryPart: 'Vérifiez l’orthographe ou cherchez une partie du mot.',
         noHours: 'Personne n’a travaillé ici pendant cette période.',
         columns: {
           display_name: 'Nom',

@@ -6,6 +6,7 @@ import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { type CompletedReport, loadCompletedReports } from '../../data/completedReports';
+import { Card } from '../../parts/Card';
 import { formatStamp } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
@@ -24,9 +25,14 @@ export function CompletedReportsPage() {
             reports.length ? (
               <Table columns={columns} data={reports} rowKey="id" />
             ) : (
-              <EmptyNotice illustration="empty">
-                {localize('site.completedReports.nothing')}
-              </EmptyNotice>
+              <Card>
+                <EmptyNotice
+                  illustration="empty"
+                  title={localize('site.completedReports.nothingYet')}
+                >
+                  {localize('site.completedReports.nothing')}
+                </EmptyNotice>
+              </Card>
             )
           }
         </Loaded>

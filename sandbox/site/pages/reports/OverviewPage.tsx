@@ -16,8 +16,8 @@ import type {
 } from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import { CHARTED_REPORT, loadOverview, saveOwnCharts } from '../../data/overview';
 import { Loaded } from '../../parts/Loaded';
-import { Skeleton } from '../../parts/Skeleton';
 import type { Save } from '../../parts/useStored';
+import { Bar, Waiting } from '../../parts/Waiting';
 import './OverviewPage.css';
 import './texts';
 
@@ -170,11 +170,20 @@ function OwnCharts({ pieces, charts: stored, save }: OwnChartsProps) {
   );
 }
 
+/** The shape of a chart. */
+const BARS = ['92%', '84%', '78%', '64%', '46%', '38%'];
+
 const LoadingCards = () => (
   <div className="site-overview">
     {[1, 2, 3].map((place) => (
       <div key={place} className="site-overview__report">
-        <Skeleton lines={6} />
+        <Waiting className="site-overview__waiting">
+          <Bar kind="heading" width={160} />
+          {BARS.map((width) => (
+            <Bar key={width} width={width} />
+          ))}
+        </Waiting>
+        <div className="site-overview__foot" />
       </div>
     ))}
   </div>

@@ -6,6 +6,7 @@ import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
 import '../../parts/rows.css';
+import './CompanyDocumentsPage.css';
 import './texts';
 
 /** What the company has written itself, from which questions are answered. */

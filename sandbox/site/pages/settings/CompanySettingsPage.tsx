@@ -24,18 +24,20 @@ export const CompanySettingsPage = () => (
 );
 
 const CompanyMapHub = ({ map }: { map: CompanyMap }) => (
-  <HubLayout
-    groups={getGroups(map)}
-    card={getCard(map)}
-    columnBreakpoints={COLUMNS}
-    isSeeAllExpanded
-    disablePaddings
-    popupTitle={localize('site.companySettings.title')}
-  />
+  <div className="site-company-map">
+    <HubLayout
+      groups={getGroups(map)}
+      card={getCard(map)}
+      columnBreakpoints={COLUMNS}
+      isSeeAllExpanded
+      disablePaddings
+      popupTitle={localize('site.companySettings.title')}
+    />
+  </div>
 );
 
 /** Names are short, so that two columns have room on a tablet. */
-const COLUMNS = { 0: 1, 700: 2 };
+const COLUMNS = { 0: 1, 700: 2, 960: 3 };
 
 /** The same map, with bars in place of its names. */
 const LoadingMap = () => (

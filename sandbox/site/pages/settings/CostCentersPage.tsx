@@ -4,12 +4,13 @@ import { CreateCostCenterListPopup } from '../../../../ui/platform/app/common/po
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
-import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { CrudPageCategories } from '../../../../ui/platform/components/tabs/CrudPageCategories';
 import { findCostCenters } from '../../data/costCenters';
+import { Card } from '../../parts/Card';
 import { ListSearch } from '../../parts/ListSearch';
 import { LoadFailure } from '../../parts/Loaded';
+import { PagedFrame } from '../../parts/PagedFrame';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
 import { Bar, Waiting } from '../../parts/Waiting';
@@ -86,19 +87,23 @@ export function CostCentersPage() {
         )}
         {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
         {result?.total === 0 && (
-          <EmptyNotice illustration={q ? 'magnifying-glass' : 'empty'}>
-            {localize(q ? 'site.costCenters.notFound' : 'site.costCenters.nothing', { text: q })}
-          </EmptyNotice>
+          <Card>
+            <EmptyNotice
+              illustration={q ? 'magnifying-glass' : 'empty'}
+              title={localize(q ? 'site.costCenters.notFound' : 'site.costCenters.nothing', {
+                text: q,
+              })}
+            />
+          </Card>
         )}
         {result && result.total > 0 && (
-          <>
+          <PagedFrame pages={getPages(result.total)}>
             <ul className="site-cost-centers">
               {result.costCenters.map(({ id, display_name }) => (
                 <li key={id}>{display_name}</li>
               ))}
             </ul>
-            <Pagination {...getPages(result.total)} />
-          </>
+          </PagedFrame>
         )}
       </PageLayout.Content>
     </PageLayout>

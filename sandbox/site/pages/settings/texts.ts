@@ -18,8 +18,8 @@ export const texts = addSiteTexts({
       costCenters: {
         title: 'Cost centers',
         list: 'Saved list',
-        nothing: 'No cost centers here.',
-        notFound: 'Nothing matches “{text}”.',
+        nothing: 'No cost centers here',
+        notFound: 'Nothing matches “{text}”',
         trees: {
           location: 'Locations',
           department: 'Departments',
@@ -47,8 +47,8 @@ export const texts = addSiteTexts({
       costCenters: {
         title: 'Kostenstellen',
         list: 'Gespeicherte Liste',
-        nothing: 'Hier gibt es keine Kostenstellen.',
-        notFound: 'Zu „{text}“ wurde nichts gefunden.',
+        nothing: 'Hier gibt es keine Kostenstellen',
+        notFound: 'Nichts gefunden für „{text}“',
         trees: {
           location: 'Standorte',
           department: 'Abteilungen',
@@ -76,8 +76,8 @@ export const texts = addSiteTexts({
       costCenters: {
         title: 'Centres de coûts',
         list: 'Liste enregistrée',
-        nothing: 'Il n’y a pas de centre de coûts ici.',
-        notFound: 'Rien n’a été trouvé pour «\u00a0{text}\u00a0».',
+        nothing: 'Aucun centre de coûts ici',
+        notFound: 'Rien ne correspond à «\u00a0{text}\u00a0»',
         trees: {
           location: 'Sites',
           department: 'Services',

@@ -4,6 +4,8 @@ import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPa
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
 import { approveTimeOff } from '../../data/time';
+import { WaitingPage } from '../../layout/WaitingPage';
+import { ReportPlace } from '../../parts/ReportPlace';
 import { StatusCellConverter } from './StatusCellConverter';
 import './texts';
 
@@ -32,13 +34,16 @@ export function TimeOffRequestsPage() {
       }),
     },
   ]);
+  const title = localize('site.timeOffRequests.title');
   return (
-    <EmbeddedPageReport
-      reportURI="/time/off/Requests"
-      reportTitle={localize('site.timeOffRequests.title')}
-      screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
-      buttons={buttons}
-      externalDataCellConverters={CONVERTERS}
-    />
+    <ReportPlace skeleton={<WaitingPage title={title} body="list" />}>
+      <EmbeddedPageReport
+        reportURI="/time/off/Requests"
+        reportTitle={title}
+        screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
+        buttons={buttons}
+        externalDataCellConverters={CONVERTERS}
+      />
+    </ReportPlace>
   );
 }

@@ -25,9 +25,10 @@ export const ChecklistsPage = () => (
             ))}
           </ul>
         ) : (
-          <EmptyNotice illustration="status-success">
-            {localize('site.todo.checklists.nothing')}
-          </EmptyNotice>
+          <EmptyNotice
+            illustration="status-success"
+            title={localize('site.todo.checklists.nothing')}
+          />
         )
       }
     </Loaded>

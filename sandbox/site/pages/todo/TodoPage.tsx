@@ -44,9 +44,10 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
           // What is wrong with one's hours has to be put right.
           canFinishAll={list !== 'palloAlerts'}
           empty={
-            <EmptyNotice illustration={ILLUSTRATIONS[list]}>
-              {localize(`site.todo.${list}.nothing`)}
-            </EmptyNotice>
+            <EmptyNotice
+              illustration={ILLUSTRATIONS[list]}
+              title={localize(`site.todo.${list}.nothing`)}
+            />
           }
         />
       )}

@@ -3,7 +3,6 @@ import { type ReactNode, useState } from 'react';
 import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
-import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { finishTodo, type TodoItem, type TodoItems, type TodoList } from '../../data/todo';
 import { openSitePage } from '../../parts/SitePageLink';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
@@ -58,7 +57,6 @@ interface RowProps extends Pick<TodoRowsProps, 'list' | 'save' | 'canFinishAll'>
 }
 
 function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
-  const isNarrow = useIsMobileBreakpoint();
   const row = usePassFocusOn<HTMLLIElement>();
   const [isSaving, finish] = useSaving(async () => {
     await save(finishTodo(list, item.id));
@@ -66,21 +64,22 @@ function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
   });
   const { icon, urgent, title, detail, action } = item;
   const done = localize('site.todo.done');
-  const finishProps = {
-    ariaLabel: `${done}: ${title}`,
-    'aria-busy': isSaving,
-    onClick: finish,
-  };
+  const canFinish = !action || canFinishAll;
   return (
-    <li ref={row}>
+    <li ref={row} className={canFinish ? 'm-can-finish' : undefined}>
       <Icon icon={icon} className={urgent ? 'm-urgent' : undefined} />
       <div className="site-rows__text">
         <strong>{title}</strong>
         <span>{detail}</span>
       </div>
-      {(isNarrow ? !action || canFinishAll : action && canFinishAll) && (
-        <IconButton iconName="icon-tick" title={done} {...finishProps}>
-          {isNarrow ? undefined : done}
+      {canFinish && (
+        <IconButton
+          iconName="icon-tick"
+          ariaLabel={`${done}: ${title}`}
+          aria-busy={isSaving}
+          onClick={finish}
+        >
+          {done}
         </IconButton>
       )}
       {action && (
@@ -90,7 +89,6 @@ function Row({ list, item, save, canFinishAll, onFinish }: RowProps) {
           onClick={() => openSitePage(action.url)}
         />
       )}
-      {!action && !isNarrow && <StyledButton label={done} {...finishProps} />}
     </li>
   );
 }

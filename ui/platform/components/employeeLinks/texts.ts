@@ -7,7 +7,7 @@ export const texts = addTexts({
     actionNotLoaded: 'This part couldn’t be loaded. Check your connection, then try again.',
     actions: 'Actions',
     job: 'Job',
-    employeeId: 'Employee ID',
+    employeeId: 'Employee number',
     loginAsEmployee: 'Sign in as this employee',
   },
   employee: { nameAndProfile: '{NAME}, profile' },

@@ -55,7 +55,7 @@ export const States = () => (
       isWarningIconShown
       warnings={['More than the 40 hours agreed']}
     />
-    <Field label="Employee ID" value="10482" disabled />
+    <Field label="Employee number" value="10482" disabled />
     <Field label="Manager" value="Ioana Pătrașcu" readonly />
     <Field label="Nickname" value="Amélie" isClearable />
     <Field label="Contract" value="Full-time 2027.pdf" leftIcon />

@@ -52,6 +52,6 @@ export const texts = addTexts({
     vendorCode: 'Vendor code',
     yes: 'Yes',
   },
-  employee: { ein: 'Employer', employee_id: 'Employee ID', username: 'Username' },
+  employee: { ein: 'Employer', employee_id: 'Employee number', username: 'Username' },
   recruitment: { applicantId: 'Applicant ID' },
 });

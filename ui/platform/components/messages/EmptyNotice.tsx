@@ -9,12 +9,14 @@ interface EmptyNoticeProps extends PageNoticeProps {
 }
 
 /** Stands where a page has nothing to show yet, and says how to get it; small places have `NoData`. */
-export function EmptyNotice({ illustration, children, ...props }: EmptyNoticeProps) {
-  const text = useRef<HTMLDivElement>(null);
-  useEmptyAnswer(text);
+export function EmptyNotice({ illustration, ...props }: EmptyNoticeProps) {
+  const words = useRef<HTMLDivElement>(null);
+  useEmptyAnswer(words);
   return (
-    <PageNotice {...props} picture={<IllustrativeIcon iconName={illustration} />}>
-      <div ref={text}>{children}</div>
-    </PageNotice>
+    <PageNotice
+      {...props}
+      wordsRef={words}
+      picture={<IllustrativeIcon iconName={illustration} />}
+    />
   );
 }

@@ -1,11 +1,12 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import './PageNotice.css';
 
 export interface PageNoticeProps {
   title?: string;
-  children: ReactNode;
+  /** Says more than the title, or what to do. */
+  children?: ReactNode;
   buttons?: ReactNode;
   className?: string;
 }
@@ -18,11 +19,14 @@ export const PageNotice = ({
   children,
   buttons,
   className,
-}: PageNoticeProps & { picture: ReactNode; role?: string }) => (
+  wordsRef,
+}: PageNoticeProps & { picture: ReactNode; role?: string; wordsRef?: Ref<HTMLDivElement> }) => (
   <div className={classNames('c-page-notice', useBackgroundModifiers(), className)} role={role}>
     {picture}
-    {title && <h2>{title}</h2>}
-    <div className="c-page-notice__text">{children}</div>
+    <div ref={wordsRef} className="c-page-notice__words">
+      {title && <h2>{title}</h2>}
+      {children && <div className="c-page-notice__text">{children}</div>}
+    </div>
     {buttons && <div className="c-page-notice__buttons">{buttons}</div>}
   </div>
 );

@@ -9,6 +9,7 @@ export const texts = addTexts({
     dismiss: 'Dismiss',
     next: 'Next',
     pageNofM: '{0} of {1}',
+    notLoaded: 'This couldn’t be loaded',
     unableToProcessRequest: 'Something went wrong.',
     retryLimitExceededMessage: 'Try again in a few minutes.',
     contactSystemAdmin: 'If it happens again, tell your administrator.',

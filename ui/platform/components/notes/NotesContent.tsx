@@ -20,6 +20,7 @@ import type { NoteEntry } from './useNoteEntry';
 import type { useNotes } from './useNotes';
 import './Notes.css';
 import './texts';
+import '../messages/texts';
 
 const INITIAL_NOTES = 2;
 const validator = new ModifiersValidator({ 'm-in-popup': true, 'm-in-tabs-container': true });
@@ -73,7 +74,7 @@ export function NotesContent({
         </InlineMessages>
       )}
       {loadFailure !== undefined && (
-        <FailureNotice onTryAgain={list.reload}>
+        <FailureNotice title={localize('core.notLoaded')} onTryAgain={list.reload}>
           {explainFailure(loadFailure).join(' ')}
         </FailureNotice>
       )}

@@ -65,7 +65,7 @@ export const ReportHeader = memo(function ReportHeader({
   const { selectors } = filters;
   const apply = (changed: ReportSelector[]) => applySelectors(report, changed);
 
-  const isCompactButtons = size === ReportSize.LARGE;
+  const isCompactButtons = !isSmallReportSize(size);
   const hasNewestLook = reportToggles.hasPinnedDrops();
   const modifiers = hasNewestLook ? getActionModifiers(size) : '';
   const isFramed = reportToggles.hasFrozenFormats() && !isSmallReportSize(size);

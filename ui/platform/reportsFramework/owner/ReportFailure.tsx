@@ -1,10 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { Event, emitter } from '@tovu/runtime';
-import { useEffect } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { FailureNotice } from '../../components/messages/FailureNotice';
+import { PageLayout } from '../../components/pageLayout/PageLayout';
 import '../../components/messages/texts';
 import './texts';
+
+/** The title of a page whose frame comes with its report. */
+export const PageTitleContext = createContext<string | undefined>(undefined);
 
 interface ReportFailureProps {
   reasons?: readonly string[];
@@ -15,13 +19,14 @@ interface ReportFailureProps {
 
 /** In place of a report whose view can't be loaded. */
 export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: ReportFailureProps) {
+  const pageTitle = useContext(PageTitleContext);
   // The page may hold the place of the report until there is something to see.
   useEffect(() => {
     emitter.emit(Event.HideContentSkeletonByView);
   }, []);
-  return (
+  const notice = (
     <FailureNotice
-      title={localize('core.difficultyRetrievingData')}
+      title={localize('core.notLoaded')}
       buttons={
         <>
           {onOpenDefaultView && (
@@ -33,5 +38,12 @@ export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: Report
     >
       {reasons?.filter((reason) => reason !== localize('core.difficultyRetrievingData')).join(' ')}
     </FailureNotice>
+  );
+  if (!pageTitle) return notice;
+  return (
+    <PageLayout>
+      <PageLayout.Header title={pageTitle} />
+      <PageLayout.Content>{notice}</PageLayout.Content>
+    </PageLayout>
   );
 }

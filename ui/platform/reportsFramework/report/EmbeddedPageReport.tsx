@@ -1,4 +1,5 @@
 import { withDirtyStateWarning } from '../../components/wrappers/withDirtyStateWarning';
+import { PageTitleContext } from '../owner/ReportFailure';
 import { type EmbeddedReportProps, HostedReport } from './layers/HostedReport';
 import { ReportInsidePage } from './ReportInsidePage';
 
@@ -6,5 +7,10 @@ import { ReportInsidePage } from './ReportInsidePage';
 export const EmbeddedPageReport = withDirtyStateWarning()(function EmbeddedPageReport(
   props: EmbeddedReportProps,
 ) {
-  return <HostedReport {...props}>{(report) => <ReportInsidePage {...report} />}</HostedReport>;
+  const { reportTitle } = props;
+  return (
+    <PageTitleContext value={typeof reportTitle === 'string' ? reportTitle : undefined}>
+      <HostedReport {...props}>{(report) => <ReportInsidePage {...report} />}</HostedReport>
+    </PageTitleContext>
+  );
 });

@@ -31,6 +31,7 @@ import { type ReportOfCharts, useReportOfCharts } from './useReportOfCharts';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportChartContainer.css';
 import './area/texts';
+import '../../components/messages/texts';
 
 interface ReportChartContainerProps {
   isRecommendedChartsEnabled: boolean;
@@ -206,7 +207,7 @@ function Content({ list, actions, hasCharts, children }: ContentProps) {
   if (list.isLoadingContent) return <Spinner />;
   if (list.loadFailure) {
     return (
-      <FailureNotice onTryAgain={() => list.load()}>
+      <FailureNotice title={localize('core.notLoaded')} onTryAgain={() => list.load()}>
         {explainFailure(list.loadFailure).join(' ')}
       </FailureNotice>
     );

@@ -26,6 +26,7 @@ import { prepareChartSelectors } from './view/prepareChartSelectors';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportSingleChartContainer.css';
 import './area/texts';
+import '../../components/messages/texts';
 
 interface ReportSingleChartContainerProps {
   selectedChartId?: string;
@@ -83,7 +84,9 @@ function SingleChart(props: ReportSingleChartContainerProps) {
   }
   if (failure) {
     return (
-      <FailureNotice onTryAgain={() => load()}>{explainFailure(failure).join(' ')}</FailureNotice>
+      <FailureNotice title={localize('core.notLoaded')} onTryAgain={() => load()}>
+        {explainFailure(failure).join(' ')}
+      </FailureNotice>
     );
   }
   if (!chart) return <Spinner />;

@@ -81,6 +81,6 @@ export const texts = addTexts({
     type: 'Type',
     viewEditSavedList: 'Saved list',
   },
-  employee: { employee_id: 'Employee ID', username: 'Username' },
+  employee: { employee_id: 'Employee number', username: 'Username' },
   reports: { listName: 'List name' },
 });

@@ -154,7 +154,7 @@ test('the table of employees shows what its rows have, and the employer is told 
   for (const name of ['Username', 'Employer']) {
     await expect.element(page.getByText(name, { exact: true })).toBeInTheDocument();
   }
-  await expect.element(page.getByText('Employee ID')).not.toBeInTheDocument();
+  await expect.element(page.getByText('Employee number')).not.toBeInTheDocument();
   await userEvent.click(page.getByRole('radio').first());
   expect(onChange.mock.calls[0]?.[0]).toEqual(ann);
   expect(readQueries()).toEqual(['?q=&status.terminated=false&page=1&size=20']);

@@ -15,6 +15,7 @@ import type { LookupTableSearchReply, LookupTableSettings } from '../lookupTable
 import type { LookupSelector } from './SelectionPopup';
 import './SelectionTable.css';
 import '../texts';
+import '../../messages/texts';
 
 type Passed =
   | 'grouping'
@@ -78,7 +79,7 @@ export function SelectionTable({
     if (isLoading) return <Spinner />;
     if (error !== undefined) {
       return (
-        <FailureNotice onTryAgain={() => refresh()}>
+        <FailureNotice title={localize('core.notLoaded')} onTryAgain={() => refresh()}>
           {explainFailure(error).join(' ')}
         </FailureNotice>
       );

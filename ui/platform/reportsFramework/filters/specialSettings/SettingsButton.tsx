@@ -43,11 +43,5 @@ export function SettingsButton({
     );
   }
   const label = `${title}\u00a0(${count})${ELLIPSIS}`;
-  if (count === 0)
-    return <StyledButton {...shared} label={label} disabled={disabled} noPresetStyles />;
-  return (
-    <IconButton {...shared} iconName="icon-settings" isDisabled={disabled}>
-      {label}
-    </IconButton>
-  );
+  return <StyledButton {...shared} label={label} disabled={disabled} noPresetStyles />;
 }

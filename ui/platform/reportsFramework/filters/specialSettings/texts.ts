@@ -13,7 +13,7 @@ export const texts = addTexts({
     costCenterFullPath: 'Cost center full path',
     costCenterName: 'Cost center name',
     costCenterTreeLabel: 'Cost center level',
-    employee_id: 'Employee ID',
+    employee_id: 'Employee number',
     employeeCompanyEinName: 'Employer’s name',
     employeeCompanyEinTaxId: 'Employer’s tax ID',
     employeeFirstName: 'First name',

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Spinner } from '../../../components/display/Spinner';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { progressModals } from '../../../components/modals/progressModals';
 import { newestOnly } from '../../../core/async/newestOnly';
 import { explainFailure } from '../../../core/http/explainFailure';
@@ -15,6 +14,7 @@ import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import type { ReportContext } from '../../api/ReportContext';
 import type { ExternalConverterDefinition } from '../../converters/ConvertersFactory';
 import { ReportKey } from '../../model/ReportKey';
+import { ReportFailure } from '../../owner/ReportFailure';
 import type { ReportPlace } from '../parts/reportParts';
 import { buildPageHeaderButtons, type PageHeaderButton } from './pageHeaderButtons';
 import '../../widgets/texts';
@@ -204,9 +204,7 @@ export function HostedReport({ children, ...props }: EmbeddedReportProps & Hoste
   });
 
   if (error !== undefined) {
-    return (
-      <FailureNotice onTryAgain={() => refresh(false)}>{explain(error).join(' ')}</FailureNotice>
-    );
+    return <ReportFailure reasons={explain(error)} onTryAgain={() => refresh(false)} />;
   }
   if (!resolved) return <Spinner />;
   const subId = typeof reportSubId === 'function' ? reportSubId() : reportSubId;

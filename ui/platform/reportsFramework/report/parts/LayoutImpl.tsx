@@ -12,6 +12,7 @@ import { useReport, useReportActions, useReportFrame } from '../../api/useReport
 import { isLoadingPrevented, ReportLoadingState } from '../../model/ReportState';
 import { LayoutResizeSource } from './LayoutResizeSource';
 import '../../owner/texts';
+import '../../../components/messages/texts';
 
 interface LayoutProps {
   data: unknown;
@@ -36,7 +37,7 @@ function getLayout(type: string) {
 }
 
 const LayoutFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <FailureNotice onTryAgain={onRetry}>{localize('core.difficultyRetrievingData')}</FailureNotice>
+  <FailureNotice title={localize('core.notLoaded')} onTryAgain={onRetry} />
 );
 
 /** A report that isn't drawn as a table, by a layout from a module. */

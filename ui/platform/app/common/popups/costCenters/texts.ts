@@ -39,7 +39,7 @@ export const texts = addTexts({
     custom: 'Some',
     description: 'Description',
     ein: 'Employer',
-    employeeId: 'Employee ID',
+    employeeId: 'Employee number',
     firstName: 'First name',
     lastName: 'Last name',
     listView: 'List',

@@ -15,6 +15,7 @@ import {
   type WorkingSelection,
 } from '../selection/SelectionDraft';
 import '../texts';
+import '../../../messages/texts';
 
 /** By this the service tells which conditions it offers here. */
 const EMPLOYEE_SELECTOR_FILTER_CODE = 200;
@@ -48,7 +49,10 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
     <>
       {!stored && isLoading && <Spinner />}
       {isError && !isLoading && (
-        <FailureNotice onTryAgain={() => refresh().catch(() => {})}>
+        <FailureNotice
+          title={localize('core.notLoaded')}
+          onTryAgain={() => refresh().catch(() => {})}
+        >
           {explainFailure(error).join(' ')}
         </FailureNotice>
       )}

@@ -45,7 +45,7 @@ test('a cost center shows its people, searched and turned by the service', async
   expect(heads.map(({ textContent }) => textContent)).toEqual([
     'Last name',
     'Employer',
-    'Employee ID',
+    'Employee number',
   ]);
 
   await page.getByRole('combobox').first().selectOptions('Last name');

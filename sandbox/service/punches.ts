@@ -61,7 +61,10 @@ export function correctPunches(
     const employee = employees.find(({ account_id }) => String(account_id) === account);
     if (!employee) throw notFound(`The row ${key}`);
     try {
-      const entries = { ...punch, break_minutes: Number(punch.break_minutes) };
+      const start = readTime(punch.start);
+      // In English, a day that began at 8:00 and ended at "4:30" ended in the afternoon.
+      const end = readTime(punch.end, languageOf(request) === 'en' ? start : undefined);
+      const entries = { ...punch, start, end, break_minutes: Number(punch.break_minutes) };
       days.push({ employee, date, day: checkDay(service, request, employee, date, entries) });
     } catch (refusal) {
       reasons[key] = getReasons(refusal);
@@ -70,4 +73,16 @@ export function correctPunches(
   if (Object.keys(reasons).length) throw new Refusal(400, reasons);
   for (const { employee, date, day } of days) getEnteredDays(service, employee).set(date, day);
   return days.length;
+}
+
+/** "4:30 pm" and "16:30" become "16:30". A time that names no half of the day comes after the start. */
+function readTime(typed = '', start = '') {
+  const found = /^(\d{1,2})(?::?(\d\d))? ?(?:([ap])m?)?$/i.exec(typed.trim());
+  if (!found) return typed;
+  const [, hours = '', minutes = '00', half] = found;
+  const write = (hour: number) => `${String(hour).padStart(2, '0')}:${minutes}`;
+  const morning = write(half ? Number(hours) % 12 : Number(hours));
+  const isShort = !half && !hours.startsWith('0') && Number(hours) < 12;
+  const isAfternoon = half ? half.toLowerCase() === 'p' : isShort && morning <= start;
+  return isAfternoon ? write((Number(hours) % 12) + 12) : morning;
 }

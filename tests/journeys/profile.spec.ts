@@ -139,7 +139,7 @@ test('each refused field says why until it is changed, and all entries stay', as
   const email = page.getByLabel('Work email');
   const phone = page.getByLabel('Home phone').getByRole('textbox');
   await birthday.fill('01/01/2999');
-  await email.fill('jorg.wei.muller@halden-voss.example');
+  await email.fill('jorg.weissmuller@halden-voss.example');
   await phone.fill('020 555 0199');
   await pressSave(page);
   await expect(birthday).toHaveAccessibleDescription(/This can’t be a date of birth/);
@@ -236,6 +236,7 @@ test('several documents change their type together, and keep what else is said o
   await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(popup).toHaveCount(0);
+  await expect(page.getByText('Your changes were saved.')).toBeVisible();
   await expect(table.getByRole('cell', { name: 'Contract' })).toHaveCount(3);
   expect(await descriptions.allTextContents()).toEqual(before);
 });

@@ -10,7 +10,7 @@ test('a view goes out once, on the day and in the minute of the company', async 
   await setClock('2027-03-15T22:30:10-04:00');
   await page.goto(OWN_VIEW);
   await page.getByRole('button', { name: 'Report actions' }).click();
-  await page.getByRole('menuitem', { name: /^Manage email schedules/ }).click();
+  await page.getByRole('menuitem', { name: /^Email on a schedule/ }).click();
   await page.getByRole('button', { name: 'Add schedule' }).click();
 
   const editor = page.getByRole('dialog', { name: 'Email schedule' });
@@ -55,7 +55,7 @@ test('a schedule is stored at once, and nothing else of the view with it', async
   await expect(sorting).toHaveCount(0);
   const { settings } = await readView();
 
-  await act(/^Schedule report/);
+  await act(/^Run on a schedule/);
   const popup = page.getByRole('dialog');
   await popup.getByTitle('Monday').first().click();
   await popup.getByLabel(/^Time #1/).fill('07:00');
@@ -87,7 +87,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
   await heads.filter({ hasText: 'Department' }).getByRole('button').last().click();
   await page.getByRole('menuitem', { name: 'Move column backward' }).click();
   await expect(heads.nth(1)).toHaveText('Department');
-  await act(/^Schedule report/);
+  await act(/^Run on a schedule/);
   await popup.getByTitle('Monday').first().click();
   await popup.getByLabel(/^Time #1/).fill('07:00');
   await popup.getByRole('button', { name: 'Save', exact: true }).click();
@@ -97,7 +97,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
   await page.reload();
   await expect(heads.nth(1)).toHaveText('Job');
   await expect(page.getByRole('button', { name: /My people/ })).toBeVisible();
-  await act(/^Schedule report/);
+  await act(/^Run on a schedule/);
   await expect(popup.getByLabel(/^Time #1/)).toHaveValue('07:00');
   await popup.getByRole('button', { name: 'Cancel' }).click();
 

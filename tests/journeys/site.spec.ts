@@ -341,10 +341,10 @@ test('a refused save says why and keeps the entries; a better one is there after
 }) => {
   await open(page, 'employee/home');
   const email = page.getByLabel('Work email');
-  await email.fill('jorg.wei.muller@halden-voss.example');
+  await email.fill('jorg.weissmuller@halden-voss.example');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Another employee already uses this email address.')).toBeVisible();
-  await expect(email).toHaveValue('jorg.wei.muller@halden-voss.example');
+  await expect(email).toHaveValue('jorg.weissmuller@halden-voss.example');
   await email.fill('amelie@halden-voss.example');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Your profile was saved.')).toBeVisible();

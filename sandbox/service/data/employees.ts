@@ -1,5 +1,6 @@
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
+import { fold } from '../lists';
 import { getCompany, getEmployer, TRIALS } from './companies';
 import type { LocaleId } from './locales';
 import { TRIAL_NAMES } from './trials';
@@ -167,8 +168,7 @@ export function addEmployee(
 const NEW = { hasPhoto: false, hasBankAccount: false, isTerminated: false };
 
 function toUsername(first: string, last: string) {
-  const plain = `${first} ${last}`.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-  return (plain.match(/[a-z0-9]+/g) ?? []).slice(0, 3).join('.').slice(0, 60);
+  return (fold(`${first} ${last}`).match(/[a-z0-9]+/g) ?? []).slice(0, 3).join('.').slice(0, 60);
 }
 
 export const nameOfEmployee = ({ first_name, last_name }: Employee) =>

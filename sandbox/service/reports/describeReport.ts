@@ -26,7 +26,7 @@ export function describeSettings(
 ): ReportSettingsResponse {
   const { account_id: _, defaultOf: __, emailSchedules = [], ...stored } = view;
   const { deliver_with_payroll: delivery } = stored;
-  const { _links, owner, default: isDefault } = describeView(run, key, view);
+  const { name, _links, owner, default: isDefault } = describeView(run, key, view);
   const columns = [...report.listColumns(run), ...listCustomColumns(view.settings)];
   const fields = [
     ...view.settings.fields,
@@ -39,6 +39,7 @@ export function describeSettings(
   const path = `/ui/reports/${encodeURIComponent(key)}/settings`;
   return {
     ...stored,
+    name,
     ...(owner && { owner }),
     default: isDefault,
     deliver_with_payroll: { enabled: delivery?.enabled === true },

@@ -19,6 +19,7 @@ import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './engin
 import { type ShownColumn, showCell } from './engine/showCell';
 import { sortRows } from './engine/sortRows';
 import { listCurrencies, sumRows } from './engine/sumRows';
+import { getKind } from './engine/valueKinds';
 import { listExplorerColumns } from './explorer/explorerColumns';
 import { createSearchSelector, readSearch } from './selectors/search';
 
@@ -97,9 +98,10 @@ function runReport<Row>(
   const { language, locale } = run;
   const { rows, columns, shown } = findRows(report, asked, run);
   const page = readPage(asked, rows.length);
+  const showDay = (day: string) => getKind('date').show(day, locale);
   const toServerRow = (row: Row): ReportServerRow => ({
     row_id: report.getKey(row),
-    row_desc: report.describe(row),
+    row_desc: report.describe(row, showDay),
     values: shown.map((column) => showCell(column, row, locale)),
     ...(asked.show_actions_menu && listActions(report, row, run)),
   });
@@ -109,7 +111,7 @@ function runReport<Row>(
     toLevel(group, columns, asked, listSummed(group.field_names?.[0])),
   );
   const pageRows = rows.slice(page.start, page.end);
-  const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: `Total ${key}` }));
+  const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: key }));
   return {
     header: { columns: shown.map((column) => describeHeader(column, language)) },
     meta: {

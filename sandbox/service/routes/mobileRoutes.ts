@@ -23,6 +23,7 @@ export function mobileRoutes(service: Service) {
       userConfig: createUserConfig(service, session, siteOf(request)),
       attendance: {
         status: describePunches(service, user.account_id)[languageOfLocale(user.locale.id)],
+        clocked_in: service.data.clockedIn.has(user.account_id),
       },
       ccMru: listRecentCostCenters(findPunchEmployers(service, session)),
       logo: `data:image/svg+xml,${encodeURIComponent(LOGO)}`,

@@ -189,7 +189,9 @@ test('punches are put right in a table, all or none', async () => {
   ).toEqual({
     [late.id]: ['Enter when the day began and ended.'],
   });
-  expect(await put([early, late].map((row) => ({ ...row, end: '17:00' })))).toEqual({ saved: 2 });
+  const ends = ['4:30', '5:15 pm'];
+  const corrected = [early, late].map((row, index) => ({ ...row, end: ends[index] }));
+  expect(await put(corrected)).toEqual({ saved: 2 });
   expect((await browser.get(path)).total).toBe(total - 3);
 });
 

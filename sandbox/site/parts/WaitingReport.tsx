@@ -1,5 +1,5 @@
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
-import { isMobile } from '../../../ui/platform/core/dom/domUtils';
+import { classNames, isMobile } from '../../../ui/platform/core/dom/domUtils';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { isMobileLayout } from '../../../ui/platform/core/shell/isMobileLayout';
 import { pageTitle } from '../layout/place';
@@ -30,7 +30,7 @@ export function WaitingReport() {
     return isPhoneTable ? [1, 1, 1, 1] : [2, 3, 1, 1, 2, 2, 3, 3, 1, 1];
   };
   return (
-    <Waiting className={isPhoneTable ? 'm-phone-table' : undefined}>
+    <Waiting className={classNames('site-waiting-report', { 'm-phone-table': isPhoneTable })}>
       <div className={`c-report-header-layout ${isNarrow ? 'm-size-xs' : 'm-size-l'}`}>
         <div className="c-report-header-layout__title-area">
           <BackButton isHideLabel buttonClasses="c-report-back-button" />

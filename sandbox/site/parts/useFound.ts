@@ -24,5 +24,5 @@ export function useFound<Query, Result>(find: (query: Query) => Promise<Result>,
     );
   }, [key, attempt]);
   useEffect(() => newest.current.cancel, []);
-  return { ...found, retry: () => setAttempt(attempt + 1) };
+  return { ...found, retry: () => setAttempt((last) => last + 1) };
 }

@@ -163,5 +163,5 @@ const TEXTS = {
   manager: text('Manager approves', 'Führungskraft genehmigt', 'Le responsable approuve'),
   payroll: text('Payroll', 'Lohnbuchhaltung', 'Paie'),
   timesheet: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
-  report: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
+  report: text('Detailed hours', 'Stundendetails', 'Heures détaillées'),
 };

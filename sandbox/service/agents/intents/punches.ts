@@ -125,7 +125,7 @@ const TEXTS = {
     'Pointages manquants : {name}',
   ),
   correct: text(
-    'Enter when these days ended, such as “17:30”. Days you leave empty won’t change.',
+    'Enter when these days ended, such as “5:30 pm”. Days you leave empty won’t change.',
     'Tragen Sie ein, wann diese Tage endeten, als „17:30“. Was leer ist, bleibt offen.',
     'Indiquez la fin de ces journées, comme « 17:30 ». Ce qui est vide reste ouvert.',
   ),

@@ -20,7 +20,7 @@ import { listWorkedDays, type WorkedDay } from './workedDays';
 
 /** Each workday of two years. */
 export const detailedHoursReport = createReport<WorkedDay>({
-  title: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
+  title: text('Detailed hours', 'Stundendetails', 'Heures détaillées'),
   listSelectors: (run) => [
     createPeriodSelector(run),
     createSchedulesSelector(run),
@@ -65,7 +65,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
     );
   },
   getKey: ({ account_id, date }) => `${account_id}-${date}`,
-  describe: ({ person, date }) => `${person}, ${date}`,
+  describe: ({ person, date }, showDay) => `${person}, ${showDay(date)}`,
   views: [
     {
       name: 'By person and week',

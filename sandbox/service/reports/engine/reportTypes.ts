@@ -183,7 +183,8 @@ export interface Report<Row> extends ReportFacts {
   /** The conditions are applied to them later. */
   listRows: (run: ReportRun, asked?: Asked) => readonly Row[];
   getKey: (row: Row) => string | number;
-  describe: (row: Row) => string;
+  /** What a screen reader calls a row; days are written in the reader's way. */
+  describe: (row: Row, showDay: (day: string) => string) => string;
   /** What each row's menu offers. */
   listActions?: (row: Row, run: ReportRun) => ReportRowLink[];
   /** Why it can't be made. */

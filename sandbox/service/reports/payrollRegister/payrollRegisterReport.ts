@@ -172,7 +172,8 @@ export const payrollRegisterReport = createReport<Payslip>({
     return payslips.filter(({ paidOn }) => isInPeriod(paidOn, period));
   },
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
-  describe: ({ person, paidOn }) => [person, paidOn].filter(Boolean).join(', '),
+  describe: ({ person, paidOn }, showDay) =>
+    [person, paidOn && showDay(paidOn)].filter(Boolean).join(', '),
   customColumns: PENSIONS,
   explorer: {
     table: {

@@ -97,7 +97,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       );
   },
   getKey: ({ request }) => toRequestKey(request),
-  describe: ({ person, request }) => `${nameOfEmployee(person)}, ${request.from}`,
+  describe: ({ person, request }, showDay) => `${nameOfEmployee(person)}, ${showDay(request.from)}`,
   charts: {
     standard: [
       {

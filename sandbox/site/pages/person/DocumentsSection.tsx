@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import { UploadedFile } from '../../../../ui/platform/components/files/UploadedFile';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
@@ -32,7 +31,7 @@ export function DocumentsSection({ accountId }: { accountId: number }) {
               ))}
             </ul>
           ) : (
-            <NoData message={localize('site.person.noDocuments')} hasNoBorder />
+            <p className="u-second">{localize('site.person.noDocuments')}</p>
           )
         }
       </Loaded>

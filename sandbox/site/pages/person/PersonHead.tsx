@@ -44,10 +44,7 @@ export function PersonHead({ person, links, sections, onJump }: PersonHeadProps)
     <div className="site-person-head">
       {isPhone && pager}
       <EmployeeLinks {...links} userPictureSize="x-large" isShowQuickLinks={false}>
-        <p className="site-person-head__job">
-          {person &&
-            [person.default_job.display_name, person.employee_id].filter(Boolean).join(' · ')}
-        </p>
+        <p className="site-person-head__job">{person && describeJob(person)}</p>
       </EmployeeLinks>
       <div className="site-person-head__line">
         <div className="site-person-head__actions">
@@ -88,6 +85,18 @@ export function PersonHead({ person, links, sections, onJump }: PersonHeadProps)
         {!isPhone && pager}
       </div>
     </div>
+  );
+}
+
+/** In two lines, the first ends with the dot, and the number stays whole. */
+function describeJob({ default_job: { display_name: job }, employee_id }: Person) {
+  const number = employee_id && <span className="site-person-head__number">{employee_id}</span>;
+  return job && number ? (
+    <>
+      {job}&nbsp;· {number}
+    </>
+  ) : (
+    job || number
   );
 }
 

@@ -25,6 +25,7 @@ import { JobSection } from './JobSection';
 import { TimeOffSection } from './TimeOffSection';
 import '../people/texts';
 import './texts';
+import '../../../../ui/platform/components/sections/texts';
 
 const { Left, Main, Right } = WorkspaceLayout;
 const { JUMP_TO } = AnchorLinksLayout.BOUND_COMPONENTS_TYPE;

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { loadTimeOffOf } from '../../data/time';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
@@ -15,7 +14,7 @@ export const TimeOffSection = ({ accountId }: { accountId: number }) => (
       <>
         <Balances balances={balances} />
         {requests.length === 0 && (
-          <NoData message={localize('site.person.noRequests')} hasNoBorder />
+          <p className="site-person-time-off u-second">{localize('site.person.noRequests')}</p>
         )}
         <ul className="site-rows site-person-time-off">
           {requests.map((request) => (

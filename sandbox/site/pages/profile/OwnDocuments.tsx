@@ -2,27 +2,40 @@ import { localize } from '@tovu/i18n';
 import { type ComponentProps, useState } from 'react';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import type { BasicReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import { FormReport } from '../../../../ui/platform/reportsFramework/report/FormReport';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
+import { FormMessages } from '../../parts/FormMessages';
 import './texts';
 
 const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
 /** The list of the person's documents, which adds one and edits those that are ticked. */
 export function OwnDocuments(props: ComponentProps<typeof FormReport>) {
-  const [buttons] = useState(buildButtons);
-  return <FormReport {...props} buttons={buttons} />;
+  const [outcome, setOutcome] = useState('');
+  const [buttons] = useState(() => buildButtons(setOutcome));
+  return (
+    <>
+      {/* Beside the button that was pressed: on phones the list may begin below the window. */}
+      <FormMessages failures={[]}>
+        {outcome && <InlineMessages.Success>{outcome}</InlineMessages.Success>}
+      </FormMessages>
+      <FormReport {...props} buttons={buttons} />
+    </>
+  );
 }
 
-const buildButtons = () => [
+type Tell = (outcome: string) => void;
+
+const buildButtons = (tell: Tell) => [
   {
     id: 'add',
     isStatic: true,
     isIcon: false,
     component: ListPageActionHelper.buildButton({
       label: localize('site.profile.addDocument'),
-      onClick: ({ reportContext }) => openDocuments(reportContext),
+      onClick: ({ reportContext }) => openDocuments(reportContext, tell),
     }),
   },
   {
@@ -33,13 +46,19 @@ const buildButtons = () => [
       label: localize('site.profile.editDocuments'),
       isForSelection: true,
       onClick: ({ reportContext }) =>
-        openDocuments(reportContext, reportContext.getRowSelection().getSelectedRows().map(Number)),
+        openDocuments(
+          reportContext,
+          tell,
+          reportContext.getRowSelection().getSelectedRows().map(Number),
+        ),
     }),
   },
 ];
 
-function openDocuments(report: BasicReportContext, documentIds?: number[]) {
-  const refresh = () => {
+function openDocuments(report: BasicReportContext, tell: Tell, documentIds?: number[]) {
+  tell('');
+  const finish = () => {
+    tell(localize(documentIds ? 'site.profile.documentsSaved' : 'site.profile.documentAdded'));
     report.clearSelection();
     report.refreshReport().catch(console.error);
   };
@@ -51,7 +70,7 @@ function openDocuments(report: BasicReportContext, documentIds?: number[]) {
       <EditDocumentPopupContainer
         fileType="GENERAL"
         documentIds={documentIds}
-        onSuccessSave={refresh}
+        onSuccessSave={finish}
       />
     );
   };

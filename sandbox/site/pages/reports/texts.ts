@@ -65,7 +65,7 @@ export const texts = addSiteTexts({
         nothingYet: 'Noch keine Diagramme',
         nothing: 'Fügen Sie Diagramme zur Arbeitszeit hinzu, um sie hier zu sehen.',
         open: {
-          DETAILED_HOURS: 'Stunden im Einzelnen',
+          DETAILED_HOURS: 'Stundendetails',
           TURNOVER: 'Fluktuation',
           SUCCESSION: 'Nachfolge',
         },

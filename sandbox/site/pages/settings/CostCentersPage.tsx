@@ -1,8 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { CostCenterListSelect } from '../../../../ui/platform/app/common/popups/costCenters/lists/CostCenterListSelect';
+import { CreateCostCenterListPopup } from '../../../../ui/platform/app/common/popups/costCenters/lists/CreateCostCenterListPopup';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
+import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { CrudPageCategories } from '../../../../ui/platform/components/tabs/CrudPageCategories';
 import { findCostCenters } from '../../data/costCenters';
 import { ListSearch } from '../../parts/ListSearch';
@@ -12,6 +15,7 @@ import { useListQuery } from '../../parts/useListQuery';
 import { Bar, Waiting } from '../../parts/Waiting';
 import { COST_CENTER_TREES } from './costCenterTrees';
 import './CostCentersPage.css';
+import '../../../../ui/platform/app/common/popups/costCenters/texts';
 import '../../../../ui/platform/components/formControls/texts';
 import './texts';
 
@@ -21,6 +25,18 @@ export function CostCentersPage() {
   const { tree, list, q } = query;
   const index = Math.max(0, COST_CENTER_TREES.indexOf(tree));
   const { result, error, retry } = useFound(find, query);
+  const createList = () =>
+    ViewPopupService.showPopup({
+      id: 'create_cost_center_list_popup',
+      componentElement: (
+        <CreateCostCenterListPopup
+          ccIndex={index}
+          canEdit
+          onRefreshList={retry}
+          onCreated={(id) => change({ list: String(id) })}
+        />
+      ),
+    });
   return (
     <PageLayout>
       <PageLayout.Header title={localize('site.costCenters.title')} />
@@ -55,6 +71,7 @@ export function CostCentersPage() {
               onChange={({ listId = '' }) => change({ list: String(listId) })}
             />
           </div>
+          <StyledButton label={localize('core.addList')} onClick={createList} />
         </ListSearch>
         {!result && error === undefined && (
           <Waiting>

@@ -10,6 +10,8 @@ import { TimeInputControl } from '../../../../ui/platform/components/formControl
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { useEffectOnce } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { Device } from '../../../../ui/platform/core/shell/Device';
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
 import { CostCenterProvider } from '../../../../ui/platform/services/costCenters/CostCenterProvider';
 import { PROJECTS } from '../../data/costCenters';
@@ -42,6 +44,10 @@ export function ForgottenDayPopup({
 }: ForgottenDayProps & ShownInPopup & { ref?: Ref<object> }) {
   const { date } = day;
   const isSaved = useRef(false);
+  const end = useRef<HTMLInputElement>(null);
+  useEffectOnce(() => {
+    if (!Device.mobile) end.current?.focus();
+  });
   const [costCenters] = useState(() => ({
     costCenterProvider: new CostCenterProvider({ costCenterIndex: PROJECTS }),
     costCenterMruProvider: createRecentCostCenters(),
@@ -85,12 +91,13 @@ export function ForgottenDayPopup({
         <FormControl {...form.formProps} onSubmit={submit}>
           <LayoutColumns isForm isDoubleColumn>
             <TimeInputControl {...time('start')} />
-            <TimeInputControl {...time('end')} startTime={data.start} />
+            <TimeInputControl {...time('end')} startTime={data.start} inputRef={end} />
             <NumInputControl
               name="break_minutes"
               label={localize('site.timesheet.breakMinutes')}
               value={data.break_minutes}
               errors={refusal.fields.break_minutes}
+              fraction={0}
               min={0}
               max={24 * 60}
               onChange={(minutes) => change({ break_minutes: minutes ?? 0 })}

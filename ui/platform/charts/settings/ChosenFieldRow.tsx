@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { IconButton } from '../../components/buttons/IconButton';
+import { SimpleComboBoxControl } from '../../components/comboBoxes/SimpleComboBoxControl';
 import { SelectUnified } from '../../components/selection/SelectUnified';
 import { SelectUnifiedControl } from '../../components/selection/SelectUnifiedControl';
 import type { SelectEntry } from '../../components/selection/selectEntries';
@@ -30,6 +31,9 @@ interface ChosenFieldRowProps {
   children?: ReactNode;
 }
 
+/** A longer list can be searched by typing. */
+const MOST_WITHOUT_SEARCH = 30;
+
 /** A column of the chart, with what takes it away and what adds one more. */
 export const ChosenFieldRow = ({
   name,
@@ -47,14 +51,28 @@ export const ChosenFieldRow = ({
   <div className="c-chart-form__row">
     <div className="c-chart-form__field">
       <div className="c-chart-form__choice">
-        <SelectUnifiedControl
-          name={name}
-          ariaLabel={label}
-          required={isRequired}
-          options={options}
-          value={value}
-          onChange={(id) => onChange(String(id))}
-        />
+        {options.length > MOST_WITHOUT_SEARCH ? (
+          <SimpleComboBoxControl
+            name={name}
+            ariaLabel={label}
+            required={isRequired}
+            isHighlight
+            isOpenedByPress
+            options={options}
+            value={value}
+            defaultValue={value}
+            onChange={(id) => onChange(String(id))}
+          />
+        ) : (
+          <SelectUnifiedControl
+            name={name}
+            ariaLabel={label}
+            required={isRequired}
+            options={options}
+            value={value}
+            onChange={(id) => onChange(String(id))}
+          />
+        )}
         {detail}
       </div>
       {info}
@@ -83,7 +101,7 @@ export function useRowsFocus(rowCount: number): RefObject<HTMLDivElement | null>
     shownCount.current = rowCount;
     if (isSame || document.activeElement !== document.body) return;
     const rows = list.current?.querySelectorAll('.c-chart-form__row') ?? [];
-    [...rows].at(-1)?.querySelector('select')?.focus();
+    [...rows].at(-1)?.querySelector<HTMLElement>('select, input')?.focus();
   }, [rowCount]);
   return list;
 }

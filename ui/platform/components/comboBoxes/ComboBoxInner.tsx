@@ -61,6 +61,8 @@ export interface ComboFieldProps
   isHighlight?: boolean;
   maxlength?: number;
   comboClass?: string;
+  /** A press on the text opens the list, as in a select. */
+  isOpenedByPress?: boolean;
   buttonAriaLabel?: string;
   buttonTitle?: string;
   browseIconTrackingId?: string;
@@ -107,6 +109,7 @@ function DrawnComboBox({
   canRestore = false,
   isWaiting = false,
   isReadOnlyInput,
+  isOpenedByPress = Device.mobile,
   renderOption,
   onInputChange,
   onItemClick,
@@ -265,7 +268,7 @@ function DrawnComboBox({
         onFocus={handleFocus}
         onClick={(event) => {
           endPress(event);
-          if (Device.mobile) open();
+          if (isOpenedByPress && !isListShown) open();
           others.onClick?.(event);
         }}
         onBlur={handleBlur}

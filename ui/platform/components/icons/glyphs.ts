@@ -23,6 +23,7 @@ export const GLYPHS: Record<string, string> = {
   'icon-chat': 'message-circle',
   'icon-chk-off': 'square',
   'icon-chk-on': 'square-check',
+  'icon-chk-partial': 'square-minus',
   'icon-clear-field': 'circle-x',
   'icon-clip': 'paperclip',
   'icon-collapse-all': 'fold',

@@ -57,6 +57,8 @@ function isBetterAtTop(toast: HTMLElement, isAtTop: boolean) {
   // Who presses a button of the toast finds the next one in its place.
   if (toast.contains(focused)) return isAtTop;
   if (!focused || focused === document.body || focused.closest(FLOATING)) return false;
+  // A table has the focus once somebody has pressed a row. Nobody needs all of it in sight.
+  if (focused.matches(':not(select):has(a, button, input, select, textarea)')) return false;
   const { left, right, top, bottom } = toast.getBoundingClientRect();
   const field = focused.getBoundingClientRect();
   const covers = (from: number, to: number) =>

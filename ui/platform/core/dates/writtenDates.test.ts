@@ -1,7 +1,7 @@
 import { Config } from '@tovu/runtime';
 import { afterEach, expect, test } from 'vitest';
 import { getDateLocale, setDateLocale } from './datePatterns';
-import { readWrittenDate } from './writtenDates';
+import { readWrittenDate, withSortableDates } from './writtenDates';
 
 const pageLocale = getDateLocale();
 afterEach(() => {
@@ -42,4 +42,23 @@ test('a year of two digits is in the last century that is possible', () => {
     '2045-05-01',
     '1948-02-29',
   ]);
+});
+
+test('texts sort by the dates in them', () => {
+  Config.set({ dateFormat: 'MM/DD/YYYY' });
+  const labels = [
+    'Pay 02/02/2026',
+    'Hours 01/26/2026',
+    'Hours 02/02/2026 (EUR)',
+    'Hours 12/28/2025',
+  ];
+  expect(labels.map(withSortableDates).sort()).toEqual([
+    'Hours 2025-12-28',
+    'Hours 2026-01-26',
+    'Hours 2026-02-02 (EUR)',
+    'Pay 2026-02-02',
+  ]);
+  expect(withSortableDates('13/45/2026 1.2.3')).toBe('13/45/2026 1.2.3');
+  Config.set({ dateFormat: 'DD.MM.YYYY' });
+  expect(withSortableDates('Zeit 05.01.2026')).toBe('Zeit 2026-01-05');
 });

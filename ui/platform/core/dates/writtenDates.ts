@@ -28,6 +28,16 @@ export function readWrittenDate(
   return undefined;
 }
 
+/** Numbers in the order of a date. */
+const NUMBERS = /\d{1,4}([./-])\d{1,2}\1\d{1,4}/g;
+
+/** The text with its dates as "YYYY-MM-DD": texts that differ in nothing else sort by them then. */
+export const withSortableDates = (text: string) =>
+  text.replace(
+    NUMBERS,
+    (date) => readDate(date, [getUserDatePattern()], { strict: true })?.toString() ?? date,
+  );
+
 /** The year "45" is 1945 where 2045 can't be meant. */
 export function chooseCentury(date: Temporal.PlainDate, text: string, latest = '') {
   const isShort = !text.includes(String(date.year));

@@ -48,7 +48,7 @@ export const DEVICE_KEYS = {
   PUNCHES: 'punches:',
   /** The `EinRecord` chosen on the offline clock. */
   CURRENT_EIN: 'currentEin:',
-  /** `{ status }`: the last attendance that the company's site saw. */
+  /** `{ status, clocked_in }`: the last attendance that the company's site saw. */
   ATTENDANCE: 'attendance',
   /** Cost centers used most recently, by prompt and EIN; written by the company's site. */
   USER_CC_MRU: 'ccMru:',

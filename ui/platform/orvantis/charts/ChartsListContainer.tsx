@@ -82,6 +82,11 @@ export const ChartsListContainer = memo(function ChartsListContainer({
     <section ref={root} className="c-explore-charts-list">
       <div className="c-explore-charts-list__header">
         <h2>{localize('reports.savedCharts')}</h2>
+        {shown.length < charts.length && (
+          <span className="c-explore-charts-list__count">
+            {localize('reports.someChartsShown', [shown.length, charts.length])}
+          </span>
+        )}
         <div className="c-explore-charts-list__actions">
           {isChartsListFullScreen && (
             <ChartsViewModes chartsViewMode={viewMode} onViewModeChange={setViewMode} />

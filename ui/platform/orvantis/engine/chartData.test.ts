@@ -19,11 +19,11 @@ const [HOURS, COST] = ['hours', 'cost'].map((uniqueName) => ({ uniqueName, aggre
 const TEAM = { uniqueName: 'team' };
 const MONTH = { uniqueName: 'daySplit.Month' };
 
-function build(slice: PivotSlice, request: Partial<ChartDataRequest> = {}) {
+function build(slice: PivotSlice, request: Partial<ChartDataRequest> = {}, source = data) {
   return buildChartData(
     { type: 'column', maxDimensions: 2, slice, ...request },
     {
-      data,
+      data: source,
       settings: {
         compareTexts: new Intl.Collator('en').compare,
         today: '2024-01-01',
@@ -140,5 +140,29 @@ test('a metric has the formula that the table has now', () => {
     { name: 'HR', y: null },
     { name: 'IT', y: 2.5 },
     { name: '', y: 2 },
+  ]);
+});
+
+test('months of several years say which they add up, unless the chart has the years', () => {
+  const days = new PivotData(
+    ['day', 'hours'].map((uniqueName, position) => ({ uniqueName, position })),
+  );
+  days.addPage([
+    { values: ['2024-01-01', 1] },
+    { values: ['2025-01-01', 2] },
+    { values: ['2026-01-01', 4] },
+    { values: ['2025-02-01', 8] },
+  ]);
+  const list = (slice: PivotSlice) => build({ measures: [HOURS!], ...slice }, {}, days)[1].data;
+  expect(list({ rows: [MONTH] })).toMatchObject([
+    { r0: 'month 1 2024–2026', r0_full: '1', v0: 7 },
+    { r0: 'month 2 2025', v0: 8 },
+  ]);
+  const year = { uniqueName: 'daySplit.Year' };
+  expect(list({ rows: [MONTH], columns: [year] })[0]).toMatchObject({ r0: 'month 1' });
+  const filtered = { ...year, filter: { members: ['2025'] } };
+  expect(list({ columns: [MONTH], reportFilters: [filtered] })).toMatchObject([
+    { c0: 'month 1', v0: 2 },
+    { c0: 'month 2', v0: 8 },
   ]);
 });

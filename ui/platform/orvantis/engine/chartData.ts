@@ -73,8 +73,12 @@ export function buildChartData(
     main,
     second,
     names,
-    mains: listMembers(table.rows, main, names),
-    seconds: listMembers(table.columns, second, names),
+    mains: listMembers(table.rows, main, names, (place) =>
+      listYears(data, fields, main, table.cube.listDataRows(place, TOTAL_PLACE)),
+    ),
+    seconds: listMembers(table.columns, second, names, (place) =>
+      listYears(data, fields, second, table.cube.listDataRows(TOTAL_PLACE, place)),
+    ),
   };
   const rawData = buildRawData(chart, main === row ? ['r', 'c'] : ['c', 'r']);
   if (type === 'kpi') return [{}, rawData];
@@ -100,17 +104,36 @@ function listMembers(
   levels: PivotTable['rows'],
   field: PivotSliceField | undefined,
   names: ChartNames,
+  getYears: (place: AxisPlace) => readonly unknown[],
 ): Member[] {
   const [, level] = levels;
   if (!field || !level) return [{ place: TOTAL_PLACE, id: '', text: '' }];
+  const hasYears = getYears(TOTAL_PLACE).length > 1;
   return Array.from(listChildren(levels, TOTAL_PLACE), (group) => {
     const member = getMember(level, group);
-    return {
-      place: { level: 1, group },
-      id: getMemberName(member),
-      text: names.writeMember(field, member),
-    };
+    const place = { level: 1, group };
+    const name = names.writeMember(field, member);
+    const years = hasYears ? getYears(place) : [];
+    const period = [...new Set([years[0], years.at(-1)])].join('–');
+    return { place, id: getMemberName(member), text: period ? `${name} ${period}` : name };
   });
+}
+
+/** The years whose months are added up, where a chart has months without a year. */
+function listYears(
+  data: PivotData,
+  fields: readonly PivotSliceField[],
+  field: PivotSliceField | undefined,
+  rows: Int32Array,
+) {
+  const date = /^(.+)Split\.Month$/s.exec(field?.uniqueName ?? '')?.[1];
+  const year = `${date}Split.Year`;
+  const column = date && data.getColumn(year);
+  if (!column || fields.some(({ uniqueName }) => uniqueName === year)) return [];
+  const codes = new Set(Array.from(rows, (row) => column.codes[row] ?? 0));
+  return Array.from(codes, (code) => column.members[code])
+    .filter((member) => member !== null)
+    .sort();
 }
 
 function buildRawData(

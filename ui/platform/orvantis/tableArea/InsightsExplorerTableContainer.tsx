@@ -141,6 +141,7 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
               onSavePivotTable={() =>
                 props.onSavePivotTable(tableApi.tableApiAdapterService.buildTableDataForSave())
               }
+              onKeepChart={props.onKeepChart}
               onChangeSize={changeSize}
               onOpenFieldsListPopup={openFieldsList}
             />

@@ -32,6 +32,8 @@ interface InsightsExplorerTableToolbarProps {
   onChartTypeChange: (type?: PivotChartType) => void;
   onToggleFullScreen: () => void;
   onSavePivotTable: () => unknown;
+  /** Nothing while there is no chart. */
+  onKeepChart?: () => void;
   onChangeSize: (change: HeightChange) => void;
   onOpenFieldsListPopup: () => void;
 }
@@ -50,6 +52,7 @@ export function InsightsExplorerTableToolbar({
   onChartTypeChange,
   onToggleFullScreen,
   onSavePivotTable,
+  onKeepChart,
   onChangeSize,
   onOpenFieldsListPopup,
 }: InsightsExplorerTableToolbarProps) {
@@ -111,8 +114,16 @@ export function InsightsExplorerTableToolbar({
           trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.EDIT}
           onClick={onOpenFieldsListPopup}
         />
+        {chartType && (
+          <StyledButton
+            primary
+            label={localize('reports.keepChart')}
+            disabled={isReadOnly || !onKeepChart}
+            onClick={onKeepChart}
+          />
+        )}
         <StyledButton
-          primary
+          primary={!chartType}
           label={localize(chartType ? 'reports.saveTable' : 'actions.save')}
           disabled={isReadOnly || !isContentDirty}
           trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.SAVE}

@@ -225,16 +225,16 @@ const CHART_SLICE = {
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
-test('a chart of the table says which of its fields it has no room for', async () => {
+test('a chart of the table offers the fields that it has no room for', async () => {
   const columns = ['WorkDateSplit.Year', 'WorkDateSplit.Month', '[Measures]'].map((uniqueName) => ({
     uniqueName,
   }));
   await open({ tableViewData: { slice: { ...CHART_SLICE, columns } } });
   await press('Charts');
   await choose('Vertical bar');
-  await expect
-    .element(page.getByText(/^Not in this chart: [^,.]*Month\)?\. .*“Edit chart”/))
-    .toBeVisible();
+  await expect.element(page.getByText(/^Not in this chart: [^,.]*Month\)?\./)).toBeVisible();
+  await userEvent.click(page.getByRole('button', { name: /^Show .*Month/ }));
+  await expect.element(page.getByText(/^Not in this chart: [^,.]*Year\)?\./)).toBeVisible();
 });
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {
@@ -249,7 +249,7 @@ test('the table becomes a chart, which follows it and is saved as it is', async 
   await userEvent.click(panel.getByRole('button', { name: 'Save', exact: true }));
   await expect.element(panel).not.toBeInTheDocument();
   await press('Actions');
-  await choose('Save chart');
+  await choose('Save chart for later');
   expect(onSaveChart.mock.lastCall?.[0]).toMatchObject({
     name: 'Hours of all',
     visible: false,
@@ -262,7 +262,7 @@ test('the table becomes a chart, which follows it and is saved as it is', async 
   await choose('Bubble');
   await expect.element(page.getByText(/add dimensions/)).toBeVisible();
   expect(await listMenu()).toEqual([
-    'Save chart (disabled)',
+    'Save chart for later (disabled)',
     'Add chart to page (disabled)',
     'Edit chart',
     'Export',

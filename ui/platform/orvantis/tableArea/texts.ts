@@ -14,7 +14,8 @@ export const texts = addTexts({
       title: 'No table yet',
     },
     metric: 'Metric',
-    notInChart: 'Not in this chart: {fields}. To change that, choose “{action}” in its menu.',
+    notInChart: 'Not in this chart: {fields}.',
+    showInChart: 'Show {0}',
     toolbar: { layout_options: 'Layout options' },
   },
   reports: {
@@ -24,9 +25,11 @@ export const texts = addTexts({
     createPivotTable: 'Create table',
     editChartSettings: 'Edit chart',
     formatMetrics: 'Format metrics',
+    generatedChartTitle: '{0} by {1}',
     grid: 'Table',
     pivotPopups: { editFields: { title: 'Edit fields' } },
-    saveChart: 'Save chart',
+    keepChart: 'Save chart',
+    saveChart: 'Save chart for later',
     saveTable: 'Save table',
   },
 });

@@ -31,12 +31,14 @@ export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
     }
     openExplorer();
   };
+  const title = localize(getTitleKey(isDisabled, hasData));
   return (
     <IconButton
       iconName="icon-pivot"
       modifiers={classNames('only-desktop', modifiers)}
       buttonClasses={isDisabled ? undefined : 'm-status-pending'}
-      ariaLabel={localize(getTitleKey(isDisabled, hasData))}
+      ariaLabel={title}
+      title={title}
       isDisabled={isDisabled || !hasData}
       trackingId="3669626e-8882-4c8a-97b8-80b183a39f84"
       onClick={() => {

@@ -70,7 +70,7 @@ export const ReportHeader = memo(function ReportHeader({
   const isFramed = reportToggles.hasFrozenFormats() && !isSmallReportSize(size);
   const framed = classNames(modifiers, isFramed && 'm-border');
   // An icon alone says too little, where there is room for more.
-  const hasLabel = hasNewestLook && size === ReportSize.LARGE;
+  const hasLabel = hasNewestLook && !isSmallReportSize(size);
   const pillsConfig = buildPillsConfig(filters, aboveRows ? parametersAboveRows : undefined);
   const { hasAtLeastOnePill } = pillsConfig;
   const filtersButtonRef = useRef<HTMLButtonElement>(null);

@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { NavigationModel } from '../../core/navigation/NavigationModel';
 import { Router } from '../../core/router/Router';
-import { isSmallReportSize, REPORT_SIZE_CLASSES, type ReportSize } from '../model/reportSizes';
+import { isSmallReportSize, REPORT_SIZE_CLASSES, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import './ReportHeaderLayout.css';
 
@@ -71,7 +71,10 @@ export function isAddExtraTopIndent({
   return !hasTitleArea && !Config.isEmbedMode && !NavigationModel.hasThirdLevelNav(Router.ref);
 }
 
-/** What one looks at and what can be done share a row; what narrows the rows has the next. */
+/**
+ * What one looks at and what can be done share a row; what narrows the rows has the next. In narrower reports, what
+ * can be done stands at the end of that one.
+ */
 function WideLayout(props: ReportHeaderLayoutProps) {
   const isNewest = reportToggles.hasPinnedDrops();
   const action = isNewest ? `${BLOCK}__action` : '';
@@ -79,6 +82,14 @@ function WideLayout(props: ReportHeaderLayoutProps) {
   const assistant = <Assistant {...props} />;
   // Where the page has the title, the first row has room for them.
   const isPillsBeside = !props.hasTitleArea && !props.aboveRows;
+  // The host's own needs the whole of its row.
+  const isActionsLast = props.size === ReportSize.MEDIUM && !isPillsBeside && !props.aboveRows;
+  const pills = !isPillsBeside && (
+    <div className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
+      {props.aboveRows}
+      {props.pills}
+    </div>
+  );
   return (
     <>
       <TitleArea {...props} />
@@ -94,31 +105,29 @@ function WideLayout(props: ReportHeaderLayoutProps) {
           </div>
         )}
       </div>
-      <div className={getExtraClasses(isNewest)}>
-        <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
-        {isNewest && assistant}
-        <div className={desktopAction} data-test="ReportHeader-guided-analysis-button">
-          {props.guidedAnalysisButton}
+      <div className={classNames(`${BLOCK}__end`, { 'm-row': isActionsLast })}>
+        {isActionsLast && pills}
+        <div className={getExtraClasses(isNewest)}>
+          <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
+          {isNewest && assistant}
+          <div className={desktopAction} data-test="ReportHeader-guided-analysis-button">
+            {props.guidedAnalysisButton}
+          </div>
+          <div className={desktopAction} data-test="ReportHeader-explore-button">
+            {props.exploreButton}
+          </div>
+          <div
+            className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
+            data-test="ReportHeader-mode-switcher"
+          >
+            {props.modeSwitcher}
+          </div>
+          {!isNewest && assistant}
+          <ActionsMenu {...props} />
+          {props.fullScreenBtn}
         </div>
-        <div className={desktopAction} data-test="ReportHeader-explore-button">
-          {props.exploreButton}
-        </div>
-        <div
-          className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
-          data-test="ReportHeader-mode-switcher"
-        >
-          {props.modeSwitcher}
-        </div>
-        {!isNewest && assistant}
-        <ActionsMenu {...props} />
-        {props.fullScreenBtn}
+        {!isActionsLast && pills}
       </div>
-      {!isPillsBeside && (
-        <div className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
-          {props.aboveRows}
-          {props.pills}
-        </div>
-      )}
       <div className={`${BLOCK}__messages-area`}>{props.inlineMessages}</div>
     </>
   );

@@ -73,7 +73,7 @@ test.each([
     // What has no room beside the menu stands in it.
     expect(count('button', 'Table')).toBe(0);
     await userEvent.click(menu);
-    await expect.element(page.getByText('Standard')).toBeVisible();
+    await expect.element(page.getByText('Row height')).toBeVisible();
     return;
   }
   await userEvent.fill(page.getByRole('searchbox'), 'crane');
@@ -150,6 +150,54 @@ test.each([
     }
   },
 );
+
+test.each([
+  {
+    width: 1096,
+    size: ReportSize.LARGE,
+    rows: ['Search, Filters, Guided analysis, Explorer, Actions', 'Kind: Vacation'],
+  },
+  {
+    width: 720,
+    size: ReportSize.MEDIUM,
+    rows: ['Search, Filters', 'Kind: Vacation, Guided analysis, Explorer, Actions'],
+  },
+])('$width px wide, the head takes two rows, which Tab follows', async ({ width, size, rows }) => {
+  const action = (name: string) => (
+    <IconButton iconName="icon-pivot" modifiers="only-desktop" ariaLabel={name}>
+      {name}
+    </IconButton>
+  );
+  const screen = await render(
+    <div style={{ width }}>
+      <ReportHeaderLayout
+        hasTitleArea
+        size={size}
+        title={<h1 className="c-report-title">Worked hours of all departments</h1>}
+        renderSearch={() => <button type="button">Search</button>}
+        globalFiltersBar={<button type="button">Filters</button>}
+        pills={<button type="button">Kind: Vacation</button>}
+        guidedAnalysisButton={action('Guided analysis')}
+        exploreButton={action('Explorer')}
+        actions={<IconButton iconName="icon-more" ariaLabel="Actions" />}
+      />
+    </div>,
+  );
+  const seen = screen.getByRole('button').elements();
+  const getPlace = (element: Element) => {
+    const { top, height, left } = element.getBoundingClientRect();
+    return { row: Math.round((top + height / 2) / 16), left };
+  };
+  expect(
+    seen.toSorted((a, b) => {
+      const [one, other] = [getPlace(a), getPlace(b)];
+      return one.row - other.row || one.left - other.left;
+    }),
+  ).toEqual(seen);
+  const lines = Map.groupBy(seen, (element) => getPlace(element).row);
+  const getName = (element: Element) => element.ariaLabel ?? element.textContent;
+  expect([...lines.values()].map((line) => line.map(getName).join(', '))).toEqual(rows);
+});
 
 test('views are listed when somebody looks, after a failure with another try', async () => {
   let isDown = true;

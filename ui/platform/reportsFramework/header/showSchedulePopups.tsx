@@ -14,13 +14,14 @@ export const showManageEmailSchedules = (report: OwnedReport) =>
   openPart(
     import('../popups/emailSchedules/ManageEmailSchedulesPopupContainer'),
     ({ ManageEmailSchedulesPopupContainer }) => {
-      const { settingsId, emailSettings } = report.getState();
+      const { settingsId, settingsName, emailSettings } = report.getState();
       show(
         report,
         'manage-email-schedules-popup',
         <ManageEmailSchedulesPopupContainer
           reportId={report.getHost().reportKey}
           settingsId={settingsId}
+          viewName={settingsName}
           emailSettings={emailSettings}
           onActiveEmailConfigChange={report.actions.onActiveEmailConfigChange}
           onReadView={report.actions.onGetCurrentSettingsPersisted}

@@ -125,7 +125,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const saveChart = (chart: PivotChartRecord) =>
     saveWithProgress(charts.create(chart), {
       progress: localize('reports.chartSaving'),
-      done: localize('reports.chartIsSaved'),
+      done: localize(chart.visible ? 'reports.chartIsSaved' : 'reports.chartIsKept'),
     });
 
   const actions = {

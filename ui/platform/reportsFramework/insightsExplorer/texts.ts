@@ -3,15 +3,17 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   actions: { cancel: 'Cancel', reset: 'Reset' },
   reports: {
+    chartIsKept: 'The chart is saved. You’ll find it under “Manage charts”.',
     chartIsSaved: 'The chart is saved.',
     chartSaving: 'The chart is being saved.',
     insightExplorerTitle: 'Insights Explorer: {0}',
+    keepChart: 'Save chart',
     loadingData: '{loaded} of {total} rows loaded',
     notAllRowsLoaded:
       'Only {loaded} of {total} rows were loaded, so the totals are incomplete. Filter the report, and open it in Insights Explorer again.',
     notLoaded: 'Insights Explorer couldn’t be opened',
     notSaved: 'Your changes weren’t saved',
-    onlyTableIsSaved: 'The table is saved. To keep the chart, choose “{0}” in its menu.',
+    onlyTableIsSaved: 'The table is saved. To keep the chart, choose “{0}”.',
     pivotContainerErrorMessage: 'This view has no data to explore.',
     pivotIsSaved: 'The table is saved.',
     pivotTableSaving: 'The table is being saved.',
@@ -19,7 +21,6 @@ export const texts = addTexts({
     reset: 'Reset',
     resetChangesQuestion: 'Reset this table?',
     resetPivotTableChangesConfirmation: 'It will go back to how it was last saved.',
-    saveChart: 'Save chart',
     saveViewAs: 'Save as',
     viewGone: 'This view has been deleted. What you see can be saved as a new view.',
     viewReportData: 'View report data',

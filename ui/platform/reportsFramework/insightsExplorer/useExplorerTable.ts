@@ -47,7 +47,7 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
       progress: localize('reports.pivotTableSaving'),
       done:
         viewType === CHART
-          ? localize('reports.onlyTableIsSaved', [localize('reports.saveChart')])
+          ? localize('reports.onlyTableIsSaved', [localize('reports.keepChart')])
           : localize('reports.pivotIsSaved'),
     });
     if (!isSaved) return;

@@ -1,3 +1,5 @@
+import { Router } from '../../core/router/Router';
+import { resolveHash } from '../../core/router/routes';
 import { type DirtyScope, DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { isDirty } from '../model/changes/changeTracking';
 import { isViewShown } from '../model/ReportState';
@@ -8,7 +10,8 @@ export function startDirtyCheck({ store, saveBeforeLeave }: ReportOwner, scope?:
   const { isEnabledDirtyChecking = true, dirtyCheckPluginRef: ref } = store.props;
   if (!isEnabledDirtyChecking) return () => {};
   const plugin = DirtyStateService.registerPositiveCheckPlugin({
-    onDirtyActionCallback: saveBeforeLeave,
+    onDirtyActionCallback: (answer) =>
+      saveBeforeLeave({ ...answer, onSaved: leadOn(resolveHash().path) }),
     positiveCheckPattern: DirtyStateService.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD,
     scope,
   });
@@ -23,3 +26,7 @@ export function startDirtyCheck({ store, saveBeforeLeave }: ReportOwner, scope?:
     if (ref) ref.current = null;
   };
 }
+
+/** While the page is asked, the address is that of the next page already. It comes after all once a popup has saved the view. */
+const leadOn = (path: string) =>
+  path === Router.path ? undefined : () => Router.navigate(path, undefined, true);

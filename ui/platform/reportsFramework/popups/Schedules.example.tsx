@@ -25,7 +25,7 @@ export function Popups() {
   return (
     <div style={{ display: 'flex', flexWrap: 'wrap', gap: 8 }}>
       <StyledButton
-        label="Schedule report"
+        label="Run on a schedule"
         onClick={() =>
           show(
             <ScheduleReportPopupContainer
@@ -43,7 +43,7 @@ export function Popups() {
         }
       />
       <StyledButton
-        label="Manage email schedules"
+        label="Email on a schedule"
         onClick={() =>
           show(
             <ManageEmailSchedulesPopupContainer

@@ -26,6 +26,7 @@ function openEmailSchedule() {
     componentElement: (
       <EmailSchedulePopupContainer
         {...VIEW}
+        viewName="Crane drivers"
         mode="add"
         onEmailConfigsUpdate={onEmailConfigsUpdate}
         emailSettings={{ format_types: [{ type: 'PDF', display_name: 'PDF' }] }}
@@ -62,6 +63,21 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
   expect(schedules.map(({ id, name }) => ({ id, name }))).toEqual([{ id: 70, name: 'Mondays' }]);
   expect(requests.every(({ url }) => !url.includes('a/b'))).toBe(true);
+});
+
+test('a new schedule can be saved as it opens: with the view’s name, on Mondays at 8', async () => {
+  const requests = fakeService(async ({ method }) =>
+    Response.json(method === 'GET' ? { email_configs: [] } : { id: 70 }),
+  );
+  openEmailSchedule();
+  await expect.element(page.getByRole('textbox', { name: /^Name/ })).toHaveFocus();
+  await button('Save').click();
+  await vi.waitFor(() => expect(requests.some(({ method }) => method === 'POST')).toBe(true));
+  const sent = await requests.find(({ method }) => method === 'POST')?.json();
+  expect(sent).toMatchObject({
+    name: 'Crane drivers',
+    schedule: { type: 'WEEKDAYS', days: ['MONDAY'], time: '08:00' },
+  });
 });
 
 test('an answer without the schedule isn’t a success', async () => {

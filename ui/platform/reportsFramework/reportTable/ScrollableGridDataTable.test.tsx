@@ -166,6 +166,23 @@ test('totals of columns that aren’t there are left out with their names', asyn
   await expect.element(screen.getByText('Total', { exact: true })).not.toBeInTheDocument();
 });
 
+test('a sum stands beside its name, or below it, and makes no column wider', async () => {
+  const sum = '€ 123.456.789,00';
+  const sumUp = (name: string) => ({
+    ...total,
+    data: { [name]: { name, value: sum, isTotalImage: false } },
+  });
+  const { screen, change } = await draw({ ...rows, totals: [sumUp('Day 3')] });
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const getRow = (text: string) =>
+    screen.getByText(text, { exact: true }).element().closest('tr')?.rowIndex ?? -1;
+  expect(getRow(sum) - getRow('Total')).toBe(0);
+  expect(findCell('Day 3', 'th')?.offsetWidth).toBe(findCell('Day 4', 'th')?.offsetWidth);
+
+  change((state) => ({ ...state, totals: [sumUp('Name')] }));
+  await vi.waitFor(() => expect(getRow(sum) - getRow('Total')).toBe(1));
+});
+
 test.each<[string, (state: ReportState) => ReportState]>([
   ['sorts', (state) => ({ ...state, sorting: [{ name: 'Team', isDescending: true }] })],
   ['filters', (state) => ({ ...state, filters: { Team: { field_name: 'Team', values: ['P'] } } })],
@@ -244,6 +261,32 @@ test('a column is sorted by its button, and with Ctrl added to the others', asyn
   await screen.getByRole('button', { name: 'Actions for Name' }).click();
   await page.getByText('Sort ascending').click();
   expect(getState().sorting).toEqual([]);
+});
+
+test('a press on a title sorts, too, but not one that only selects columns', async () => {
+  const { screen, getState } = await draw(rows);
+  const title = screen.getByRole('columnheader', { name: 'Team' }).getByText('Team');
+  // Buttons may cover its end.
+  const position = { x: 4, y: 4 };
+  await title.click({ position, modifiers: ['Control'] });
+  await title.click({ position, modifiers: ['Control'] });
+  expect(getState().sorting).toEqual([]);
+  await title.click({ position });
+  expect(getState().sorting).toEqual([{ name: 'Team', isDescending: false }]);
+});
+
+test('whoever adds a column sees it, and another view begins where it was', async () => {
+  const { screen, change } = await draw(rows);
+  const box = screen.getByRole('table').element().parentElement as HTMLElement;
+  const add = (name: string, more: Partial<ReportState> = {}) =>
+    change((state) => ({ ...state, ...more, columns: [...state.columns, column(name)] }));
+  await expect.element(screen.getByText('Person 1', { exact: true })).toBeInTheDocument();
+  add('Of another view', { settingsId: 8 });
+  await expect.element(screen.getByText('Of another view')).toBeInTheDocument();
+  expect(box.scrollLeft).toBe(0);
+  add('Monthly pay');
+  await expect.poll(() => box.scrollLeft).toBeGreaterThan(0);
+  await expect.element(screen.getByText('Monthly pay')).toBeInViewport();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { memo, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { memo, type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
@@ -24,6 +24,7 @@ import { GridSection } from './grid/rows/GridSection';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useGridRows } from './grid/rows/useGridRows';
 import { type GridPlan, useGridPlan } from './grid/useGridPlan';
+import { tellTotalsApart } from './tellTotalsApart';
 import { useLoadingArea } from './useLoadingArea';
 import { useReturnToFirstRows } from './useReturnToFirstRows';
 import { useRoomAbove } from './useRoomAbove';
@@ -44,7 +45,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const { isEmbeddedReport, isCompactView } = useReportFrame();
   const { dataTableScrollableRef, actions } = useOwnedReport();
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
-  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging, totals } = state;
+  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging } = state;
+  const totals = useMemo(() => tellTotalsApart(state.totals), [state.totals]);
   const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
   const isModern = reportToggles.isModern();
   const hasNoDataArea = isModern || isRunFailed;
@@ -97,6 +99,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
         .join(),
     [shapes],
   );
+  useAddedColumnInSight(box, visibleColumns, isLoading);
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
   const onTryAgain = isRunFailed ? () => void actions.onRunReport() : undefined;
@@ -194,6 +197,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               actions.onPaginationChange(page);
               leadToTop();
             }}
+            onShowTotals={totals.length && !isLoading ? () => leadToTotals(box.current) : undefined}
           />
           <ReportRunButton />
         </div>
@@ -202,6 +206,36 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
     </>
   );
 });
+
+/** A column that somebody adds comes last, often beyond the edge. */
+function useAddedColumnInSight(
+  box: RefObject<HTMLElement | null>,
+  columns: readonly { name: string }[],
+  isLoading?: boolean,
+) {
+  const settingsId = useReport((state) => state.settingsId);
+  const seen = useRef<{ settingsId?: number; names: readonly string[] }>({ names: [] });
+  useEffect(() => {
+    if (isLoading) return;
+    const names = columns.map(({ name }) => name);
+    const before = seen.current;
+    seen.current = { settingsId, names };
+    const isSameView = before.settingsId === settingsId && before.names.length > 0;
+    if (!isSameView || !before.names.every((name) => names.includes(name))) return;
+    const added = names.find((name) => !before.names.includes(name));
+    const heads = box.current?.querySelectorAll<HTMLElement>('thead th') ?? [];
+    const head = [...heads].find(({ dataset }) => added && dataset.columnName === added);
+    head?.scrollIntoView({ block: 'nearest', inline: 'center' });
+  }, [box, columns, settingsId, isLoading]);
+}
+
+/** They stand below the last row, and often beside the last column that is in sight. */
+function leadToTotals(table: HTMLElement | null) {
+  table?.scrollTo({ top: table.scrollHeight });
+  const totals = table?.querySelectorAll('tfoot tr:last-child .c-totals-row__value') ?? [];
+  const first = [...totals].find(({ textContent }) => textContent);
+  first?.scrollIntoView({ block: 'nearest', inline: 'center' });
+}
 
 interface GridRowsProps extends Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> {
   plan: GridPlan;

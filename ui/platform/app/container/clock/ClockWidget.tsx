@@ -82,7 +82,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
           }))}
           defaultHandler={punch}
           showPopup={openPrompts}
-          mainType={ClockUtils.getNextKind(punches)}
+          mainType={ClockUtils.getNextKind(punches, attendance)}
         />
         {transferButton && (
           <CostCentersSection

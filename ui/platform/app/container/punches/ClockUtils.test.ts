@@ -70,7 +70,7 @@ test('without any zone a punch has the time of the phone', () => {
 
 test('the clock shows 12 or 24 hours', () => {
   const midnight = ClockUtils.userTime(true, -13 * HOUR);
-  expect(midnight).toEqual({ date: 'Friday, Mar 1', hrs: '12', mins: '05', ampm: 'AM' });
+  expect(midnight).toEqual({ date: 'Friday, March 1', hrs: '12', mins: '05', ampm: 'AM' });
   setDateLocale('de-DE');
   const evening = ClockUtils.userTime(false, 5 * HOUR);
   setDateLocale('en-US');
@@ -98,11 +98,25 @@ test.each([
 });
 
 test.each([
-  ['nobody', [], undefined],
-  ['somebody at work', ['PUNCH_OUT', 'PUNCH_IN'], 'PUNCH_OUT'],
-  ['somebody on a break', ['PUNCH_IN', 'MEAL'], 'PUNCH_OUT'],
-  ['somebody who has left', ['PUNCH_IN', 'PUNCH_OUT', 'MEAL'], undefined],
-])('the next punch of %s', (_name, kinds, next) => {
+  ['de-DE', false, 'You clocked in at Freitag, 17:30 Uhr'],
+  ['de-DE', true, 'You clocked in at Freitag, 5:30 pm'],
+  ['fr-FR', false, 'You clocked in at vendredi, 17:30'],
+])('in %s the day stands before the time', (locale, time_of_day_am_pm, text) => {
+  setDateLocale(locale);
+  const punch = { raw_type: 'PUNCH_IN', timestamp: '2024-03-01T17:30:00.000-05:00' };
+  const config = userConfig({ user: { locale: { time_of_day_am_pm } } });
+  const message = ClockUtils.getStatusMessage(punch, config);
+  setDateLocale('en-US');
+  expect(message).toBe(text);
+});
+
+test.each([
+  ['nobody', [], false, undefined],
+  ['somebody at work', ['PUNCH_OUT', 'PUNCH_IN'], false, 'PUNCH_OUT'],
+  ['somebody on a break', ['PUNCH_IN', 'MEAL'], false, 'PUNCH_OUT'],
+  ['somebody who has left', ['PUNCH_IN', 'PUNCH_OUT', 'MEAL'], true, undefined],
+  ['somebody whom the site saw at work', ['MEAL'], true, 'PUNCH_OUT'],
+])('the next punch of %s', (_name, kinds, clocked_in, next) => {
   const punches = kinds.map((raw_type) => ({ raw_type, timestamp: '2024-03-01T08:00:00.000' }));
-  expect(ClockUtils.getNextKind(punches)).toBe(next);
+  expect(ClockUtils.getNextKind(punches, { clocked_in })).toBe(next);
 });

@@ -21,6 +21,8 @@ export interface OfflinePunch {
 
 export interface Attendance {
   status?: string;
+  /** Whether the user was at work; not every site tells. */
+  clocked_in?: boolean;
 }
 
 const STATUS_TEXTS: Record<string, string> = {
@@ -90,7 +92,7 @@ export function userTime(isAmPm = false, offset = 0) {
   return {
     date: now.toLocaleString(toIntlLocale(getDateLocale()), {
       weekday: 'long',
-      month: 'short',
+      month: 'long',
       day: 'numeric',
     }),
     hrs: formatPattern(now, isAmPm ? 'h' : 'HH'),
@@ -99,9 +101,12 @@ export function userTime(isAmPm = false, offset = 0) {
   };
 }
 
-/** The pattern of the time in status texts. */
+/** The pattern of the time in status texts: only English names the day behind it. */
 export function userTimeFormat({ user }: UserConfig) {
-  return user?.locale?.time_of_day_am_pm ? 'h:mm a dddd' : 'HH:mm dddd';
+  const time = user?.locale?.time_of_day_am_pm ? 'h:mm a' : 'HH:mm';
+  const locale = getDateLocale();
+  if (locale.startsWith('en')) return `${time} dddd`;
+  return `dddd, ${time}${locale.startsWith('de') && time === 'HH:mm' ? ' [Uhr]' : ''}`;
 }
 
 /** A punch of the kind, made at the instant. The further fields win. */
@@ -148,10 +153,11 @@ export function attendanceStatus(
 }
 
 /** The kind of punch that comes next for somebody at work; nothing for others. */
-export function getNextKind(punches: OfflinePunch[]) {
+export function getNextKind(punches: OfflinePunch[], attendance?: Attendance | null) {
   // Breaks and the like leave open whether one is there.
   const latest = punches.findLast(({ raw_type }) => raw_type in STATUS_TEXTS);
-  return latest && latest.raw_type !== 'PUNCH_OUT' ? 'PUNCH_OUT' : undefined;
+  const isAtWork = latest ? latest.raw_type !== 'PUNCH_OUT' : attendance?.clocked_in;
+  return isAtWork ? 'PUNCH_OUT' : undefined;
 }
 
 export function getStatusMessage(punch: OfflinePunch, userConfig: UserConfig) {

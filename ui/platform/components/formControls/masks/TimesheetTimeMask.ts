@@ -1,7 +1,14 @@
 import { User } from '@tovu/runtime';
 import { formatTime } from '../../../core/dates/dateFormatUtils';
 import { TimeMask2, type TimeMaskSettings } from './TimeMask2';
-import { type DayHalf, isTypedTime, joinTime, readDayHalf, type TypedTime } from './typedTime';
+import {
+  type DayHalf,
+  isTypedTime,
+  joinTime,
+  readDayHalf,
+  type TypedTime,
+  toTimeValue,
+} from './typedTime';
 
 /** A time in a timesheet: "930a" and decimal hours such as "5.5p" will do, too. */
 export class TimesheetTimeMask extends TimeMask2 {
@@ -21,9 +28,11 @@ export class TimesheetTimeMask extends TimeMask2 {
     return { hours: Number(hours), minutes, half: readDayHalf(letter) };
   }
 
-  /** A shift that begins in the morning ends at noon, not at midnight. */
-  protected override chooseHalf({ hours }: TypedTime, half: DayHalf) {
-    return hours === 12 && !(this.startTime >= '12') ? 'pm' : half;
+  /** A shift that begins in the morning ends at noon, not at midnight, and never before it began. */
+  protected override chooseHalf({ hours, minutes }: TypedTime, half: DayHalf) {
+    if (this.startTime >= '12') return half;
+    const isBeforeStart = toTimeValue({ hours, minutes, half: 'am' }) < this.startTime;
+    return hours === 12 || isBeforeStart ? 'pm' : half;
   }
 
   protected override append(text: string, character: string) {

@@ -100,6 +100,12 @@ test.each([
   expect(mask.read(typeText(mask, keys).replace('|', ''))).toBe(value);
 });
 
+test('a shift that began in the morning ends after that', () => {
+  const mask = new TimesheetTimeMask({ isAmPm: true, startTime: '07:55' });
+  const ends = ['4:30', '7:55', '10', '12:10', '4:30a', '17:30'].map((end) => mask.read(end));
+  expect(ends).toEqual(['16:30', '07:55', '10:00', '12:10', '04:30', '17:30']);
+});
+
 test('a shift that began in the afternoon may end at midnight', () => {
   const mask = new TimesheetTimeMask({ isAmPm: true, startTime: '04:00 pm' });
   expect([mask.read('12'), mask.read('12', 'pm'), mask.read('13')]).toEqual([

@@ -88,6 +88,8 @@ export class PopupFocus {
       this.restoreFocus(marked);
       return;
     }
+    // A form may have put it into its first field.
+    if (popup.contains(document.activeElement) && document.activeElement !== popup) return;
     // Content that is still loading takes no focus yet. Keys must reach the popup all the same.
     popup.tabIndex = -1;
     (findFocusableItems(popup)[0] ?? popup).focus();

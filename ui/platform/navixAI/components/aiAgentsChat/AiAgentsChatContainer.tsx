@@ -72,7 +72,7 @@ export function AiAgentsChatContainer({
     selectedAgent,
   });
   const conversation = useConversationNumber(selectedAgent);
-  useFocusInPanel(textarea);
+  useFirstFocus(textarea);
   // The button that deletes is disabled then.
   const chat = useFocusAfterWork<HTMLDivElement>(isDeletingChatHistory);
 
@@ -223,11 +223,17 @@ function useConversationNumber({ remoteId }: AiAgent) {
   return next;
 }
 
-/** Whoever opens the panel can write at once. On phones the keyboard would cover what there is to read. */
-function useFocusInPanel(field: { readonly current: HTMLElement | null }) {
+const TYPED_IN = 'input, textarea, select, [contenteditable]';
+
+/** Whoever opens the panel or the page can write at once. On phones the keyboard would cover what there is to read. */
+function useFirstFocus(field: { readonly current: HTMLElement | null }) {
   useEffectOnce(() => {
+    const { activeElement } = document;
     const panel = field.current?.closest('.c-global-panel');
     // Unless somebody types elsewhere by now, the panel has taken the focus.
-    if (!Device.touch && panel?.contains(document.activeElement)) field.current?.focus();
+    const isFree = panel
+      ? panel.contains(activeElement)
+      : field.current?.closest('.c-ai-agents-chat-page') && !activeElement?.matches(TYPED_IN);
+    if (!Device.touch && isFree) field.current?.focus();
   });
 }

@@ -1,13 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useRef } from 'react';
 import type { Chart } from '../../../charts/Chart';
+import { InlineButton } from '../../../components/buttons/InlineButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { wrapper } from '../../../core/react/wrapper';
 import { openChartSettings } from '../../chartSettings/openChartSettings';
 import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
 import { exportChart } from '../../charts/exportChart';
+import type { RawChartData } from '../../contract/chartData';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
+import { MAX_CHARTS_PER_REPORT } from '../../contract/exploreSettings';
 import type { TableApi } from '../../contract/TableApi';
+import type { PivotSlice, PivotSliceField } from '../../contract/tableRecords';
 import type { ExportSettings } from '../../controls/menuEntries';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
 import { followExport } from '../../files/followExport';
@@ -32,6 +36,8 @@ export interface TableChartView {
   chartType?: PivotChartType;
   onChartTypeChange: (type?: PivotChartType) => void;
   collapsedChartActions: readonly MenuItem[];
+  /** Keeps the chart with the view; nothing while there is none. */
+  onKeepChart?: () => void;
   renderChart: () => ReactNode;
 }
 
@@ -54,6 +60,7 @@ export const withIEChart = wrapper(
     const { chartType, chartModel, chartWarning, settings, setSettings } = tableChart;
     const drawn = useRef<Chart>(undefined);
 
+    const visibleChartsCount = charts.filter(({ visible }) => visible).length;
     const buildRecord = (
       visible: boolean,
       displaySettings: TableChartSettings['displaySettings'],
@@ -61,6 +68,7 @@ export const withIEChart = wrapper(
       chartType &&
       buildChartRecord({
         ...settings,
+        name: settings.name || (chartModel && describeChart(chartModel.rawData)),
         ...tableApi.getDataModel(),
         allMeasures: tableApi.getAllMeasures(),
         selectedChartType: chartType,
@@ -102,14 +110,22 @@ export const withIEChart = wrapper(
       onChartTypeChange: tableChart.onChartTypeChange,
       collapsedChartActions: buildTableChartActions({
         isShowMessage: Boolean(chartWarning),
-        visibleChartsCount: charts.filter(({ visible }) => visible).length,
+        visibleChartsCount,
         exportSettings,
         onAction: act,
       }),
+      onKeepChart:
+        chartModel && !chartWarning
+          ? () => save(visibleChartsCount < MAX_CHARTS_PER_REPORT)
+          : undefined,
       renderChart: () => (
         <>
-          {chartModel && !chartWarning && !settings.slice && (
-            <FieldsLeftOut tableApi={tableApi} chartModel={chartModel} />
+          {chartModel && !chartWarning && (
+            <FieldsLeftOut
+              tableApi={tableApi}
+              chartModel={chartModel}
+              onShow={(slice) => setSettings((old) => ({ ...old, slice }))}
+            />
           )}
           <div className="c-insights-explorer-table__chart-body">
             <InsightsExplorerChart
@@ -127,22 +143,59 @@ export const withIEChart = wrapper(
   },
 );
 
-/** A chart has one field of the rows and one of the columns. Where the table has more, it says which are missing. */
-function FieldsLeftOut({ tableApi, chartModel }: { tableApi: TableApi; chartModel: ChartModel }) {
-  const { mainChartDimension, secondChartDimension } = chartModel;
+/** By what it shows, charts are found again. */
+function describeChart({ meta }: RawChartData) {
+  const metrics = Array.from({ length: meta.vAmount }, (_, index) => meta[`v${index}Name`]);
+  const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
+  const shown = metrics.join(' & ');
+  return fields.length
+    ? localize('reports.generatedChartTitle', [shown, fields.join(' & ')])
+    : shown;
+}
+
+interface FieldsLeftOutProps {
+  tableApi: TableApi;
+  chartModel: ChartModel;
+  onShow: (slice: PivotSlice) => void;
+}
+
+/** A chart has one field of the rows and one of the columns. It offers the others that were chosen. */
+function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
+  const { mainChartDimension, secondChartDimension, slice } = chartModel;
   const shown = [mainChartDimension?.uniqueName, secondChartDimension?.uniqueName];
-  const fields = [...tableApi.getRows(), ...tableApi.getColumns()]
-    .filter((field) => isNotMeasuresField(field) && !shown.includes(field.uniqueName))
-    .map(({ caption }) => caption);
+  const chosen = [...(slice.rows ?? []), ...(slice.columns ?? [])].map((field) => field.uniqueName);
+  const fields = [...tableApi.getRows(), ...tableApi.getColumns()].filter(
+    (field) =>
+      isNotMeasuresField(field) &&
+      chosen.includes(field.uniqueName) &&
+      !shown.includes(field.uniqueName),
+  );
   if (!fields.length) return null;
   return (
     <p className="c-insights-explorer-table__left-out">
       {localize('insights_explorer.notInChart', {
-        fields: fields.join(', '),
-        action: localize('reports.editChartSettings'),
+        fields: fields.map(({ caption }) => caption).join(', '),
       })}
+      {fields.map(({ uniqueName, caption }) => (
+        <InlineButton
+          key={uniqueName}
+          modifiers="m-small-font"
+          onClick={() => onShow(putFirst(slice, uniqueName))}
+        >
+          {localize('insights_explorer.showInChart', [caption])}
+        </InlineButton>
+      ))}
     </p>
   );
+}
+
+/** Of the rows, and of the columns, a chart shows the first field. */
+function putFirst({ rows = [], columns = [], ...slice }: PivotSlice, name: string): PivotSlice {
+  const order = (fields: readonly PivotSliceField[]) => [
+    ...fields.filter(({ uniqueName }) => uniqueName === name),
+    ...fields.filter(({ uniqueName }) => uniqueName !== name),
+  ];
+  return { ...slice, rows: order(rows), columns: order(columns) };
 }
 
 async function saveOrPrintChart(

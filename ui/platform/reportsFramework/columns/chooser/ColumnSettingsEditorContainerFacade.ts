@@ -1,9 +1,11 @@
+import { withSortableDates } from '../../../core/dates/writtenDates';
 import { isDefined } from '../../../runtime/objects/objectUtils';
 import { FreezeSide } from '../../../services/reports/reportTypes';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import type { FieldsChange } from '../../model/changes/columnChanges';
 import { isVisibleColumn } from '../../model/columns/columnVisibility';
 import { isCustomColumnName } from '../../model/columns/customColumnNaming';
+import type { AvailableFields } from '../../model/columns/selectedColumns';
 import { moveBlock } from '../../model/reportArrayUtils';
 import type { CustomColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
@@ -35,7 +37,7 @@ export interface ColumnSettingsEditorState {
 
 type State = ColumnSettingsEditorState;
 
-interface ReportFields {
+interface ReportFields extends Pick<AvailableFields, 'repeatedLabels'> {
   /** All that the report offers, by name. */
   allFieldsMap: Readonly<Record<string, ServerColumn>>;
   selectedFieldsNames: readonly string[];
@@ -45,6 +47,7 @@ interface ReportFields {
 
 export function createState({
   allFieldsMap,
+  repeatedLabels = {},
   selectedFieldsNames,
   selectedFieldsFormatsMap,
   isRowActionsEnabled,
@@ -53,13 +56,17 @@ export function createState({
     const field = allFieldsMap[name];
     return isCustomColumn || Boolean(field && isVisibleColumn(field));
   };
+  const create = (name: string, format?: ReportColumnFormat) => ({
+    ...createItem(name, allFieldsMap[name], format),
+    ...(repeatedLabels[name] && { repeatedLabels: repeatedLabels[name] }),
+  });
   const chosen = selectedFieldsNames.map((name) =>
-    createItem(name, allFieldsMap[name], selectedFieldsFormatsMap.get(name)),
+    create(name, selectedFieldsFormatsMap.get(name)),
   );
   const names = new Set(selectedFieldsNames);
   const others = Object.keys(allFieldsMap)
     .filter((name) => !names.has(name))
-    .map((name) => ({ ...createItem(name, allFieldsMap[name]), selectable: true }));
+    .map((name) => ({ ...create(name), selectable: true }));
   return {
     selected: chosen.filter(isShown),
     hiddenFields: chosen.filter((item) => !isShown(item)),
@@ -71,9 +78,15 @@ export function createState({
   };
 }
 
-/** By the codes of their characters. */
-const sortByLabel = (items: Items) =>
-  items.toSorted((a, b) => (a.label === b.label ? 0 : a.label < b.label ? -1 : 1));
+/** By the codes of their characters, but dates by time. */
+function sortByLabel(items: Items) {
+  const texts = new Map(items.map((item) => [item, withSortableDates(item.label)]));
+  const getText = (item: ColumnEditorItem) => texts.get(item) ?? '';
+  return items.toSorted((a, b) => {
+    const [first, second] = [getText(a), getText(b)];
+    return first === second ? 0 : first < second ? -1 : 1;
+  });
+}
 
 const clearFilter = { availableFilter: '', selectedFilter: '' };
 

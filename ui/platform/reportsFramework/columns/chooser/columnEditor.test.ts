@@ -1,4 +1,4 @@
-import { User } from '@tovu/runtime';
+import { Config, User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import { findMove } from './blockMoves';
@@ -15,7 +15,7 @@ import {
   handleToggleFreeze,
   listCustomColumns,
 } from './ColumnSettingsEditorContainerFacade';
-import { createItem, type Items, isPinned } from './columnEditorItems';
+import { createItem, getShownLabel, type Items, isPinned } from './columnEditorItems';
 
 const setToggles = (...toggles: string[]) => User.set({ company: { toggles } });
 beforeEach(() => setToggles('REPORTS_UI_MODERNIZATION', 'REPORTS_UI_MODERNIZATION_R102'));
@@ -75,6 +75,22 @@ test('what the report shows stands beside what it could show, and nothing is los
   // The service may send null for what it doesn't know.
   const unknown = createItem('X', { ...field('X'), label: null, hideable: null } as never);
   expect(unknown).toMatchObject({ label: '', hideable: true, selectable: true });
+});
+
+test('dates in labels sort by time, and a column that comes several times says so', () => {
+  Config.set({ dateFormat: 'MM/DD/YYYY' });
+  const labels = ['Pay 02/01/2026', 'Pay 01/05/2027', 'Pay 03/01/2026'];
+  const state = createState({
+    allFieldsMap: Object.fromEntries(
+      [...labels, 'Hours'].map((label) => [label, field(label, { repeatable: label === 'Hours' })]),
+    ),
+    repeatedLabels: { Hours: ['Hours 11/30/2026', 'Hours 12/07/2026'] },
+    selectedFieldsNames: ['Hours'],
+    selectedFieldsFormatsMap: new Map(),
+  });
+  Config.set({ dateFormat: undefined });
+  expect(state.available.map(getShownLabel)).toEqual([labels[0], labels[2], labels[1]]);
+  expect(state.selected.map(getShownLabel)).toEqual(['Hours (2 columns)']);
 });
 
 test('pinned columns come first, numbered without a gap', () => {

@@ -22,6 +22,8 @@ export interface ColumnEditorItem {
   selected?: boolean;
   isCustomColumn: boolean;
   isRepeatable: boolean;
+  /** Of one that stands in the report several times, what is above each. */
+  repeatedLabels?: readonly string[];
   /** What the report pins by itself, where people can't. */
   frozen_side?: unknown;
   frozen_order?: unknown;
@@ -60,8 +62,21 @@ export const isPinned = (item: ColumnEditorItem) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(item) : item.frozen_side === FreezeSide.LEFT;
 
 /** What people read. */
-export const getShownLabel = ({ isCustomColumn, label }: ColumnEditorItem) =>
-  isCustomColumn ? joinLabel(localize('reports.customColumn'), label) : label;
+export function getShownLabel({ isCustomColumn, label, repeatedLabels = [] }: ColumnEditorItem) {
+  if (isCustomColumn) return joinLabel(localize('reports.customColumn'), label);
+  if (repeatedLabels.length < 2) return label;
+  const start = findCommonStart(repeatedLabels) || label;
+  return localize('reports.severalColumns', [start, repeatedLabels.length]);
+}
+
+/** The words with which all of them begin. */
+function findCommonStart([first = '', ...others]: readonly string[]) {
+  const words = first.split(/\s+/);
+  const isShared = (word: string, index: number) =>
+    others.every((other) => other.split(/\s+/)[index] === word);
+  const end = words.findIndex((word, index) => !isShared(word, index));
+  return words.slice(0, end < 0 ? words.length : end).join(' ');
+}
 
 export function findByLabel(items: Items, text: string) {
   const searched = text.trim();

@@ -62,6 +62,7 @@ export const texts = addTexts({
     reviewSuggestion: 'We’ll look at your suggestion.',
     searchAvailableAndCurrentColumns: 'Search all columns',
     selectReportColumns: 'Choose columns',
+    severalColumns: '{0} ({1} columns)',
     showActions: 'Show row actions',
     thanksForFeedback: 'Thanks for your suggestion',
   },

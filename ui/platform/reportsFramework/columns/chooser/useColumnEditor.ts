@@ -50,10 +50,11 @@ export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupPr
   const { fieldsProvider, frozenColumnsLimit, customColumnsSettings } = props;
   const [state, setState] = useState<State>();
   const initial = useRef<State>(undefined);
-  const create = useEvent(({ fields }: AvailableFields) => {
+  const create = useEvent(({ fields, repeatedLabels }: AvailableFields) => {
     const { selectedFieldsNames, columns, isRowActionsEnabled } = props;
     initial.current = facade.createState({
       allFieldsMap: fields,
+      repeatedLabels,
       selectedFieldsNames,
       selectedFieldsFormatsMap: new Map(
         columns.flatMap(({ name, format }) => (format ? [[name, format]] : [])),

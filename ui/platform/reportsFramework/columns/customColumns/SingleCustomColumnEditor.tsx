@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useEffect, useId } from 'react';
+import { type Ref, useEffect, useId, useRef } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import {
@@ -12,13 +12,19 @@ import { Tooltip } from '../../../components/popovers/tooltips/Tooltip';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
 import { setTextCursorPositionToTheEnd } from '../../../core/dom/domUtils';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
+import { Device } from '../../../core/shell/Device';
 import type { CompanyCurrency } from '../../../services/reports/CompanyCurrencyService';
 import { CUSTOM_COLUMN_LABEL_MAX_LENGTH } from '../../model/columns/customColumnNaming';
 import type { FormatsMap } from '../../model/formatTypeUtils';
 import { TypeFormatsLookup } from '../settings/TypeFormatsLookup';
 import { type ColumnModeProps, ColumnModeSwitch } from './ColumnModeSwitch';
-import { findKnownCurrencyCode, getCustomColumnCurrencyOptions } from './customColumnCurrencyUtils';
+import {
+  findKnownCurrencyCode,
+  findOwnCurrencyCode,
+  getCustomColumnCurrencyOptions,
+} from './customColumnCurrencyUtils';
 import type { CustomColumnAttributes, CustomColumnError } from './customColumnsState';
 import {
   getCustomColumnTypeOptions,
@@ -72,6 +78,11 @@ export function SingleCustomColumnEditor({
   const formats = getFormatListNames(attributes, isMultiCurrencyEnabled).flatMap((list) =>
     Object.values(formatsMap?.[list] ?? {}),
   );
+  const label = useRef<HTMLDivElement>(null);
+  useEffectOnce(() => {
+    // A new column begins with its name.
+    if (!attributes.label && !Device.mobile) label.current?.querySelector('input')?.focus();
+  });
   const isWrong = (field: CustomColumnError['field']) =>
     errors.some((error) => error.field === field);
   return (
@@ -80,7 +91,7 @@ export function SingleCustomColumnEditor({
         {isAdvancedCustomColumnEnabled && (
           <ColumnModeSwitch {...props} isAdvancedMode={isAdvancedMode} />
         )}
-        <div className="c-custom-column__row">
+        <div ref={label} className="c-custom-column__row">
           <TextInputControl
             name="label"
             label={localize('core.label')}
@@ -98,7 +109,9 @@ export function SingleCustomColumnEditor({
               onChange({
                 data_type: String(type),
                 format_string: '',
-                currency_code: isMoneyDataType(String(type)) ? currency : undefined,
+                currency_code: isMoneyDataType(String(type))
+                  ? (currency ?? findOwnCurrencyCode(currencyCodes))
+                  : undefined,
                 // Where there is no box for it, nobody could take the tick away.
                 do_sum: isSumAllowed(String(type)) ? do_sum : undefined,
               })

@@ -1,3 +1,4 @@
+import { User } from '../../../runtime/stores/User';
 import type { CompanyCurrency } from '../../../services/reports/CompanyCurrencyService';
 import type { CustomColumnEditorItem } from './customColumnsState';
 import { isMoneyDataType } from './customColumnTypeUtils';
@@ -11,7 +12,11 @@ export const getCustomColumnCurrencyOptions = (currencies: Currencies) =>
 export const findKnownCurrencyCode = (currencies: Currencies, code?: string) =>
   currencies?.find((currency) => currency.code === code)?.code;
 
-/** Takes away the currencies that the company no longer has. */
+/** What somebody most likely means: the currency in which they are paid. */
+export const findOwnCurrencyCode = (currencies: Currencies) =>
+  findKnownCurrencyCode(currencies, User.getEECurrencyCode());
+
+/** Takes away the currencies that the company no longer has. A new column gets the user's own. */
 export const normalizeCurrencyCodes = (
   items: readonly CustomColumnEditorItem[],
   currencies: Currencies,
@@ -20,7 +25,9 @@ export const normalizeCurrencyCodes = (
   isMultiCurrencyEnabled
     ? items.map((item) => {
         const { data_type, currency_code } = item.attributes;
-        const known = findKnownCurrencyCode(currencies, currency_code);
+        const known =
+          findKnownCurrencyCode(currencies, currency_code) ??
+          (item.stored ? undefined : findOwnCurrencyCode(currencies));
         if (!isMoneyDataType(data_type) || known === currency_code) return item;
         return { ...item, attributes: { ...item.attributes, currency_code: known } };
       })

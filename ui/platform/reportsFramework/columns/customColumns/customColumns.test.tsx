@@ -97,6 +97,14 @@ test('stored amounts in several currencies apply at once, as they came', async (
   expect(ask).not.toHaveBeenCalled();
 });
 
+test('a new column begins with its name, and its amounts are in the user’s own currency', async () => {
+  User.set({ locale: { currency_code: 'EUR' } });
+  await open([]);
+  await expect.element(label).toHaveFocus();
+  await dialog.getByRole('combobox', { name: 'Type' }).selectOptions('Money');
+  await expect.element(dialog.getByRole('combobox', { name: 'Currency' })).toHaveValue('EUR');
+});
+
 test('a sum goes with the type that has one', async () => {
   const custom_column = { data_type: 'double', expression: 'Net', do_sum: true };
   await open([column(0, 'Pay', 'double', { custom_column })]);

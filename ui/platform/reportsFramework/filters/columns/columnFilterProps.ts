@@ -81,4 +81,5 @@ export interface ColumnFiltersTabProps {
   focusedFieldName?: string;
   onClearAll: () => void;
   onChange: FilterChangeHandler;
+  onEnterPress?: () => void;
 }

@@ -109,6 +109,14 @@ test('a filter that can’t be read bars Apply, and all changes apply together',
   });
 });
 
+test('Enter in the filter of a column applies it', async () => {
+  await open({ tab: FilterTab.COLUMN });
+  await page.getByRole('textbox').last().fill('log');
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(onApply).toHaveBeenCalledOnce());
+  expect(onApply.mock.lastCall?.[0].filters).toMatchObject({ Team: { values: ['log'] } });
+});
+
 test('selectors offer what fits the newest choice, and all edits stand', async () => {
   const answers: (() => void)[] = [];
   getSelectors.mockImplementation(

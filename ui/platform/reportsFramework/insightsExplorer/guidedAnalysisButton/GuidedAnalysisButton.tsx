@@ -17,19 +17,23 @@ export const GuidedAnalysisButton = ({
   hasLabel,
   modifiers,
   ...panel
-}: GuidedAnalysisButtonProps) => (
-  <IconButton
-    iconName="icon-pallo"
-    modifiers={classNames('only-desktop', modifiers)}
-    buttonClasses={isDisabled ? undefined : 'm-status-pending'}
-    ariaLabel={localize(
-      isDisabled ? 'reports.thereIsNoData' : 'reports.guidedAnalysis.featureName',
-    )}
-    isDisabled={isDisabled}
-    trackingId="a1334976-d9f6-4095-9bbe-9c66167f1084"
-    onClick={() => openGuidedAnalysis(panel)}
-  >
-    {hasLabel && localize('reports.guidedAnalysis.featureName')}
-  </IconButton>
-);
+}: GuidedAnalysisButtonProps) => {
+  const title = localize(
+    isDisabled ? 'reports.thereIsNoData' : 'reports.guidedAnalysis.featureName',
+  );
+  return (
+    <IconButton
+      iconName="icon-pallo"
+      modifiers={classNames('only-desktop', modifiers)}
+      buttonClasses={isDisabled ? undefined : 'm-status-pending'}
+      ariaLabel={title}
+      title={title}
+      isDisabled={isDisabled}
+      trackingId="a1334976-d9f6-4095-9bbe-9c66167f1084"
+      onClick={() => openGuidedAnalysis(panel)}
+    >
+      {hasLabel && localize('reports.guidedAnalysis.featureName')}
+    </IconButton>
+  );
+};
 GuidedAnalysisButton.displayName = 'GuidedAnalysisButton';

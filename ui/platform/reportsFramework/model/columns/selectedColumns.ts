@@ -16,6 +16,8 @@ export interface AvailableFields {
   fields: Readonly<Record<string, ServerColumn>>;
   /** With what advanced custom columns begin. */
   templateFields?: readonly ServerColumn[] | null;
+  /** The labels of those that come several times under one name. */
+  repeatedLabels?: Readonly<Record<string, readonly string[]>>;
 }
 
 interface FieldSelection {

@@ -11,6 +11,7 @@ import {
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 import { isVisibleColumn } from '../columns/columnVisibility';
 import { normalizeColumnLabels } from '../columns/reportColumnUtils';
+import type { AvailableFields } from '../columns/selectedColumns';
 
 interface FieldsAnswer {
   fields?: ServerColumn[];
@@ -43,15 +44,23 @@ export class AvailableFieldsServiceClass extends DataService {
     reportKey: string,
     settingId: number | string,
     parameters?: ReportParameters,
-  ) {
+  ): Promise<AvailableFields> {
     const key = [reportKey, settingId, serializeReportParameters(parameters)].join('_');
     const { fields = [], template_fields: templateFields = null } = await this.cache.loadWithCache(
       key,
       () => this.loadAvailableFields({ reportKey, settingId, parameters }),
     );
     // One that repeats comes several times; the rows tell later of its parts.
-    const visible = unique(fields.filter(isVisibleColumn), ({ name }) => name);
-    return { fields: Object.fromEntries(visible.map((f) => [f.name, f])), templateFields };
+    const visible = fields.filter(isVisibleColumn);
+    const first = unique(visible, ({ name }) => name);
+    const labels = [...Map.groupBy(visible, ({ name }) => name)]
+      .filter(([, parts]) => parts.length > 1)
+      .map(([name, parts]) => [name, parts.map(({ label }) => label ?? '')]);
+    return {
+      fields: Object.fromEntries(first.map((f) => [f.name, f])),
+      templateFields,
+      repeatedLabels: Object.fromEntries(labels),
+    };
   }
 }
 

@@ -4,6 +4,7 @@ import {
   FormControl,
   type FormControlHandle,
 } from '../../../components/formControls/control/FormControl';
+import { useFormFocus } from '../../../components/formControls/control/useFormFocus';
 import { TextAreaUnifiedControl } from '../../../components/formControls/inputs/TextAreaUnifiedControl';
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
@@ -63,6 +64,7 @@ export function EmailSchedulePopup({
   const form = useRef<FormControlHandle>(null);
   const body = useRef<HTMLDivElement>(null);
   const popup = useEditedPopup(props, JSON.stringify(config) !== JSON.stringify(opened));
+  useFormFocus(form);
   const change = (changes: Partial<EditableEmailConfig>) =>
     setConfig((old) => ({ ...old, ...changes }));
   const section = { config, onChange: change };

@@ -15,7 +15,7 @@ import {
 import { EmailSchedulePopup } from './EmailSchedulePopup';
 import { DEFAULT_EMAIL_SCHEDULE_ROW_LIMIT, type EditableEmailConfig } from './emailConfigs';
 import {
-  createDefaultEmailConfig,
+  proposeEmailConfig,
   toEditorEmailConfig,
   toWireEmailConfig,
 } from './emailConfigTransforms';
@@ -24,6 +24,8 @@ import './texts';
 export const EMAIL_SCHEDULE_POPUP_MODES = { ADD: 'add', EDIT: 'edit' } as const;
 
 export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView {
+  /** A new schedule is called like the view at first. */
+  viewName?: string;
   emailSettings?: ReportEmailSettings;
   mode: (typeof EMAIL_SCHEDULE_POPUP_MODES)[keyof typeof EMAIL_SCHEDULE_POPUP_MODES];
   /** The schedule to edit. */
@@ -39,6 +41,7 @@ export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView
 export function EmailSchedulePopupContainer({
   reportId,
   settingsId,
+  viewName,
   emailConfigId,
   onReadView,
   onEmailConfigsUpdate,
@@ -58,7 +61,7 @@ export function EmailSchedulePopupContainer({
     const view = { reportId, settingsId };
     const [config, screenLimit] = await Promise.all([
       emailConfigId === undefined
-        ? createDefaultEmailConfig(formatTypes)
+        ? proposeEmailConfig(viewName, formatTypes)
         : EmailConfigsService.getEmailConfig(view, emailConfigId).then(toEditorEmailConfig),
       getEmailScheduleMaxRowLimit().then(
         (limit) => limit || DEFAULT_EMAIL_SCHEDULE_ROW_LIMIT,
@@ -69,7 +72,7 @@ export function EmailSchedulePopupContainer({
       ),
     ]);
     return limitRows(config, screenLimit);
-  }, [reportId, settingsId, emailConfigId, formatTypes]);
+  }, [reportId, settingsId, viewName, emailConfigId, formatTypes]);
   const loading = useAsync(load);
 
   const markWritten = useUpdateAfterClose(onEmailConfigsUpdate);

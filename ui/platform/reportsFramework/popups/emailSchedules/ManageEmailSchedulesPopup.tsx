@@ -9,13 +9,14 @@ import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopove
 import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { getWeekDays } from '../../../components/selection/weekDays';
 import { Table } from '../../../components/table/Table';
 import type { TableColumn, TableSortItem } from '../../../components/table/TableColumn';
 import { formatDate, formatDateTime } from '../../../core/dates/dateFormatUtils';
 import { localizePattern } from '../../../core/dates/localizePattern';
 import { ELLIPSIS } from '../../../core/text/punctuation';
 import { EXPIRATION_TYPES } from '../schedule/expirationOptions';
-import { type EmailConfig, SCHEDULE_TYPE_LABELS } from './emailConfigs';
+import { EMAIL_SCHEDULE_TYPES, type EmailConfig, SCHEDULE_TYPE_LABELS } from './emailConfigs';
 import { filterEmailConfigsByName, sortEmailConfigs } from './emailSchedulesListUtils';
 import './EmailSchedulePopup.css';
 import './texts';
@@ -117,6 +118,15 @@ export function ManageEmailSchedulesPopup({
   );
 }
 
+/** "Mon, Thu"; nothing where other rules say when it runs. */
+const describeDays = ({ type, days = [] }: NonNullable<EmailConfig['schedule']>) =>
+  type === EMAIL_SCHEDULE_TYPES.WEEKDAYS
+    ? getWeekDays()
+        .filter(({ idLong }) => days.includes(idLong))
+        .map(({ labelShort }) => labelShort)
+        .join(', ')
+    : '';
+
 function buildColumns(
   { onEditEmailConfig, onEmailNow, onDeleteEmailConfig }: RowHandlers,
   query: string,
@@ -150,7 +160,7 @@ function buildColumns(
       label: localize('reports.emailScheduleType'),
       ...folded,
       cellRender: ({ data: { schedule } }) =>
-        schedule ? localize(SCHEDULE_TYPE_LABELS[schedule.type]) : '',
+        schedule ? describeDays(schedule) || localize(SCHEDULE_TYPE_LABELS[schedule.type]) : '',
     },
     {
       name: 'expiration_date',

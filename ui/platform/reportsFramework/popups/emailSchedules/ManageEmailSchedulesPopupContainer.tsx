@@ -18,6 +18,7 @@ import { ManageEmailSchedulesPopup } from './ManageEmailSchedulesPopup';
 import './texts';
 
 interface ManageEmailSchedulesProps extends ShownInPopup, ScheduledView {
+  viewName?: string;
   emailSettings?: ReportEmailSettings;
   /** Hears, as the popup closes, whether the view is sent to anybody. */
   onActiveEmailConfigChange: (isActive: boolean) => void;
@@ -30,6 +31,7 @@ interface ManageEmailSchedulesProps extends ShownInPopup, ScheduledView {
 export function ManageEmailSchedulesPopupContainer({
   reportId,
   settingsId,
+  viewName,
   emailSettings,
   onActiveEmailConfigChange,
   onReadView,
@@ -79,6 +81,7 @@ export function ManageEmailSchedulesPopupContainer({
       componentElement: (
         <EmailSchedulePopupContainer
           {...view}
+          viewName={viewName}
           emailSettings={emailSettings}
           emailConfigId={emailConfigId}
           mode={emailConfigId === undefined ? ADD : EDIT}

@@ -3,6 +3,7 @@ import { companyToday } from '../../model/companyClock';
 import { EXPIRATION_TYPES } from '../schedule/expirationOptions';
 import {
   type EditableEmailConfig,
+  EMAIL_SCHEDULE_NAME_MAX_LENGTH,
   EMAIL_SCHEDULE_TYPES,
   type EmailConfig,
   type EmailRecipients,
@@ -39,6 +40,16 @@ export function createDefaultEmailConfig(
     expiration_type: EXPIRATION_TYPES.EXPIRABLE,
     ...(format && { attachment: { format: format.type } }),
   };
+}
+
+/** What most people want of a new schedule: the view, on Monday mornings. */
+export function proposeEmailConfig(
+  viewName = '',
+  formatTypes?: ReportEmailSettings['format_types'],
+): EditableEmailConfig {
+  const config = createDefaultEmailConfig(formatTypes);
+  const name = viewName.slice(0, EMAIL_SCHEDULE_NAME_MAX_LENGTH);
+  return { ...config, name, schedule: { ...config.schedule, days: ['MONDAY'], time: '08:00' } };
 }
 
 const toDay = (text: string) => Temporal.PlainDate.from(text);

@@ -65,7 +65,7 @@ export const texts = addTexts({
     groupType: 'Type',
     manageEmailScheduleDeleteQuestion: 'Delete this schedule?',
     manageEmailScheduleDeleteWarn: '“{0}” will no longer be sent to anyone.',
-    manageEmailSchedules: 'Manage email schedules',
+    manageEmailSchedules: 'Email on a schedule',
     maximumRowsToSend: 'Maximum rows to send (up to {0})',
     membersCount: 'Members',
     messageBody: 'Message',

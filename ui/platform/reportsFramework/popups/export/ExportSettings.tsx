@@ -50,6 +50,7 @@ export function ExportSettings({
 }: ExportSettingsProps) {
   const isFile =
     !props.isDeliverToEnabled || props.exportTypeRadio === EXPORT_TYPE_RADIO_VALUES.EXPORT;
+  const isLossy = isFile && !useUnicode && isTextFile(props.selectedExportType);
   return (
     <div className="c-export-settings">
       <ContextBaseInputFullWidth>
@@ -69,13 +70,14 @@ export function ExportSettings({
           checked={useUnicode}
           onChange={onChange}
         />
-        {isFile && !useUnicode && isTextFile(props.selectedExportType) && (
+        {/* Its room stays, so that the buttons below don't move away from who is about to press one. */}
+        <div className={isLossy ? undefined : 'e-hidden'}>
           <InlineMessages>
             <InlineMessages.StaticInfo>
               {localize('reports.withoutUnicode')}
             </InlineMessages.StaticInfo>
           </InlineMessages>
-        )}
+        </div>
       </div>
     </div>
   );

@@ -95,10 +95,10 @@ test('a file that can lose letters says so', async () => {
   const warning = page.getByText(/may be lost/);
   await expect.element(warning).toBeVisible();
   await fileType().selectOptions('Xlsx');
-  await expect.element(warning).not.toBeInTheDocument();
+  await expect.element(warning).not.toBeVisible();
   await fileType().selectOptions('CSV');
   await page.getByRole('checkbox', { name: 'Use Unicode' }).click();
-  await expect.element(warning).not.toBeInTheDocument();
+  await expect.element(warning).not.toBeVisible();
 });
 
 test('a link that doesn’t come can be asked for again', async () => {

@@ -29,7 +29,7 @@ export const texts = addTexts({
     scheduleLimitReached:
       'You have as many schedules as are allowed. Turn another one off before you turn this one on.',
     scheduleNotLoaded: 'The schedule couldn’t be loaded',
-    scheduleReport: 'Schedule report',
+    scheduleReport: 'Run on a schedule',
     scheduleSavedOff: 'The schedule is saved. It’s off, so this view won’t run by itself.',
     scheduleTarget: 'Completed reports go to',
     scheduleTime: 'Time',

@@ -6,9 +6,9 @@ export const texts = addTexts({
     deleteLevelNSorting: 'Delete sorting level {0}',
     multiColumnSort: 'Sort by several columns',
     multiColumnSortInfoMac:
-      'Or hold Command, and click the titles of several columns one after another.',
+      'Or hold Command, and click the arrows beside the titles of several columns.',
     multiColumnSortInfoWindows:
-      'Or hold Ctrl, and click the titles of several columns one after another.',
+      'Or hold Ctrl, and click the arrows beside the titles of several columns.',
     sort: 'Sort',
     sortAndGroupChooseColumnPlaceholder: 'Choose column',
     sortAsc: 'Sort ascending',

@@ -5,6 +5,7 @@ import {
   FormControl,
   type FormControlHandle,
 } from '../../../components/formControls/control/FormControl';
+import { useFormFocus } from '../../../components/formControls/control/useFormFocus';
 import { TextAreaUnifiedControl } from '../../../components/formControls/inputs/TextAreaUnifiedControl';
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
@@ -53,6 +54,7 @@ export function SaveViewPopupView({
   const [isRun, setIsRun] = useState(false);
   const form = useRef<FormControlHandle>(null);
   const popup = useEditedPopup(props, !deepEqual(state, opened));
+  useFormFocus(form);
   const change = (changes: Partial<SaveViewState>) => setState((old) => ({ ...old, ...changes }));
 
   const save = (handler = onSave) => {

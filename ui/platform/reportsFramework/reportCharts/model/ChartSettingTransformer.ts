@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { REPORT_CHART_TYPES, ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
 import { sortByProperty } from '../../../core/collections/listUtils';
 import { readRecords } from '../../../core/collections/readRecords';
+import { withSortableDates } from '../../../core/dates/writtenDates';
 import { FILTER_OPERATORS } from '../../../core/filters/filterOperators';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportColumn, ReportColumnFilter } from '../../model/reportRecords';
@@ -66,8 +67,13 @@ export const ChartSettingTransformer = {
 
   /** By label, with the number of rows at the end. */
   transformChartFields({ categories, metrics, columns = [] }: ServerChartFields): ChartFields {
-    const toOptions = (fields?: readonly ServerChartField[] | null) =>
-      sortByProperty(readRecords(fields), 'label').map((field) => ({ ...field, value: field.id }));
+    const toOptions = (fields?: readonly ServerChartField[] | null) => {
+      const named = readRecords(fields).map((field) => ({
+        name: withSortableDates(field.label ?? ''),
+        option: { ...field, value: field.id },
+      }));
+      return sortByProperty(named, 'name').map(({ option }) => option);
+    };
     const currencies = new Map(columns.map(({ name, format }) => [name, format?.currency_code]));
     const metricOptions: ChartFieldOption[] = toOptions(metrics).map((field) => {
       const isMoney = field.data_type === CHART_METRIC_DATA_TYPES.MONEY;

@@ -5,7 +5,13 @@ import { SelectUnifiedControl } from '../../../components/selection/SelectUnifie
 import { CHART_AGGREGATES } from '../model/chartOperations';
 import type { ChartForm } from './chartForm';
 import { getMost } from './chartTypeOptions';
-import { type ChosenMetric, chooseField, listOperations, listOptions } from './chosenFields';
+import {
+  type ChosenMetric,
+  chooseField,
+  listOperations,
+  listOptions,
+  putRowCountFirst,
+} from './chosenFields';
 import type { FieldRowsProps } from './FieldRowsProps';
 import './texts';
 
@@ -45,7 +51,7 @@ export function ReportChartSettingMetricOptions({
           <ChosenFieldRow
             key={index}
             label={label}
-            options={options}
+            options={putRowCountFirst(options)}
             name={field.id}
             value={field.id}
             onChange={(id) => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
 import type { ReportChartSetting } from '../model/chartRecords';
 import { type ChartForm, changeType, reopenForm, startForm, toFormData } from './chartForm';
@@ -49,10 +50,15 @@ test('no column is a category and a metric at once', () => {
   const { metricOptions } = fakeChartFields;
   const numbers = metricOptions.filter(({ id }) => id === 'People');
   const fields = { metricOptions: [...numbers, ...metricOptions], categoryOptions: numbers };
-  const form = startForm(types, fields);
-  expect(list(form)).toEqual(['People', 'Extra']);
+  const [, number] = list(startForm(types, fields));
+  expect(number).not.toBe('People');
   const both = fakeChart({ categories: ['People'], metrics: ['People'] });
   expect(list(reopenForm(both, types, fields))).toEqual(['People', 'Extra']);
+});
+
+test('a new chart counts rows until somebody chooses, though other metrics come first', () => {
+  expect(fakeChartFields.metricOptions[0]?.id).not.toBe(ROW_COUNT_METRIC_ID);
+  expect(list(startForm(types, fakeChartFields))[1]).toBe(ROW_COUNT_METRIC_ID);
 });
 
 test('a new chart has both titles, and cells have names, too', () => {

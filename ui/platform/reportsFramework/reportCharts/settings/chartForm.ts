@@ -16,6 +16,7 @@ import {
   chooseField,
   keepFields,
   listOptions,
+  putRowCountFirst,
   reopenFields,
 } from './chosenFields';
 import './texts';
@@ -58,7 +59,8 @@ const EMPTY: ChartForm = {
 
 export function startForm(types: readonly ChartTypeOption[], fields: ChartFields): ChartForm {
   const type = types.find(({ id }) => id === 'VBAR') ?? types[0];
-  return type ? changeType(EMPTY, type, fields) : EMPTY;
+  const metricOptions = putRowCountFirst(fields.metricOptions);
+  return type ? changeType(EMPTY, type, { ...fields, metricOptions }) : EMPTY;
 }
 
 export function reopenForm(

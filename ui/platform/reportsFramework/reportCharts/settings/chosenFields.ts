@@ -1,3 +1,4 @@
+import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
 import type { CHART_AGGREGATES, CHART_GROUP_BYS } from '../model/chartOperations';
 import type { ChartFieldOption } from '../model/chartRecords';
 
@@ -41,6 +42,12 @@ export function listOptions(
   const taken = new Set(rows.filter((row) => row !== own).map((row) => row?.field.id));
   return fields.filter(({ id }) => !taken.has(id));
 }
+
+/** Many charts count rows, and some reports have hundreds of other metrics. */
+export const putRowCountFirst = (metrics: readonly ChartFieldOption[]) => [
+  ...metrics.filter(({ id }) => id === ROW_COUNT_METRIC_ID),
+  ...metrics.filter(({ id }) => id !== ROW_COUNT_METRIC_ID),
+];
 
 /** The saved ones. For a column that is gone, another one comes that the chart doesn't have yet. */
 export function reopenFields<Kind extends Operation>(

@@ -1,17 +1,29 @@
+import { localize } from '@tovu/i18n';
+import { InlineButton } from '../../../components/buttons/InlineButton';
 import { Pagination } from '../../../components/pagination/Pagination';
 import type { ReportPaging } from '../../model/reportRecords';
 import './ReportTableBottomArea.css';
+import './texts';
 
 export interface ReportTableFooterProps {
   pagingSettings?: ReportPaging;
   onPaginationChange?: (page: Pick<ReportPaging, 'pageNumber' | 'rowsOnPage'>) => void;
+  /** Leads to the sums below the last row. */
+  onShowTotals?: () => void;
 }
 
-export function ReportTableFooter({ pagingSettings, onPaginationChange }: ReportTableFooterProps) {
+export function ReportTableFooter({
+  pagingSettings,
+  onPaginationChange,
+  onShowTotals,
+}: ReportTableFooterProps) {
   if (!pagingSettings) return null;
   const { hasTotalData: _, rowOptions, ...paging } = pagingSettings;
   return (
     <div className="c-report-table-footer">
+      {onShowTotals && (
+        <InlineButton onClick={onShowTotals}>{localize('core.totals')}</InlineButton>
+      )}
       <Pagination
         {...paging}
         rowsOnPageOptions={rowOptions}

@@ -1,6 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
+  core: { totals: 'Totals' },
   reports: {
     noDataArea: {
       primaryMsg: 'Nothing to show',

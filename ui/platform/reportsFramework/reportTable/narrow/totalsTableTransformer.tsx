@@ -1,11 +1,10 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import type { TableColumn } from '../../../components/table/TableColumn';
-import { joinLabel } from '../../../core/text/punctuation';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
 import { TotalValue, toText } from '../grid/rows/GroupTotalCell';
-import '../../model/texts';
+import { tellTotalsApart } from '../tellTotalsApart';
 import './texts';
 
 type TotalsTableRow = Record<string, ReactNode> & { id: string };
@@ -16,7 +15,7 @@ export const totalsTableTransformer = {
     reportColumns: readonly ReportColumn[],
     totalsRows: readonly ReportTotalsRow[],
   ) {
-    const totals = tellApart(totalsRows);
+    const totals = tellTotalsApart(totalsRows);
     const filled = new Set<string>();
     const rows = reportColumns.flatMap((column): TotalsTableRow[] => {
       const values = totals.flatMap(({ totalsName, data }): [string, ReactNode][] => {
@@ -48,16 +47,3 @@ export const totalsTableTransformer = {
     return { rows, columns };
   },
 };
-
-/** The page and the whole report may sum up to the same kinds of totals. */
-const tellApart = (totals: readonly ReportTotalsRow[]) =>
-  totals.map((row) => {
-    const { totalsName, hasBoldValues, label } = row;
-    if (totals.filter((other) => other.totalsName === totalsName).length < 2) return row;
-    const whole = localize(hasBoldValues ? 'reports.reportTotal' : 'reports.pageTotal');
-    return {
-      ...row,
-      totalsName: `${totalsName} ${hasBoldValues}`,
-      label: joinLabel(whole, label),
-    };
-  });

@@ -29,6 +29,7 @@ export function AllRowsMenu({
   hasSelectedRows,
   onChange,
 }: AllRowsMenuProps) {
+  const isNone = selectAllState === 'none';
   const choice = (state: SelectAllState, key: string, count?: number | null) => (
     <StyledButton
       noPresetStyles
@@ -41,7 +42,7 @@ export function AllRowsMenu({
     <ActionsPopover
       className="c-report-all-rows"
       buttonClasses="m-box"
-      iconName={ICONS[selectAllState]}
+      iconName={hasSelectedRows && isNone ? 'icon-chk-partial' : ICONS[selectAllState]}
       iconClasses="icon-field-dpd"
       ariaLabel={localize('reports.selectRows')}
     >

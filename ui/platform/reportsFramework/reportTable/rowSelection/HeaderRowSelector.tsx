@@ -19,6 +19,9 @@ export function HeaderRowSelector({ reportRowSelectionMode, ...props }: HeaderRo
     <CheckBox
       modifiers="m-box"
       checked={isAll}
+      inputRef={(input) => {
+        if (input) input.indeterminate = props.hasSelectedRows && !isAll;
+      }}
       ariaLabel={localize('insights_explorer.filter.selectAll')}
       trackingId="2cc7dca2-d4e8-4329-94dd-67f1f911c54c"
       onChange={() => props.onChange(isAll ? none : allOnPage)}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import type { SelectAllState } from '../../model/reportConstants';
 import type { RowSelectionMode } from '../../model/reportRecords';
 import { HeaderRowSelector } from './HeaderRowSelector';
 import { RowSelection } from './RowSelection';
@@ -73,4 +74,21 @@ test('all pages are chosen from a menu, which tells how many rows that are', asy
   await expect.element(screen.getByText('Clear selection')).toBeDisabled();
   await screen.getByText(/^Select all pages \(1\D?250\)$/).click();
   expect(onChange).toHaveBeenCalledWith('allOnReport');
+});
+
+test.each<[SelectAllState, boolean, 'true' | 'false' | 'mixed']>([
+  ['none', false, 'false'],
+  ['none', true, 'mixed'],
+  ['allOnPage', true, 'true'],
+])('with %s of the page and some rows: %s, the box above them is %s', async (all, some, seen) => {
+  const screen = await render(
+    <HeaderRowSelector
+      onChange={() => {}}
+      reportRowSelectionMode="MULTI_SELECT"
+      selectAllState={all}
+      hasSelectedRows={some}
+    />,
+  );
+  const box = screen.getByRole('checkbox', { name: 'Select all' }).element() as HTMLInputElement;
+  expect(box.indeterminate ? 'mixed' : String(box.checked)).toBe(seen);
 });

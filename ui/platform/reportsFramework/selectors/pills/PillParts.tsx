@@ -2,7 +2,7 @@ import type { MouseEvent } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Icon } from '../../../components/icons/Icon';
 import { classNames } from '../../../core/dom/domUtils';
-import { joinLabel, withColon } from '../../../core/text/punctuation';
+import { COLON, joinLabel } from '../../../core/text/punctuation';
 import type { PillWords } from '../SelectorRow';
 
 interface PillButtonProps extends PillWords {
@@ -31,7 +31,12 @@ export const PillButton = ({
   >
     {icon && <Icon icon={icon} />}
     <span className="btn-pill__words">
-      {label && <span className="e-prefix">{value ? `${withColon(label)} ` : label}</span>}
+      {label && (
+        <span className="e-prefix">
+          {label}
+          {value && <span className="btn-pill__colon">{`${COLON} `}</span>}
+        </span>
+      )}
       {value && <span className="btn-pill__value">{value}</span>}
     </span>
   </StyledButton>

@@ -15,14 +15,16 @@ interface TotalsRowsProps
   totals: ReportTotalsRow;
 }
 
-/** What the columns sum up to, below its name. */
+/** What the columns sum up to. Its name stands in the same line, or above it where the first column has a total. */
 export const TotalsRows = memo(function TotalsRows(props: TotalsRowsProps) {
-  const columns = props.cells.map(({ column }) => column);
-  if (!hasTotalsIn(columns, props.totals)) return null;
+  const { cells, totals, hasGroups } = props;
+  const firstTotal = cells.findIndex(({ column }) => hasTotalsIn([column], totals));
+  if (firstTotal < 0) return null;
+  const columnsOfName = reportToggles.isModern() ? firstTotal + Number(hasGroups) : 0;
   return (
     <>
-      <LabelRow {...props} />
-      <ValueRow {...props} />
+      {columnsOfName === 0 && <LabelRow {...props} />}
+      <ValueRow {...props} columnsOfName={columnsOfName} />
     </>
   );
 });
@@ -64,10 +66,28 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
   );
 }
 
-function ValueRow({ totals: { data, hasBoldValues }, ...props }: TotalsRowsProps) {
+interface ValueRowProps extends TotalsRowsProps {
+  /** As many columns at the beginning are free for the name. */
+  columnsOfName: number;
+}
+
+/** A name is never longer than as many columns are wide. */
+const ENOUGH_FOR_NAME = 2;
+
+function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
   const { cells, hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = props;
+  const { data, hasBoldValues, label } = totals;
   const isNew = reportToggles.hasFrozenFormats();
   const empty = <span />;
+  const name = (
+    <div
+      className={classNames('c-totals-row__name', {
+        'm-room-after': columnsOfName >= ENOUGH_FOR_NAME,
+      })}
+    >
+      {label}
+    </div>
+  );
   return (
     <tr className="c-grid-row m-totals">
       {hasRowSelectionColumn && (
@@ -87,20 +107,35 @@ function ValueRow({ totals: { data, hasBoldValues }, ...props }: TotalsRowsProps
           isFixedLeft={isNew}
           isLastFixedLeft={isNew && lastFixedLeftColumnIndex === 0}
           fixedPosition={isNew ? Number(hasRowSelectionColumn) : 0}
+          indent={findEdgeIndent(hasRowSelectionColumn)}
         >
-          {empty}
+          {columnsOfName ? name : empty}
         </GridCell>
       )}
-      {cells.map(({ column, isFixedLeft, isLastFixedLeft, fixedPosition }) => {
+      {cells.map(({ column, indent, isFixedLeft, isLastFixedLeft, fixedPosition }, index) => {
+        const fixed = isNew && isFixedLeft && { isFixedLeft, isLastFixedLeft, fixedPosition };
+        if (index === 0 && columnsOfName && !hasGroups) {
+          return (
+            <GridCell key={column.name} variant="totals-value" indent={indent} {...fixed}>
+              {name}
+            </GridCell>
+          );
+        }
         const total = data[column.name];
+        const before = cells[index - 1];
+        const hasRoomBefore =
+          index + Number(hasGroups) > ENOUGH_FOR_NAME &&
+          before &&
+          !hasTotalsIn([before.column], totals) &&
+          Boolean(before.isFixedLeft) === Boolean(isFixedLeft);
         return (
-          <GridCell
-            key={column.name}
-            variant="totals-value"
-            align="right"
-            {...(isNew && isFixedLeft && { isFixedLeft, isLastFixedLeft, fixedPosition })}
-          >
-            <div className={classNames('c-totals-row__value', { 'm-bold': hasBoldValues })}>
+          <GridCell key={column.name} variant="totals-value" align="right" {...fixed}>
+            <div
+              className={classNames('c-totals-row__value', {
+                'm-bold': hasBoldValues,
+                'm-room-before': total && hasRoomBefore,
+              })}
+            >
               {total && <TotalValue {...total} />}
             </div>
           </GridCell>

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
 import { loadEditors } from '../../editors/editorChunks';
 import { editSample } from '../../editSample';
+import { joinPillWords } from '../../pills/PillParts';
 import type { SelectorRow } from '../../SelectorRow';
 import { schedulesRows } from './schedulesRows';
 import { samples } from './schedulesSamples';
@@ -14,19 +15,17 @@ test.each<[keyof typeof schedulesRows, Record<string, unknown>, string]>([
   ['SchedulesByDateRange', {}, 'Schedule: Early shift'],
   ['SchedulesByDateRange', { schedule_id: 3 }, 'Schedule: Nights'],
   ['SchedulesByDateRange', { schedule_id: '99' }, 'Schedule: Not found'],
-  ['MultipleSchedulesByDateRange', { schedule_ids: '' }, 'Schedule: All schedules'],
+  ['MultipleSchedulesByDateRange', { schedule_ids: '' }, 'Schedule: All'],
   ['MultipleSchedulesByDateRange', { schedule_ids: '4' }, 'Schedule: Weekend'],
   ['MultipleSchedulesByDateRange', { schedule_ids: '99' }, 'Schedule: Not found'],
   ['MultipleSchedulesByDateRange', { schedule_ids: '98,99' }, 'Schedule: 2 selected'],
 ])('the pill of %s with %o reads "%s"', (type, parameters, value) => {
   const { pill }: SelectorRow = schedulesRows[type];
   const source = { name: type, label: 'Label', parameters };
-  expect(pill?.getWords({ ...source, options: samples[type]?.options ?? {} })).toMatchObject({
-    value,
-  });
-  expect(pill?.getWords({ ...source, options: { items: [] } })).toMatchObject({
-    value: 'Schedule',
-  });
+  const read = (options = {}) =>
+    [pill?.getWords({ ...source, options }) ?? []].flat().map(joinPillWords);
+  expect(read(samples[type]?.options)).toEqual([value]);
+  expect(read({ items: [] })).toEqual(['Schedule']);
 });
 
 test('who adds a schedule keeps those that were chosen before', async () => {

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { joinLabel } from '../../../../core/text/punctuation';
 import { copyParameters } from '../../getters';
-import { readRecords } from '../../parameterValues';
+import { readIds, readRecords } from '../../parameterValues';
 import type { PillRow, PillSource, SelectorRows } from '../../SelectorRow';
 import { buildSchedulesSummary, findScheduleLabel, type Schedule } from './scheduleWords';
 import './texts';
@@ -10,9 +9,8 @@ import './texts';
 const schedulePill = (describe: (source: PillSource) => string): PillRow => ({
   getWords: (source) => ({
     icon: 'icon-schedule',
-    value: readRecords(source.options.items).length
-      ? joinLabel(localize('reports.schedule'), describe(source))
-      : localize('reports.schedule'),
+    label: localize('reports.schedule'),
+    value: readRecords(source.options.items).length ? describe(source) : undefined,
   }),
 });
 
@@ -23,8 +21,10 @@ export const schedulesRows = {
   },
   MultipleSchedulesByDateRange: {
     editor: 'MultipleSchedulesByDateRangeSelector',
-    pill: schedulePill(({ options, parameters }) =>
-      buildSchedulesSummary(readRecords<Schedule>(options.items), parameters.schedule_ids),
+    pill: schedulePill(({ options, parameters: { schedule_ids } }) =>
+      readIds(schedule_ids).length
+        ? buildSchedulesSummary(readRecords<Schedule>(options.items), schedule_ids)
+        : localize('core.all'),
     ),
     selectorParamsGetter: copyParameters,
   },

@@ -1,7 +1,7 @@
 import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { endDate: 'End', name: 'Name', startDate: 'Start' },
+  core: { all: 'All', endDate: 'End', name: 'Name', startDate: 'Start' },
   reports: {
     allSchedules: 'All schedules',
     nSchedules: '{0} selected',

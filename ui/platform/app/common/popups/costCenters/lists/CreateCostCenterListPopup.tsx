@@ -5,6 +5,7 @@ import {
   FormControl,
   type FormControlHandle,
 } from '../../../../../components/formControls/control/FormControl';
+import { useFormFocus } from '../../../../../components/formControls/control/useFormFocus';
 import { TextInputControl } from '../../../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../../../components/layout/LayoutColumns';
 import type { FormError } from '../../../../../components/messages/FormError';
@@ -25,6 +26,7 @@ interface CreateCostCenterListPopupProps {
   ccIndex: string | number;
   canEdit?: boolean;
   onRefreshList?: () => void;
+  onCreated?: (id: string | number) => void;
 }
 
 /** Asks for the name of a new list, and goes on to fill it. */
@@ -32,6 +34,7 @@ export function CreateCostCenterListPopup({
   ccIndex,
   canEdit,
   onRefreshList,
+  onCreated,
   close,
   ref,
 }: CreateCostCenterListPopupProps & ShownInPopup & { ref?: Ref<object> }) {
@@ -41,6 +44,7 @@ export function CreateCostCenterListPopup({
   const [failures, setFailures] = useState<readonly string[]>([]);
   const form = useRef<FormControlHandle>(null);
   const isSaved = useRef(false);
+  useFormFocus(form);
   useImperativeHandle(ref, () => ({
     componentClose: () => (isSaved.current ? undefined : LeaveGuard.leavePopup()),
   }));
@@ -62,6 +66,7 @@ export function CreateCostCenterListPopup({
         return madeId;
       });
       isSaved.current = true;
+      onCreated?.(listId);
       openListEditor({ canEdit, listId, ccIndex, listName: name, onRefreshList });
       close?.();
     } catch (error) {

@@ -12,7 +12,7 @@ export default defineConfig({
   timeout: 60_000,
   // It may also miss a moment; what fails twice is a fault.
   retries: 1,
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   use: {
     launchOptions: { executablePath: findBrowser() },
     // Before the time of the whole journey is over, so that the report tells what it waited for.

@@ -49,9 +49,7 @@ function split(selector) {
   if (!isMovable || !isKnown(selectors)) return [selector];
   const others = last.filter((part) => part !== choice && part.type !== 'universal');
   const weight = weighHeaviest(selectors);
-  return selectors.flatMap((one) =>
-    split([...before, ...one, ...addWeight(one, weight), ...others]),
-  );
+  return selectors.flatMap((one) => split([...before, ...weighAs(weight, one), ...others]));
 }
 
 const isFound = ({ type }) => ['class', 'id', 'type'].includes(type);
@@ -80,14 +78,23 @@ const isHeavier = (one, other) => {
   return one[place] > other[place];
 };
 
-/** Each choice counts as much as the heaviest: `:not(._)` weighs as a class, and holds for all. */
-function addWeight(selector, weight) {
+/**
+ * Each choice counts as much as the heaviest: `:not(._)` weighs as a class, and holds for all. What counts more in
+ * one place and less in another, as `a` does beside `.b`, counts nothing within `:where()`.
+ */
+function weighAs(weight, selector) {
   const own = weigh(selector);
-  return ['id', 'class', 'type'].flatMap((type, place) =>
-    Array.from({ length: Math.max(0, weight[place] - own[place]) }, () => ({
+  const missing = weight.map((count, place) => count - own[place]);
+  return missing.some((count) => count < 0)
+    ? [{ type: 'pseudo-class', kind: 'where', selectors: [selector] }, ...addWeight(weight)]
+    : [...selector, ...addWeight(missing)];
+}
+
+const addWeight = (weight) =>
+  ['id', 'class', 'type'].flatMap((type, place) =>
+    Array.from({ length: weight[place] }, () => ({
       type: 'pseudo-class',
       kind: 'not',
       selectors: [[{ type, name: '_' }]],
     })),
   );
-}

@@ -17,7 +17,12 @@ test.each([
   expect(split(selector)).toBe(expected);
 });
 
-test('no rule gives way to another one than before', () => {
-  expect(split(':is(button,[tabindex])')).toBe('button:not(._),[tabindex]');
-  expect(split(':is(a,#b .c):hover')).toBe('a:not(#_):not(._):hover,#b .c:hover');
+test.each([
+  [':is(button,[tabindex])', ':where(button):not(._),[tabindex]'],
+  [':is(button,.a)::before', ':where(button):not(._):before,.a:before'],
+  ['.x>:is(.a,.b.c)', '.x>.a:not(._),.x>.b.c'],
+  [':is(a,#b .c):hover', ':where(a):not(#_):not(._):hover,#b .c:hover'],
+  [':is(.a .b,#c):hover', ':where(.a .b):not(#_):hover,#c:hover'],
+])('all choices of "%s" weigh as much as before', (selector, expected) => {
+  expect(split(selector)).toBe(expected);
 });

@@ -24,7 +24,7 @@ import {
 } from './data/selections';
 import type { TimeOffRequest } from './data/timeOff';
 import type { TodoItem } from './data/todo';
-import type { EnteredDay } from './data/workdays';
+import type { EnteredDay, Stint } from './data/workdays';
 import type {
   BackgroundExport,
   CompletedReport,
@@ -94,6 +94,8 @@ export interface Data {
   clockedIn: Map<number, string>;
   /** When each account last clocked in or out, on any device. */
   lastPunches: Map<number, Temporal.Instant>;
+  /** From clocking in to clocking out, by account, the oldest first. */
+  stints: Map<number, Stint[]>;
   biometrics: BiometricsConfig[];
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
@@ -167,6 +169,7 @@ export function createData(): Data {
     enteredDays: new Map(),
     clockedIn: new Map(),
     lastPunches: new Map(),
+    stints: new Map(),
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],

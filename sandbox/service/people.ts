@@ -32,10 +32,11 @@ export function getLocalTime(
   { sessions }: Service,
   request: IncomingMessage,
   person?: Pick<Employee, 'account_id' | 'ein_id'>,
+  moment?: Temporal.Instant,
 ) {
   const { account_id, ein_id } = sessions.require(request);
   const isOther = person && person.account_id !== account_id;
-  return getTimeAt(isOther ? person.ein_id : ein_id);
+  return getTimeAt(isOther ? person.ein_id : ein_id, moment);
 }
 
 /** How who asks reads numbers and dates: as the page, which may be open in another language. */

@@ -3,7 +3,7 @@ import { Temporal } from 'temporal-polyfill';
 import { getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { languageOf, type Text, text } from './data/languages';
-import { isAway, listAbsences, startOfWeek } from './data/timeOff';
+import { findAbsence, listAbsences, startOfWeek, timeOffKinds } from './data/timeOff';
 import {
   countMinutes,
   type EnteredDay,
@@ -27,7 +27,7 @@ export function getEnteredDays({ data: { enteredDays } }: Service, { account_id 
   return own;
 }
 
-/** Somebody's workdays of the last weeks, the present one included, up to its Friday. */
+/** Somebody's workdays of the last weeks, the present one included, up to its Friday or a weekend's day at work. */
 export function listDays(
   service: Service,
   request: Request,
@@ -35,24 +35,30 @@ export function listDays(
   employee = getSignedIn(service, request),
 ) {
   const entered = getEnteredDays(service, employee);
-  const isAtWork = service.data.clockedIn.has(employee.account_id);
   const now = getLocalTime(service, request, employee);
   const { timeOffRequests } = service.data;
   const absences = listAbsences(timeOffRequests, employee.account_id, now.toPlainDate());
+  const punched = describePunches(service, request, employee);
   const thisWeek = startOfWeek(now.toPlainDate());
   const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
-  return Array.from({ length: weeks * 5 }, (_, index) => {
-    const date = firstWeek.add({ weeks: Math.floor(index / 5), days: index % 5 });
+  const dates = Array.from({ length: weeks * 5 }, (_, index) =>
+    firstWeek.add({ weeks: Math.floor(index / 5), days: index % 5 }),
+  );
+  if (punched && now.dayOfWeek > 5) dates.push(Temporal.PlainDate.from(punched.date));
+  return dates.map((date) => {
     const own = entered.get(date.toString());
-    const work = own
+    const known = own
       ? { ...own, minutes: countMinutes(own) }
-      : describeWork(employee, date, now, { isAtWork, absences });
+      : punched?.date === date.toString() && punched;
+    const work = known || describeWork(employee, date, now, absences);
+    const absence = !work.start && findAbsence(absences, date.toString());
     // What somebody has entered waits for its approval.
     const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
     return {
       date: date.toString(),
       ...work,
       job: employee.job.display_name,
+      absence: absence ? timeOffKinds[absence.kind].label[languageOf(request)] : null,
       status: isApproved ? 'APPROVED' : 'OPEN',
     };
   });
@@ -71,7 +77,9 @@ export function listHours(
       new Map(listDays(service, request, 1, person).map(({ date, minutes }) => [date, minutes])),
     ]),
   );
-  const workdays = listWorkdays(people, period, service.data, { isTodayIncluded: true });
+  const enteredDays = addPunchedDays(service, request, people);
+  const records = { ...service.data, enteredDays };
+  const workdays = listWorkdays(people, period, records, { isTodayIncluded: true });
   return workdays.flatMap((workday) => {
     const minutes = known.get(workday.account_id)?.get(workday.date) ?? workday.minutes;
     return minutes ? [{ ...workday, minutes }] : [];
@@ -138,15 +146,54 @@ export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear
 
 const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0, cost_center: null };
 
+/** What somebody has clocked in and out today, up to now. */
+function describePunches(service: Service, request: Request, employee: Employee) {
+  const now = getLocalTime(service, request, employee);
+  const getTime = (moment: Temporal.Instant) => getLocalTime(service, request, employee, moment);
+  const stints = (service.data.stints.get(employee.account_id) ?? [])
+    .map(({ start, end }) => ({ start: getTime(start), end: end && getTime(end) }))
+    .filter(({ start }) => start.toPlainDate().equals(now.toPlainDate()));
+  const [first, last] = [stints[0], stints.at(-1)];
+  if (!first || !last) return undefined;
+  const minutes = stints.reduce((sum, { start, end = now }) => sum + countBetween(start, end), 0);
+  return {
+    date: now.toPlainDate().toString(),
+    minutes,
+    start: toClock(toMinute(first.start)),
+    end: last.end ? toClock(toMinute(last.end)) : null,
+    break_minutes: countBetween(first.start, last.end ?? now) - minutes,
+    cost_center: findProject(getUsualProject(employee, now.toPlainDate())?.id) ?? null,
+  };
+}
+
+/** The days that people have entered, and those that they have punched today, as if they ended now. */
+function addPunchedDays(service: Service, request: Request, people: readonly Employee[]) {
+  const all = new Map(service.data.enteredDays);
+  for (const person of people) {
+    const punched = describePunches(service, request, person);
+    const own = all.get(person.account_id);
+    if (!punched || own?.has(punched.date)) continue;
+    const now = toClock(toMinute(getLocalTime(service, request, person)));
+    const day = { ...punched, end: punched.end ?? now };
+    all.set(person.account_id, new Map(own).set(punched.date, day));
+  }
+  return all;
+}
+
+const toMinute = ({ hour, minute }: Temporal.PlainDateTime) => hour * 60 + minute;
+/** In minutes, as clocks show them. */
+const countBetween = (start: Temporal.PlainDateTime, end: Temporal.PlainDateTime) =>
+  start.round(TO_MINUTES).until(end.round(TO_MINUTES)).total('minutes');
+const TO_MINUTES = { smallestUnit: 'minute', roundingMode: 'floor' } as const;
+
 function describeWork(
   employee: Employee,
   date: Temporal.PlainDate,
   now: Temporal.PlainDateTime,
-  { isAtWork, absences }: { isAtWork: boolean; absences: ReturnType<typeof listAbsences> },
+  absences: ReturnType<typeof listAbsences>,
 ) {
   const today = now.toPlainDate();
-  const hasCome = isAtWork && date.equals(today);
-  if (!hasCome && isAway(absences, date.toString())) return NO_WORK;
+  if (findAbsence(absences, date.toString())) return NO_WORK;
   const planned = getWorkedMinutes(employee, date);
   const cost_center = findProject(getUsualProject(employee, date)?.id) ?? null;
   const start = getUsualStart(employee, date);
@@ -158,9 +205,9 @@ function describeWork(
     return { minutes: planned, start: toClock(start), end, break_minutes: 30, cost_center };
   }
   // Nobody has worked longer than the day is old.
-  const soFar = Math.min(Math.round(planned * 0.4), now.hour * 60 + now.minute - start);
+  const soFar = Math.min(Math.round(planned * 0.4), toMinute(now) - start);
   if (!date.equals(today) || soFar <= 0) return NO_WORK;
-  const end = isAtWork ? null : toClock(start + soFar);
+  const end = toClock(start + soFar);
   return { minutes: soFar, start: toClock(start), end, break_minutes: 0, cost_center };
 }
 

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Request } from '@playwright/test';
 import { expect, test } from './journey';
 
 test.beforeEach(async ({ request }) => {
@@ -155,14 +155,17 @@ test('opening it loads little, and nothing for forms, tables or charts', async (
   await expect(page.getByRole('button', { name: 'Help' })).toBeVisible();
   await page.waitForLoadState('networkidle');
   const sizes: Promise<number>[] = [];
-  page.on('requestfinished', (request) => {
+  const weigh = (request: Request) => {
     if (!new URL(request.url()).pathname.endsWith('.js')) return;
     // A script is fetched before it runs, and then comes out of the cache, whose sizes are none.
     sizes.push(request.sizes().then(({ responseBodySize }) => Math.max(0, responseBodySize)));
-  });
+  };
+  page.on('requestfinished', weigh);
   await button.click();
   await expect(panel(page).getByText('Ask me about hours')).toBeVisible();
   await page.waitForLoadState('networkidle');
+  // A page that is closed can't tell the sizes of what comes last.
+  page.off('requestfinished', weigh);
   const weight = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
   expect(weight).toBeGreaterThan(0);
   expect(weight / 1000).toBeLessThan(80);

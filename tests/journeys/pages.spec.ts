@@ -54,22 +54,26 @@ test('what can be done on a page is under the thumb on phones, and covers nothin
   const site = page.getByRole('banner');
   await expect(site.getByRole('heading', { name: 'People' })).toBeVisible();
 
-  const share = page.getByRole('button', { name: 'Share list' });
-  await expect(share).toHaveCount(1);
+  const add = page.getByRole('button', { name: 'New employee' });
+  await expect(add).toHaveCount(1);
   const next = page.getByRole('button', { name: 'Next page' });
   await next.focus();
   await page.keyboard.press('Tab');
-  await expect(share).toBeFocused();
+  await expect(add).toBeFocused();
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('button', { name: 'New employee' })).toBeFocused();
+  // "Share list" is among them.
+  await expect(page.getByRole('button', { name: 'More actions' })).toBeFocused();
+  // It comes once the page has been scrolled.
+  const goTop = page.getByRole('button', { name: 'Back to top' });
+  await expect(goTop).toBeVisible();
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('button', { name: 'Back to top' })).toBeFocused();
-  const [bar, last] = await Promise.all([share.boundingBox(), next.boundingBox()]);
+  await expect(goTop).toBeFocused();
+  const [bar, last] = await Promise.all([add.boundingBox(), next.boundingBox()]);
   expect((last?.y ?? 0) + (last?.height ?? 0)).toBeLessThan(bar?.y ?? 0);
 
   await page.setViewportSize({ width: 1440, height: 900 });
   await expect(page.getByRole('main').getByRole('heading', { name: 'People' })).toBeAttached();
-  await expect(share).toHaveCount(1);
+  await expect(add).toHaveCount(1);
   await page.setViewportSize(PHONE);
   await site.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL(/#?$/);

@@ -100,6 +100,28 @@ test('who follows a link and comes Back finds the report as it was', async ({ pa
   await expect(link).toBeInViewport();
 });
 
+test('whoever turns the phone reads on at the same row, with what is ticked and typed', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/ta/acme.home?demo=1#team/timeOffRequests');
+  const rows = table(page).locator('tbody tr');
+  await expect(rows.nth(20)).toBeAttached();
+  await rows.nth(20).getByRole('checkbox').check();
+  const name = await rows.nth(20).getByRole('link').innerText();
+  await rows.nth(20).evaluate((row) => row.scrollIntoView({ block: 'center' }));
+  for (const [width, height] of [
+    [1000, 844],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect(head(page, 'Status')).toHaveCount(width === 390 ? 0 : 1);
+    const row = rows.filter({ hasText: name }).first();
+    await expect(row).toBeInViewport();
+    await expect(row.getByRole('checkbox')).toBeChecked();
+  }
+});
+
 test('half a word in a filter changes nothing until Enter, and then not a letter is missing', async ({
   page,
 }) => {

@@ -68,8 +68,8 @@ export const getEmployer = (id: number) => pick(employers, id);
 export const getCompany = (id: number) => pick(companies, id);
 
 /** What the clocks show where an employer is. Its people work by them. */
-export const getTimeAt = (ein_id: number) =>
-  now().toZonedDateTimeISO(getEmployer(ein_id).zone).toPlainDateTime();
+export const getTimeAt = (ein_id: number, moment = now()) =>
+  moment.toZonedDateTimeISO(getEmployer(ein_id).zone).toPlainDateTime();
 
 /** The employer's day. */
 export const getTodayAt = (ein_id: number) => getTimeAt(ein_id).toPlainDate();

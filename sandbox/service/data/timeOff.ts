@@ -59,14 +59,16 @@ export function listAbsences(all: TimeOffRequests, account_id: number, today: Te
   const requests = all.get(account_id) ?? createTimeOffRequests(account_id, today);
   return requests
     .filter(({ status }) => status === 'APPROVED')
-    .map(({ from, to, days }) => ({ from, to, isLastDayHalf: days % 1 > 0 }));
+    .map(({ kind, from, to, days }) => ({ kind, from, to, isLastDayHalf: days % 1 > 0 }));
 }
 type Absence = ReturnType<typeof listAbsences>[number];
 
-export const isAway = (absences: readonly Absence[], date: string) =>
-  absences.some(
+export const findAbsence = (absences: readonly Absence[], date: string) =>
+  absences.find(
     ({ from, to, isLastDayHalf }) => from <= date && (isLastDayHalf ? date < to : date <= to),
   );
+export const isAway = (absences: readonly Absence[], date: string) =>
+  Boolean(findAbsence(absences, date));
 
 export function startOfWeek(day: Temporal.PlainDate) {
   return day.subtract({ days: day.dayOfWeek - 1 });

@@ -29,6 +29,12 @@ export interface EnteredDay {
   cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
 }
 
+/** From clocking in to clocking out. Who is at work has no end yet. */
+export interface Stint {
+  start: Temporal.Instant;
+  end?: Temporal.Instant;
+}
+
 /** What is asked of a day for each employee, and so is worked out once. */
 export interface DayFacts {
   dayOfWeek: number;

@@ -78,8 +78,16 @@ function punch({ data }: Service, account: number, isIn: boolean, moment: Tempor
   const last = data.lastPunches.get(account);
   if (last && Temporal.Instant.compare(moment, last) <= 0) return;
   data.lastPunches.set(account, moment);
-  if (!isIn) data.clockedIn.delete(account);
-  else if (!data.clockedIn.has(account)) data.clockedIn.set(account, moment.toString());
+  const stints = data.stints.get(account) ?? [];
+  data.stints.set(account, stints);
+  if (!isIn) {
+    data.clockedIn.delete(account);
+    const stint = stints.at(-1);
+    if (stint) stint.end ??= moment;
+  } else if (!data.clockedIn.has(account)) {
+    data.clockedIn.set(account, moment.toString());
+    stints.push({ start: moment });
+  }
 }
 
 function readMoment(timestamp: unknown) {

@@ -151,6 +151,7 @@ test('nobody hears what they may not see', async () => {
     'Recalculate hours',
     'Plan next year’s staffing',
     'Are there enough people?',
+    'Who has no bank account?',
   ];
   const replies = await Promise.all(questions.map((question) => ask(browser, question)));
   expect(replies.map(({ text }) => text.includes('Only managers'))).toEqual(

@@ -1,5 +1,6 @@
 import { Temporal } from 'temporal-polyfill';
 import { beforeEach, expect, test } from 'vitest';
+import { ask } from './askAgent';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
 runService();
@@ -137,6 +138,11 @@ test('the timesheet lacks the punch that the alerts name, until the day is compl
   expect(await readAlerts()).toEqual([]);
   const night = { ...entries, start: '22:00', end: '06:00' };
   expect(await save(night)).toMatchObject({ ...night, minutes: 451 });
+  // Somebody else has forgotten the same day, and still has to complete theirs.
+  const other = await TestBrowser.signIn(1002);
+  const timesheet = await other.get('/ui/time/timesheet');
+  const theirs = timesheet.days.find((worked: { date: string }) => worked.date === date);
+  expect(theirs).toMatchObject({ end: null, minutes: 0 });
 });
 
 test('managers approve the hours of a pay period, which stay approved', async () => {
@@ -148,6 +154,9 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect(sizes).toContain(0);
 
   const [first, second] = employers[0].rows;
+  const days: number[] = Object.values(first.minutes);
+  expect(days.length).toBeGreaterThan(1);
+  expect(first.total_minutes).toBe(days.reduce((sum, minutes) => sum + minutes));
   const approve = (rows: unknown) => browser.call('POST', '/ui/time/team/approvals', { rows });
   expect((await approve([first.key])).body.employers[0].rows[0].approved).toBe(true);
   expect((await approve([second.key, 'nobody'])).status).toBe(400);
@@ -233,4 +242,22 @@ test('a password is changed by who knows it, to one that is new and strong', asy
     400,
     'You’ve used this password before. Choose another one.',
   ]);
+});
+
+test('the timesheet has what was punched today, also on a weekend, and so have the week and the assistant', async () => {
+  const browser = await TestBrowser.signIn();
+  const punch = async (time: string, clocked_in: boolean) => {
+    await callSandbox('POST', 'clock', { now: `2027-03-20T${time}-04:00` });
+    await browser.call('PUT', '/ui/time/clock', { clocked_in });
+  };
+  const readToday = async () => (await browser.get('/ui/time/timesheet')).days[0];
+  await punch('06:10', true);
+  await punch('08:40', false);
+  expect(await readToday()).toMatchObject({ start: '06:10', end: '08:40', minutes: 150 });
+  await punch('09:00', true);
+  await callSandbox('POST', 'clock', { now: '2027-03-20T10:05-04:00' });
+  const today = { date: '2027-03-20', start: '06:10', end: null, break_minutes: 20, minutes: 215 };
+  expect(await readToday()).toMatchObject(today);
+  expect((await browser.get('/ui/time/week')).days.at(-1)).toMatchObject(today);
+  expect((await ask(browser, 'How many hours did I work today?')).text).toContain('**3:35**');
 });

@@ -167,6 +167,14 @@ test('a page has its own totals beside those of the report, for each currency', 
   expect(footer?.extra_page_total_types?.map(({ key }) => key)).toEqual(['EUR', 'USD']);
 });
 
+test('files have a total for each currency, and hours in the first', () => {
+  const { totals } = trips.listSheet({ fields: ['City', 'Price', 'Time'] }, run);
+  expect(totals.map((cells) => cells.map(({ text }) => text))).toEqual([
+    ['Total EUR', '€1,209.50', '14:15'],
+    ['Total USD', '$117.25', ''],
+  ]);
+});
+
 test('a group goes on over pages, with the totals of all its rows', () => {
   const groups = [
     { level: 0, name: 'Paid', field_names: ['Paid'] },
@@ -179,6 +187,20 @@ test('a group goes on over pages, with the totals of all its rows', () => {
   expect(unpaid?.footer?.totals).toEqual([{ column_name: 'Time', value: '12:00' }]);
   expect(unpaid?.groups?.map(({ rows }) => rows?.map(({ row_id }) => row_id))).toEqual([[5]]);
   expect(paid?.groups?.map(({ rows }) => rows?.map(({ row_id }) => row_id))).toEqual([[2]]);
+});
+
+test('groups of one name below different groups have totals of their own', () => {
+  const groups = [
+    { level: 0, name: 'Paid', field_names: ['Paid'] },
+    { level: 1, name: 'Time', field_names: ['Time'] },
+  ];
+  const asked = { fields: ['Id', 'Time'], groups, filters: [filter('Time', '=', '1:30')] };
+  const inner = execute(asked).body?.groups?.flatMap((group) => group.groups ?? []);
+  const read = inner?.map(({ rows, footer }) => [rows?.[0]?.row_id, footer?.totals?.[0]?.value]);
+  expect(read).toEqual([
+    [1, '1:30'],
+    [4, '1:30'],
+  ]);
 });
 
 test('columns are written as people have chosen, and as their country does', () => {

@@ -18,6 +18,8 @@ export interface WorkDay {
   end: string | null;
   break_minutes: number;
   job: string;
+  /** Why the person was away all day. */
+  absence?: string | null;
   /** On which the hours are booked. */
   cost_center: CostCenter | null;
   status: 'OPEN' | 'APPROVED';

@@ -1,5 +1,9 @@
 import { User } from '@tovu/runtime';
-import { formatDateTime, formatTime } from '../../../ui/platform/core/dates/dateFormatUtils';
+import {
+  formatDateTime,
+  formatTime,
+  getUserDatePattern,
+} from '../../../ui/platform/core/dates/dateFormatUtils';
 import { getDateLocale } from '../../../ui/platform/core/dates/datePatterns';
 import { getUserTimeZone } from '../../../ui/platform/core/dates/dateValues';
 import { formatDurationToUserFormat } from '../../../ui/platform/core/dates/durationUtils';
@@ -50,6 +54,10 @@ export function formatPeriod(from: string, to: string) {
 /** `Intl` knows moments only. */
 const toMoment = (day: string) =>
   Temporal.PlainDate.from(day).toZonedDateTime('UTC').epochMilliseconds;
+
+/** "01/14/2027 8:05 am" */
+export const formatStamp = (moment: string) =>
+  formatDateTime(moment, `${getUserDatePattern()} ${getTimePattern()}`);
 
 /** A moment as the person's clock shows it: "8:05 am" or "08:05". */
 export const formatMoment = (moment: string) => formatDateTime(moment, getTimePattern());

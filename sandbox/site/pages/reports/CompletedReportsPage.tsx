@@ -4,8 +4,9 @@ import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNo
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
-import { formatDate, formatDateTime } from '../../../../ui/platform/core/dates/dateFormatUtils';
+import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { type CompletedReport, loadCompletedReports } from '../../data/completedReports';
+import { formatStamp } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import './CompletedReportsPage.css';
@@ -40,7 +41,7 @@ const getColumns = (): TableColumn<CompletedReport>[] => [
     name: 'completed_at',
     label: localize('site.completedReports.readySince'),
     isTransformOnMobile: true,
-    cellRender: ({ data }) => formatDateTime(data.completed_at),
+    cellRender: ({ data }) => formatStamp(data.completed_at),
   },
   {
     name: 'available_until',

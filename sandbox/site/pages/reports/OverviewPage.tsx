@@ -5,12 +5,10 @@ import { IllustrativeIcon } from '../../../../ui/platform/components/icons/Illus
 import { Link } from '../../../../ui/platform/components/links/Link';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
-import {
-  FilterTab,
-  type ReportActionsApi,
-} from '../../../../ui/platform/reportsFramework/api/ReportActionsApi';
+import type { ReportActionsApi } from '../../../../ui/platform/reportsFramework/api/ReportActionsApi';
 import type { ExternalReportCharts } from '../../../../ui/platform/reportsFramework/boundComponents/ExternalReportCharts';
 import type { ReportQuickActions } from '../../../../ui/platform/reportsFramework/boundComponents/ReportQuickActions';
+import { FilterTab } from '../../../../ui/platform/reportsFramework/model/filters/FilterTab';
 import { InlineReport } from '../../../../ui/platform/reportsFramework/report/InlineReport';
 import type {
   ChartSettingDto,

@@ -86,8 +86,11 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
   {
     name: 'end',
     label: localize('site.timesheet.end'),
-    cellRender: ({ data }) =>
-      isPunchMissing(data) ? <MissingEnd day={data} save={save} /> : formatClock(data.end),
+    cellRender: ({ data }) => {
+      if (isPunchMissing(data)) return <MissingEnd day={data} save={save} />;
+      if (!data.start || data.end) return formatClock(data.end);
+      return <span className="site-timesheet__now">{localize('site.timesheet.now')}</span>;
+    },
   },
   {
     name: 'break_minutes',
@@ -108,7 +111,10 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
     name: 'job',
     label: localize('site.timesheet.job'),
     isOneLine: true,
-    cellRender: ({ data }) => (data.minutes ? data.job : ''),
+    cellRender: ({ data }) => {
+      if (data.absence) return <Absence day={data} />;
+      return data.start && !isPunchMissing(data) ? data.job : '';
+    },
   },
   {
     name: 'cost_center',
@@ -140,9 +146,16 @@ const getPhoneColumns = (
     name: 'details',
     isTransformOnMobile: true,
     overflowLineClasses: 'site-timesheet__details',
-    cellRender: ({ data }) => (data.minutes ? <DayDetails day={data} usualJob={usualJob} /> : ''),
+    cellRender: ({ data }) => {
+      if (data.absence) return <Absence day={data} />;
+      return data.minutes ? <DayDetails day={data} usualJob={usualJob} /> : '';
+    },
   },
 ];
+
+const Absence = ({ day: { absence } }: { day: WorkDay }) => (
+  <span className="site-timesheet__absence">{absence}</span>
+);
 
 /** The job of most days, which a phone doesn't name on each. */
 function findUsualJob(days: readonly WorkDay[] = []) {

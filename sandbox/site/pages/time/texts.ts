@@ -9,6 +9,7 @@ export const texts = addSiteTexts({
         day: 'Day',
         start: 'Start',
         end: 'End',
+        now: 'Now',
         addEnd: 'Add end',
         forgotten: 'You didn’t clock out. When did your day end, and what did you work on?',
         break: 'Break',
@@ -48,6 +49,7 @@ export const texts = addSiteTexts({
         day: 'Tag',
         start: 'Beginn',
         end: 'Ende',
+        now: 'Jetzt',
         addEnd: 'Ergänzen',
         forgotten:
           'Sie haben nicht ausgestempelt. Wann war Ihr Tag zu Ende, und woran haben Sie gearbeitet?',
@@ -88,6 +90,7 @@ export const texts = addSiteTexts({
         day: 'Jour',
         start: 'Début',
         end: 'Fin',
+        now: 'En cours',
         addEnd: 'Ajouter',
         forgotten:
           'Vous n’avez pas pointé la sortie. Quand votre journée a-t-elle fini, et sur quoi avez-vous travaillé\u00a0?',

@@ -191,7 +191,8 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).not.toContain('BramMalmö');
   await toggle('Nights');
   await expect.element(toggleAll).toHaveAccessibleName('Collapse');
-  await toggle('Holidays');
+  // The whole row can be pressed.
+  await userEvent.click(page.getByText('Holidays', { exact: true }));
   await expect.element(toggleAll).toHaveAccessibleName('Expand');
   await toggle('Nights');
   await expect.element(toggleAll).toHaveAccessibleName('Expand');

@@ -1,8 +1,9 @@
-import { memo, type ReactNode, useId } from 'react';
+import { type MouseEvent, memo, type ReactNode, useId } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { CheckBox } from '../selection/CheckBox';
 import { ExpandCollapseButton } from './ExpandCollapseButton';
 import { toContent } from './getCellContent';
+import { isForRow } from './isForRow';
 import { fillRow, freezeCell, spanColumns } from './longTable/cellProps';
 import {
   readField,
@@ -36,8 +37,14 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
   const hasGroupCells = columns.some(({ groupCellRender }, index) => index > 0 && groupCellRender);
   const titleLength = setup.isFirstColumnFreeze ? 1 : countTitleColumns(columns, data);
   const hasActionsCell = !hasGroupCells && renderActions && isAligned;
+  const toggle = () => setup.toggleGroup(readKey(data, grouping.groupRowKey));
+  /** A press anywhere folds the group. A finger that just misses a box or an action means neither. */
+  const onClick = (event: MouseEvent) => {
+    if (isForRow(event) && !(event.target as Element).closest('.for-buttons')) toggle();
+  };
   return (
     <tr
+      onClick={onClick}
       className={classNames('div-table-row group-head', {
         open: !isCollapsed,
         'tb-selected': isSelectable && isSelected,
@@ -68,11 +75,11 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
         })}
       >
         <GroupTitle
-          setup={setup}
           grouping={grouping}
           data={data}
           isCollapsed={isCollapsed}
           titleId={titleId}
+          onToggle={toggle}
         >
           {renderActions && !isAligned && (
             <div className="group-row-inline-actions" data-test="group-inline-actions">
@@ -119,21 +126,23 @@ function getTitleSpan(
   return hasActionsCell ? spanColumns(setup.columns.length - 1) : fillRow(first);
 }
 
-interface GroupTitleProps extends Omit<TableGroupRowProps, 'isSelected'> {
+interface GroupTitleProps extends Omit<TableGroupRowProps, 'isSelected' | 'setup'> {
   titleId: string;
+  onToggle: () => void;
   /** Actions beside the title. */
   children: ReactNode;
 }
 
-function GroupTitle({ setup, grouping, data, isCollapsed, titleId, children }: GroupTitleProps) {
-  const { groupRowKey, groupDataPropName, groupRender, isShowSubItemsQuantity } = grouping;
+function GroupTitle(props: GroupTitleProps) {
+  const { grouping, data, isCollapsed, titleId, onToggle, children } = props;
+  const { groupDataPropName, groupRender, isShowSubItemsQuantity } = grouping;
   return (
     <div className="group-head__actions">
       <div className="group-head__title">
         <ExpandCollapseButton
           isCollapsed={isCollapsed}
           ariaLabelledby={titleId}
-          onClick={() => setup.toggleGroup(readKey(data, groupRowKey))}
+          onClick={onToggle}
         />
         <span className="value" id={titleId}>
           {groupRender ? groupRender({ data }) : toContent(readField(data, groupDataPropName))}

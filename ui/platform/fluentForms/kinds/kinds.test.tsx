@@ -88,7 +88,10 @@ test.each<[string, unknown]>([
   expect(texts.filter((text) => text?.includes('[object'))).toEqual([]);
 });
 
-const options = [{ id: 7, name: 'North' }];
+const options = [
+  { id: 6, name: 'South' },
+  { id: 7, name: 'North' },
+];
 test.each<[UiType, unknown, object, string]>([
   // Selects report texts, whatever their options have.
   ['single-select', '7', { options, value: 'id', label: 'name' }, 'North'],
@@ -113,10 +116,24 @@ test.each<[UiType, unknown, object, string]>([
 });
 
 test.each<UiType>(['simple-table', 'table'])('a "%s" shows its rows', async (uiType) => {
-  const columns = [{ name: 'course', label: 'Course' }];
-  await renderField(buildField(uiType, [{ id: 1, course: 'First aid' }], { columns }));
-  await expect.element(page.getByRole('columnheader', { name: 'Course' })).toBeVisible();
-  await expect.element(page.getByRole('cell', { name: 'First aid' })).toBeVisible();
+  const columns = [
+    { name: 'course', label: 'Course' },
+    { name: 'year', label: 'Year' },
+  ];
+  const courses = [
+    { id: 1, course: 'First aid', year: '2025' },
+    { id: 2, course: 'Forklift', year: '2026' },
+  ];
+  const { container } = await renderField(buildField(uiType, courses, { columns }));
+  await expect.element(page.getByRole('cell', { name: 'Forklift' })).toBeVisible();
+  const rows = [...container.querySelectorAll('tr')].map(({ cells }) =>
+    [...cells].map(({ textContent }) => textContent),
+  );
+  expect(rows).toEqual([
+    ['Course', 'Year'],
+    ['First aid', '2025'],
+    ['Forklift', '2026'],
+  ]);
 });
 
 test.each<UiType>(['number-input', 'single_select_tree_lookup'])(
@@ -218,6 +235,21 @@ test('the history of a TTOC can’t be left while a date is there twice', async 
   await userEvent.click(page.getByRole('button', { name: /clear/i }));
   await expect.element(page.getByRole('combobox', { name: 'Field' })).toHaveValue('A');
   expect(getValue()).toMatchObject({ currentTTOC: { id: 1 } });
+});
+
+test('of several dated values, those are marked that have no date or one that is there twice', async () => {
+  const days = ['1900-12-31', '2026-05-01', '2026-05-01', ''];
+  const rows = days.map((date_from, index) => ({ id: `Shift ${index}`, date_from }));
+  const field = buildField('simple-effective-dated-field', rows).setIsErrorVisible();
+  await renderField(field);
+  const dates = page.getByRole('combobox');
+  await expect.element(dates.first()).toBeVisible();
+  expect(dates.elements().map(({ ariaInvalid }) => ariaInvalid)).toEqual([
+    'false',
+    'true',
+    'true',
+    'true',
+  ]);
 });
 
 test('payments say what is wrong with them, and can’t be changed where the field can’t', async () => {

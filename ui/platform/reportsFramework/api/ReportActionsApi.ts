@@ -1,4 +1,5 @@
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
+import type { FilterTab } from '../model/filters/FilterTab';
 import type { ReportState } from '../model/ReportState';
 import type { ChartSettingDto, ReportChartSetting } from '../reportCharts/model/chartRecords';
 import type { ViewToStore } from './ReportApiHandlers';
@@ -9,14 +10,6 @@ export const AddFieldsResult = {
   NOT_ALL_ADDED: 'NOT_ALL_ADDED',
 } as const;
 export type AddFieldsResult = keyof typeof AddFieldsResult;
-
-/** The tabs of the filters panel. */
-export const FilterTab = {
-  GLOBAL: 'global',
-  COLUMN: 'column',
-  CUSTOM_FILTER: 'custom_filter',
-} as const;
-export type FilterTab = (typeof FilterTab)[keyof typeof FilterTab];
 
 /** By this, buttons of a host's own work a report. */
 export interface ReportActionsApi {

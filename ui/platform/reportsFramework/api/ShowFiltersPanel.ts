@@ -1,4 +1,4 @@
-import type { FilterTab } from './ReportActionsApi';
+import type { FilterTab } from '../model/filters/FilterTab';
 
 export interface FiltersPlace {
   /** The first one, unless it is named. */

@@ -34,7 +34,7 @@ export function fakeOwnedReport(
     events: new ReportApiEvents(),
     reportsFrameworkRef: { current: null },
     dataTableScrollableRef: { current: null },
-    withDataTableScrollPosition: { scroll: () => {} },
+    scrollPosition: { scroll: () => {} },
   } as unknown as OwnedReport;
   return { $state, report };
 }

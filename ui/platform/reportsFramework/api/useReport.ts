@@ -25,7 +25,7 @@ export interface OwnedReport {
   /** What hosts, modules and the actions of its rows know of it. */
   reportContext: ReportContext;
   events: ReportApiEvents;
-  withDataTableScrollPosition: ScrollPositionKeeper;
+  scrollPosition: ScrollPositionKeeper;
   dataTableScrollableRef: RefObject<HTMLElement | null>;
   /** The element around all of it. */
   reportsFrameworkRef: RefObject<HTMLElement | null>;

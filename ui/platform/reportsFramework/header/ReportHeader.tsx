@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { memo, useRef } from 'react';
+import { memo, useRef, useState } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { classNames } from '../../core/dom/domUtils';
 import { onDemand } from '../../core/react/onDemand';
@@ -17,6 +17,7 @@ import { ReportLoadingState } from '../model/ReportState';
 import { isSmallReportSize, isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
+import type { TypedSearches } from '../selectors/headerSearch/searchSelectors';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
 import { ExploreButton } from './ExploreButton';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
@@ -73,6 +74,7 @@ export const ReportHeader = memo(function ReportHeader({
   const hasLabel = hasNewestLook && !isSmallReportSize(size);
   const pillsConfig = buildPillsConfig(filters, aboveRows ? parametersAboveRows : undefined);
   const { hasAtLeastOnePill } = pillsConfig;
+  const [typedSearches] = useState<TypedSearches>(() => new Map());
   const filtersButtonRef = useRef<HTMLButtonElement>(null);
   const hasModesInMenu = isXSmallReportSize(size);
 
@@ -104,6 +106,7 @@ export const ReportHeader = memo(function ReportHeader({
           selectors={selectors}
           onApplySelectors={apply}
           modifiers={modifiers}
+          typed={typedSearches}
           mode={mode}
         />
       )}

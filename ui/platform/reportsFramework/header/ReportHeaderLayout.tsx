@@ -152,11 +152,13 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
         })}
       >
         <div data-test="ReportHeader-filters-bar">{props.globalFiltersBar}</div>
-        <ViewSwitcher {...props} />
+        {!isOneRow && <ViewSwitcher {...props} />}
         <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
         <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
           {props.pills}
         </div>
+        {/* What filters the rows is changed more often than the view. */}
+        {isOneRow && <ViewSwitcher {...props} />}
       </div>
       {isOneRow && <NarrowActions {...props} />}
       {props.aboveRows}

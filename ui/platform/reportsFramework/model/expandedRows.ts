@@ -10,18 +10,6 @@ export function areAllRowsExpanded(
   return dataRows.every(isExpanded) || (isAllRowsArrowExpanded && dataRows.some(isExpanded));
 }
 
-/** With the arrow of all groups turned, one closed group is enough. */
-export function areAllGroupsCollapsed(
-  rows: readonly ReportDataRow[],
-  { isAllGroupsArrowCollapsed = false } = {},
-) {
-  const groups = rows.flatMap((row) => row._groupInfo ?? []);
-  return (
-    groups.every(({ isCollapsed }) => isCollapsed === true) ||
-    (isAllGroupsArrowCollapsed && groups.some(({ isCollapsed }) => isCollapsed === true))
-  );
-}
-
 interface RowsToggle {
   prevState: { data: ReportDataRow[] };
   /** A row; without one, all open or close. */

@@ -25,6 +25,18 @@ export function getGroupedRows({ data = [], groups, settings }: GroupedData) {
   });
 }
 
+/** With the arrow of all groups turned, one closed group is enough. */
+export function areAllGroupsCollapsed(
+  rows: readonly ReportDataRow[],
+  { isAllGroupsArrowCollapsed = false } = {},
+) {
+  const groups = rows.flatMap((row) => row._groupInfo ?? []);
+  return (
+    groups.every(({ isCollapsed }) => isCollapsed === true) ||
+    (isAllGroupsArrowCollapsed && groups.some(({ isCollapsed }) => isCollapsed === true))
+  );
+}
+
 interface GroupsToggle {
   prevState: { data: ReportDataRow[] };
   /** The head of a group; without one, all open or close. */

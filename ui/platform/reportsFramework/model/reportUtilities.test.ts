@@ -10,7 +10,8 @@ import {
 import { reportTimestamp } from './companyClock';
 import { completedReportsLink } from './completedReportsLink';
 import { DateRangeValidator, SingleDateValidator } from './dateValidators';
-import { areAllGroupsCollapsed, areAllRowsExpanded } from './expandedRows';
+import { areAllRowsExpanded } from './expandedRows';
+import { areAllGroupsCollapsed } from './groupRows';
 import { moveBlock, replaceAt, sortByField } from './reportArrayUtils';
 import { detectDateFormatPattern, resolveDefaultDate } from './reportDates';
 import type { ReportDataRow } from './reportRecords';

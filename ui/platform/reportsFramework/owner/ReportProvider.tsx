@@ -98,7 +98,7 @@ function useReportOwner(props: ReportApiInputProps) {
     const disconnect = connectClassicFrame(owner);
     const withdraw = exposeBoundComponents(owner);
     const { savedState, stop } = keepPageState(owner, {
-      keeper: owner.report.withDataTableScrollPosition,
+      keeper: owner.report.scrollPosition,
       getElement: () => owner.report.dataTableScrollableRef.current,
     });
     owner.runner.start(savedState);

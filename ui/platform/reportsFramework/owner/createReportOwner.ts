@@ -24,7 +24,7 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   const report: OwnedReport = {
     reportContext,
     events: runner.events,
-    withDataTableScrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
+    scrollPosition: new DataTableScrollPosition(props.isEmbeddedReport),
     dataTableScrollableRef: createRef(),
     reportsFrameworkRef: createRef(),
     actions,

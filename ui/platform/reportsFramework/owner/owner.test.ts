@@ -221,6 +221,39 @@ test('a save makes clean what it sent, and no more', async () => {
   expect(hasChanges(report.state)).toBe(true);
 });
 
+test.each([
+  ['PUT', false],
+  ['POST', true],
+])(
+  'a save that ends once another view is open leaves that one alone: %s',
+  async (wanted, isCreateNew) => {
+    let answerSave = () => {};
+    const waits = new Promise<void>((resolve) => {
+      answerSave = resolve;
+    });
+    const isSave = ({ method, url }: Request) => method === wanted && !url.endsWith('/execution');
+    const report = await openRunReport({}, (request) => isSave(request) && waits);
+    const saving = report.onSaveReportSettings({ settingsState: { name: 'Mine', isCreateNew } });
+    await vi.waitFor(() => expect(report.requests.some(isSave)).toBe(true));
+    report.setProps({ settingsId: 8 });
+    (await report.getRun(2)).succeed();
+    await report.settle();
+    report.onHideColumn('Hours');
+    const before = report.state;
+    answerSave();
+    await saving;
+    const { id, settingsId, settingsName, fields, initialValues } = report.state;
+    expect({ id, settingsId, settingsName, fields, initialValues }).toEqual({
+      id: 8,
+      settingsId: 8,
+      settingsName: 'View 8',
+      fields: ['Name', 'Hidden'],
+      initialValues: before.initialValues,
+    });
+    expect(hasChanges(report.state)).toBe(true);
+  },
+);
+
 test('a new view takes the place of the old one without being loaded, and runs', async () => {
   const report = await openRunReport();
   report.onHideColumn('Hours');

@@ -28,7 +28,7 @@ const column = (name: string): ReportColumn => ({
   isVisible: true,
   sortable: true,
 });
-const columns = ['Name', 'Team', 'Place', 'Job', 'Hours'].map(column);
+const columns = ['Name', 'Team', 'Place', 'Job', 'Shift', 'Hours'].map(column);
 const link = (label: string) => ({ type: 'link', properties: { label, 'spa-href': 'people/1' } });
 const row = (rowKey: number, name: string, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
   rowKey,

@@ -94,6 +94,19 @@ test('scrolled both ways, pinned columns stay, and head, cells and totals are in
   await vi.waitFor(() => expect(getLeft(name)).toBe(before - box.scrollLeft));
 });
 
+test('rows that come anew show their new values, and the others stay', async () => {
+  const data = [1, 2, 3].map((key) => row(key, `Person ${key}`));
+  const { screen, change } = await draw({ columns, data });
+  await expect.element(screen.getByText('Person 3')).toBeInTheDocument();
+  const read = (name: string) =>
+    [...document.querySelectorAll(`td[data-column-name="${name}"]`)].map((td) => td.textContent);
+  expect(read('Day 3')).toEqual(['1:00', '2:00', '3:00']);
+  const changed = row(2, 'Person 2', { Team: 'Rail', 'Day 3': '7:30' });
+  change((state) => ({ ...state, data: data.map((one) => (one.rowKey === 2 ? changed : one)) }));
+  await expect.poll(() => read('Team')).toEqual(['Port', 'Rail', 'Port']);
+  expect(read('Day 3')).toEqual(['1:00', '7:30', '3:00']);
+});
+
 test('the names of totals stay in sight, though no column is pinned', async () => {
   const unpinned = columns.map((one) => ({ ...one, format: undefined }));
   const { screen } = await draw({ ...rows, columns: unpinned });

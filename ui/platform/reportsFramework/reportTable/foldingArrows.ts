@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { areAllGroupsCollapsed, areAllRowsExpanded } from '../model/expandedRows';
+import { areAllRowsExpanded } from '../model/expandedRows';
+import { areAllGroupsCollapsed } from '../model/groupRows';
 import type { ReportDataRow } from '../model/reportRecords';
 
 type Rows = readonly ReportDataRow[];

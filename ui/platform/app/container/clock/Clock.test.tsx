@@ -115,6 +115,7 @@ test('a change of cost centers starts from the last one', async () => {
   await userEvent.selectOptions(getSelect('Employer'), 'Tokyo');
   await press('Transfer');
   await expect.element(getSelect('Location')).toHaveValue('');
+  await expect.element(getSelect('Location')).toHaveTextContent('Tokyo 20');
 });
 
 test('without cost centers to choose from, the button for them says so', async () => {

@@ -120,12 +120,12 @@ const isNoAnnouncement = (element: Element) => !element.ariaLive;
 test('without results the list says so; without a list there is nothing to open', async () => {
   const screen = await render(<RealTimeSearchInput suggestions={[]} />);
   await userEvent.click(page.getByRole('combobox', { name: 'No results found' }));
-  await expect.element(page.getByText('No results found')).toBeVisible();
+  // What is read aloud comes a moment later, and stays in its own place.
+  const isShown = () => page.getByText('No results found').elements().some(isNoAnnouncement);
+  await expect.poll(isShown).toBe(true);
   await screen.rerender(<RealTimeSearchInput />);
   await userEvent.click(page.getByRole('searchbox', { name: 'Search' }));
-  // What was read aloud stays in its own place.
-  const isLeft = () => page.getByText('No results found').elements().some(isNoAnnouncement);
-  await expect.poll(isLeft).toBe(false);
+  await expect.poll(isShown).toBe(false);
 });
 
 test('a field that searches on request can be emptied and left', async () => {

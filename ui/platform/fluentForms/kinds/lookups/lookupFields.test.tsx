@@ -151,7 +151,12 @@ test.each<[UiType, unknown, Record<string, unknown>, string]>([
   [
     'multi-select-earning-codes-lookup',
     ['3'],
-    { listOptions: [{ value: 3, label: 'Bonus' }] },
+    {
+      listOptions: [
+        { value: 2, label: 'Regular' },
+        { value: 3, label: 'Bonus' },
+      ],
+    },
     'Bonus',
   ],
   ['multi-select-earning-codes-lookup', [3], {}, 'Items (1)'],

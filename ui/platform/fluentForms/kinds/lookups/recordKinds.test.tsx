@@ -42,9 +42,29 @@ test.each<[UiType, unknown, Record<string, unknown>, string]>([
     { options, tableRowLabelFieldName: 'title', tableRowValueFieldName: 'key' },
     'Northeast',
   ],
-  ['single-select-lookup', 2, { options: [{ value: 2, label: 'South' }] }, 'South'],
+  [
+    'single-select-lookup',
+    2,
+    {
+      options: [
+        { value: 1, label: 'North' },
+        { value: 2, label: 'South' },
+      ],
+    },
+    'South',
+  ],
   ['cost-centers', { id: 3, display_name: 'Harbor' }, { type: 'LIST', index: 1 }, 'Harbor'],
-  ['single_select_tree_lookup', 7, { pages: [{ id: 7, label: 'News', isItem: true }] }, 'News'],
+  [
+    'single_select_tree_lookup',
+    7,
+    {
+      pages: [
+        { id: 6, label: 'Rules', isItem: true },
+        { id: 7, label: 'News', isItem: true },
+      ],
+    },
+    'News',
+  ],
   ['multi-select-cost-center-lookup', null, { selectedCostCenters: [{ id: 1, name: 'A' }] }, 'A'],
 ])(
   '"%s" with %j reads the same whether or not it can be changed',
@@ -112,11 +132,16 @@ test('a choice of cost centers that was emptied stays empty', async () => {
 });
 
 test('saved lists of cost centers are those of the owner', async () => {
-  answer = { list: [{ id: 3, name: 'Harbor' }] };
+  answer = {
+    list: [
+      { id: 2, name: 'Harbor East' },
+      { id: 3, name: 'Harbor' },
+    ],
+  };
   const settings = { type: 'LIST', index: 2, ownerId: 9 };
   const { getValue } = await renderKind(renderers, 'cost-centers', { settings });
   await userEvent.fill(field, 'har');
-  await userEvent.click(page.getByRole('option', { name: 'Harbor' }));
+  await userEvent.click(page.getByRole('option', { name: 'Harbor', exact: true }));
   expect(getValue()).toEqual({ id: 3, name: 'Harbor', display_name: 'Harbor' });
   expect(listPaths()[0]).toMatch(/lists\/COST_CENTER_2\?.*owner_id=9/);
   await userEvent.clear(field);
@@ -124,7 +149,12 @@ test('saved lists of cost centers are those of the owner', async () => {
 });
 
 test('employers are loaded where one can be chosen, and name the choice afterwards', async () => {
-  answer = { items: [{ id: 4, ein_name: '84-1' }] };
+  answer = {
+    items: [
+      { id: 3, ein_name: '84-0' },
+      { id: 4, ein_name: '84-1' },
+    ],
+  };
   const { change, getValue } = await renderKind(renderers, 'multi-ein-single-select', {
     settings: { allowEmpty: true, emptyLabel: 'None' },
   });

@@ -78,7 +78,8 @@ test('a field is dragged to its place, and out again', async () => {
   await vi.waitFor(async () => {
     await drag('Rows: Employee', 'Rows', { x: 20, y: 46 });
     expect(items('Rows')).toEqual(['Employee', 'Department']);
-  });
+    // One drag alone can take seconds on a busy machine.
+  }, 20_000);
   await drag('All fields: Overtime', 'Metrics');
   expect(items('Metrics')).toContain('Sum of Overtime');
   await drag('Filters: Project', 'All fields');

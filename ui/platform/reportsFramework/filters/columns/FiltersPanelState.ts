@@ -2,7 +2,7 @@ import type {
   ReportCustomFilter,
   ReportSelector,
 } from '../../../services/reports/reportViewRecords';
-import { FilterTab } from '../../api/ReportActionsApi';
+import { FilterTab } from '../../model/filters/FilterTab';
 import type { FilterMap } from '../../model/filters/reportFilterUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import {

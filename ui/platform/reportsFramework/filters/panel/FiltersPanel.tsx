@@ -6,7 +6,7 @@ import { SidePanel } from '../../../components/popups/SidePanel';
 import { Tab, TabsSet } from '../../../components/tabs/TabsSet';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
-import { FilterTab } from '../../api/ReportActionsApi';
+import { FilterTab } from '../../model/filters/FilterTab';
 import { SelectorsList } from '../../selectors/SelectorsList';
 import { ColumnFiltersTab } from '../columns/ColumnFiltersTab';
 import { CustomFilterTab } from './CustomFilterTab';

@@ -3,9 +3,9 @@ import type {
   ReportCustomFilter,
   ReportSelector,
 } from '../../../services/reports/reportViewRecords';
-import type { FilterTab } from '../../api/ReportActionsApi';
 import type { FiltersChange } from '../../api/ReportApiHandlers';
 import type { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
+import type { FilterTab } from '../../model/filters/FilterTab';
 import type { FilterMap } from '../../model/filters/reportFilterUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import type { EditedParameters } from '../../selectors/SelectorProps';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { wrapper } from '../../../core/react/wrapper';
-import type { FilterTab } from '../../api/ReportActionsApi';
+import type { FilterTab } from '../../model/filters/FilterTab';
 import { FiltersPanelState } from '../columns/FiltersPanelState';
 import type { FiltersContainerProps, SuppliedFilters } from './filtersPanelProps';
 import { useFiltersDraft } from './useFiltersDraft';

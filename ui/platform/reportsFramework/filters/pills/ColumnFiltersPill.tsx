@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Component } from 'react';
-import { FilterTab } from '../../api/ReportActionsApi';
 import type { ShowFiltersPanel } from '../../api/ShowFiltersPanel';
+import { FilterTab } from '../../model/filters/FilterTab';
 import type { FilterMap } from '../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../model/reportToggles';
 import { PillButton, PillCloseButton } from '../../selectors/pills/PillParts';

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { costCenterPopupSlot } from '../../../components/costCenters/costCenterPopupSlot';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
+import { CostCenterService } from '../../../services/costCenters/CostCenterService';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { AdditionalSettingsButton } from './AdditionalSettingsButton';
 import { settingsSamples } from './settingsSamples.example';
@@ -90,6 +92,56 @@ test('another choice empties what the one before was about', async () => {
   });
 });
 
+test('settings of the same kind are kept apart', async () => {
+  await open('AnnualisedHoursSettings', settingsSamples.AnnualisedHoursSettings.parameters);
+  const choose = (name: string, option: string) =>
+    panel.getByRole('combobox', { name, exact: true }).selectOptions(option);
+  await expect.element(panel.getByText('Sickness')).toBeInTheDocument();
+  await choose('Counter', 'Night shift');
+  await choose('Counter 1', 'Overtime');
+  await choose('Counter 2', 'Regular');
+  await panel.getByRole('radio', { name: 'All time off' }).click();
+  await apply();
+  expect(readApplied()).toMatchObject({
+    TargetHoursCounter: '3',
+    Counter1: '2',
+    Counter2: '1',
+    PlannedAbsenceSource: 'ALL',
+    PlannedAbsenceList: '',
+  });
+});
+
+test('each cost center comes from its own tree, and keeps its own name', async () => {
+  vi.spyOn(CostCenterService, 'getRights').mockResolvedValue({
+    canUseTreeSearch: true,
+    showNearBy: false,
+  });
+  costCenterPopupSlot.load =
+    async () =>
+    ({ costCenterProvider: { costCenterIndex }, onCCSelect }) => {
+      const row = { value: `7${costCenterIndex}`, name: `Of tree ${costCenterIndex}` };
+      const choose = () => onCCSelect({ view: 'listView', selectedCCs: [row] });
+      return (
+        <button type="button" onClick={choose}>
+          Choose
+        </button>
+      );
+    };
+  await open('TurnoverStatisticsSettings', { f_CostCenter1: '100', name_CostCenter1: 'Hamburg' });
+  await panel.getByRole('combobox', { name: 'Department' }).selectOptions('Browse…');
+  await button('Choose').click();
+  await expect
+    .element(panel.getByRole('combobox', { name: 'Department' }))
+    .toHaveDisplayValue('Of tree 1');
+  await apply();
+  expect(readApplied()).toEqual({
+    f_CostCenter1: '100',
+    name_CostCenter1: 'Hamburg',
+    f_CostCenter2: '71',
+    name_CostCenter2: 'Of tree 1',
+  });
+});
+
 test('a choice that is only shown can be chosen', async () => {
   await open('TurnoverStatisticsSettings', {});
   const length = panel.getByRole('combobox', { name: 'Calculate service length by' });
@@ -97,6 +149,11 @@ test('a choice that is only shown can be chosen', async () => {
   await length.selectOptions('1');
   await apply();
   expect(readApplied()).toEqual({ ServiceLength: '1' });
+  await button(/^Additional settings/).click();
+  await length.selectOptions('2');
+  await expect.element(length).toHaveDisplayValue('Seniority date');
+  await apply();
+  expect(readApplied()).toEqual({ ServiceLength: '2' });
 });
 
 test('settings that nobody has touched apply as they came', async () => {

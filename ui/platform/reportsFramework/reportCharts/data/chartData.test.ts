@@ -165,9 +165,12 @@ test('a talent matrix counts each person once, and names them as text', () => {
     [1, 0, 0],
     [1, 1, 1],
   ]);
-  expect(series[0]?.tooltips?.[0]?.tooltip).toBe(
+  expect(series[0]?.tooltips?.map(({ tooltip }) => tooltip)).toEqual([
     '<b>High / Low</b><br/><br/>&lt;i&gt;Ann&lt;/i&gt;',
-  );
+    '<b>High / High</b><br/><br/>Cy',
+    '<b>Low / Low</b><br/>',
+    '<b>Low / High</b><br/><br/>Bob',
+  ]);
 });
 
 const PLANS = [
@@ -188,12 +191,16 @@ test('a history of people keeps the newest plan of a day, and a rating until the
 });
 
 test('a history of one person has a line for each rating', () => {
-  const rows = [0, 2, 4].flatMap((i) => PLANS[i] ?? []);
-  const { categories, series } = transform({ ...history, chart_type: 'EMHLINE' }, rows);
+  const rows = [0, 2, 4].map((i) => `${PLANS[i]} ${['People', '', 3, '', 5][i]}`);
+  const metrics = [...history.metrics, 'People'];
+  const { categories, series } = transform({ ...history, metrics, chart_type: 'EMHLINE' }, rows);
   expect(categories).toEqual(['01/01/2024', '03/01/2024']);
-  expect(series[0]?.data).toEqual([
-    { y: 20, name: 'Low' },
-    { y: 60, name: 'Good' },
+  expect(series.map(({ data }) => data)).toEqual([
+    [
+      { y: 20, name: 'Low' },
+      { y: 60, name: 'Good' },
+    ],
+    [{ y: 3 }, { y: 5 }],
   ]);
 });
 
@@ -230,4 +237,6 @@ test('charts of ratings count people, and tell their names', () => {
     ['Low', [null, 2]],
     ['High', [null, 1]],
   ]);
+  const names = bars.series.map(({ tooltip }) => String(tooltip).split('<br/>').slice(1));
+  expect(names).toEqual([['Ann'], ['Bob', '&lt;Cy&gt;'], ['Ann', 'Bob'], ['&lt;Cy&gt;']]);
 });

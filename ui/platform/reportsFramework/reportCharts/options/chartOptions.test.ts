@@ -143,29 +143,49 @@ test('labels show names as text, and no 0 in stacks', () => {
 });
 
 test.each<[string, FakeChart, string[]]>([
-  ['a bar', { categories: ['Team', ['Day', 'YEAR'], 'Site'], metrics: ['People'] }, ['B', '2024']],
+  ['a bar', { categories: ['Team', ['Day', 'YEAR'], 'Site'], metrics: ['People'] }, ['C', '2025']],
   [
     'a bar of several metrics',
     { categories: ['Team', ['Day', 'YEAR']], metrics: ['People', 'Pay'] },
-    ['B', '2024'],
+    ['C', '2025'],
   ],
-  ['a line', { chart_type: 'LINE', metrics: ['People'] }, ['B']],
-  ['a slice', { chart_type: 'PIE', metrics: ['People'] }, ['B']],
+  ['a line', { chart_type: 'LINE', metrics: ['People'] }, ['C']],
+  ['a slice', { chart_type: 'PIE', metrics: ['People'] }, ['C']],
   [
     'a cell',
     { chart_type: 'HEATMAP', categories: ['Team', ['Day', 'YEAR']], metrics: ['People'] },
-    ['B', '2024'],
+    // Its table begins with the highest line.
+    ['C', '2024'],
   ],
 ])('a press on %s tells its categories', (_, setting, expected) => {
   const onClick = vi.fn();
-  const rows = ['Team Day Site People Pay', 'B 01/01/2024 X 3 1'];
+  const rows = [
+    'Team Day Site People Pay',
+    'A 01/01/2024 X 3 1',
+    'B 01/01/2024 Y 2 5',
+    'C 01/01/2025 X 4 6',
+  ];
   const { container } = draw(setting, rows, onClick);
-  container.querySelector<HTMLElement>('button[data-cell]')?.click();
+  [...container.querySelectorAll<HTMLElement>('button[data-cell]')].at(-1)?.click();
   const [pressed] = onClick.mock.lastCall as [PressedCategory[]];
   expect(pressed.map(({ categoryValue }) => categoryValue)).toEqual(expected);
 });
 
-test('a heat map goes from red to green', () => {
+test('a cell of a talent matrix tells who is in it', () => {
+  const { chart } = draw({ chart_type: 'TALENTMATRIX', categories: ['Skill', 'Potential'] }, [
+    'Skill Potential EmplFullName',
+    'High Low Ann',
+    'High High Bob',
+    'Low High Cy',
+  ]);
+  const [series] = chart.series;
+  const tips = series?.points.map((point) =>
+    chart.options.tooltip?.formatter?.({ chart, series, point, points: [point] }),
+  );
+  expect(tips?.map((tip) => String(tip).split('<br/>').at(-1))).toEqual(['Ann', 'Bob', '', 'Cy']);
+});
+
+test('a heat map names both its axes, and goes from red to green', () => {
   const rows = ['A', 'B', 'C'].flatMap((team) =>
     ['X', 'Y', 'Z'].map((site) => `${team} ${site} 1`),
   );
@@ -173,8 +193,10 @@ test('a heat map goes from red to green', () => {
     chart_type: 'HEATMAP',
     categories: ['Team', 'Site'],
     metrics: ['People'],
+    show_category_title: true,
   } as const;
-  const { series } = build(setting, ['Team Site People', ...rows]);
+  const { series, xAxis, yAxis } = build(setting, ['Team Site People', ...rows]);
+  expect([xAxis, yAxis].map((axis) => [axis].flat()[0]?.title?.text)).toEqual(['Team', 'Site']);
   const colors = series?.[0]?.data?.map((cell) => Object(cell).color);
   expect([0, 2, 4, 6, 8].map((place) => colors?.[place])).toEqual([
     '#B51E00',

@@ -66,7 +66,7 @@ export function GridCell({
   ref,
   ...look
 }: GridCellProps) {
-  const Cell = getCellElement(variant);
+  const Cell = HEADS.includes(variant) ? 'th' : 'td';
   const { style, ...attributes } = getCellAttributes({ ...look, variant });
   return (
     <Cell
@@ -86,10 +86,7 @@ export function GridCell({
   );
 }
 
-export const getCellElement = (variant: GridCellProps['variant']) =>
-  HEADS.includes(variant) ? 'th' : 'td';
-
-/** How a cell looks and where it stands, and nothing that doesn't apply: a page has many thousands. */
+/** How a cell looks and where it stands. What doesn't apply is left out, since a page has many thousands. */
 export function getCellAttributes({ variant, columnName = '', ...look }: Look) {
   const { isFixedLeft, fixedPosition, isLastFixedLeft } = look;
   const isSticky = isFixedLeft && isDefined(fixedPosition);
@@ -98,20 +95,12 @@ export function getCellAttributes({ variant, columnName = '', ...look }: Look) {
       { left: `var(--left-of-column-${fixedPosition + 1})` }
     : undefined;
   return {
-    className: share(classNames(`c-grid-cell m-${variant}`, getModifiers(look, columnName))),
+    className: classNames(`c-grid-cell m-${variant}`, getModifiers(look, columnName)),
     'data-column-name': columnName,
     ...(style && { style, 'data-left-frozen-column': fixedPosition }),
     ...(isFixedLeft && isLastFixedLeft && { 'data-frozen-edge': true }),
     ...(look.isActions && OF_CONTROLS),
   };
-}
-
-const shared = new Map<string, string>();
-/** One text in place of many that are equal. */
-function share(text: string) {
-  const known = shared.get(text);
-  if (known === undefined) shared.set(text, text);
-  return known ?? text;
 }
 
 export const addHighlighter = (content: ReactNode, color?: string) =>

@@ -81,6 +81,7 @@ test.each([
 
 test.each([
   ['a day, a name and hours', 326, '', 'A B C'],
+  ['a name has just enough', 308, '', 'A B C'],
   ['a name would be cut to nothing', 290, '', 'A B'],
   ['boxes leave no room', 326, 'boxes', 'A B'],
 ])('on the narrowest phones: %s', (_, width, more, shown) => {

@@ -16,7 +16,7 @@ const LEAST_COLUMNS = 2;
 /** The first of a view answer what it is opened for: who, when and how much. */
 export const ANSWERING_COLUMNS = 3;
 /** In px, with the room around it: so much of a text tells rows apart. */
-const READABLE = 120;
+const READABLE = 104;
 
 /** In px, as they are drawn. The count of columns reckons with more, which goes to the texts. */
 const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };

@@ -6,7 +6,7 @@ import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { HeaderSearchFieldsProps } from './HeaderSearchFields';
-import { findSearch } from './searchSelectors';
+import { findSearch, type TypedSearches } from './searchSelectors';
 import './texts';
 import './headerSearch.css';
 
@@ -22,6 +22,8 @@ interface HeaderSearchComponentProps {
   onApplySelectors: (selectors: ReportSelector[]) => unknown;
   /** Of the button, where there is one. */
   modifiers?: ModifiersValue;
+  /** The owner's, who lives longer than a field. */
+  typed?: TypedSearches;
   /** A button that opens a popup, or fields for a report inside another page. */
   mode?: 'mobile' | 'embedded';
 }
@@ -31,6 +33,7 @@ export function HeaderSearchComponent({
   selectors,
   onApplySelectors,
   modifiers,
+  typed,
   mode,
 }: HeaderSearchComponentProps) {
   const quickFind = findSearch(selectors, 'TextSearch');
@@ -48,6 +51,7 @@ export function HeaderSearchComponent({
             quickFindSelector={quickFind}
             resumeSearchSelector={resumeSearch}
             onApplySelectors={onApplySelectors}
+            typed={typed}
           />
         ),
       });
@@ -71,6 +75,7 @@ export function HeaderSearchComponent({
       onApplySelectors={onApplySelectors}
       quickFind={quickFind}
       resumeSearch={resumeSearch}
+      typed={typed}
       isEmbedded={mode === 'embedded'}
     />
   );

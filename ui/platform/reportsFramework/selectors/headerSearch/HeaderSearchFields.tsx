@@ -5,8 +5,10 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { ResumeSearchTooltip } from './ResumeSearchTooltip';
 import {
   readSearchText,
+  readTypedText,
   SEARCH_SELECTOR_TYPES,
   type SearchType,
+  type TypedSearches,
   withSearchTexts,
 } from './searchSelectors';
 import './texts';
@@ -17,6 +19,7 @@ export interface HeaderSearchFieldsProps {
   onApplySelectors: (selectors: ReportSelector[]) => unknown;
   quickFind?: ReportSelector;
   resumeSearch?: ReportSelector;
+  typed?: TypedSearches;
   isEmbedded: boolean;
 }
 
@@ -26,10 +29,13 @@ export function HeaderSearchFields({
   onApplySelectors,
   quickFind,
   resumeSearch,
+  typed,
   isEmbedded,
 }: HeaderSearchFieldsProps) {
-  const search = (text: string, type: SearchType) =>
-    onApplySelectors(withSearchTexts(selectors, { [type]: text }));
+  const search = (text: string, type: SearchType) => {
+    typed?.delete(type);
+    return onApplySelectors(withSearchTexts(selectors, { [type]: text }));
+  };
   return (
     <div
       className={classNames('c-search-selectors', {
@@ -42,6 +48,7 @@ export function HeaderSearchFields({
         <QuickFindComponent
           selectorType={SEARCH_SELECTOR_TYPES.TextSearch}
           parameters={quickFind.parameters}
+          typed={typed}
           onSearch={search}
         />
       )}
@@ -49,6 +56,7 @@ export function HeaderSearchFields({
         <ResumeSearchComponent
           selectorType={SEARCH_SELECTOR_TYPES.FullTextSearch}
           parameters={resumeSearch.parameters}
+          typed={typed}
           onSearch={search}
         />
       )}
@@ -59,6 +67,7 @@ export function HeaderSearchFields({
 interface SearchFieldProps {
   selectorType: SearchType;
   parameters: ReportSelector['parameters'];
+  typed?: TypedSearches;
   onSearch: (text: string, selectorType: SearchType) => unknown;
 }
 
@@ -77,6 +86,7 @@ export const ResumeSearchComponent = (props: SearchFieldProps) => (
 function SearchField({
   selectorType,
   parameters,
+  typed,
   onSearch,
   title,
 }: SearchFieldProps & { title: string }) {
@@ -85,9 +95,10 @@ function SearchField({
   const showAll = () => applied && onSearch('', selectorType);
   return (
     <SearchInput
-      value={applied}
+      value={readTypedText(selectorType, parameters, typed)}
       placeholder={title}
       ariaLabel={title}
+      onChange={(text) => typed?.set(selectorType, { text, applied })}
       onSearch={(text) => onSearch(text, selectorType)}
       onClear={showAll}
     />

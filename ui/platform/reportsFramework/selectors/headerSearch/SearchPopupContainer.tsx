@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { type KeyboardEvent, useState } from 'react';
+import { type KeyboardEvent, useRef, useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { TextInput, type TextInputProps } from '../../../components/formControls/inputs/TextInput';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { ResumeSearchTooltip } from './ResumeSearchTooltip';
-import { readSearchText, withSearchTexts } from './searchSelectors';
+import { readTypedText, type TypedSearches, withSearchTexts } from './searchSelectors';
 import './texts';
 
 interface SearchPopupContainerProps extends ShownInPopup {
@@ -14,6 +15,7 @@ interface SearchPopupContainerProps extends ShownInPopup {
   quickFindSelector?: ReportSelector;
   resumeSearchSelector?: ReportSelector;
   onApplySelectors: (selectors: ReportSelector[]) => unknown;
+  typed?: TypedSearches;
 }
 
 /** Both searches of a report, for a narrow page. */
@@ -22,14 +24,19 @@ export function SearchPopupContainer({
   quickFindSelector,
   resumeSearchSelector,
   onApplySelectors,
+  typed,
   close,
 }: SearchPopupContainerProps) {
   const [texts, setTexts] = useState({
-    TextSearch: readSearchText(quickFindSelector?.parameters),
-    FullTextSearch: readSearchText(resumeSearchSelector?.parameters),
+    TextSearch: readTypedText('TextSearch', quickFindSelector?.parameters, typed),
+    FullTextSearch: readTypedText('FullTextSearch', resumeSearchSelector?.parameters, typed),
   });
+  const fields = useRef<HTMLDivElement>(null);
+  // Whoever opens a search types next, on a phone, too.
+  useEffectOnce(() => fields.current?.querySelector('input')?.focus());
   const apply = () => {
     close?.();
+    typed?.clear();
     onApplySelectors(withSearchTexts(selectors, texts));
   };
   const onKeyDown = (event: KeyboardEvent) => {
@@ -42,7 +49,7 @@ export function SearchPopupContainer({
     <PopupWrapper width="small" onClose={() => close?.()}>
       <PopupWrapper.Header title={localize('core.search')} />
       <PopupWrapper.Body>
-        <div className="c-search-selectors-popup">
+        <div ref={fields} className="c-search-selectors-popup">
           {quickFindSelector && (
             <TextSearch
               label={localize('reports.quickFind')}

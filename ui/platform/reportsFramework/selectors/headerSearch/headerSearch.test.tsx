@@ -41,6 +41,26 @@ test('a search replaces all parameters of its type, and an emptied field shows a
   expect(getApplied()).toEqual(all);
 });
 
+test('what was typed stays where the page takes another width, until it is searched for', async () => {
+  const props = { selectors, onApplySelectors, typed: new Map() };
+  const screen = await render(<HeaderSearchComponent {...props} key="wide" />);
+  const field = page.getByRole('searchbox', { name: 'Quick find' });
+  await userEvent.fill(field, 'lift');
+  await screen.rerender(<HeaderSearchComponent {...props} key="narrow" mode="mobile" />);
+  await userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
+  const typed = page.getByRole('textbox', { name: 'Quick find' });
+  await expect.element(typed).toHaveValue('lift');
+  await expect.element(typed).toHaveFocus();
+  await userEvent.click(page.getByRole('button', { name: 'Close' }).last());
+  await screen.rerender(<HeaderSearchComponent {...props} key="wide" />);
+  await expect.element(field).toHaveValue('lift');
+  await userEvent.click(field);
+  await userEvent.keyboard('{Enter}');
+  // The owner refuses, so the old text still applies.
+  await screen.rerender(<HeaderSearchComponent {...props} key="other" />);
+  await expect.element(field).toHaveValue('crane');
+});
+
 test('on a narrow page a button opens both, and Enter applies them', async () => {
   await render(
     <HeaderSearchComponent

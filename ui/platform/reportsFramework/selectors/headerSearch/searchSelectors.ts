@@ -16,6 +16,20 @@ export const findSearch = (selectors: Selectors, type: SearchType) =>
 export const readSearchText = (parameters: ReportSelector['parameters'] | undefined) =>
   readText(parameters?.SearchText);
 
+/** What was typed and hasn't been searched for yet. It stays while the head of the report takes another shape. */
+export type TypedSearches = Map<SearchType, { text: string; applied: string }>;
+
+/** What a field shows: what applies, unless somebody has typed since. */
+export function readTypedText(
+  type: SearchType,
+  parameters: ReportSelector['parameters'] | undefined,
+  typed?: TypedSearches,
+) {
+  const applied = readSearchText(parameters);
+  const own = typed?.get(type);
+  return own?.applied === applied ? own.text : applied;
+}
+
 /** The searches with these texts, by type; all other parameters stay as they are. */
 export const withSearchTexts = (
   selectors: Selectors,

@@ -142,7 +142,7 @@ test('feedback that is on its way can’t be changed or sent again', async () =>
 test('surveys wait for whoever is at work, and come one after another', async () => {
   answers[SURVEYS] = [
     { id: 1, title: 'Payroll', delay_time: '2' },
-    { id: 2, title: 'Time off', delay_time: 2 },
+    { id: 2, title: 'Time off', delay_time: 2.005 },
   ];
   await openPage();
   ViewPopupService.show(
@@ -151,7 +151,13 @@ test('surveys wait for whoever is at work, and come one after another', async ()
     </PopupWrapper>,
   );
   await userEvent.fill(page.getByRole('textbox', { name: 'Text' }), 'Typed');
-  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  // The key is pressed after one has looked whether somebody is busy, and before the other does.
+  for (const wait of [2 * MINUTE, 300, 3 * MINUTE - 200]) {
+    await vi.advanceTimersByTimeAsync(wait);
+    // Each loads what it shows, which takes no time of the clock.
+    await import('./feedbackPopups');
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+  }
   await expect.element(page.getByRole('textbox', { name: 'Text' })).toHaveValue('Typed');
   expect(dialog.elements()).toEqual([]);
 

@@ -37,12 +37,13 @@ export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: Pag
   // biome-ignore lint/correctness/useExhaustiveDependencies(offer): another page begins them, too.
   useEffect(() => {
     const waiting = new AbortController();
-    // Those that are due together come in the service's order, whichever of their imports ends first.
+    // Those that are due together come in their order: the next one waits for a rest once this one is open.
     const inTurn = createTaskQueue();
     const beginAnew = () => setRound((count) => count + 1);
     const show = async (survey: OverallFeedbackOffer) => {
       const { showSurvey } = await loadPopups();
-      whenNobodyIsBusy(() => showSurvey(survey, beginAnew), waiting);
+      await new Promise<void>((resolve) => whenNobodyIsBusy(resolve, waiting));
+      showSurvey(survey, beginAnew);
     };
     const timers = surveys.map((survey) =>
       setTimeout(() => inTurn(() => show(survey)).catch(console.error), getDelay(survey)),

@@ -5,6 +5,7 @@ import { useOwnedReport } from '../../../api/useReport';
 import { getRowKey } from '../../../model/groupRows';
 import type { ReportDataRow } from '../../../model/reportRecords';
 import type { RowPlan } from '../../useRowPlan';
+import { useSameRowInSight } from '../../useSameRowInSight';
 import { listRowsInSight, type RowInSight } from './listRowsInSight';
 
 interface GridRows
@@ -24,7 +25,7 @@ export function useGridRows({
   uniqueReportInstanceId,
   isCompactView,
 }: GridRows) {
-  const { withDataTableScrollPosition, dataTableScrollableRef } = useOwnedReport();
+  const { scrollPosition, dataTableScrollableRef } = useOwnedReport();
   const answer = useAnswerNumber(data);
   const rows = useMemo(
     () => listRowsInSight(data, uniqueReportInstanceId),
@@ -40,11 +41,12 @@ export function useGridRows({
   });
 
   const isComplete = sections.every((section) => section.rows.length === section.size);
+  useSameRowInSight(isComplete && data.length > 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer.
   useEffect(() => {
     // All rows are in the page, so that one can scroll to each.
     if (isComplete && data.length > 0) {
-      withDataTableScrollPosition.scroll(dataTableScrollableRef.current);
+      scrollPosition.scroll(dataTableScrollableRef.current);
     }
   }, [answer, isComplete, data.length > 0]);
   return { sections, page, getKey };

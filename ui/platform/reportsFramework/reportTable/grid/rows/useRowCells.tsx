@@ -8,7 +8,7 @@ import { isRowMenu } from '../../../converters/CellValue';
 import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
 import { getCellTooltip, renderCellContentUsingConverters } from '../../../converters/cellContent';
 import type { ReportDataRow } from '../../../model/reportRecords';
-import { addHighlighter, type GridCellProps, getCellAttributes, getCellElement } from '../GridCell';
+import { addHighlighter, type GridCellProps, getCellAttributes } from '../GridCell';
 import type { GridPlan } from '../useGridPlan';
 import { GroupTotalCell } from './GroupTotalCell';
 import { type CellPlan, getControlPlace } from './useCellPlans';
@@ -75,9 +75,11 @@ function renderRow(
     const isKnown = place >= 0 && before && hasSameContent(cell, before.source, source);
     return isKnown ? before.contents[place] : renderContent(cell, source);
   });
+  const look = getRowLook(source, source.data, source.isLastRow);
+  const lookId = Object.values(look).join();
   const elements = cells.map((cell, index) => {
     const known = isSameRow && before.elements[findPlace(cell, index)];
-    return known || renderCell(cell, source, contents[index]);
+    return known || renderCell(cell, source, getAttributes(cell, look, lookId), contents[index]);
   });
   return { source, cells, contents, elements };
 }
@@ -109,29 +111,48 @@ function renderContent({ column: { name } }: CellPlan, source: RowSource) {
   });
 }
 
-function renderCell(cell: CellPlan, source: RowSource, content: ReactNode) {
+type CellAttributes = ReturnType<typeof getCellAttributes>;
+const attributesOfCells = new WeakMap<CellPlan, Map<string, CellAttributes>>();
+
+/** Most cells of a column look alike, and a page has many thousands. */
+function getAttributes(cell: CellPlan, look: RowLook, lookId: string) {
+  const known = attributesOfCells.get(cell) ?? new Map<string, CellAttributes>();
+  attributesOfCells.set(cell, known);
+  const attributes = known.get(lookId) ?? planAttributes(cell, look);
+  known.set(lookId, attributes);
+  return attributes;
+}
+
+const planAttributes = ({ column, isControl, isActions, ...place }: CellPlan, look: RowLook) =>
+  getCellAttributes({
+    ...look,
+    ...place,
+    ...(isControl && getControlPlace()),
+    isActions,
+    isFixedRight: isActions,
+    isLastFixedRight: isActions,
+    columnName: column.name,
+  });
+
+function renderCell(
+  cell: CellPlan,
+  source: RowSource,
+  attributes: CellAttributes,
+  content: ReactNode,
+) {
   const { data, convert, groupHeaders } = source;
-  const look = getRowLook(source, data, source.isLastRow);
-  const { column, headId, contentClasses, isControl, isActions, isCut, ...place } = cell;
+  const { column, headId, contentClasses, isCut } = cell;
   const title = getCellTooltip({
     cell: data[column.name] as ReportCellValue,
     convertersFactoryInstance: convert,
   });
   // What has no text to be read as a whole may have several lines.
   const isLine = isCut && title !== undefined && !data._groupInfo;
-  const Cell = getCellElement(look.variant);
+  const Cell = data._groupInfo ? 'th' : 'td';
   return (
     <Cell
       headers={groupHeaders ? `${groupHeaders} ${headId}` : headId}
-      {...getCellAttributes({
-        ...look,
-        ...place,
-        ...(isControl && getControlPlace()),
-        isActions,
-        isFixedRight: isActions,
-        isLastFixedRight: isActions,
-        columnName: column.name,
-      })}
+      {...attributes}
       // The last one, or React copies all of them.
       key={column.name}
     >

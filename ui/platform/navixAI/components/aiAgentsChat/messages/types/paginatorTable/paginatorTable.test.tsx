@@ -26,6 +26,7 @@ const TEXT = {
 
 interface Row {
   id?: number;
+  name?: string;
   end?: string;
   created?: string;
   is_marked_for_deletion?: boolean;
@@ -153,6 +154,58 @@ test('a row that was changed and then deleted is only deleted', () => {
   expect(changes.getOpen()).toEqual([
     expect.objectContaining({ id: 2, end: '18:00' }),
     expect.objectContaining({ id: 1, is_marked_for_deletion: true }),
+  ]);
+});
+
+test('each refused row keeps its own reason, and what comes during the save is not lost', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const saves: Row[][] = [];
+  fakeService(async (request) => {
+    const { rows }: { rows: Row[] } = await request.json();
+    saves.push(rows);
+    const wrong = rows.flatMap(({ id, end, is_marked_for_deletion }, index) => {
+      const reason = is_marked_for_deletion ? 'Approved' : end?.includes(':') ? '' : `No ${end}`;
+      return reason ? [[id ?? `rows[${index}]`, reason]] : [];
+    });
+    return Response.json(Object.fromEntries(wrong), { status: wrong.length ? 422 : 200 });
+  });
+  const columns = readAgentTableColumns([{ field_name: 'name' }, { field_name: 'end' }]);
+  const names = ['Ada', 'Bo', 'Cy'];
+  const changes = new RowChanges(
+    columns,
+    names.map((name, id) => ({ id, name })),
+  );
+  for (let count = 0; count < 3; count++) changes.add();
+  const [ada, bo, cy, dan, blank, eve] = changes.show(changes.getStored());
+  if (!cy || !blank) throw new Error('There are six rows.');
+  changes.delete(blank);
+  changes.update([
+    { ...ada, end: 'late' },
+    { ...bo, end: 'soon' },
+    { ...dan, name: 'Dan', end: '17:00' },
+    { ...eve, name: 'Eve', end: 'never' },
+  ]);
+  changes.delete({ ...cy, end: '18:00' });
+  const saving = changes.save('/ui/punches');
+  changes.add();
+  expect(await saving).toBe(false);
+  expect(changes.listRefusals()).toEqual([
+    'Ada: No late',
+    'Bo: No soon',
+    'Cy: Approved',
+    'Eve: No never',
+  ]);
+  expect(saves[1]).toEqual([{ name: 'Dan', end: '17:00' }]);
+  // Nobody has filled in the last one yet, and the refused deletion isn't tried again.
+  changes.update(changes.getOpen().map((row) => ({ ...row, end: '19:00' })));
+  expect(await changes.save('/ui/punches')).toBe(true);
+  const sent = saves[2]?.map((row) => [row.id, row.name, row.end, row.is_marked_for_deletion]);
+  expect(sent).toEqual([
+    [0, 'Ada', '19:00', undefined],
+    [1, 'Bo', '19:00', undefined],
+    [2, 'Cy', '19:00', undefined],
+    [undefined, 'Eve', '19:00', undefined],
+    [undefined, undefined, '19:00', undefined],
   ]);
 });
 

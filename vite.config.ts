@@ -25,15 +25,15 @@ interface Product {
   sharedFiles?: ReturnType<typeof shareFiles>;
 }
 
-/** Forms with the plain kinds of fields, and reports with their table. Others load them, but right away. */
-const DRAWN_AT_ONCE =
-  /kinds\/plain\/renderers\.|report\/Report\.|reportTable\/ScrollableGridDataTable\./;
+/** Forms with the plain kinds of fields, and reports. Others load them, but right away. */
+const DRAWN_AT_ONCE = /kinds\/plain\/renderers\.|report\/Report\./;
 
 /** A page that is added to the site needs nothing here. */
 const siteFiles = shareFiles({
   entry: page('sandbox/site/site.ts'),
   home: page('sandbox/site/views/home.tsx'),
-  pages: /\/sandbox\/site\/views\//,
+  // The table of a report comes with its page, but phones have another one.
+  pages: /\/sandbox\/site\/views\/|reportTable\/(ScrollableGrid|Overflow)DataTable\./,
   // Asks for the rows of a report.
   early: /reportsFramework\/owner\/runAhead\./,
   // The longest form.
@@ -69,7 +69,7 @@ const products: Record<string, Product> = {
     files: {
       // Runs while the others are on their way; what it shares with them stands apart.
       early: /preload-helper|loaders\/importWhole\.|ui\/start\/prefetchStart\./,
-      prefetch: /sandbox\/site\/prefetch\./,
+      prefetch: /sandbox\/site\/(prefetch|otherPages)\./,
     },
     sharedFiles: siteFiles,
   },

@@ -38,9 +38,17 @@ export const otherPages: Record<OtherPage, PageLoader> = {
 };
 
 async function loadReport(view: string) {
+  // The report chooses it only once it is there itself, and tells of a failure.
+  loadReportTable().catch(() => {});
   import('../../ui/platform/reportsFramework/owner/runAhead')
     .then(({ runAhead }) => runAhead(view.toUpperCase()))
     // The report asks for its rows itself.
     .catch(() => {});
   return (await import('./views/libraryReport')).openReport(view);
 }
+
+/** Phones have another one, and are told apart as in the style sheets. */
+const loadReportTable = (): Promise<unknown> =>
+  matchMedia('(width < 640px)').matches
+    ? import('../../ui/platform/reportsFramework/reportTable/OverflowDataTable')
+    : import('../../ui/platform/reportsFramework/reportTable/ScrollableGridDataTable');

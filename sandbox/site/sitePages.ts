@@ -47,7 +47,7 @@ export const sitePages: Record<string, PageLoader> = {
   ),
 };
 
-/** The names of all files that the other pages need are a long list, which the home page can do without. */
+/** Built pages have the list in their first script: any other page than home is asked for sooner. */
 export async function loadOtherPages() {
   try {
     return (await loadPart(import('./otherPages'))).otherPages;

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { WarningInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
 import { loadWeek } from '../../data/time';
@@ -41,11 +41,6 @@ export function HomePage() {
         <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
       <PageLayout.Content>
-        <InlineMessages>
-          {isOffline && (
-            <InlineMessages.Warning>{localize('site.home.clockInApp')}</InlineMessages.Warning>
-          )}
-        </InlineMessages>
         <Subtitle>
           {formatLongDay(now.toPlainDate())}
           <span className="site-clock" role="status">
@@ -53,6 +48,9 @@ export function HomePage() {
               localize('site.home.clockedIn', { time: formatMoment(clock.clocked_in_at) })}
           </span>
         </Subtitle>
+        <div className="site-home-notice" role="status">
+          {isOffline && <WarningInlineAlert>{localize('site.home.clockInApp')}</WarningInlineAlert>}
+        </div>
         <div className="site-home-cards">
           <TodoCard />
           <WeekCard week={week} />

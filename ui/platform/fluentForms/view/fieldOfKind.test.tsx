@@ -46,14 +46,16 @@ test('a field that can’t be drawn fails in its own place, and can be tried aga
 test('a section has the height of its fields while they are on their way', async () => {
   vi.spyOn(FieldRendererRegistry, 'isLoaded').mockReturnValue(false);
   vi.spyOn(FieldRendererRegistry, 'load').mockReturnValue(new Promise(() => {}));
-  const fields = ['city', 'street', 'floor', 'door'].map((name) =>
+  const names = ['city', 'street', 'floor', 'door'].map((name) =>
     build.newTextInput().setName(name),
   );
+  // It has six.
+  const fields = [...names, build.newAddress().setName('home')];
   const widget = build.newWidget().setName('address').setFields(fields).toPlainObject();
   const { container } = await render(
     <div style={{ width: 300 }}>
       <WidgetContent widgetModel={widget} onChangeFieldModel={vi.fn()} />
     </div>,
   );
-  expect(container.offsetHeight).toBeGreaterThanOrEqual(4 * 64);
+  expect(container.offsetHeight).toBeGreaterThanOrEqual(10 * 64);
 });

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { createTaskQueue } from '../../core/async/createTaskQueue';
 import { newestOnly } from '../../core/async/newestOnly';
+import { whenPainted } from '../../core/dom/whenPainted';
 import type { AbortedRequest } from '../../core/http/requestTypes';
 import type { ReportRefusal } from '../../services/reports/executionResponseConfig';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
@@ -152,6 +153,7 @@ export class ReportRunner {
     const { props, state } = this.store;
     if (props.isEmbeddedReport || props.onLoadReportSettings || !state.isColumnBased) return;
     await rows;
+    await whenPainted();
     if (this.store.state.id === state.id && !this.isGone) await this.loadFields();
   }
 

@@ -1,14 +1,23 @@
 import { localize } from '@tovu/i18n';
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { Spinner } from '../../../components/display/Spinner';
+import { PartFailure } from '../../../components/messages/PartFailure';
 import { SidePanel } from '../../../components/popups/SidePanel';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { fillRow } from '../../../components/table/longTable/cellProps';
-import { SimpleTable } from '../../../components/table/SimpleTable';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
-import { totalsTableTransformer } from './totalsTableTransformer';
 import './texts';
 import '../../../components/buttons/texts';
+
+/** Its table is another one than that of the report. */
+const TotalsTable = onDemand(
+  async () => (await loadPart(import('./TotalsTable'))).TotalsTable,
+  () => <Spinner />,
+  PartFailure,
+);
 
 interface TotalsRowProps {
   totals: readonly ReportTotalsRow[];
@@ -53,15 +62,11 @@ interface TableTotalsPanelProps {
 
 /** What the columns of a report sum up to. */
 function TableTotalsPanel({ popupTitle, columns, totals, close }: TableTotalsPanelProps) {
-  const table = useMemo(
-    () => totalsTableTransformer.transformToTableData(columns, totals),
-    [columns, totals],
-  );
   return (
     <SidePanel>
       <SidePanel.Header title={popupTitle} onClose={close} />
       <SidePanel.Body>
-        <SimpleTable rowKey="id" columns={table.columns} data={table.rows} />
+        <TotalsTable columns={columns} totals={totals} />
       </SidePanel.Body>
       <SidePanel.Footer>
         <StyledButton label={localize('actions.close')} onClick={close} />

@@ -71,6 +71,8 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
 }) => {
   const setClock = (now: string) => page.request.post('/sandbox/clock', { data: { now } });
   await setClock('2027-03-15T06:50:00-04:00');
+  // The message that the view is saved would move the table while a column is pressed.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   const act = async (name: RegExp) => {
     await page.getByRole('button', { name: 'Report actions' }).click();
     await page.getByRole('menuitem', { name }).click();

@@ -370,7 +370,7 @@ describe('charts', () => {
     const onUpdate = vi.fn();
     table.getChartData({ ...request, slice }, onFirst, onUpdate);
     const [options] = onFirst.mock.lastCall ?? [];
-    expect(options.xAxis.categories[0]).toBe('January');
+    expect(options.xAxis.categories[0]).toBe('January 2026');
     expect(options.yAxis[0].title.text).toBe('Cost per hour');
     table.setFilter('Department', { members: ['Sales'] });
     await nextMoment();

@@ -267,7 +267,9 @@ test('nobody waits for a job that the service no longer has', async ({ page, req
   await open(page, 'team/timesheets');
   const start = page.getByRole('button', { name: 'Recalculate', exact: true });
   const cancel = page.getByRole('button', { name: 'Cancel' });
-  for (const goOn of [() => page.reload(), () => cancel.click()]) {
+  // The page may notice before anybody presses the button.
+  const stop = () => Promise.race([cancel.click(), cancel.waitFor({ state: 'detached' })]);
+  for (const goOn of [() => page.reload(), stop]) {
     await start.click();
     await expect(cancel).toBeVisible();
     await request.post('/sandbox/reset');

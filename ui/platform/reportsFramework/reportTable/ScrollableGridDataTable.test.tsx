@@ -136,10 +136,13 @@ test('a cell that a module renders is filled once the module is there', async ()
 });
 
 test('the mark of a row stands at its first cell, also beside that of its group', async () => {
-  const data = [team(0, 'Port'), row(1, 'Ioana', { __rowStyle: { 'background-color': 'red' } })];
+  const data = [
+    team(0, 'Port'),
+    row(1, 'Ioana', { 'Day 0': '99:00', __rowStyle: { 'background-color': 'red' } }),
+  ];
   const __metadata = { checkboxColumnsNames: [], hasRowSelectionColumn: false };
-  const { screen } = await draw({ ...groups, data, __metadata });
-  await expect.element(screen.getByText('Ioana')).toBeInTheDocument();
+  const { screen } = await draw({ ...groups, columns: columns.slice(1), data, __metadata });
+  await expect.element(screen.getByText('99:00')).toBeInTheDocument();
   const mark = document.querySelector('.c-grid-cell__highlighter');
   expect(getLeft(mark)).toBe(getLeft(mark?.closest('td')));
   expect(getLeft(mark)).toBeGreaterThan(100);

@@ -229,9 +229,8 @@ function useAddedColumnInSight(
     seen.current = { settingsId, fields };
     const isSameView = before.settingsId === settingsId && before.fields.length > 0;
     if (!isSameView || !before.fields.every((name) => fields.includes(name))) return;
-    const added = columns.find(({ name, parentName = name }) => {
-      return fields.includes(parentName) && !before.fields.includes(parentName);
-    });
+    const names = fields.filter((name) => !before.fields.includes(name));
+    const added = columns.find(({ name, parentName = name }) => names.includes(parentName));
     const heads = box.current?.querySelectorAll<HTMLElement>('thead th') ?? [];
     const head = [...heads].find(({ dataset }) => added && dataset.columnName === added.name);
     head?.scrollIntoView({ block: 'nearest', inline: 'center' });

@@ -49,13 +49,13 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       isForManagers: true,
       title: text(
         'Recalculate this week’s hours',
-        'Stunden dieser Woche neu berechnen',
+        'Wochenstunden neu berechnen',
         'Recalculer les heures de la semaine',
       ),
       detail: dated(
         text(
           'New overtime rules since',
-          'Neue Regeln für Überstunden seit',
+          'Neue Überstundenregeln seit',
           'Nouvelles règles des heures supplémentaires depuis',
         ),
         tellDay(1),

@@ -13,9 +13,14 @@ const ROWS = text('{size} rows per page', '{size} Zeilen je Seite', '{size} lign
 
 const NAMES = [
   text('Long pages', 'Lange Seiten', 'Pages longues'),
-  text('As audited', 'Wie geprüft', 'Version contrôlée'),
+  text('As audited', 'Geprüfter Stand', 'Version contrôlée'),
+  text('On demand', 'Auf Abruf', 'À la demande'),
+  text('From last year', 'Aus dem letzten Jahr', 'De l’année dernière'),
   text('By person and week', 'Nach Person und Woche', 'Par personne et semaine'),
   text('Last week', 'Letzte Woche', 'La semaine dernière'),
+  text('Overtime and pay', 'Überstunden und Lohn', 'Heures sup. et salaire'),
+  text('Last year’s layout', 'Aufbau des letzten Jahres', 'Présentation de l’année dernière'),
+  text('Days of 24 hours', 'Tage mit 24 Stunden', 'Journées de 24 heures'),
   text('Many charts', 'Viele Diagramme', 'Nombreux graphiques'),
   text(
     'By employer and department',

@@ -1,6 +1,7 @@
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { classNames, isMobile } from '../../../ui/platform/core/dom/domUtils';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { Device } from '../../../ui/platform/core/shell/Device';
 import { isMobileLayout } from '../../../ui/platform/core/shell/isMobileLayout';
 import { pageTitle } from '../layout/place';
 import { Bar, Waiting } from './Waiting';
@@ -34,7 +35,7 @@ export function WaitingReport() {
     <Waiting className={classNames('site-waiting-report', { 'm-phone-table': isPhoneTable })}>
       <div className={`c-report-header-layout ${isNarrow ? 'm-size-xs' : 'm-size-l'}`}>
         <div className="c-report-header-layout__title-area">
-          <BackButton isHideLabel buttonClasses="c-report-back-button" />
+          {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
           {title ? <h1 className="c-report-title">{title}</h1> : <Bar kind="heading" width={160} />}
         </div>
         {isNarrow ? (

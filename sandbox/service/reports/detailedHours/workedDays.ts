@@ -3,7 +3,7 @@ import type { Language } from '../../data/languages';
 import { listAllWorkdays, toMinutes, type Workday } from '../../data/workdays';
 import { getUsualProject, listWorkplaces } from '../../data/workplaces';
 import { employeesOf } from '../../people';
-import { getUsualStart } from '../../timesheet';
+import { getUsualStart, getWorkRecords } from '../../timesheet';
 import type { ReportRun } from '../engine/reportTypes';
 import { getCurrency, getRate } from '../selectors/people';
 
@@ -46,7 +46,7 @@ const known = new WeakMap<readonly Workday[], Map<Language, readonly WorkedDay[]
 /** Those of two years, of everybody in the company. The list is the same until somebody changes. */
 export function listWorkedDays({ service, request, language }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
-  const workdays = listAllWorkdays(people, service.data);
+  const workdays = listAllWorkdays(people, getWorkRecords(service, request));
   const byLanguage = known.get(workdays) ?? new Map<Language, readonly WorkedDay[]>();
   const days = byLanguage.get(language) ?? createWorkedDays(workdays, people);
   known.set(workdays, byLanguage.set(language, days));

@@ -81,7 +81,13 @@ export function letterRoutes(service: Service) {
     })
     .put((request, response) => {
       const letter = findLetter(request);
-      Object.assign(letter, readChange(request, read(request, letter)));
+      const seen = read(request, letter);
+      const next = readChange(request, seen);
+      // What comes back as the reader saw it keeps its other languages.
+      Object.assign(letter, next, {
+        title: next.title === seen.title ? letter.title : next.title,
+        text: next.text === seen.text ? letter.text : next.text,
+      });
       response.json(toRecord(request, letter));
     });
   return router;

@@ -100,11 +100,14 @@ export function createExplorerChart(place: ViewOfReport, sent: PivotChartRecord)
 export function updateExplorerChart(place: ViewOfReport, id: unknown, sent: PivotChartRecord) {
   const { charts } = getOwnExplorer(place);
   const index = charts.findIndex((chart) => String(chart.id) === String(id));
-  if (index < 0) throw notFound(`The chart ${id}`);
+  const stored = charts[index];
+  if (!stored) throw notFound(`The chart ${id}`);
   checkName(place, sent);
-  const chart = { ...sent, id: Number(id) };
+  // A name that comes back as the reader saw it is no new one, though it may be translated.
+  const isNamed = sent.name !== nameChart(stored, place.run.language).name;
+  const chart = { ...sent, id: Number(id), name: isNamed ? sent.name : stored.name };
   charts[index] = chart;
-  return chart;
+  return nameChart(chart, place.run.language);
 }
 
 export function deleteExplorerCharts(place: ViewOfReport, ids: readonly unknown[]) {

@@ -46,7 +46,7 @@ function split(selector) {
   const { selectors } = choice;
   // Of `.a :is(.b .c)`, either may stand around the other.
   const isMovable = start === 0 || !selectors.flat().some(({ type }) => type === 'combinator');
-  if (!isMovable || !isKnown(selectors)) return [selector];
+  if (!isMovable || !isKnown(selectors) || !last.every(isListed)) return [selector];
   const others = last.filter((part) => part !== choice && part.type !== 'universal');
   const weight = weighHeaviest(selectors);
   return selectors.flatMap((one) => split([...before, ...weighAs(weight, one), ...others]));
@@ -57,6 +57,10 @@ const isFound = ({ type }) => ['class', 'id', 'type'].includes(type);
 /** In a list, what one browser doesn't know would take the other selectors along. */
 const isKnown = (selectors) =>
   !/"kind":"custom|"vendorPrefix":\["?\w/.test(JSON.stringify(selectors));
+
+/** A list of other pseudo-elements would be printed within `:is()`, which can't hold them. */
+const isListed = ({ type, kind }) =>
+  type !== 'pseudo-element' || ['before', 'after', 'placeholder', 'selection'].includes(kind);
 
 /** Numbers of ids, classes and names, by which rules go before others. */
 const weigh = (selector) => selector.reduce((sum, part) => add(sum, weighPart(part)), [0, 0, 0]);

@@ -13,6 +13,9 @@ test.each([
   ['.x :is(.a .b,.c)', '.x :is(.a .b,.c)'],
   // The other one would be lost where the first isn't known.
   [':is(a:-moz-focusring,.b)', ':is(a:-moz-focusring,.b)'],
+  // Those who don't know the button would forget the list, and `:is()` can't hold it.
+  [':is(.a,.b)::-webkit-search-cancel-button', ':is(.a,.b)::-webkit-search-cancel-button'],
+  [':is(.a,.b)::file-selector-button', ':is(.a,.b)::file-selector-button'],
 ])('a browser finds the rule of "%s" by "%s"', (selector, expected) => {
   expect(split(selector)).toBe(expected);
 });

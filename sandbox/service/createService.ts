@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import express, { Router } from 'express';
 import { AgentTalks } from './agents/AgentTalks';
 import { compressAnswers } from './compressAnswers';
+import { nameForReader } from './data/readersLanguage';
 import { Desk } from './desk/Desk';
 import { deskRoutes } from './desk/deskRoutes';
 import { classicPages } from './pages/classicPages';
@@ -36,6 +37,7 @@ export function createService(server: Server) {
   router.use('/sandbox/desk', deskRoutes(desk));
   router.use('/sandbox', sandboxRoutes(service, reset));
   router.use('/ta/rest', express.json({ strict: false }), service.log.record, compressAnswers);
+  router.use('/ta', nameForReader);
   router.use('/ta/rest', restRoutes(service, talks));
   router.use('/ta/content', service.log.record, contentRoutes(service));
   router.use('/ta/exports', service.log.record, downloadRoutes(service));

@@ -552,7 +552,7 @@ test('on a phone the menu slides over the page, and goes with a choice or Escape
   expect(overflow).toBeLessThanOrEqual(0);
 });
 
-// The second person reads a 24-hour clock, and hours with decimals.
+// The second person reads a 24-hour clock.
 for (const { language, user, first, second, saved, texts } of [
   {
     language: 'English',
@@ -567,7 +567,7 @@ for (const { language, user, first, second, saved, texts } of [
     user: 1002,
     first: { typed: '1730', kept: '17:30' },
     second: '24:00',
-    saved: { end: '00:00', pause: '0,98' },
+    saved: { end: '00:00', pause: '0:59' },
     texts: { add: /^Ergänzen/, save: 'Speichern', refused: 'Die Pause muss kürzer sein' },
   },
 ]) {

@@ -1,5 +1,6 @@
 import { getEmployer } from './companies';
 import type { Employee } from './employees';
+import { getJobKey } from './jobNames';
 
 /** Employees who belong together by a rule, and so change by themselves. */
 export interface AccountGroup {
@@ -20,7 +21,7 @@ const HOLIDAY = { type: 'HOLIDAY_PROFILE', type_name: 'Holiday profile' };
 const hasJob =
   (...names: string[]) =>
   ({ job }: Employee) =>
-    names.includes(job.display_name);
+    names.includes(getJobKey(job));
 const isNth =
   (step: number, rest: number) =>
   ({ account_id }: Employee) =>

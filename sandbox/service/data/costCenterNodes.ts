@@ -1,4 +1,6 @@
 import { type CostCenter, costCenterTrees } from './costCenters';
+import { text } from './languages';
+import { nameIt } from './readersLanguage';
 
 export interface StoredNode extends CostCenter {
   /** Groups and closed ones can't be chosen. */
@@ -6,11 +8,6 @@ export interface StoredNode extends CostCenter {
   description?: string;
   children?: StoredNode[];
 }
-
-const [locations = [], departments = [], projects = [], entities = []] = costCenterTrees.map(
-  ({ costCenters }) =>
-    costCenters.map((costCenter): StoredNode => ({ ...costCenter, selectable: true })),
-);
 
 /** One that only holds others together. */
 const group = (id: number, name: string, children: (StoredNode | undefined)[]): StoredNode => ({
@@ -33,31 +30,54 @@ const inTens = (nodes: StoredNode[]) =>
 const close = (node: StoredNode) => ({
   ...node,
   selectable: false,
-  description: 'Closed: nobody can book on it any more.',
+  description: nameIt(
+    text(
+      'Closed: nobody can book on it any more.',
+      'Geschlossen: Hierauf kann niemand mehr buchen.',
+      'Fermé : plus personne ne peut y imputer d’heures.',
+    ),
+  ),
 });
 
 /**
  * How the cost centers of each tree hang together. Among the projects, one has two thousand below it,
  * and one has a branch that turns out to be empty.
  */
-export const costCenterNodes: StoredNode[][] = [
-  [
-    group(190, 'Europe', [locations[0], locations[1], locations[2], locations[6]]),
-    group(191, 'North America', [locations[3], locations[4]]),
-    group(192, 'Asia', [locations[5]]),
-    group(193, 'South America', []),
+export function nestCostCenters(treeIndex: number): StoredNode[] {
+  const nodes = costCenterTrees[treeIndex]?.costCenters.map(
+    (costCenter): StoredNode => ({ ...costCenter, selectable: true }),
+  );
+  return NESTING[treeIndex]?.(nodes ?? []) ?? nodes ?? [];
+}
+
+const NESTING: ((nodes: StoredNode[]) => StoredNode[])[] = [
+  (locations) => [
+    group(190, nameIt(text('Europe', 'Europa', 'Europe')), [
+      locations[0],
+      locations[1],
+      locations[2],
+      locations[6],
+    ]),
+    group(191, nameIt(text('North America', 'Nordamerika', 'Amérique du Nord')), [
+      locations[3],
+      locations[4],
+    ]),
+    group(192, nameIt(text('Asia', 'Asien', 'Asie')), [locations[5]]),
+    group(193, nameIt(text('South America', 'Südamerika', 'Amérique du Sud')), []),
   ],
-  [...nest(departments.slice(0, 4)), ...departments.slice(4)],
-  [
+  (departments) => [...nest(departments.slice(0, 4)), ...departments.slice(4)],
+  (projects) => [
     ...nest(
       projects.slice(0, 2001).map((node, index) => (index % 400 === 399 ? close(node) : node)),
     ),
     ...nest([...projects.slice(2001, 2002), ...inTens(projects.slice(2002, 2302)).flatMap(nest)]),
     ...nest(projects.slice(2302, 2303)),
-    group(19_000, 'Closed projects', projects.slice(2303).map(close)),
+    group(
+      19_000,
+      nameIt(text('Closed projects', 'Geschlossene Projekte', 'Projets fermés')),
+      projects.slice(2303).map(close),
+    ),
   ],
-  entities,
-  [],
 ];
 
 export const listNodes = (nodes: StoredNode[]): StoredNode[] =>

@@ -1,40 +1,70 @@
 import { notFound } from '../refusals';
+import { type Text, text } from './languages';
+import { nameIt } from './readersLanguage';
 
+/** Its names are in the reader's language. */
 export interface CostCenter {
   id: number;
-  name: string;
-  display_name: string;
+  readonly name: string;
+  readonly display_name: string;
 }
+
+const everywhere = (name: string) => text(name, name, name);
 
 const LOCATIONS = ['Hamburg', 'Århus', 'Lyon', 'Newark', 'Oakland', 'Pune', 'Saint-Étienne'];
 const DEPARTMENTS = [
-  'Logistics',
-  'Inbound',
-  'Outbound',
-  'Returns',
-  'Maintenance',
-  'Finance',
-  'Commercial',
+  text('Logistics', 'Logistik', 'Logistique'),
+  text('Inbound', 'Wareneingang', 'Réception'),
+  text('Outbound', 'Warenausgang', 'Expédition'),
+  text('Returns', 'Retouren', 'Retours'),
+  text('Maintenance', 'Instandhaltung', 'Maintenance'),
+  text('Finance', 'Finanzen', 'Finances'),
+  text('Commercial', 'Einkauf & Vertrieb', 'Achats & ventes'),
 ];
-const CARGO = ['Harbor', 'Turbine', 'Rail', 'Bridge', 'Tunnel', 'Reactor', 'Ferry', 'Silo'];
-const WORK = ['retrofit', 'lift', 'survey', 'overhaul', 'relocation', 'inspection', 'assembly'];
+const CARGO = [
+  text('Harbor', 'Hafen', 'port'),
+  text('Turbine', 'Turbine', 'turbine'),
+  text('Rail', 'Gleis', 'voie'),
+  text('Bridge', 'Brücke', 'pont'),
+  text('Tunnel', 'Tunnel', 'tunnel'),
+  text('Reactor', 'Reaktor', 'réacteur'),
+  text('Ferry', 'Fähre', 'ferry'),
+  text('Silo', 'Silo', 'silo'),
+];
+const WORK = [
+  text('retrofit', 'Umbau', 'Rénovation'),
+  text('lift', 'Hebung', 'Levage'),
+  text('survey', 'Vermessung', 'Relevé'),
+  text('overhaul', 'Überholung', 'Révision'),
+  text('relocation', 'Verlegung', 'Transfert'),
+  text('inspection', 'Prüfung', 'Inspection'),
+  text('assembly', 'Montage', 'Montage'),
+];
 
-const projects = Array.from(
-  { length: 3200 },
-  (_, index) =>
-    `P-${String(index + 1).padStart(4, '0')} ${CARGO[index % CARGO.length]} ${WORK[index % WORK.length]}`,
-);
+const projects = Array.from({ length: 3200 }, (_, index) => {
+  const number = `P-${String(index + 1).padStart(4, '0')}`;
+  const cargo = CARGO[index % CARGO.length] ?? everywhere('');
+  const work = WORK[index % WORK.length] ?? everywhere('');
+  return text(
+    `${number} ${cargo.en} ${work.en}`,
+    `${number} ${work.de} ${cargo.de}`,
+    `${number} ${work.fr} ${cargo.fr}`,
+  );
+});
 
 /** Where people work, whatever asks for it: reports, filters, the assistant and their timesheets. */
 export const departments = toCostCenters(200, DEPARTMENTS);
 
 /** The company's trees of cost centers, by their index: several, thousands, one and none. */
 export const costCenterTrees = [
-  { name: 'Location', costCenters: toCostCenters(100, LOCATIONS) },
-  { name: 'Department', costCenters: departments },
-  { name: 'Project', costCenters: toCostCenters(10_000, projects) },
-  { name: 'Legal entity', costCenters: toCostCenters(300, ['Halden & Voss Holding']) },
-  { name: 'Grant', costCenters: [] },
+  createTree(text('Location', 'Standort', 'Site'), toCostCenters(100, LOCATIONS.map(everywhere))),
+  createTree(text('Department', 'Abteilung', 'Service'), departments),
+  createTree(text('Project', 'Projekt', 'Projet'), toCostCenters(10_000, projects)),
+  createTree(
+    text('Legal entity', 'Gesellschaft', 'Entité juridique'),
+    toCostCenters(300, [everywhere('Halden & Voss Holding')]),
+  ),
+  createTree(text('Grant', 'Förderung', 'Subvention'), []),
 ];
 
 export function getTree(index: unknown) {
@@ -43,8 +73,25 @@ export function getTree(index: unknown) {
   return tree;
 }
 
-function toCostCenters(firstId: number, names: string[]): CostCenter[] {
-  return names.map((name, index) => ({ id: firstId + index, name, display_name: name }));
+function createTree(names: Text, costCenters: CostCenter[]) {
+  return {
+    get name() {
+      return nameIt(names);
+    },
+    costCenters,
+  };
+}
+
+function toCostCenters(firstId: number, allNames: Text[]): CostCenter[] {
+  return allNames.map((names, index) => ({
+    id: firstId + index,
+    get name() {
+      return nameIt(names);
+    },
+    get display_name() {
+      return nameIt(names);
+    },
+  }));
 }
 
 export interface CostCenterList {

@@ -2,6 +2,7 @@ import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import { fold } from '../lists';
 import { getCompany, getEmployer, TRIALS } from './companies';
+import { allJobs, getJobKey, type Job } from './jobNames';
 import type { LocaleId } from './locales';
 import { TRIAL_NAMES } from './trials';
 
@@ -32,7 +33,7 @@ export interface Employee {
   email: string;
   phone: string;
   ein_id: number;
-  job: { id: number; display_name: string };
+  job: Job;
   /** A day: YYYY-MM-DD. */
   hired_on: string;
   isTerminated: boolean;
@@ -83,10 +84,6 @@ const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: stri
 /** Of those whose names break careless code. */
 const TRIAL_EMPLOYER = 8;
 
-export const JOBS =
-  'Warehouse operative|Forklift driver|Crane mechanic|Payroll specialist|Buyer|Electrician|Team lead|Planner|Safety officer|Sales & service|Controller'.split(
-    '|',
-  );
 const COUNT = 120;
 /** With what the phone numbers of an employer begin. Nobody has these numbers. */
 const OFFICES: Record<number, string> = {
@@ -121,7 +118,9 @@ function createEmployee(
 ) {
   const account_id = 1001 + index;
   const username = toUsername(first_name, last_name) || `user${account_id}`;
-  const job = chosenJob ? JOBS.indexOf(chosenJob) : (index * 5) % JOBS.length;
+  const job =
+    allJobs.find((each) => getJobKey(each) === chosenJob) ?? allJobs[(index * 5) % allJobs.length];
+  if (!job) throw new Error('There are no jobs.');
   const isTrial = getEmployer(ein_id).company_id === TRIALS;
   const start = Temporal.PlainDate.from('2009-03-02');
   return {
@@ -133,7 +132,7 @@ function createEmployee(
     email: `${username}@${isTrial ? getCompany(TRIALS).short_name : 'halden-voss'}.example`,
     phone: `${OFFICES[ein_id] ?? '+1 201 555'} 01${String(index % 100).padStart(2, '0')}`,
     ein_id,
-    job: { id: job + 1, display_name: JOBS[job] ?? '' },
+    job,
     hired_on: (HIRED_LATELY.includes(index)
       ? now()
           .toZonedDateTimeISO('UTC')

@@ -22,7 +22,7 @@ const AUTHORS = ['Zoë Brüning', 'Noël Lefèvre', 'Ioana Pătrașcu', 'Support
 const DISCUSSIONS = [
   text(
     '{0}: what about public holidays?',
-    '{0}: was gilt an Feiertagen?',
+    '{0}: Was gilt an Feiertagen?',
     '{0} : et les jours fériés ?',
   ),
   text(
@@ -32,7 +32,7 @@ const DISCUSSIONS = [
   ),
   text(
     '{0}: who can change it after payday?',
-    '{0}: wer kann nach dem Zahltag etwas ändern?',
+    '{0}: Wer kann nach dem Zahltag etwas ändern?',
     '{0} : qui peut modifier après la paie ?',
   ),
   text('{0} in the phone app', '{0} in der App', '{0} dans l’application'),
@@ -40,9 +40,9 @@ const DISCUSSIONS = [
 
 const ARTICLES = [
   text('{0}, step by step', '{0}, Schritt für Schritt', '{0}, pas à pas'),
-  text('{0}: five common mistakes', '{0}: fünf häufige Fehler', '{0} : cinq erreurs fréquentes'),
+  text('{0}: five common mistakes', '{0}: Fünf häufige Fehler', '{0} : cinq erreurs fréquentes'),
   text('{0} for managers', '{0} für Führungskräfte', '{0} pour les responsables'),
-  text('{0}: what changes this year', '{0}: was sich ändert', '{0} : ce qui change cette année'),
+  text('{0}: what changes this year', '{0}: Was sich ändert', '{0} : ce qui change cette année'),
 ];
 
 const fill = (template: Text, title: Text): Text => ({

@@ -1,5 +1,6 @@
 import { Temporal } from 'temporal-polyfill';
-import { type Employee, JOBS } from './employees';
+import type { Employee } from './employees';
+import { allJobs } from './jobNames';
 
 /** What somebody does from a day on, until the next one begins. */
 export interface DatedJob {
@@ -7,8 +8,6 @@ export interface DatedJob {
   /** A day: YYYY-MM-DD. */
   effective_from: string;
 }
-
-export const allJobs = JOBS.map((display_name, index) => ({ id: index + 1, display_name }));
 
 /** Up to two other jobs, each for some months, and then the present one. The newest comes first. */
 export function createJobHistory({ account_id, job, hired_on }: Employee): DatedJob[] {

@@ -26,7 +26,7 @@ export const locales = {
     use_currency_code: false,
     employee_currency_code: 'EUR',
     employee_currency_symbol: '€',
-    total_time_decimal: true,
+    total_time_decimal: false,
     time_of_day_am_pm: false,
     csv_field_delimiter: ';',
   },

@@ -134,7 +134,7 @@ export const settingsMenu: MenuItem[] = [
         url: 'settings/costCenters',
         label: text('Cost centers', 'Kostenstellen', 'Centres de coûts'),
       },
-      { url: 'settings/letters', label: text('Letters', 'Briefe', 'Lettres') },
+      { url: 'settings/letters', label: text('Letters', 'Mitteilungen', 'Lettres') },
       {
         url: 'settings/ourCompany/documentUpload',
         label: text('Company documents', 'Firmendokumente', 'Documents de l’entreprise'),

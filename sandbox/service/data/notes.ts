@@ -1,4 +1,5 @@
 import { now } from '../clock';
+import { type Text, text } from './languages';
 
 const daysAgo = (days: number) =>
   now()
@@ -7,10 +8,10 @@ const daysAgo = (days: number) =>
 
 export interface Note {
   id: number;
-  text: string;
+  text: string | Text;
   created_at: string;
   created_by?: { display_name: string };
-  type?: { display_name: string };
+  type?: { display_name: Text };
   /** Who wrote it, and may delete it. */
   author: number;
 }
@@ -19,22 +20,34 @@ export interface Note {
 const createNotes = (): Note[] => [
   {
     id: 1,
-    text: 'Knows the old cranes best. Ask before one is sold.',
+    text: text(
+      'Knows the old cranes best. Ask before one is sold.',
+      'Kennt die alten Krane am besten. Vor einem Verkauf fragen.',
+      'Connaît le mieux les anciennes grues. À consulter avant toute vente.',
+    ),
     created_at: daysAgo(86),
     created_by: { display_name: 'Bram Ødegård' },
     author: 1004,
   },
   {
     id: 2,
-    text: 'Would like to work four days a week from summer.\nTalk about it in the spring.',
+    text: text(
+      'Would like to work four days a week from summer.\nTalk about it in the spring.',
+      'Möchte ab dem Sommer vier Tage die Woche arbeiten.\nIm Frühjahr darüber sprechen.',
+      'Souhaite travailler quatre jours par semaine dès l’été.\nEn parler au printemps.',
+    ),
     created_at: daysAgo(31),
     created_by: { display_name: 'Amélie Novak' },
-    type: { display_name: 'Appraisal' },
+    type: { display_name: text('Appraisal', 'Beurteilung', 'Évaluation') },
     author: 1001,
   },
   {
     id: 3,
-    text: 'License renewed for five years.',
+    text: text(
+      'License renewed for five years.',
+      'Führerschein um fünf Jahre verlängert.',
+      'Permis renouvelé pour cinq ans.',
+    ),
     created_at: daysAgo(12),
     author: 1001,
   },

@@ -49,13 +49,13 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       isForManagers: true,
       title: text(
         'Recalculate this week’s hours',
-        'Stunden dieser Woche neu berechnen',
+        'Wochenstunden neu berechnen',
         'Recalculer les heures de la semaine',
       ),
       detail: dated(
         text(
           'New overtime rules since',
-          'Neue Regeln für Überstunden seit',
+          'Neue Überstundenregeln seit',
           'Nouvelles règles des heures supplémentaires depuis',
         ),
         tellDay(1),
@@ -70,7 +70,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       about: 'form',
       title: text(
         'Sign your crane declaration',
-        'Kranführererklärung unterschreiben',
+        'Kranerklärung unterschreiben',
         'Signer votre déclaration de grutier',
       ),
       detail: dated(text('From Bram Ødegård', 'Von Bram Ødegård', 'De Bram Ødegård'), tellDay(2)),

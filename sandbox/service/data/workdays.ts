@@ -1,7 +1,8 @@
 import { Temporal } from 'temporal-polyfill';
 import { employers, getTodayAt } from './companies';
 import type { CostCenter } from './costCenters';
-import { type Employee, JOBS } from './employees';
+import type { Employee } from './employees';
+import type { Job } from './jobNames';
 import { isAway, listAbsences, startOfWeek, type TimeOffRequests } from './timeOff';
 import { getDepartment, listRelatedJobs } from './workplaces';
 
@@ -13,7 +14,7 @@ export interface Workday {
   /** A day: YYYY-MM-DD. */
   date: string;
   minutes: number;
-  job: { id: number; display_name: string };
+  job: Job;
   department: CostCenter;
   day: DayFacts;
   /** Where the person has entered or punched the day. */
@@ -145,7 +146,7 @@ export function listAllWorkdays(employees: readonly Employee[], records: WorkRec
       first_name,
       last_name,
       ein_id,
-      job,
+      job.id,
       hired_on,
       isTerminated,
       workedMinutes,
@@ -204,6 +205,5 @@ export function toMinutes(time: string) {
 function getJob({ account_id, job }: Employee, { dayOfWeek, week }: DayFacts) {
   if (account_id < 1004 || dayOfWeek !== 5 || week % 2) return job;
   const related = listRelatedJobs(job);
-  const display_name = related[(related.indexOf(job.display_name) + 1) % related.length];
-  return display_name ? { id: JOBS.indexOf(display_name) + 1, display_name } : job;
+  return related[(related.findIndex(({ id }) => id === job.id) + 1) % related.length] ?? job;
 }

@@ -1,5 +1,6 @@
 import { type CostCenter, costCenterTrees, departments } from './costCenters';
-import { type Employee, JOBS } from './employees';
+import type { Employee } from './employees';
+import { allJobs, getJobKey } from './jobNames';
 
 type Person = Pick<Employee, 'account_id' | 'ein_id' | 'job'>;
 
@@ -47,13 +48,13 @@ export const listWorkplaces = (person: Person) => [
 
 /** Everybody has one, by their job. */
 export function getDepartment({ account_id, job }: Pick<Person, 'account_id' | 'job'>) {
-  const department = choose(departments, DEPARTMENTS[job.display_name] ?? [0], account_id);
-  if (!department) throw new Error(`Nobody knows where a ${job.display_name} works.`);
+  const department = choose(departments, DEPARTMENTS[getJobKey(job)] ?? [0], account_id);
+  if (!department) throw new Error(`Nobody knows where a ${getJobKey(job)} works.`);
   return department;
 }
 
 /** Those of a department, who stand in for each other. */
 export const listRelatedJobs = (job: Employee['job']) => {
-  const [department] = DEPARTMENTS[job.display_name] ?? [];
-  return JOBS.filter((name) => DEPARTMENTS[name]?.[0] === department);
+  const findDepartment = (each: Employee['job']) => DEPARTMENTS[getJobKey(each)]?.[0];
+  return allJobs.filter((other) => findDepartment(other) === findDepartment(job));
 };

@@ -1,21 +1,33 @@
-import { type Language, text } from '../data/languages';
+import { type Language, type Text, text } from '../data/languages';
 import type { StoredView } from './reportRecords';
 
-/** What a view is called for the reader: those that reports bring along have a name in each language. */
+/** What a view is called for the reader: those that are there at first have a name in each language. */
 export function nameView({ name, account_id }: StoredView, language: Language) {
-  if (account_id !== undefined) return name;
+  if (account_id !== undefined) return findName(PERSONAL_NAMES, name, language);
   const [, size] = /^(\d+) rows per page$/.exec(name) ?? [];
   if (size) return ROWS[language].replace('{size}', size);
-  return NAMES.find((names) => names.en === name)?.[language] ?? name;
+  return findName(NAMES, name, language);
 }
+
+const findName = (all: readonly Text[], name: string, language: Language) =>
+  all.find(({ en }) => en === name)?.[language] ?? name;
 
 const ROWS = text('{size} rows per page', '{size} Zeilen je Seite', '{size} lignes par page');
 
+/** Of the views that belong to somebody. */
+const PERSONAL_NAMES = [
+  text('On demand', 'Auf Abruf', 'À la demande'),
+  text('From last year', 'Aus dem letzten Jahr', 'De l’année dernière'),
+];
+
 const NAMES = [
   text('Long pages', 'Lange Seiten', 'Pages longues'),
-  text('As audited', 'Wie geprüft', 'Version contrôlée'),
+  text('As audited', 'Geprüfter Stand', 'Version contrôlée'),
   text('By person and week', 'Nach Person und Woche', 'Par personne et semaine'),
   text('Last week', 'Letzte Woche', 'La semaine dernière'),
+  text('Overtime and pay', 'Überstunden und Lohn', 'Heures sup. et salaire'),
+  text('Last year’s layout', 'Aufbau des letzten Jahres', 'Présentation de l’année dernière'),
+  text('Days of 24 hours', 'Tage mit 24 Stunden', 'Journées de 24 heures'),
   text('Many charts', 'Viele Diagramme', 'Nombreux graphiques'),
   text(
     'By employer and department',

@@ -1,5 +1,5 @@
 import { type Request, Router } from 'express';
-import { costCenterNodes, listNodes, toAnswer } from '../data/costCenterNodes';
+import { listNodes, nestCostCenters, toAnswer } from '../data/costCenterNodes';
 import { type CostCenterList, getTree } from '../data/costCenters';
 import { selectRows } from '../lists';
 import { notFound, refuse } from '../refusals';
@@ -50,7 +50,7 @@ export function costCenterRoutes(service: Service) {
   router.get('/ui/lookup/cost-center/tree', (request, response) => {
     const { index, parentId, lazyLoad } = request.query;
     const { name } = getTree(index);
-    const nodes = costCenterNodes[Number(index)] ?? [];
+    const nodes = nestCostCenters(Number(index));
     const top = { id: -1, name, level: 0, selectable: false, hasChildren: nodes.length > 0 };
     if (parentId === undefined || parentId === '-1') {
       const children = nodes.map((node) => toAnswer(node, 1, lazyLoad !== 'true'));
@@ -94,7 +94,7 @@ export function costCenterRoutes(service: Service) {
     const { tree_index, costCenterIds } = getList(request);
     const isHeld = request.query.fetch_selected !== 'false';
     const held = new Set(costCenterIds);
-    const items = listNodes(costCenterNodes[tree_index] ?? [])
+    const items = listNodes(nestCostCenters(tree_index))
       .filter(({ id }) => held.has(id) === isHeld)
       .map(({ id, name, display_name }) => ({ id, name, display_name }));
     const { rows } = selectRows(items, request.query, ['display_name']);

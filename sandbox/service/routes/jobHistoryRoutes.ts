@@ -1,7 +1,8 @@
 import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import type { Employee } from '../data/employees';
-import { allJobs, createJobHistory } from '../data/jobHistory';
+import { createJobHistory } from '../data/jobHistory';
+import { allJobs } from '../data/jobNames';
 import { languageOf, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getLocalTime, getSignedIn } from '../people';

@@ -1,7 +1,7 @@
 import { type Request, Router } from 'express';
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
-import { languageOf, text } from '../data/languages';
+import { languageOf, speak, text } from '../data/languages';
 import type { Letter } from '../data/letters';
 import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
@@ -11,7 +11,7 @@ import type { Service } from '../Service';
 
 const NO_TITLE = text(
   'Give the letter a title.',
-  'Geben Sie dem Brief einen Titel.',
+  'Geben Sie der Mitteilung einen Titel.',
   'Donnez un titre à la lettre.',
 );
 
@@ -21,9 +21,15 @@ const LABELS = { title: text('Title', 'Titel', 'Titre'), text: text('Text', 'Tex
 export function letterRoutes(service: Service) {
   const router = Router();
 
-  const toRecord = ({ company_id: _, author, ...letter }: Letter) => ({
-    ...letter,
-    author: nameOfEmployee(getEmployee(service, author)),
+  const read = (request: Request, { title, text: letter }: Letter) => ({
+    title: speak(title, languageOf(request)),
+    text: speak(letter, languageOf(request)),
+  });
+  const toRecord = (request: Request, letter: Letter) => ({
+    id: letter.id,
+    changed_at: letter.changed_at,
+    ...read(request, letter),
+    author: nameOfEmployee(getEmployee(service, letter.author)),
   });
   const listOwn = (request: Request) => {
     const { company_id } = service.sessions.require(request);
@@ -58,24 +64,31 @@ export function letterRoutes(service: Service) {
     .route('/ui/letters')
     .get((request, response) => {
       const letters = listOwn(request).sort((a, b) => b.changed_at.localeCompare(a.changed_at));
-      response.json({ letters: letters.map(toRecord) });
+      response.json({ letters: letters.map((letter) => toRecord(request, letter)) });
     })
     .post((request, response) => {
       const { company_id } = service.sessions.require(request);
       const id = Math.max(0, ...service.data.letters.map((letter) => letter.id)) + 1;
       const letter = { id, company_id, ...readChange(request) };
       service.data.letters.push(letter);
-      response.status(201).json(toRecord(letter));
+      response.status(201).json(toRecord(request, letter));
     });
 
   router
     .route('/ui/letters/:id')
     .get((request, response) => {
-      response.json(toRecord(findLetter(request)));
+      response.json(toRecord(request, findLetter(request)));
     })
     .put((request, response) => {
       const letter = findLetter(request);
-      response.json(toRecord(Object.assign(letter, readChange(request, letter))));
+      const seen = read(request, letter);
+      const next = readChange(request, seen);
+      // What comes back as the reader saw it keeps its other languages.
+      Object.assign(letter, next, {
+        title: next.title === seen.title ? letter.title : next.title,
+        text: next.text === seen.text ? letter.text : next.text,
+      });
+      response.json(toRecord(request, letter));
     });
   return router;
 }

@@ -54,7 +54,7 @@ function createUserConfig(service: Service, session: Session, webUrl: string) {
       offline_punch_eins: findPunchEmployers(service, session).map((id) =>
         describeEmployer(id, language),
       ),
-      prompts: PROMPTS,
+      prompts: PROMPTED.map(({ name }, index) => ({ index, name })),
     },
   };
 }
@@ -77,15 +77,15 @@ function findPunchEmployers(service: Service, { account_id, company_id, ein_id }
 }
 
 /** A change of cost center asks for these two. */
-const PROMPTS = costCenterTrees.slice(0, 2).map(({ name }, index) => ({ index, name }));
+const PROMPTED = costCenterTrees.slice(0, 2);
 
 /** Each employer's people work in other places. */
 function listRecentCostCenters(einIds: number[]) {
   return einIds.flatMap((ein_id, position) =>
-    PROMPTS.map(({ index }) => ({
-      id: index,
+    PROMPTED.map(({ costCenters }, id) => ({
+      id,
       ein_id,
-      values: costCenterTrees[index]?.costCenters
+      values: costCenters
         .slice(position, position + 3)
         .map(({ id, display_name }) => ({ object_id: id, label: display_name })),
     })),

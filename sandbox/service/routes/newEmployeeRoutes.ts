@@ -2,7 +2,7 @@ import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { employers } from '../data/companies';
 import { addEmployee, type Employee } from '../data/employees';
-import { allJobs } from '../data/jobHistory';
+import { allJobs } from '../data/jobNames';
 import { languageOf, type Text, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getSignedIn, toEmployeeRecord } from '../people';

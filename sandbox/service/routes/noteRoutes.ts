@@ -1,7 +1,7 @@
 import { type Request, Router } from 'express';
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
-import { languageOf, text } from '../data/languages';
+import { languageOf, speak, text } from '../data/languages';
 import { notesOf } from '../data/notes';
 import { getSignedIn } from '../people';
 import { fail, notFound, refuse } from '../refusals';
@@ -30,7 +30,7 @@ export function noteRoutes(service: Service) {
         ...note,
         _links: author === reader ? { delete: `${path}/${note.id}` } : {},
       }));
-      response.json({ notes, _links: { add: path } });
+      response.json({ notes: speak(notes, languageOf(request)), _links: { add: path } });
     })
     .post((request, response) => {
       const author = getSignedIn(service, request);

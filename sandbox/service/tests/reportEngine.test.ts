@@ -210,6 +210,6 @@ test('columns are written as people have chosen, and as their country does', () 
   const { header, body } = execute(asked, german);
   expect(header?.columns?.at(-1)?.label).toBe('Hours');
   expect(body?.rows?.[0]?.values).toEqual(['Århus', '05.01.2027', '10,00\u00a0$', '1:30']);
-  const plain = execute({ ...asked, formats: [] }, german);
+  const plain = execute({ ...asked, formats: [] }, { ...run, locale: 'da-DK' });
   expect(plain.body?.rows?.[0]?.values?.at(-1)).toBe('1,50');
 });

@@ -155,7 +155,7 @@ test('a view that comes back under its translated name keeps its own', async () 
     expect((await browser.call('PUT', path, { name }, german)).body.name).toBe(name);
     return (await openView(browser, 'PEOPLE', view?.id)).name;
   };
-  expect(await rename('As audited', 'Wie geprüft')).toBe('As audited');
+  expect(await rename('As audited', 'Geprüfter Stand')).toBe('As audited');
   expect(await rename('As audited', 'Geprüft')).toBe('Geprüft');
 });
 

@@ -108,5 +108,6 @@ test('three users differ in all that formats depend on', async () => {
   expect(seen(({ company }) => company.enabled_feature_toggles)).toBe(3);
   expect(seen(({ timezone }) => timezone.name)).toBe(3);
   expect(seen(({ locale }) => locale.time_of_day_am_pm)).toBe(2);
-  expect(seen(({ locale }) => locale.total_time_decimal)).toBe(2);
+  // Who wants to read 7:30 as 7,50 chooses the Danish formats.
+  expect(seen(({ locale }) => locale.total_time_decimal)).toBe(1);
 });

@@ -1,4 +1,5 @@
 import { type Employee, nameOfEmployee } from '../../data/employees';
+import type { Language } from '../../data/languages';
 import { listAllWorkdays, toMinutes, type Workday } from '../../data/workdays';
 import { getUsualProject, listWorkplaces } from '../../data/workplaces';
 import { employeesOf } from '../../people';
@@ -39,14 +40,16 @@ const BREAK = 30;
 /** For each hour of overtime, beyond the rate. */
 export const EXTRA_PAY = 0.5;
 
-const known = new WeakMap<readonly Workday[], readonly WorkedDay[]>();
+/** By the language of the names in them. */
+const known = new WeakMap<readonly Workday[], Map<Language, readonly WorkedDay[]>>();
 
 /** Those of two years, of everybody in the company. The list is the same until somebody changes. */
-export function listWorkedDays({ service, request }: ReportRun) {
+export function listWorkedDays({ service, request, language }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
   const workdays = listAllWorkdays(people, getWorkRecords(service, request));
-  const days = known.get(workdays) ?? createWorkedDays(workdays, people);
-  known.set(workdays, days);
+  const byLanguage = known.get(workdays) ?? new Map<Language, readonly WorkedDay[]>();
+  const days = byLanguage.get(language) ?? createWorkedDays(workdays, people);
+  known.set(workdays, byLanguage.set(language, days));
   return days;
 }
 

@@ -9,6 +9,7 @@ import { notFound, refuse } from '../../refusals';
 import type { ExplorerDraft, OpenReport, ReportRun } from '../engine/reportTypes';
 import type { StoredExplorer, StoredView } from '../reportRecords';
 import { mayChange, REPORT_DEFAULT } from '../views';
+import { nameChart } from './nameChart';
 
 interface ViewOfReport {
   run: ReportRun;
@@ -59,10 +60,10 @@ export const getExplorerPath = (key: string, view: Pick<StoredView, 'id'>) =>
   `/ui/reports/${encodeURIComponent(key)}/settings/${view.id}/insight-explorer-view`;
 
 export function describeExplorer(place: ViewOfReport): InsightExplorerView {
-  const { table = null, charts, header } = getExplorer(place);
+  const { table = null, header } = getExplorer(place);
   return {
     table,
-    charts,
+    charts: listExplorerCharts(place),
     explore: header ? { header } : {},
     _links: mayArrange(place)
       ? { edit_insight_explorer: getExplorerPath(place.key, place.view) }
@@ -85,7 +86,8 @@ export function storeExplorer(place: ViewOfReport, draft: ExplorerDraft) {
   place.run.service.data.explorers.set(getPlace(place), keep(place.run, draft));
 }
 
-export const listExplorerCharts = (place: ViewOfReport) => getExplorer(place).charts;
+export const listExplorerCharts = (place: ViewOfReport) =>
+  getExplorer(place).charts.map((chart) => nameChart(chart, place.run.language));
 
 export function createExplorerChart(place: ViewOfReport, sent: PivotChartRecord) {
   const { charts } = getOwnExplorer(place);
@@ -98,11 +100,14 @@ export function createExplorerChart(place: ViewOfReport, sent: PivotChartRecord)
 export function updateExplorerChart(place: ViewOfReport, id: unknown, sent: PivotChartRecord) {
   const { charts } = getOwnExplorer(place);
   const index = charts.findIndex((chart) => String(chart.id) === String(id));
-  if (index < 0) throw notFound(`The chart ${id}`);
+  const stored = charts[index];
+  if (!stored) throw notFound(`The chart ${id}`);
   checkName(place, sent);
-  const chart = { ...sent, id: Number(id) };
+  // A name that comes back as the reader saw it is no new one, though it may be translated.
+  const isNamed = sent.name !== nameChart(stored, place.run.language).name;
+  const chart = { ...sent, id: Number(id), name: isNamed ? sent.name : stored.name };
   charts[index] = chart;
-  return chart;
+  return nameChart(chart, place.run.language);
 }
 
 export function deleteExplorerCharts(place: ViewOfReport, ids: readonly unknown[]) {

@@ -1,7 +1,7 @@
 import type { PromptRecord } from '../../../../ui/platform/orvantis/contract/promptRecords';
 import { accountGroups } from '../../data/accountGroups';
 import { costCenterTrees, departments } from '../../data/costCenters';
-import { JOBS } from '../../data/employees';
+import { allJobs } from '../../data/jobNames';
 import { text } from '../../data/languages';
 import { employeesOf } from '../../people';
 import { STORED_HOURS_SETTINGS } from '../detailedHours/hoursSettings';
@@ -27,7 +27,7 @@ const DEPARTMENT = text('Department', 'Abteilung', 'Service');
 const JOB = text('Job', 'Tätigkeit', 'Poste');
 const PERSON = text('Person', 'Person', 'Personne');
 
-const JOB_OPTIONS = JOBS.map((name) => ({ value: name, label: name }));
+const listJobs = () => allJobs.map(({ display_name: name }) => ({ value: name, label: name }));
 const PERIOD = text('Period', 'Zeitraum', 'Période');
 
 /** Counted from today, so that the view stays up to date. */
@@ -89,7 +89,7 @@ const overtime: Question = {
     {
       name: 'jobs',
       type: 'multiselect',
-      settings: { options: JOB_OPTIONS },
+      settings: { options: listJobs() },
       label: text('Only these jobs', 'Nur diese Tätigkeiten', 'Seulement ces postes')[run.language],
     },
   ],
@@ -171,7 +171,7 @@ const figure: Question = {
       type: 'costCenterJobs',
       isAllowEmpty: true,
       label: text('Only this job', 'Nur diese Tätigkeit', 'Seulement ce poste')[language],
-      settings: { options: JOB_OPTIONS },
+      settings: { options: listJobs() },
     },
   ],
   answer: ({ metric = 'Hours', by = 'Department', step, job }) => ({
@@ -189,10 +189,8 @@ const figure: Question = {
 };
 
 /** Those in which people have hours. */
-const TREES = costCenterTrees.slice(0, 3).map(({ name }, index) => ({
-  value: String(index),
-  label: name,
-}));
+const TREES = costCenterTrees.slice(0, 3);
+const listTrees = () => TREES.map(({ name }, index) => ({ value: String(index), label: name }));
 
 /** The report's column for cost centers then shows those of one tree. */
 const showTree = (tree: string | undefined) => ({
@@ -200,7 +198,10 @@ const showTree = (tree: string | undefined) => ({
   parameters: {
     ...STORED_HOURS_SETTINGS.parameters,
     ...Object.fromEntries(
-      TREES.map(({ value }) => [`weeklyOverviewCostCenter${value}`, value === tree ? '1' : '0']),
+      TREES.map((_, index) => [
+        `weeklyOverviewCostCenter${index}`,
+        String(index) === tree ? '1' : '0',
+      ]),
     ),
   },
 });
@@ -225,12 +226,12 @@ const costCenters: Question = {
       type: 'costCentersByTreeExt',
       label: text('Cost centers', 'Kostenstellen', 'Centres de coûts')[language],
       settings: {
-        options: TREES.map((tree) => ({
+        options: listTrees().map((tree) => ({
           ...tree,
           levels: toOptions(language, {
             CostCenter: tree.label,
-            ...(tree.label !== 'Department' && { Department: DEPARTMENT }),
-            ...(tree.label !== 'Location' && { Job: JOB }),
+            ...(tree.value !== '1' && { Department: DEPARTMENT }),
+            ...(tree.value !== '0' && { Job: JOB }),
           }),
         })),
         selectors: toOptions(language, {
@@ -303,7 +304,7 @@ const workers: Question = {
       type: 'costCentersByTree',
       required: true,
       label: text('Cost centers', 'Kostenstellen', 'Centres de coûts')[language],
-      settings: { options: TREES },
+      settings: { options: listTrees() },
       validationRules: { required: true },
     },
   ],
@@ -456,7 +457,7 @@ const group: Question = {
       name: 'tree',
       type: 'costCenterTree',
       label: text('Group by', 'Aufgeteilt nach', 'Réparti par')[language],
-      settings: { options: TREES },
+      settings: { options: listTrees() },
     },
   ],
   answer({ group: chosen, tree }, run) {

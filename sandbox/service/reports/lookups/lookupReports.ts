@@ -1,6 +1,6 @@
 import { getEmployer, listCompaniesFor } from '../../data/companies';
 import { listConditionTypes } from '../../data/conditionTypes';
-import { costCenterNodes, listNodes } from '../../data/costCenterNodes';
+import { listNodes, nestCostCenters } from '../../data/costCenterNodes';
 import { getTree } from '../../data/costCenters';
 import { documentTypes } from '../../data/documents';
 import { type Employee, nameOfEmployee } from '../../data/employees';
@@ -88,7 +88,7 @@ const ofSavedList = (isHeld: boolean): LookupReport => ({
   listRows: (service, _request, { ListId, ccTreeIndex }) => {
     const held = new Set(service.data.costCenterLists.get(Number(ListId))?.costCenterIds);
     const treeIndex = Number(ccTreeIndex ?? 0);
-    return listNodes(costCenterNodes[treeIndex] ?? [])
+    return listNodes(nestCostCenters(treeIndex))
       .filter(({ id }) => held.has(id) === isHeld)
       .map(({ id, display_name }) => toCostCenterRow(id, display_name, treeIndex));
   },

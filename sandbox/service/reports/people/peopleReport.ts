@@ -181,7 +181,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
   },
   {
     name: 'SSN',
-    label: 'SSN',
+    label: text('SSN', 'Sozialvers.-Nr.', 'N° de sécu.'),
     type: 'ss',
     read: ({ account_id }) => `***-**-${account_id}`,
   },

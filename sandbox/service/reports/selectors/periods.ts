@@ -101,7 +101,7 @@ export const createPeriodSelector = (
     types: [
       {
         id: CALENDAR_RANGE,
-        label: text('Calendar range', 'Kalenderzeitraum', 'Période')[language],
+        label: text('Calendar range', 'Kalender', 'Période')[language],
         ranges: Object.entries(RANGES).map(([CalendarType, { label, getPeriod }]) => ({
           CalendarType,
           label: label[language],

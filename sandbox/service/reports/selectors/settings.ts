@@ -44,7 +44,12 @@ export type ChosenSettings = ReturnType<typeof readSettings>;
 /** People belong to a cost center of each of these trees. */
 const LEVELS = costCenterTrees.slice(0, 3);
 
-export const COST_CENTER_LEVELS = LEVELS.map(({ name }, index) => ({ index, display_name: name }));
+export const COST_CENTER_LEVELS = LEVELS.map((tree, index) => ({
+  index,
+  get display_name() {
+    return tree.name;
+  },
+}));
 
 /** Where somebody belongs, on those levels that are wanted. */
 export const describeCostCenters = (

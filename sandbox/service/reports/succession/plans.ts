@@ -23,7 +23,7 @@ export const RATINGS = [
 export const RATED: Record<string, Text> = {
   Performance: text('Performance', 'Leistung', 'Performance'),
   Potential: text('Potential', 'Potenzial', 'Potentiel'),
-  Readiness: text('Readiness', 'Bereitschaft', 'Disponibilité'),
+  Readiness: text('Readiness', 'Nachfolgereife', 'Disponibilité'),
 };
 
 export const PROFILES = ['Team leads', 'Site managers'];

@@ -83,7 +83,7 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
       selectors: ofProfile('Team leads', '1001'),
     },
     {
-      title: text('Readiness', 'Bereitschaft', 'Disponibilité'),
+      title: text('Readiness', 'Nachfolgereife', 'Disponibilité'),
       chart_type: 'METRICPIE',
       categories: [['Readiness', 'NONE']],
       metrics: [],

@@ -21,17 +21,17 @@ export const texts = addSiteTexts({
   de: {
     site: {
       letters: {
-        title: 'Briefe',
+        title: 'Mitteilungen',
         subtitle: 'Alle in der Firma lesen sie auf der Startseite.',
-        write: 'Neuer Brief',
+        write: 'Neue Mitteilung',
         edit: 'Bearbeiten',
-        all: 'Alle Briefe',
-        nothing: 'Noch keine Briefe',
+        all: 'Alle Mitteilungen',
+        nothing: 'Noch keine Mitteilungen',
         letterTitle: 'Titel',
         text: 'Text',
         templates: 'Nachrichtenvorlagen',
         templatesSubtitle: 'Damit können Nachrichten an Beschäftigte beginnen.',
-        saved: 'Der Brief ist gespeichert und steht jetzt auf der Startseite.',
+        saved: 'Die Mitteilung ist gespeichert und steht jetzt auf der Startseite.',
       },
     },
   },

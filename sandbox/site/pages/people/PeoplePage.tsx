@@ -17,6 +17,7 @@ import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { PagedFrame } from '../../parts/PagedFrame';
 import { openSitePage } from '../../parts/SitePageLink';
+import { Subtitle } from '../../parts/Subtitle';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
@@ -27,7 +28,13 @@ import './texts';
 
 /** Everybody who works for the company. */
 export function PeoplePage() {
-  const [query, change, getPages] = useListQuery({ sort: 'display_name', job: '', ein: '' });
+  const [query, change, getPages] = useListQuery({
+    sort: 'display_name',
+    job: '',
+    ein: '',
+    // Set where people come to write to some of them.
+    write: '',
+  });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
   const width = usePeopleWidth();
   const columns = useMemo(() => getPeopleColumns(width, result?.objects), [width, result?.objects]);
@@ -68,6 +75,7 @@ export function PeoplePage() {
       <PageLayout.Content>
         <div className={classNames('site-people-and-visits', hasVisits && 'm-visited')}>
           <div className="site-people-and-visits__list">
+            {query.write && <Subtitle>{localize('site.people.chooseFirst')}</Subtitle>}
             <ListSearch
               label={localize('site.people.search')}
               value={query.q}

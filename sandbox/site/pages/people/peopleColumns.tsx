@@ -90,7 +90,12 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
         </span>
         <span className="site-person__job">
           {person.default_job.display_name}
-          {hasNumber && ` · ${person.employee_id}`}
+          {hasNumber && (
+            <>
+              {' · '}
+              <span className="site-person__number">{person.employee_id}</span>
+            </>
+          )}
         </span>
       </div>
     </div>

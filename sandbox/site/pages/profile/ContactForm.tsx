@@ -40,7 +40,7 @@ export function ContactForm({ person, onSave }: ContactFormProps) {
   return (
     <FormControl {...form.formProps} onSubmit={save}>
       <FormMessages failures={refusal.others} />
-      <LayoutColumns isForm layout={2}>
+      <LayoutColumns isForm layout={2} noMaxWidth>
         <TextInputControl {...field('first_name')} required />
         <TextInputControl {...field('last_name')} />
         <TextInputControl {...field('email')} type="email" required />

@@ -26,6 +26,7 @@ import {
   type ComboOption,
   type ComboOptionFlags,
   type ComboValue,
+  findNamedOption,
   getOptionLabel,
   getOptionValue,
 } from './comboBoxUtils';
@@ -179,12 +180,18 @@ function DrawnComboBox({
     const match = findFirstMatch(options);
     const last = isWaiting ? match - 1 : options.length - 1;
     const first = hasText && isEdited ? Math.min(match, last) : 0;
+    const matches = options.filter(isMatch);
+    const fields = { labelFieldName, valueFieldName };
+    const meant =
+      matches.length > 1 ? findNamedOption({ ...fields, options: matches }, inputValue) : matches[0];
     const action = getComboKeyAction(getKeyCode(event), {
       isListShown,
       highlighted,
       first,
       last,
       hasText,
+      isSearch: hasText && isEdited && canRestore && (isWaiting || matches.length > 0),
+      isClear: meant !== undefined,
       canRestore,
       isWaiting,
       isEarly,
@@ -194,7 +201,7 @@ function DrawnComboBox({
     if (action !== 'settle') event.preventDefault();
     if (action === 'open') open();
     else if (action === 'pick')
-      pick(getOptionValue(options[highlighted] ?? {}, { valueFieldName }));
+      pick(getOptionValue(options[highlighted] ?? meant ?? {}, { valueFieldName }));
     else if (typeof action === 'object') setPosition(action.moveTo);
     else if (action === 'wait') setPosition(-1, true);
     else if (action === 'close') close();

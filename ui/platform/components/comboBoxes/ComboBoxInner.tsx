@@ -26,6 +26,7 @@ import {
   type ComboOption,
   type ComboOptionFlags,
   type ComboValue,
+  filterOptions,
   findNamedOption,
   getOptionLabel,
   getOptionValue,
@@ -181,9 +182,12 @@ function DrawnComboBox({
     const last = isWaiting ? match - 1 : options.length - 1;
     const first = hasText && isEdited ? Math.min(match, last) : 0;
     const matches = options.filter(isMatch);
-    const fields = { labelFieldName, valueFieldName };
+    const source = { labelFieldName, valueFieldName, options: matches };
+    // Searches may also find what is called otherwise, and then one should see it first.
     const meant =
-      matches.length > 1 ? findNamedOption({ ...fields, options: matches }, inputValue) : matches[0];
+      matches.length === 1
+        ? filterOptions(source, inputValue)[0]
+        : findNamedOption(source, inputValue);
     const action = getComboKeyAction(getKeyCode(event), {
       isListShown,
       highlighted,

@@ -23,12 +23,14 @@ const SHARE = { uniqueName: 'Hours', aggregation: 'percent' };
 /** "Team" or, with the filter that it got, "Team 5". */
 const show = (rows: string[], columns: string[], type: PivotChartType = 'column') => {
   const toFields = (names: string[]) => names.map((uniqueName) => ({ uniqueName }));
-  const slice = { rows: toFields(rows), columns: toFields(columns), measures: [HOURS, SHARE] };
+  const slice = { rows: toFields(rows), columns: toFields(columns), measures: [SHARE, HOURS] };
   const shown = toReadableSlice(slice, type, table);
   const list = (fields: typeof shown.rows = []) =>
     fields.map(({ uniqueName, filter }) =>
       [uniqueName, filter?.query?.top].filter(Boolean).join(' '),
     );
+  const filtered = shown.columns?.find(({ filter }) => filter);
+  if (filtered) expect([filtered.filter?.measure, shown.measures]).toEqual([HOURS, [HOURS]]);
   return [list(shown.rows), list(shown.columns), shown.measures?.length];
 };
 

@@ -1,3 +1,4 @@
+import { PERCENT_AGGREGATIONS } from '../contract/aggregations';
 import type { PivotChartType } from '../contract/chartRecords';
 import { getYearOfMonth } from '../contract/fieldMapping';
 import type { TableApi } from '../contract/TableApi';
@@ -25,7 +26,10 @@ export function toReadableSlice(
 ): PivotSlice {
   const { measures } = slice;
   const metrics = getActiveMeasures(measures);
-  const [metric] = metrics;
+  // Shares would be those of the largest members alone.
+  const metric = metrics.find(
+    ({ aggregation = '' }) => !PERCENT_AGGREGATIONS.includes(aggregation),
+  );
   const areas = [getSliceRows(slice), getSliceColumns(slice)];
   const [[row] = [], [column] = []] = areas;
   if (!type || !TYPES.includes(type) || !metric || !row || !column) return slice;
@@ -42,6 +46,8 @@ export function toReadableSlice(
     rows: isTime(along) ? putMonthsFirst(along) : keepLargest(along, MOST_GROUPS),
     columns: keepLargest(across, MOST_SERIES),
     measures: [metric],
+    // Time goes in its own order.
+    ...(isTime(along) && { sorting: undefined }),
   };
 }
 

@@ -167,10 +167,11 @@ test('a page has its own totals beside those of the report, for each currency', 
   expect(footer?.extra_page_total_types?.map(({ key }) => key)).toEqual(['EUR', 'USD']);
 });
 
-test('files have a total for each currency, and hours in the first', () => {
+test('files have a total for each currency, and one above for hours', () => {
   const { totals } = trips.listSheet({ fields: ['City', 'Price', 'Time'] }, run);
   expect(totals.map((cells) => cells.map(({ text }) => text))).toEqual([
-    ['Total EUR', '€1,209.50', '14:15'],
+    ['Total', '', '14:15'],
+    ['Total EUR', '€1,209.50', ''],
     ['Total USD', '$117.25', ''],
   ]);
 });

@@ -54,6 +54,29 @@ test('a spreadsheet has amounts, days and hours as numbers, and the rest as it i
   expect(unpack(other, 'xl/sharedStrings.xml')).toContain('Ada &lt;img src=x');
 });
 
+test('own money has its currency, and hours have a total beside those of the currencies', async () => {
+  const custom_column = { data_type: 'zmoney', expression: 'Rate * 160', do_sum: true };
+  const formats = [{ field_name: 'CustomColumn0', format: { format_string: '', custom_column } }];
+  const fields = ['Name', 'Hours', 'CustomColumn0'];
+  const { fetchFile } = await exportPeople({ fields, formats, groups: [] });
+  const file = await fetchFile('export_type=Xlsx&show_header=1');
+  expect(unpack(file, 'xl/styles.xml')).toContain('[$INR] #,##0.00');
+  const lines = (await fetchFile('export_type=CSV&use_unicode=1')).toString().trim().split(/\r?\n/);
+  const totals = lines.filter((line) => line.startsWith('"Total'));
+  const isFilled = (cell = '') => /\d/.test(cell);
+  expect(
+    totals.map((line) => {
+      const cells = line.split('","');
+      return [cells[0], isFilled(cells[1]), isFilled(cells.at(-1))];
+    }),
+  ).toEqual([
+    ['"Total', true, false],
+    ['"Total EUR', false, true],
+    ['"Total INR', false, true],
+    ['"Total USD', false, true],
+  ]);
+});
+
 test('a PDF lies sideways, and each group begins on a new page', async () => {
   const { fetchFile } = await exportPeople();
   const countPages = (file: Buffer) => file.toString('latin1').match(/\/Type \/Page\b/g)?.length;

@@ -58,7 +58,7 @@ export function listSheet<Row>(
 
 const TOTAL = text('Total', 'Summe', 'Total');
 
-/** A line for each currency. What has no currency is summed up in the first. */
+/** Once there are several currencies, a line for each, below that for hours and the like. */
 function listTotals<Row>(
   rows: readonly Row[],
   columns: readonly ShownColumn<Row>[],
@@ -67,16 +67,23 @@ function listTotals<Row>(
   if (!columns.some(({ isSummed }) => isSummed)) return [];
   const currencies = listCurrencies(rows, columns);
   const sums = columns.map((column) => (column.isSummed ? addUp(rows, column) : undefined));
-  return (currencies.length ? currencies : [undefined]).map((currency, line) =>
+  const findLine = ({ format }: ShownColumn<Row>) =>
+    currencies.find((currency) => currency === format?.currency_code);
+  const isPlain = (column: ShownColumn<Row>) =>
+    column.isSummed && !column.getCurrency && !findLine(column);
+  const lines = currencies.length && !columns.some(isPlain) ? [] : [undefined];
+  return [...lines, ...currencies].map((currency) =>
     columns.map((column, index) => {
       const own = sums[index];
-      const ownLine = Math.max(0, currencies.indexOf(column.format?.currency_code ?? ''));
-      if (!own || (!column.getCurrency && line !== ownLine)) {
+      const [key, value] =
+        [...(own ?? [])].find(
+          ([key]) =>
+            !currencies.length || (column.getCurrency ? key : findLine(column)) === currency,
+        ) ?? [];
+      if (value === undefined) {
         const name = currency ? `${TOTAL[language]} ${currency}` : TOTAL[language];
         return { text: index === 0 ? name : '' };
       }
-      const [key, value] =
-        [...own].find(([key]) => !column.getCurrency || !currency || key === currency) ?? [];
       return { value, text: showValue(column, value, locale, key) ?? '', currency: key };
     }),
   );

@@ -49,7 +49,8 @@ function toCell(
   locale: ReportSheet['locale'],
   isHoursDecimal: boolean,
 ): CellObject {
-  const chosen = format?.format_string;
+  // Nobody has chosen an empty one.
+  const chosen = format?.format_string || undefined;
   const limit = Number(format?.char_limit);
   const isCut = limit > 0 && text.length > limit;
   if (typeof value === 'number' && !isCut) {

@@ -26,6 +26,8 @@ import {
   type ComboOption,
   type ComboOptionFlags,
   type ComboValue,
+  filterOptions,
+  findNamedOption,
   getOptionLabel,
   getOptionValue,
 } from './comboBoxUtils';
@@ -179,12 +181,21 @@ function DrawnComboBox({
     const match = findFirstMatch(options);
     const last = isWaiting ? match - 1 : options.length - 1;
     const first = hasText && isEdited ? Math.min(match, last) : 0;
+    const matches = options.filter(isMatch);
+    const source = { labelFieldName, valueFieldName, options: matches };
+    // Searches may also find what is called otherwise, and then one should see it first.
+    const meant =
+      matches.length === 1
+        ? filterOptions(source, inputValue)[0]
+        : findNamedOption(source, inputValue);
     const action = getComboKeyAction(getKeyCode(event), {
       isListShown,
       highlighted,
       first,
       last,
       hasText,
+      isSearch: hasText && isEdited && canRestore && (isWaiting || matches.length > 0),
+      isClear: meant !== undefined,
       canRestore,
       isWaiting,
       isEarly,
@@ -194,7 +205,7 @@ function DrawnComboBox({
     if (action !== 'settle') event.preventDefault();
     if (action === 'open') open();
     else if (action === 'pick')
-      pick(getOptionValue(options[highlighted] ?? {}, { valueFieldName }));
+      pick(getOptionValue(options[highlighted] ?? meant ?? {}, { valueFieldName }));
     else if (typeof action === 'object') setPosition(action.moveTo);
     else if (action === 'wait') setPosition(-1, true);
     else if (action === 'close') close();

@@ -101,7 +101,10 @@ test.each<[string, Partial<SimpleComboBoxProps>, string, ComboValue[], string]>(
     'Aix',
   ],
   ['the default', { value: 2, defaultValue: 1 }, 'x{Tab}', [1], 'Den Bosch'],
-  ['Enter without a row', { value: 2 }, 'new{Enter}', [''], ''],
+  ['Enter after a part of one label', { value: 2 }, 'york{Enter}', [4], 'New York'],
+  ['Enter after a part of two labels', { value: 2 }, 'new{Enter}{Enter}', [3], 'New Orleans'],
+  ['Enter after the second label', { value: 2, options: BOTH }, 'rome{Enter}', [3], 'Rome'],
+  ['Enter after a text without a row', { value: 2 }, 'x{Enter}', [''], ''],
   ['a blank in an empty field', {}, ' {Tab}', [], ''],
 ])('%s', async (_name, props, keys, reported, text) => {
   await render(<Owner {...props} />);
@@ -140,6 +143,22 @@ test('a form can hold text that names nothing: it stays, and nothing can be sent
   await userEvent.keyboard('{Control>}a{/Control}New York{Tab}');
   await expect.element(field).toHaveAccessibleDescription('');
   expect([getText(), isValid()]).toEqual(['New York', true]);
+});
+
+test('Enter takes what the list has found, and only then submits the form', async () => {
+  const onSubmit = vi.fn();
+  await render(
+    <FormControl onSubmit={onSubmit}>
+      <Owner value={2} />
+    </FormControl>,
+  );
+  await userEvent.tab();
+  await userEvent.keyboard('new{Enter}');
+  expect([getText(), getCurrent()]).toEqual(['new', 'New Orleans']);
+  await userEvent.keyboard('{Enter}');
+  expect([getText(), onSubmit.mock.calls.length]).toEqual(['New Orleans', 0]);
+  await userEvent.keyboard('{Enter}');
+  expect(onSubmit).toHaveBeenCalledOnce();
 });
 
 test('a name that was typed before the options came is chosen once they are there', async () => {

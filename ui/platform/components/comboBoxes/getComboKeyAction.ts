@@ -8,6 +8,10 @@ interface ComboState {
   first: number;
   last: number;
   hasText: boolean;
+  /** The text is typed to find an option, and has found some or still may. */
+  isSearch: boolean;
+  /** One of the rows must be meant by it. */
+  isClear: boolean;
   /** The text isn't that of the choice. */
   canRestore: boolean;
   /** The rows don't fit the newest text yet. */
@@ -40,7 +44,12 @@ export function getComboKeyAction(
     return highlighted === 0 ? 'close' : { moveTo: Math.max(highlighted - 1, -1) };
   }
   if (key === ESCAPE) return isListShown || state.canRestore ? 'restore' : undefined;
-  if (key === ENTER && highlighted < 0) return state.isWaiting && state.isEarly ? 'wait' : 'settle';
+  if (key === ENTER && highlighted < 0) {
+    if (state.isWaiting && (state.isEarly || state.isSearch)) return 'wait';
+    // Whoever sees matches means one of them, and isn't done with the form yet.
+    if (!isListShown || !state.isSearch) return 'settle';
+    return state.isClear ? 'pick' : { moveTo: first };
+  }
   if (key === ENTER) return 'pick';
   if (key !== SPACE) return undefined;
   if (highlighted >= 0) return 'pick';

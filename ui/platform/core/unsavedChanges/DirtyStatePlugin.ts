@@ -8,6 +8,7 @@ interface Wiring {
   onUnRegister: (plugin: DirtyStatePlugin) => void;
   positiveDirtyAction?: PositiveDirtyAction;
   positiveCheckPattern?: string;
+  question?: string;
 }
 
 /** One form's or editor's word on whether it holds unsaved changes. */
@@ -36,6 +37,11 @@ export class DirtyStatePlugin {
 
   getPositiveCheckPattern() {
     return this.wiring.positiveCheckPattern;
+  }
+
+  /** What the dialog says when only this would be lost. */
+  get question() {
+    return this.wiring.question;
   }
 
   onDirtyStateChanged(listener: (dirty: boolean) => void) {

@@ -9,6 +9,8 @@ export interface DirtyState {
   /** Holds one action, when there is something better to do than to discard. */
   positiveDirtyActions: [PositiveDirtyAction] | null;
   positiveCheckPattern?: string;
+  /** What would be lost, if one alone has said it. */
+  question?: string;
 }
 
 const CLEAN: DirtyState = { isDirty: false, positiveDirtyActions: null };
@@ -32,6 +34,7 @@ interface PluginOptions {
   pluginToReplace?: DirtyStatePlugin;
   /** Without one the plugin enters the latest, which is right for what has just opened. */
   scope?: DirtyScope;
+  question?: string;
 }
 
 /** Knows whether anything on the page, or in a popup over it, holds unsaved changes. */
@@ -245,7 +248,10 @@ function getState(
   if (dirty.length === 0) return CLEAN;
   const actions = dirty.flatMap((plugin) => plugin.getPositiveDirtyAction() ?? []);
   const [first, ...others] = actions;
-  if (!first || actions.length < dirty.length) return { isDirty: true, positiveDirtyActions: null };
+  const question = dirty.length === 1 ? dirty[0]?.question : undefined;
+  if (!first || actions.length < dirty.length) {
+    return { isDirty: true, positiveDirtyActions: null, ...(question && { question }) };
+  }
   return {
     isDirty: true,
     positiveDirtyActions: [others.length ? saveAll(actions) : first],

@@ -40,9 +40,11 @@ let withdraw = () => {};
 
 function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<void> {
   checkOptions(options);
-  const { isDirty, onLeavePage = () => {}, onStayOnPage = () => {}, content } = options;
+  const { isDirty, onLeavePage = () => {}, onStayOnPage = () => {} } = options;
   if (ExternalLeaveMode.isHandledExternally()) return Promise.resolve().then(onLeavePage);
-  const state = isDirty === undefined ? getState() : { isDirty, positiveDirtyActions: null };
+  const state: DirtyState =
+    isDirty === undefined ? getState() : { isDirty, positiveDirtyActions: null };
+  const { content = state.question } = options;
   if (!state.isDirty) return Promise.resolve().then(onLeavePage);
 
   return new Promise<boolean>((resolve) => {

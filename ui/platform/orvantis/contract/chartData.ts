@@ -28,6 +28,8 @@ export interface ChartDataRequest {
   type: string;
   /** Without one, the chart shows what the table shows, and changes with it. */
   slice?: PivotSlice;
+  /** What the chart shows of the table's slice, if not all. */
+  prepareSlice?: (slice: PivotSlice) => PivotSlice;
   /** How many fields count: the first of the rows, then the first of the columns. */
   maxDimensions: number;
   /** The second field opens below the first. */

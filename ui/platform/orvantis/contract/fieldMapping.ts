@@ -46,3 +46,8 @@ export type PivotFieldMapping = Readonly<Record<string, PivotFieldEntry | undefi
 export function getMappedName(uniqueName: string) {
   return uniqueName.includes('Split.') ? uniqueName.slice(0, uniqueName.indexOf('.')) : uniqueName;
 }
+
+/** The field for the years of a date whose months are that field; nothing for any other. */
+export function getYearOfMonth({ uniqueName }: { uniqueName: string }) {
+  return uniqueName.endsWith('Split.Month') ? uniqueName.replace(/Month$/, 'Year') : undefined;
+}

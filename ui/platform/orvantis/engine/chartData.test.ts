@@ -160,6 +160,12 @@ test('months of several years say which they add up, unless the chart has the ye
   ]);
   const year = { uniqueName: 'daySplit.Year' };
   expect(list({ rows: [MONTH], columns: [year] })[0]).toMatchObject({ r0: 'month 1' });
+  expect(list({ rows: [MONTH, year] })).toMatchObject([
+    { r0: 'month 1 2024', r0_full: '2024-1', v0: 1 },
+    { r0: 'month 1 2025', v0: 2 },
+    { r0: 'month 2 2025', v0: 8 },
+    { r0: 'month 1 2026', v0: 4 },
+  ]);
   const filtered = { ...year, filter: { members: ['2025'] } };
   expect(list({ columns: [MONTH], reportFilters: [filtered] })).toMatchObject([
     { c0: 'month 1', v0: 2 },

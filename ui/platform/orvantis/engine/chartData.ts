@@ -1,14 +1,15 @@
 import type { ChartOptions, PointOptions, SeriesOptions } from '../../charts/ChartOptions';
 import type { ChartDataRequest, RawChartData, RawChartMeta } from '../contract/chartData';
 import { EMPTY_VALUE_MARK } from '../contract/exploreSettings';
+import { getYearOfMonth } from '../contract/fieldMapping';
 import {
   MEASURES_FIELD,
   type PivotSliceField,
   type PivotSliceMeasure,
 } from '../contract/tableRecords';
-import { type AxisPlace, getMember, listChildren, TOTAL_PLACE } from './axis';
+import { type AxisPlace, getMember, getPath, listChildren, TOTAL_PLACE } from './axis';
 import type { PivotSettings } from './conditions';
-import { getMemberName, type MemberValue, type PivotData } from './PivotData';
+import type { MemberValue, PivotData } from './PivotData';
 import { buildPivotTable, type PivotTable } from './PivotTable';
 import { readSorting } from './storedSlice';
 
@@ -50,16 +51,20 @@ export function buildChartData(
   const column = columns.find(isKnown);
   const fields = [row, column].filter((field) => field !== undefined).slice(0, maxDimensions);
   const [main, second] = fields;
+  // Months whose year stands beside them are those of each year.
+  const mains = main && withYear(main, main === row ? rows : columns);
+  const seconds = second && withYear(second, columns);
+  const onAxes = [...(mains ?? []), ...(seconds ?? [])];
 
   const sorting = readSorting(slice.sorting);
   const table = buildPivotTable(
     data,
     {
-      rows: main && [main],
-      columns: second && [second],
+      rows: mains,
+      columns: seconds,
       // Fields that the chart has no axis for still filter it.
       reportFilters: [...rows, ...columns, ...reportFilters].filter(
-        (field) => !fields.includes(field),
+        (field) => !onAxes.includes(field),
       ),
       measures: [...measures, ...calculatedMetrics],
     },
@@ -106,17 +111,30 @@ function listMembers(
   names: ChartNames,
   getYears: (place: AxisPlace) => readonly unknown[],
 ): Member[] {
-  const [, level] = levels;
-  if (!field || !level) return [{ place: TOTAL_PLACE, id: '', text: '' }];
+  const level = levels.at(-1);
+  if (!field || !level?.field) return [{ place: TOTAL_PLACE, id: '', text: '' }];
   const hasYears = getYears(TOTAL_PLACE).length > 1;
-  return Array.from(listChildren(levels, TOTAL_PLACE), (group) => {
-    const member = getMember(level, group);
-    const place = { level: 1, group };
-    const name = names.writeMember(field, member);
+  return listLastPlaces(levels).map((place) => {
+    const name = names.writeMember(field, getMember(level, place.group));
     const years = hasYears ? getYears(place) : [];
     const period = [...new Set([years[0], years.at(-1)])].join('–');
-    return { place, id: getMemberName(member), text: period ? `${name} ${period}` : name };
+    const id = getPath(levels, place).join('-');
+    return { place, id, text: period ? `${name} ${period}` : name };
   });
+}
+
+const listLastPlaces = (levels: PivotTable['rows'], place = TOTAL_PLACE): AxisPlace[] =>
+  place.level === levels.length - 1
+    ? [place]
+    : Array.from(listChildren(levels, place)).flatMap((group) =>
+        listLastPlaces(levels, { level: place.level + 1, group }),
+      );
+
+/** A month after the year that was chosen with it; any other field alone. */
+function withYear(field: PivotSliceField, chosen: readonly PivotSliceField[]) {
+  const name = getYearOfMonth(field);
+  const year = chosen.find(({ uniqueName }) => uniqueName === name);
+  return year ? [year, field] : [field];
 }
 
 /** The years whose months are added up, where a chart has months without a year. */
@@ -126,9 +144,8 @@ function listYears(
   field: PivotSliceField | undefined,
   rows: Int32Array,
 ) {
-  const date = /^(.+)Split\.Month$/s.exec(field?.uniqueName ?? '')?.[1];
-  const year = `${date}Split.Year`;
-  const column = date && data.getColumn(year);
+  const year = field && getYearOfMonth(field);
+  const column = year && data.getColumn(year);
   if (!column || fields.some(({ uniqueName }) => uniqueName === year)) return [];
   const codes = new Set(Array.from(rows, (row) => column.codes[row] ?? 0));
   return Array.from(codes, (code) => column.members[code])
@@ -151,7 +168,7 @@ function buildRawData(
   metrics.forEach((metric, i) => {
     meta[`v${i}Name`] = names.getMetricName(metric);
   });
-  const cells = table.cube.getCells(Number(Boolean(main)), Number(Boolean(second)));
+  const cells = table.cube.getCells(table.rows.length - 1, table.columns.length - 1);
   const data = mains.flatMap((one) =>
     seconds
       .filter((other) => cells.find(one.place.group, other.place.group) >= 0)

@@ -62,6 +62,10 @@ function getMetricFormat(
   if (!keepType && (isCount || isPercentAggregation)) {
     format = { ...format, type: isCount ? 'NUMBER' : 'PERCENT', isPercentAggregation };
   }
+  if (format.isPercentAggregation && (format.decimalPlaces ?? -1) < 0) {
+    // Shares are compared, which needs the same decimals in each.
+    format = { ...format, decimalPlaces: 1 };
+  }
   const whole = incorporateDefaultSettings(format, field);
   return { ...whole, name: whole.name || uniqueName };
 }

@@ -357,7 +357,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     const { slice } = this.content;
     const ownSlice = { ...slice, measures: getActiveMeasures(slice.measures) };
     return buildChartData(
-      { ...request, slice: request.slice ?? ownSlice },
+      { ...request, slice: request.slice ?? request.prepareSlice?.(ownSlice) ?? ownSlice },
       {
         data,
         settings: getPivotSettings(),

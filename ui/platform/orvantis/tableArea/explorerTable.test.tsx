@@ -234,7 +234,8 @@ test('a chart of the table offers the fields that it has no room for', async () 
   await choose('Vertical bar');
   await expect.element(page.getByText(/^Not in this chart: [^,.]*Month\)?\./)).toBeVisible();
   await userEvent.click(page.getByRole('button', { name: /^Show .*Month/ }));
-  await expect.element(page.getByText(/^Not in this chart: [^,.]*Year\)?\./)).toBeVisible();
+  // The years stand beside their months.
+  await expect.element(page.getByText(/^Not in this chart/)).not.toBeInTheDocument();
 });
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {

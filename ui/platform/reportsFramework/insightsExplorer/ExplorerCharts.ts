@@ -55,13 +55,14 @@ export class ExplorerCharts {
     this.stored = applyChange(this.stored, change);
   }
 
-  /** It comes behind the others. */
+  /** It comes behind the others. Resolves with its id. */
   create(chart: PivotChartRecord) {
     return this.request(async () => {
       const orderIndex = Math.max(0, ...this.stored.map((other) => other.orderIndex ?? 0)) + 1;
       const record = { ...chart, orderIndex };
       const id = await createExplorerChart(this.reportKey, this.settingsId, record);
       this.setStored([...this.stored, { ...record, id }]);
+      return id;
     });
   }
 

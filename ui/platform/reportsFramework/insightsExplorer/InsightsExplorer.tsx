@@ -13,9 +13,11 @@ import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { openManageCharts } from '../../orvantis/chartSettings/openManageCharts';
 import { ChartsListContainer } from '../../orvantis/charts/ChartsListContainer';
+import { getChartSelector } from '../../orvantis/charts/getChartSelector';
 import type {
   ChartChange,
   PivotChartRecord,
+  StoredChart,
   UpdateCharts,
 } from '../../orvantis/contract/chartRecords';
 import { MAX_CHARTS_PER_REPORT } from '../../orvantis/contract/exploreSettings';
@@ -122,10 +124,23 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   };
   const updateCharts: UpdateCharts = useEvent((...change) => charts.update(...change));
+  const manageCharts = () =>
+    tableApi &&
+    openManageCharts({
+      tableApi,
+      getCharts: () => charts.shown.value,
+      maxChartsPerReport: MAX_CHARTS_PER_REPORT,
+      onUpdatePivotChart: (changes: readonly ChartChange[]) => charts.update(changes, false),
+      onArrange: (settings) => charts.arrange(settings),
+      onDelete: (ids) => charts.remove(ids),
+    });
   const saveChart = (chart: PivotChartRecord) =>
     saveWithProgress(charts.create(chart), {
       progress: localize('reports.chartSaving'),
       done: localize(chart.visible ? 'reports.chartIsSaved' : 'reports.chartIsKept'),
+      next: chart.visible
+        ? { label: localize('reports.showSavedChart'), open: (id) => showCard({ ...chart, id }) }
+        : { label: localize('reports.manageExistingCharts'), open: manageCharts },
     });
 
   const actions = {
@@ -248,17 +263,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                   onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
                   onToggleSpotlight={toggleSpotlight}
                   onUpdatePivotChart={updateCharts}
-                  onSelectCharts={() =>
-                    openManageCharts({
-                      tableApi,
-                      getCharts: () => charts.shown.value,
-                      maxChartsPerReport: MAX_CHARTS_PER_REPORT,
-                      onUpdatePivotChart: (changes: readonly ChartChange[]) =>
-                        charts.update(changes, false),
-                      onArrange: (settings) => charts.arrange(settings),
-                      onDelete: (ids) => charts.remove(ids),
-                    })
-                  }
+                  onSelectCharts={manageCharts}
                 />
               )}
             </div>
@@ -271,6 +276,9 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     </DesktopCompactOn>
   );
 }
+
+const showCard = (chart: Pick<StoredChart, 'id' | 'chart'>) =>
+  document.querySelector(getChartSelector(chart))?.scrollIntoView({ block: 'center' });
 
 /** How far below the beginning of the page it stands. */
 const measureTop = (element: HTMLElement) =>

@@ -1,24 +1,32 @@
 import { localize } from '@tovu/i18n';
 import { messageModals } from '../../components/modals/messageModals';
+import { MODAL_TYPE } from '../../components/modals/modalTypes';
 import { progressModals } from '../../components/modals/progressModals';
+import { showModal } from '../../components/modals/showModal';
 import { explainFailure } from '../../core/http/explainFailure';
 import { isMissingView } from '../model/views/isViewGone';
 import './texts';
 
-interface SaveTexts {
+interface SaveTexts<Saved> {
   /** Said meanwhile, and then. */
   progress: string;
   done: string;
+  /** Leads from there to what was saved. */
+  next?: { label: string; open: (saved: Saved) => void };
 }
 
 /** Says how a save goes, and why it was refused. Resolves with whether it is stored. */
-export async function saveWithProgress(saving: Promise<unknown>, { progress, done }: SaveTexts) {
+export async function saveWithProgress<Saved>(
+  saving: Promise<Saved>,
+  { progress, done, next }: SaveTexts<Saved>,
+) {
   const shown = progressModals.progressAsync({
     promise: saving,
     progressMessage: progress,
   });
+  let saved: Saved;
   try {
-    await saving;
+    saved = await saving;
   } catch (failure) {
     await shown;
     const reasons = isMissingView(failure)
@@ -28,6 +36,16 @@ export async function saveWithProgress(saving: Promise<unknown>, { progress, don
     return false;
   }
   await shown;
-  messageModals.done({ content: done });
+  if (next) {
+    showModal({
+      type: MODAL_TYPE.SUCCESS,
+      title: localize('core.done'),
+      content: done,
+      buttons: [
+        { label: localize('actions.close') },
+        { label: next.label, primary: true, onClick: () => next.open(saved) },
+      ],
+    });
+  } else messageModals.done({ content: done });
   return true;
 }

@@ -26,7 +26,7 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
   const [isContentDirty, setIsContentDirty] = useState(false);
   const [isPivotTableEmpty, setIsPivotTableEmpty] = useState(true);
   const [viewType, setViewType] = useState<ExploreViewType>(GRID);
-  useDirtyState(isContentDirty && !isReadOnly);
+  useDirtyState(isContentDirty && !isReadOnly, localize('reports.leaveTableQuestion'));
   useEffect(() => () => tableApi?.end(), [tableApi]);
 
   const open = ({ reportData, pivotView }: ExplorerData) => {

@@ -1,5 +1,7 @@
+import { splitVisibleAndGroupedColumns } from '../model/columns/reportColumnUtils';
 import type { ReportState } from '../model/ReportState';
 import type { ReportColumn } from '../model/reportRecords';
+import { reportToggles } from '../model/reportToggles';
 
 /** One copy of each, or all rows would render anew with each change of a column. */
 const copiesInSight = new WeakMap<ReportColumn, ReportColumn>();
@@ -10,7 +12,7 @@ function keepInSight(column: ReportColumn) {
   return copy;
 }
 
-/** The columns that tables show. Of a report with a page of its own, the first stays in sight. */
+/** The columns that tables show. Of a report with a page of its own, the first beside the groups stays in sight. */
 export function listShownColumns(
   { columns, groups, __metadata }: Pick<ReportState, 'columns' | 'groups' | '__metadata'>,
   isEmbeddedReport: boolean,
@@ -18,9 +20,11 @@ export function listShownColumns(
   const { hasRowSelectionColumn, checkboxColumnsNames } = __metadata;
   const boxes = hasRowSelectionColumn ? checkboxColumnsNames[0] : undefined;
   const shown = columns.filter(({ isVisible, name }) => isVisible && name !== boxes);
-  const [first, ...others] = shown;
-  if (!first || first.isFixed || isEmbeddedReport || groups?.length || hasRowSelectionColumn) {
-    return shown;
-  }
-  return [keepInSight(first), ...others];
+  // Older grids with groups pin nothing but the groups.
+  const canKeep = !groups?.length || reportToggles.hasFrozenFormats();
+  if (isEmbeddedReport || hasRowSelectionColumn || !canKeep) return shown;
+  const { groupedColumns } = splitVisibleAndGroupedColumns(shown, groups);
+  const first = shown.find((column) => !groupedColumns.includes(column));
+  if (!first || first.isFixed) return shown;
+  return shown.map((column) => (column === first ? keepInSight(column) : column));
 }

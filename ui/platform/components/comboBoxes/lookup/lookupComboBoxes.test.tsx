@@ -100,6 +100,22 @@ test.each([
   },
 );
 
+test('Enter takes the only match, unless it is called otherwise', async () => {
+  const screen = await render(<Single />);
+  await userEvent.type(field, 'nobody');
+  await expect.poll(() => onInputChange.mock.lastCall).toEqual(['nobody']);
+  await screen.rerender(<Single options={toOptions('Ann')} />);
+  await expect.poll(readRows).toContain('Ann');
+  await userEvent.keyboard('{Enter}');
+  expect(onChange).not.toHaveBeenCalled();
+  await expect.element(page.getByRole('option', { name: 'Ann' })).toHaveClass('highlighted');
+  await userEvent.keyboard('{Control>}a{/Control}an');
+  await expect.poll(() => onInputChange.mock.lastCall).toEqual(['an']);
+  await screen.rerender(<Single options={toOptions('Ann')} />);
+  await userEvent.keyboard('{Enter}');
+  expect(onChange.mock.calls).toEqual([['A', 'who', { label: 'Ann', value: 'A' }]]);
+});
+
 test('the keys reach only what fits the newest text', async () => {
   const screen = await render(<Single />);
   const answer = async (text: string, ...names: string[]) => {

@@ -3,9 +3,11 @@ import type { ChartOptions } from '../../../charts/ChartOptions';
 import type { RawChartData } from '../../contract/chartData';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
+import type { PivotSlice } from '../../contract/tableRecords';
 import { buildChartModel, type ChartModel, getDisplaySettings } from '../../rules/chartModel';
 import { getChartWarning } from '../../rules/chartWarning';
 import { getActiveMeasures } from '../../rules/measureUtils';
+import { toReadableSlice } from '../../rules/toReadableSlice';
 
 /** What somebody has set for the table's chart. */
 export type TableChartSettings = Partial<
@@ -39,7 +41,8 @@ export function useTableChart(tableApi: TableApi) {
     });
     const keep = (data: ChartOptions, rawData: RawChartData) =>
       setNewest({ chartType, data, rawData });
-    return tableApi.getChartData(request, keep, (...data) => {
+    const prepareSlice = (shown: PivotSlice) => toReadableSlice(shown, chartType, tableApi);
+    return tableApi.getChartData({ ...request, prepareSlice }, keep, (...data) => {
       keep(...data);
       // They were made for what the table showed before.
       setSettings(({ slice: own }) => ({ slice: own }));
@@ -65,7 +68,7 @@ export function useTableChart(tableApi: TableApi) {
     chartModel,
     chartWarning,
     /** What the chart shows, its own or the table's. */
-    getSlice: () => slice ?? tableApi.getReport().slice,
+    getSlice: () => slice ?? toReadableSlice(tableApi.getReport().slice, chartType, tableApi),
   };
 }
 
@@ -75,7 +78,7 @@ function createModel(
   { slice, displaySettings, thresholdSettings = {}, tooltipSettings }: TableChartSettings,
 ): ChartModel {
   const { metaFields, formats } = tableApi.getDataModel();
-  const shown = slice ?? tableApi.getReport().slice;
+  const shown = slice ?? toReadableSlice(tableApi.getReport().slice, chartType, tableApi);
   return buildChartModel({
     chartType,
     data,

@@ -7,9 +7,9 @@ import { wrapper } from '../../../core/react/wrapper';
 import { openChartSettings } from '../../chartSettings/openChartSettings';
 import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
 import { exportChart } from '../../charts/exportChart';
-import type { RawChartData } from '../../contract/chartData';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import { MAX_CHARTS_PER_REPORT } from '../../contract/exploreSettings';
+import { getYearOfMonth } from '../../contract/fieldMapping';
 import type { TableApi } from '../../contract/TableApi';
 import type { PivotSlice, PivotSliceField } from '../../contract/tableRecords';
 import type { ExportSettings } from '../../controls/menuEntries';
@@ -17,7 +17,9 @@ import { ExplorePrintService } from '../../files/ExplorePrintService';
 import { followExport } from '../../files/followExport';
 import { buildChartRecord, type ChartModel } from '../../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import { findByUniqueName } from '../../rules/exploreUtils';
 import { getDefaultExportTitle } from '../../rules/exportTitles';
+import { getActiveMeasures, isSameMetric } from '../../rules/measureUtils';
 import { isNotMeasuresField } from '../../rules/pivotChartDataUtils';
 import { buildTableChartActions, type TableChartAction } from './tableChartActions';
 import { type TableChartSettings, useTableChart } from './useTableChart';
@@ -68,7 +70,7 @@ export const withIEChart = wrapper(
       chartType &&
       buildChartRecord({
         ...settings,
-        name: settings.name || (chartModel && describeChart(chartModel.rawData)),
+        name: settings.name || (chartModel && describeChart(chartModel)),
         ...tableApi.getDataModel(),
         allMeasures: tableApi.getAllMeasures(),
         selectedChartType: chartType,
@@ -143,14 +145,20 @@ export const withIEChart = wrapper(
   },
 );
 
-/** By what it shows, charts are found again. */
-function describeChart({ meta }: RawChartData) {
-  const metrics = Array.from({ length: meta.vAmount }, (_, index) => meta[`v${index}Name`]);
-  const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
-  const shown = metrics.join(' & ');
-  return fields.length
-    ? localize('reports.generatedChartTitle', [shown, fields.join(' & ')])
-    : shown;
+/** Short, as a person would call it: "Hours by Month & Cost center". */
+function describeChart({ slice, allMetrics, ...model }: ChartModel) {
+  const metrics = getActiveMeasures(slice.measures).map(
+    ({ uniqueName, caption }) => caption || findByUniqueName(allMetrics, uniqueName)?.name,
+  );
+  const fields = [model.mainChartDimension, model.secondChartDimension].flatMap(
+    (field) => field && (findByUniqueName(allMetrics, field.uniqueName)?.name ?? field.name ?? []),
+  );
+  const join = (names: readonly (string | undefined)[]) =>
+    [...new Set(names)].filter(Boolean).join(' & ');
+  const shown = join(metrics);
+  // Parts of dates are called "Day.Month".
+  const by = join(fields.map((name) => name?.slice(name.lastIndexOf('.') + 1)));
+  return by ? localize('reports.generatedChartTitle', [shown, by]) : shown;
 }
 
 interface FieldsLeftOutProps {
@@ -162,7 +170,9 @@ interface FieldsLeftOutProps {
 /** A chart has one field of the rows and one of the columns. It offers the others that were chosen. */
 function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
   const { mainChartDimension, secondChartDimension, slice } = chartModel;
-  const shown = [mainChartDimension?.uniqueName, secondChartDimension?.uniqueName];
+  const onAxes = [mainChartDimension, secondChartDimension].filter((field) => field !== undefined);
+  // Months are those of each year that was chosen, too.
+  const shown = onAxes.flatMap((field) => [field.uniqueName, getYearOfMonth(field)]);
   const chosen = [...(slice.rows ?? []), ...(slice.columns ?? [])].map((field) => field.uniqueName);
   const fields = [...tableApi.getRows(), ...tableApi.getColumns()].filter(
     (field) =>
@@ -170,12 +180,22 @@ function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
       chosen.includes(field.uniqueName) &&
       !shown.includes(field.uniqueName),
   );
-  if (!fields.length) return null;
+  const metrics = tableApi
+    .getMeasures()
+    .filter((metric) => !slice.measures?.some((other) => isSameMetric(metric, other)));
+  const limited = onAxes.filter(({ filter }) => filter?.query?.top);
+  if (!fields.length && !metrics.length && !limited.length) return null;
   return (
     <p className="c-insights-explorer-table__left-out">
-      {localize('insights_explorer.notInChart', {
-        fields: fields.map(({ caption }) => caption).join(', '),
-      })}
+      {limited.map(({ uniqueName, filter, caption }) => (
+        <span key={uniqueName}>
+          {localize('insights_explorer.largestInChart', [caption, String(filter?.query?.top)])}
+        </span>
+      ))}
+      {fields.length + metrics.length > 0 &&
+        localize('insights_explorer.notInChart', {
+          fields: [...fields, ...metrics].map(({ caption }) => caption).join(', '),
+        })}
       {fields.map(({ uniqueName, caption }) => (
         <InlineButton
           key={uniqueName}

@@ -3,31 +3,33 @@ import { Component } from 'react';
 import type { ShowFiltersPanel } from '../../api/ShowFiltersPanel';
 import { FilterTab } from '../../model/filters/FilterTab';
 import type { FilterMap } from '../../model/filters/reportFilterUtils';
+import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 import { PillButton, PillCloseButton } from '../../selectors/pills/PillParts';
 import { withPillWrapper } from '../../selectors/pills/withPillWrapper';
-import { countColumnFilters } from './buildPillsConfig';
+import { describeColumnFilters } from './buildPillsConfig';
 import '../texts';
 
 interface ColumnFiltersPillProps {
   filters: FilterMap;
+  columns: readonly ReportColumn[];
   isDisabled?: boolean;
   isNarrowing?: boolean;
   onShowFiltersPanel: ShowFiltersPanel;
   onResetColumnFilters: () => void;
 }
 
-/** How many columns are filtered; its cross takes all of that away. */
+/** By what columns are filtered; its cross takes all of that away. */
 export const ColumnFiltersPill = withPillWrapper()(
   class extends Component<ColumnFiltersPillProps> {
     static displayName = 'ColumnFiltersPill';
 
     override render() {
-      const { filters, isDisabled, onShowFiltersPanel, onResetColumnFilters } = this.props;
+      const { filters, columns, isDisabled, onShowFiltersPanel, onResetColumnFilters } = this.props;
       return (
         <>
           <PillButton
-            value={localize('reports.columnsPill', [countColumnFilters(filters)])}
+            {...describeColumnFilters(filters, columns)}
             icon={reportToggles.isModern() ? undefined : 'icon-column-filter'}
             isDisabled={isDisabled}
             trackingId="553e1cbb-951b-4172-90b6-677e7dd13331"

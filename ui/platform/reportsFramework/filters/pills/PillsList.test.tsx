@@ -5,9 +5,18 @@ import { render } from 'vitest-browser-react';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { FiltersChange } from '../../api/ReportApiHandlers';
 import { INITIAL_REPORT_STATE } from '../../model/ReportState';
-import { FILTER_STATUS } from '../../model/reportRecords';
+import {
+  FILTER_STATUS,
+  type ReportColumn,
+  type ReportColumnFilter,
+} from '../../model/reportRecords';
 import { ReportOfState } from '../../reportTable/ReportOfState.example';
-import { buildPillsConfig, countFilters, type ReportFilters } from './buildPillsConfig';
+import {
+  buildPillsConfig,
+  countFilters,
+  describeColumnFilters,
+  type ReportFilters,
+} from './buildPillsConfig';
 import { GlobalFiltersBar } from './GlobalFiltersBar';
 import { PillsList } from './PillsList';
 import { useReportFilters } from './useReportFilters';
@@ -39,6 +48,25 @@ test.each<[string, Partial<ReportFilters>, boolean, number]>([
   const filters: ReportFilters = { selectors: [], filters: {}, ...some };
   expect(buildPillsConfig(filters).hasAtLeastOnePill).toBe(hasAtLeastOnePill);
   expect(countFilters(filters)).toBe(count);
+});
+
+test('the pill of the columns says by what the only one is filtered', () => {
+  const operators = ['like', 'not like', 'is null'].map((name) => ({ name, description: name }));
+  const columns = [
+    { name: 'Name', label: 'Employee', filter: { operators } },
+    { name: 'Job', label: 'Job', filter: { operators } },
+  ] as ReportColumn[];
+  const describe = (...filters: ReportColumnFilter[]) => {
+    const byName = Object.fromEntries(filters.map((one) => [one.field_name, one]));
+    const { label, value } = describeColumnFilters(byName, columns);
+    return [label, value];
+  };
+  expect(describe(filter(['Ann', 'Bea']))).toEqual(['Employee', 'Ann; Bea']);
+  const others = { ...filter(['Ann']), operator: { name: 'not like' } };
+  expect(describe(others)).toEqual(['Employee', 'not like Ann']);
+  const job = { ...filter(['Buyer']), field_name: 'Job' };
+  expect(describe(job, others)).toEqual([undefined, 'Column filters: 2']);
+  expect(describe({ ...job, field_name: 'Gone' })).toEqual([undefined, 'Column filters: 1']);
 });
 
 function Head({

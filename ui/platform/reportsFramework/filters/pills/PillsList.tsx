@@ -21,6 +21,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
   const { onApplyGlobalFilters, onChangeCustomFilterToggle } = useReportActions();
   const { onShowFiltersPanel } = useReportFrame();
   const { selectors, filters, custom_filter } = useReportFilters();
+  const columns = useReport((state) => state.columns);
   const isDisabled = useReport(isBackgroundExportInProcess);
   const { list, followRemoval } = useFocusAfterRemoval(filtersButtonRef);
   if (!pillsConfig.hasAtLeastOnePill) return null;
@@ -55,6 +56,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
       {pillsConfig.isShowColumnsPill && (
         <ColumnFiltersPill
           filters={filters}
+          columns={columns}
           isNarrowing
           isDisabled={isDisabled}
           onShowFiltersPanel={onShowFiltersPanel}

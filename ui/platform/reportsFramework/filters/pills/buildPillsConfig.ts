@@ -1,14 +1,23 @@
+import { localize } from '@tovu/i18n';
 import type { ComponentType } from 'react';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import {
+  defaultOperator,
   type FilterMap,
+  getFilterKey,
+  getOperatorName,
   hasAppliedFilters,
+  takesNoValue,
   toAppliedFilters,
 } from '../../model/filters/reportFilterUtils';
 import type { ReportState } from '../../model/ReportState';
+import type { ReportColumn } from '../../model/reportRecords';
 import type { PillProps } from '../../selectors/SelectorProps';
+import type { PillWords } from '../../selectors/SelectorRow';
 import { SelectorsRules } from '../../selectors/SelectorsRules';
 import { getPillComponent } from '../../selectors/selectorComponents';
+import '../texts';
 
 /** All that can filter a report. */
 export type ReportFilters = Pick<ReportState, 'selectors' | 'filters' | 'custom_filter'>;
@@ -46,6 +55,28 @@ export function buildPillsConfig(
 
 export const countColumnFilters = (filters: FilterMap) =>
   Object.keys(toAppliedFilters(filters)).length;
+
+/** The only filter in words, or how many there are. */
+export function describeColumnFilters(
+  filters: FilterMap,
+  columns: readonly ReportColumn[],
+): Pick<PillWords, 'label' | 'value'> {
+  const [key, ...others] = Object.keys(toAppliedFilters(filters));
+  const column = columns.find(
+    ({ name, index }) => getFilterKey({ field_name: name, index }) === key,
+  );
+  if (!key || !column || others.length) {
+    return { value: localize('reports.columnsPill', [others.length + 1]) };
+  }
+  const { operator, rawValues, values = [] } = filters[key] ?? {};
+  const operators = column.filter?.operators;
+  const chosen = operators?.find(({ name }) => name === getOperatorName(operator));
+  const words = [
+    chosen === defaultOperator(operators) ? '' : chosen?.description,
+    takesNoValue(operator) ? '' : (rawValues ?? values).join('; '),
+  ];
+  return { label: getColumnLabel(column), value: words.filter(Boolean).join(' ') };
+}
 
 /** For the filters button. */
 export const countFilters = ({ selectors, filters, custom_filter }: ReportFilters) =>

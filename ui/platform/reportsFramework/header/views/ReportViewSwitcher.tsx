@@ -10,6 +10,7 @@ import { postProcessSavedSettings } from '../../model/changes/viewChanges';
 import type { ReportNavigationView } from '../../model/reportRecords';
 import { ReportSize } from '../../model/reportSizes';
 import type { SettingsGroup } from '../../model/savedSettingRights';
+import { saveAsAction } from '../actions/saveActions';
 import { showManageViewsPopup } from '../showManageViewsPopup';
 import { ReportCombinedSettingsMenu } from './ReportCombinedSettingsMenu';
 import { ReportSavedSettingsMenu } from './ReportSavedSettingsMenu';
@@ -144,5 +145,6 @@ function useSavedViews() {
     onChange: (settingsId: number) =>
       void report.actions.onOpenSavedSettingsById(settingsId).catch(() => {}),
     onShowManageViewsPopup: (group: SettingsGroup) => showManageViewsPopup(report, group),
+    buildSaveAs: () => saveAsAction.buildItem(report),
   };
 }

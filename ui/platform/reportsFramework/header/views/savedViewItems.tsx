@@ -18,11 +18,13 @@ export interface SavedViewsProps {
   onLoad: () => void;
   onChange: (settingsId: number) => void;
   onShowManageViewsPopup?: (group: SettingsGroup) => void;
+  /** The entry that saves what is shown as another one. */
+  buildSaveAs?: () => MenuItem | undefined;
 }
 
-/** The first saved views, then those of others and the user's own. */
+/** The first saved views, then those of others and the user's own, and at last a way to save what is shown. */
 export function buildSavedViewItems(props: SavedViewsProps): MenuItem[] {
-  const { allSettings, failure, onLoad } = props;
+  const { allSettings, failure, onLoad, buildSaveAs } = props;
   if (failure) {
     const label = localize('actions.tryAgain');
     const onClick = (event: MouseEvent) => {
@@ -40,9 +42,11 @@ export function buildSavedViewItems(props: SavedViewsProps): MenuItem[] {
     ...buildGroup(SettingsGroup.SHARED, localize('reports.sharedViews'), props),
     ...buildGroup(SettingsGroup.MY, localize('reports.mySavedViews'), props),
   ];
+  const saveAs = buildSaveAs?.();
   return [
     ...allSettings.slice(0, GROUP_SIZE).map((view) => buildView(view, props)),
     ...(groups.length ? [createSeparator(), ...groups] : []),
+    ...(saveAs ? [createSeparator(), saveAs] : []),
   ];
 }
 

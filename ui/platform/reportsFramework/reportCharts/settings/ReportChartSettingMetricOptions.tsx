@@ -11,6 +11,7 @@ import {
   listOperations,
   listOptions,
   putRowCountFirst,
+  replaceMetric,
 } from './chosenFields';
 import type { FieldRowsProps } from './FieldRowsProps';
 import './texts';
@@ -45,7 +46,7 @@ export function ReportChartSettingMetricOptions({
   return (
     <div ref={list} className="c-chart-form__rows">
       {rows.map((row, index) => {
-        const { field, operation } = row;
+        const { field } = row;
         const options = listOptions(fields, rows, row);
         return (
           <ChosenFieldRow
@@ -56,7 +57,7 @@ export function ReportChartSettingMetricOptions({
             value={field.id}
             onChange={(id) => {
               const chosen = options.find((option) => option.id === id) ?? field;
-              set((old) => old.with(index, chooseField(chosen, CHART_AGGREGATES, operation?.id)));
+              set((old) => old.with(index, replaceMetric(row, chosen)));
             }}
             remove={
               areSeveralAllowed &&

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
-import type { ReportChartSetting } from '../model/chartRecords';
+import { CHART_AGGREGATES } from '../model/chartOperations';
+import type { ChartFieldOption, ReportChartSetting } from '../model/chartRecords';
 import { type ChartForm, changeType, reopenForm, startForm, toFormData } from './chartForm';
 import { toChartTypeOptions } from './chartTypeOptions';
+import { chooseField, replaceMetric } from './chosenFields';
 
 const types = toChartTypeOptions([
   { type: 'LINE', categories_min: 1, categories_max: 3, metrics_max: 3 },
@@ -57,6 +59,22 @@ test('no column is a category and a metric at once', () => {
 
 test('a new chart has the first metric until somebody chooses', () => {
   expect(list(startForm(types, fakeChartFields))[1]).toBe(fakeChartFields.metricOptions[0]?.id);
+});
+
+test.each([
+  ['RowCount', '', 'Pay', 'SUM'],
+  ['RowCount', '', 'Hours', 'SUM'],
+  ['RowCount', '', 'People', 'COUNT'],
+  ['Pay', 'COUNT', 'Hours', 'COUNT'],
+  ['Pay', 'MAX', 'Hours', 'MAX'],
+])('in place of %s (%s), %s is worked out by %s', (oldId, chosen, id, expected) => {
+  const [old, next] = [oldId, id].map((wanted) => {
+    const found = fakeChartFields.metricOptions.find((field) => field.id === wanted);
+    if (!found) throw new Error(wanted);
+    return { available_operations: ['AVG', 'SUM', 'MAX', 'COUNT'], ...found };
+  }) as [ChartFieldOption, ChartFieldOption];
+  const row = chooseField(old, CHART_AGGREGATES, chosen);
+  expect(replaceMetric(row, next).operation?.id).toBe(expected);
 });
 
 test('a new chart has both titles, and cells have names, too', () => {

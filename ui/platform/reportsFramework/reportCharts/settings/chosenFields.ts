@@ -1,5 +1,5 @@
 import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
-import type { CHART_AGGREGATES, CHART_GROUP_BYS } from '../model/chartOperations';
+import { CHART_AGGREGATES, type CHART_GROUP_BYS } from '../model/chartOperations';
 import type { ChartFieldOption } from '../model/chartRecords';
 
 interface Operation {
@@ -28,6 +28,14 @@ export function chooseField<Kind extends Operation>(
 ): ChosenField<Kind> {
   const allowed = listOperations(field, operations);
   return { field, operation: allowed.find(({ id }) => id === operationId) ?? allowed[0] };
+}
+
+/** Another metric in place of one. Money and hours are added up, unless somebody has chosen otherwise. */
+export function replaceMetric(old: ChosenMetric, field: ChartFieldOption) {
+  // Rows can only be counted, so that nobody has chosen it.
+  const isUnchosen = old.field.id === ROW_COUNT_METRIC_ID;
+  const isAmount = ['MONEY', 'TIME'].includes(field.data_type);
+  return chooseField(field, CHART_AGGREGATES, isUnchosen && isAmount ? 'SUM' : old.operation?.id);
 }
 
 /**

@@ -1,6 +1,8 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test } from 'vitest';
+import type { ReportState } from '../../model/ReportState';
 import type { ReportColumn } from '../../model/reportRecords';
+import { listShownColumns } from '../tableColumns';
 import { findLastFixedLeftColumn, getFixedCellPosition } from './fixedCells';
 import { listColumnShapes } from './listColumnShapes';
 
@@ -58,4 +60,19 @@ test('a fixed cell knows its place behind boxes and groups, and no column sticks
   expect(listFrozen('PP')).toEqual([undefined, undefined, 'right']);
   expect(listFrozen('P.', true)).toEqual(['left', 'left', undefined, 'right']);
   expect(listFrozen('PP', true)).toEqual(['left', undefined, undefined, 'right']);
+});
+
+test('the first column beside the groups stays in sight', () => {
+  const columns = toColumns('...').map((column) => ({ ...column, isVisible: true }));
+  const __metadata = { hasRowSelectionColumn: false, checkboxColumnsNames: [] as string[] };
+  const listKept = (names: string[]) => {
+    const groups = names.map((name, level) => ({ level, name, label: name, field_names: [name] }));
+    const state = { columns, groups, __metadata } as unknown as ReportState;
+    return listShownColumns(state, false).map(({ isFixed }) => isFixed);
+  };
+  expect(listKept(['0'])).toEqual([false, false, false]);
+  setToggles('REPORTS_UI_MODERNIZATION_R102');
+  expect(listKept([])).toEqual([true, false, false]);
+  expect(listKept(['0'])).toEqual([false, true, false]);
+  expect(listKept(['1'])).toEqual([true, false, false]);
 });

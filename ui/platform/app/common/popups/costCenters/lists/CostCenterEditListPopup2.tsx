@@ -56,12 +56,16 @@ export function CostCenterEditListPopup2({
     },
   }));
 
+  const isAvailable = activeTab === LIST_TYPE.AVAILABLE;
+  // Whoever is done with choosing means these to be in the list.
+  const added = canEdit && isAvailable && !editor.isSaving ? rows : [];
+  const hasChanges = isRenamed || added.length > 0;
   const saveAndClose = async () => {
-    if (isRenamed) {
+    if (hasChanges) {
       if (!name.trim()) return;
       const endProgress = Modal.progress({ id: 'MODAL_ID', title: localize('core.processing') });
       try {
-        await editor.rename();
+        await editor.save(added);
       } catch (error) {
         console.error(error);
         return;
@@ -85,7 +89,6 @@ export function CostCenterEditListPopup2({
       reportContextRef={editor.report}
     />
   );
-  const isAvailable = activeTab === LIST_TYPE.AVAILABLE;
   const isFull = isSubtreeMode && hasLimit(limit) && rows.length >= limit;
   return (
     <PopupWrapper width={POPUP_WIDTH.WIDE} isMaxHeight onClose={() => close?.()}>
@@ -164,7 +167,7 @@ export function CostCenterEditListPopup2({
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
         <StyledButton
-          label={localize(isRenamed ? 'core.saveAndClose' : 'actions.close')}
+          label={localize(hasChanges ? 'core.saveAndClose' : 'actions.close')}
           trackingId={TRACKING_IDS.CLOSE}
           onClick={saveAndClose}
         />

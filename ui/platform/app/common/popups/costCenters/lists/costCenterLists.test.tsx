@@ -136,6 +136,14 @@ test('only the name that was sent counts as saved', async () => {
   expect(onRefreshList).toHaveBeenCalledOnce();
 });
 
+test('what is ticked to be added is added by closing, too', async () => {
+  openListEditor({ listId: 1, listName: 'North', ccIndex: 1, canEdit: true });
+  await press('Choose seven');
+  await press('Save and close');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  expect(await readChanges()).toEqual([['add', 'North', 1]]);
+});
+
 test('what is ticked to be added can’t be removed, and is still ticked after a look at the other tab', async () => {
   members = [5];
   openListEditor({ listId: 1, listName: 'North', ccIndex: 1, canEdit: true });

@@ -77,7 +77,12 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
     limit,
     report,
     isRenamed: name !== savedName,
-    rename: () => send([]),
+    /** Sends a new name, and adds these rows. */
+    save: (added: readonly ListRow[]) =>
+      send(
+        added.map(({ value }) => value),
+        added.length ? LIST_ACTION.ADD : undefined,
+      ),
     chooseTab(tab: ListType) {
       isTabChosen.current = true;
       setActiveTab(tab);

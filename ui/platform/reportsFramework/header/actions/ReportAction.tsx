@@ -82,6 +82,8 @@ export function createAction({
           },
         };
       }
+      const reason =
+        disabledReasonKey && operations.isDisabled?.(report) && localize(disabledReasonKey);
       return {
         component: StyledButton,
         props: {
@@ -91,11 +93,12 @@ export function createAction({
           noPresetStyles: true,
           trackingId,
           disabled: isDisabled(report),
-          title:
-            disabledReasonKey && operations.isDisabled?.(report)
-              ? localize(disabledReasonKey)
-              : undefined,
           onClick,
+          ...(reason && {
+            title: reason,
+            buttonClasses: 'menu-item-forward',
+            children: <span className="menu-item-sub-label">{reason}</span>,
+          }),
         },
       };
     },

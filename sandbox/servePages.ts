@@ -30,13 +30,13 @@ const PAGES = {
 
 /**
  * The app's page and those of the site can run on the phone, whose simulator must come before their first
- * script. It also brings the service's time, which the gallery keeps to as well. Who types the site's
- * address is in a browser.
+ * script. It also brings the service's time, to which the gallery and the page around the phone keep as
+ * well. Who types the site's address is in a browser.
  */
 function getPhoneScript(address: string, referrer?: string) {
   const isSite = address.endsWith('.home');
   const ahead = getTimeAhead();
-  const isInTime = Boolean(ahead) && address === '/gallery/';
+  const isInTime = Boolean(ahead) && ['/', '/gallery/'].includes(address);
   if (!isSite && address !== '/app/' && !isInTime) return '';
   if (isSite && !referrer && !ahead) return "<script>window.name = ''</script>";
   return `<script src="/sandbox/shell.js"${ahead ? ` data-ahead="${ahead}"` : ''}></script>`;

@@ -1,4 +1,3 @@
-import type { Temporal } from 'temporal-polyfill';
 import type { ReportChartSetting } from '../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import { type Applicant, createApplicants } from './data/applicants';
 import { createAssignments, type StoredAssignment } from './data/assignments';
@@ -24,7 +23,7 @@ import {
 } from './data/selections';
 import type { TimeOffRequest } from './data/timeOff';
 import type { TodoItem } from './data/todo';
-import type { EnteredDay, Stint } from './data/workdays';
+import type { EnteredDay, Punch } from './data/workdays';
 import type {
   BackgroundExport,
   CompletedReport,
@@ -90,12 +89,8 @@ export interface Data {
   approvedHours: Set<string>;
   /** By account and date. */
   enteredDays: Map<number, Map<string, EnteredDay>>;
-  /** Since when each account is at work: a moment in UTC. */
-  clockedIn: Map<number, string>;
-  /** When each account last clocked in or out, on any device. */
-  lastPunches: Map<number, Temporal.Instant>;
-  /** From clocking in to clocking out, by account, the oldest first. */
-  stints: Map<number, Stint[]>;
+  /** By account, the oldest first. */
+  punches: Map<number, Punch[]>;
   biometrics: BiometricsConfig[];
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
@@ -167,9 +162,7 @@ export function createData(): Data {
     preferences: new Map(),
     approvedHours: new Set(),
     enteredDays: new Map(),
-    clockedIn: new Map(),
-    lastPunches: new Map(),
-    stints: new Map(),
+    punches: new Map(),
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],

@@ -55,6 +55,8 @@ export class Faults {
     if (!fault) return next();
     const { delay = 0, status, headers = {}, body, empty, drop, lose } = fault;
     await wait(delay);
+    // Whoever has called the request off meanwhile wants nothing done, and its body is lost.
+    if (request.socket.destroyed) return;
     if (drop) return breakOff(request);
     if (lose) {
       loseAnswer(request, response);

@@ -2,11 +2,11 @@ import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { languageOf } from './data/languages';
-import type { EnteredDay } from './data/workdays';
+import { countMinutes, type EnteredDay } from './data/workdays';
 import { formatDay, SHORT_DAY } from './dayFormats';
 import { getReasons, notFound, Refusal } from './refusals';
 import type { Service } from './Service';
-import { checkDay, findForgottenDay, getEnteredDays } from './timesheet';
+import { checkDay, getEnteredDays, listForgottenDays } from './timesheet';
 
 /** A day on which somebody forgot to clock out. */
 export interface WrongPunch {
@@ -29,20 +29,19 @@ export function listWrongPunches(
   employees: Employee[],
 ): WrongPunch[] {
   return employees.flatMap((employee) => {
-    const day = findForgottenDay(service, request, employee);
-    if (!day) return [];
-    const { date, start } = day;
-    const key = `${employee.account_id} ${date}`;
-    return {
-      id: key,
-      key,
-      employee: nameOfEmployee(employee),
-      date,
-      day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY),
-      start: start ?? '',
-      end: '',
-      break_minutes: 30,
-    };
+    return listForgottenDays(service, request, employee).map(({ date, start }) => {
+      const key = `${employee.account_id} ${date}`;
+      return {
+        id: key,
+        key,
+        employee: nameOfEmployee(employee),
+        date,
+        day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY),
+        start: start ?? '',
+        end: '',
+        break_minutes: 30,
+      };
+    });
   });
 }
 
@@ -75,7 +74,10 @@ export function correctPunches(
   return days.length;
 }
 
-/** "4:30 pm" and "16:30" become "16:30". A time that names no half of the day comes after the start. */
+/**
+ * "4:30 pm" and "16:30" become "16:30". Where the half of the day isn't named, it is the one that makes a
+ * shift: after a start at 8:00, "4:30" is in the afternoon; after one at 22:00, "6:00" is in the morning.
+ */
 function readTime(typed = '', start = '') {
   const found = /^(\d{1,2})(?::?(\d\d))? ?(?:([ap])m?)?$/i.exec(typed.trim());
   if (!found) return typed;
@@ -83,6 +85,8 @@ function readTime(typed = '', start = '') {
   const write = (hour: number) => `${String(hour).padStart(2, '0')}:${minutes}`;
   const morning = write(half ? Number(hours) % 12 : Number(hours));
   const isShort = !half && !hours.startsWith('0') && Number(hours) < 12;
-  const isAfternoon = half ? half.toLowerCase() === 'p' : isShort && morning <= start;
+  const isAfternoon = half
+    ? half.toLowerCase() === 'p'
+    : isShort && countMinutes({ start, end: morning, break_minutes: 0 }) <= 0;
   return isAfternoon ? write((Number(hours) % 12) + 12) : morning;
 }

@@ -8,6 +8,7 @@ import { listWorkdays } from './data/workdays';
 import { employeesOf, getLocalTime, getSignedIn } from './people';
 import { refuse } from './refusals';
 import type { Service } from './Service';
+import { getWorkRecords } from './timesheet';
 
 interface TeamRow {
   /** The account and the job, with a blank in between. */
@@ -34,7 +35,8 @@ export function readTeamHours(service: Service, request: Request) {
   );
 
   const rows = new Map<string, TeamRow & { ein_id: number }>();
-  for (const workday of listWorkdays([...people.values()], { from, to }, service.data)) {
+  const records = getWorkRecords(service, request);
+  for (const workday of listWorkdays([...people.values()], { from, to }, records)) {
     const { account_id, ein_id, date, minutes, job, department } = workday;
     const key = `${account_id} ${job.id}`;
     const person = people.get(account_id);

@@ -1,21 +1,26 @@
 import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
+import { now } from './clock';
 import { getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { languageOf, type Text, text } from './data/languages';
 import { findAbsence, listAbsences, startOfWeek, timeOffKinds } from './data/timeOff';
+import { isUser } from './data/users';
 import {
   countMinutes,
   type EnteredDay,
   getForgottenDay,
   getWorkedMinutes,
   isForgetful,
+  type KnownDay,
   listWorkdays,
+  type WorkRecords,
 } from './data/workdays';
 import { getUsualProject } from './data/workplaces';
-import { getLocalTime, getSignedIn } from './people';
+import { getEmployee, getLocalTime, getSignedIn } from './people';
 import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
+import { isRunning, listStints, type Stint } from './stints';
 
 /** The tree of cost centers on which hours are booked. */
 const PROJECTS = 2;
@@ -27,7 +32,7 @@ export function getEnteredDays({ data: { enteredDays } }: Service, { account_id 
   return own;
 }
 
-/** Somebody's workdays of the last weeks, the present one included, up to its Friday or a weekend's day at work. */
+/** Somebody's workdays of the last weeks, the present one up to its Friday included, and weekends' days at work. */
 export function listDays(
   service: Service,
   request: Request,
@@ -38,19 +43,15 @@ export function listDays(
   const now = getLocalTime(service, request, employee);
   const { timeOffRequests } = service.data;
   const absences = listAbsences(timeOffRequests, employee.account_id, now.toPlainDate());
-  const punched = describePunches(service, request, employee);
+  const punched = listPunchedDays(service, request, employee);
   const thisWeek = startOfWeek(now.toPlainDate());
   const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
-  const dates = Array.from({ length: weeks * 5 }, (_, index) =>
-    firstWeek.add({ weeks: Math.floor(index / 5), days: index % 5 }),
-  );
-  if (punched && now.dayOfWeek > 5) dates.push(Temporal.PlainDate.from(punched.date));
-  return dates.map((date) => {
+  const dates = Array.from({ length: weeks * 7 }, (_, days) => firstWeek.add({ days }));
+  return dates.flatMap((date) => {
     const own = entered.get(date.toString());
-    const known = own
-      ? { ...own, minutes: countMinutes(own) }
-      : punched?.date === date.toString() && punched;
-    const work = known || describeWork(employee, date, now, absences);
+    const known = own ? { ...own, minutes: countMinutes(own) } : punched.get(date.toString());
+    const work = known ?? describeWork(employee, date, now, absences);
+    if (date.dayOfWeek > 5 && !work.start) return [];
     const absence = !work.start && findAbsence(absences, date.toString());
     // What somebody has entered waits for its approval.
     const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
@@ -71,26 +72,28 @@ export function listHours(
   people: readonly Employee[],
   period: { from: Temporal.PlainDate; to: Temporal.PlainDate },
 ) {
-  const known = new Map(
-    people.map((person) => [
-      person.account_id,
-      new Map(listDays(service, request, 1, person).map(({ date, minutes }) => [date, minutes])),
-    ]),
+  const todays = new Map(
+    people.map((person) => {
+      const date = getLocalTime(service, request, person).toPlainDate().toString();
+      const today = listDays(service, request, 1, person).find((day) => day.date === date);
+      return [person.account_id, { date, minutes: today?.minutes ?? 0 }];
+    }),
   );
-  const enteredDays = addPunchedDays(service, request, people);
-  const records = { ...service.data, enteredDays };
-  const workdays = listWorkdays(people, period, records, { isTodayIncluded: true });
-  return workdays.flatMap((workday) => {
-    const minutes = known.get(workday.account_id)?.get(workday.date) ?? workday.minutes;
+  const options = { isTodayIncluded: true };
+  const records = getWorkRecords(service, request, options);
+  return listWorkdays(people, period, records, options).flatMap((workday) => {
+    const today = todays.get(workday.account_id);
+    const { minutes } = workday.date === today?.date ? today : workday;
     return minutes ? [{ ...workday, minutes }] : [];
   });
 }
 
-/** The day on which somebody forgot to clock out, as long as it isn't completed. */
-export function findForgottenDay(service: Service, request: Request, employee?: Employee) {
+/** The days on which somebody forgot to clock out, as long as they aren't completed. */
+export function listForgottenDays(service: Service, request: Request, employee?: Employee) {
   const today = getLocalTime(service, request, employee).toPlainDate().toString();
-  return listDays(service, request, 2, employee).find(
-    ({ date, start, end }) => start && !end && date < today,
+  // The hours of a night that isn't over are counted already.
+  return listDays(service, request, 2, employee).filter(
+    ({ date, start, end, minutes }) => start && !end && !minutes && date < today,
   );
 }
 
@@ -113,7 +116,7 @@ export function checkDay(
   // Who hasn't heard of a save, or sees a slip of the pen, saves again.
   const isOpen =
     getEnteredDays(service, employee).has(date) ||
-    findForgottenDay(service, request, employee)?.date === date;
+    listForgottenDays(service, request, employee).some((day) => day.date === date);
   if (!isOpen) throw refuse(say(TEXTS.closed));
   const day = readEnteredDay(entries);
   if (!day) throw refuse(say(TEXTS.incomplete));
@@ -146,43 +149,60 @@ export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear
 
 const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0, cost_center: null };
 
-/** What somebody has clocked in and out today, up to now. */
-function describePunches(service: Service, request: Request, employee: Employee) {
-  const now = getLocalTime(service, request, employee);
+/** What somebody has clocked in and out, up to now. A night belongs to the day on which it began. */
+function listPunchedDays(service: Service, request: Request, employee: Employee) {
   const getTime = (moment: Temporal.Instant) => getLocalTime(service, request, employee, moment);
-  const stints = (service.data.stints.get(employee.account_id) ?? [])
-    .map(({ start, end }) => ({ start: getTime(start), end: end && getTime(end) }))
-    .filter(({ start }) => start.toPlainDate().equals(now.toPlainDate()));
-  const [first, last] = [stints[0], stints.at(-1)];
-  if (!first || !last) return undefined;
-  const minutes = stints.reduce((sum, { start, end = now }) => sum + countBetween(start, end), 0);
-  return {
-    date: now.toPlainDate().toString(),
-    minutes,
-    start: toClock(toMinute(first.start)),
-    end: last.end ? toClock(toMinute(last.end)) : null,
-    break_minutes: countBetween(first.start, last.end ?? now) - minutes,
-    cost_center: findProject(getUsualProject(employee, now.toPlainDate())?.id) ?? null,
+  const days = new Map<string, [Stint, ...Stint[]]>();
+  for (const stint of listStints(service, employee.account_id)) {
+    const date = getTime(stint.start).toPlainDate().toString();
+    const others = days.get(date);
+    if (others) others.push(stint);
+    else days.set(date, [stint]);
+  }
+  const describe = (date: string, stints: [Stint, ...Stint[]]) => {
+    const [first] = stints;
+    const last = stints.at(-1) ?? first;
+    const start = toClock(toMinute(getTime(first.start)));
+    if (stints.some((stint) => !stint.end && !isRunning(stint))) return { ...NO_WORK, start };
+    const count = (stint: Stint) => countBetween(stint.start, stint.end ?? now());
+    const minutes = stints.reduce((sum, stint) => sum + count(stint), 0);
+    const project = getUsualProject(employee, Temporal.PlainDate.from(date));
+    return {
+      minutes,
+      start,
+      end: last.end ? toClock(toMinute(getTime(last.end))) : null,
+      break_minutes: count({ ...last, start: first.start }) - minutes,
+      cost_center: findProject(project?.id) ?? null,
+    };
   };
+  return new Map([...days].map(([date, stints]) => [date, describe(date, stints)]));
 }
 
-/** The days that people have entered, and those that they have punched today, as if they ended now. */
-function addPunchedDays(service: Service, request: Request, people: readonly Employee[]) {
-  const all = new Map(service.data.enteredDays);
-  for (const person of people) {
-    const punched = describePunches(service, request, person);
-    const own = all.get(person.account_id);
-    if (!punched || own?.has(punched.date)) continue;
-    const now = toClock(toMinute(getLocalTime(service, request, person)));
-    const day = { ...punched, end: punched.end ?? now };
-    all.set(person.account_id, new Map(own).set(punched.date, day));
+/** What decides on people's hours: the days that they have entered, or else punched, as if those ended now. */
+export function getWorkRecords(
+  service: Service,
+  request: Request,
+  { isTodayIncluded = false } = {},
+): WorkRecords {
+  const { enteredDays, punches, timeOffRequests } = service.data;
+  const all = new Map<number, ReadonlyMap<string, KnownDay>>(enteredDays);
+  for (const account_id of punches.keys()) {
+    const person = getEmployee(service, account_id);
+    const present = getLocalTime(service, request, person);
+    const today = present.toPlainDate().toString();
+    const days = new Map<string, KnownDay>(enteredDays.get(account_id));
+    for (const [date, day] of listPunchedDays(service, request, person)) {
+      if (days.has(date) || (date === today && !isTodayIncluded)) continue;
+      days.set(date, { ...day, end: day.end ?? toClock(toMinute(present)) });
+    }
+    all.set(account_id, days);
   }
-  return all;
+  return { enteredDays: all, timeOffRequests };
 }
 
 const toMinute = ({ hour, minute }: Temporal.PlainDateTime) => hour * 60 + minute;
 /** In minutes, as clocks show them. */
-const countBetween = (start: Temporal.PlainDateTime, end: Temporal.PlainDateTime) =>
+const countBetween = (start: Temporal.Instant, end: Temporal.Instant) =>
   start.round(TO_MINUTES).until(end.round(TO_MINUTES)).total('minutes');
 const TO_MINUTES = { smallestUnit: 'minute', roundingMode: 'floor' } as const;
 
@@ -196,6 +216,7 @@ function describeWork(
   if (findAbsence(absences, date.toString())) return NO_WORK;
   const planned = getWorkedMinutes(employee, date);
   const cost_center = findProject(getUsualProject(employee, date)?.id) ?? null;
+  if (!planned) return NO_WORK;
   const start = getUsualStart(employee, date);
   if (isForgetful(employee) && date.equals(getForgottenDay(today))) {
     return { ...NO_WORK, start: toClock(start) };
@@ -204,9 +225,11 @@ function describeWork(
     const end = toClock(start + planned + 30);
     return { minutes: planned, start: toClock(start), end, break_minutes: 30, cost_center };
   }
+  // Users clock in and out themselves.
+  if (!date.equals(today) || isUser(employee)) return NO_WORK;
   // Nobody has worked longer than the day is old.
   const soFar = Math.min(Math.round(planned * 0.4), toMinute(now) - start);
-  if (!date.equals(today) || soFar <= 0) return NO_WORK;
+  if (soFar <= 0) return NO_WORK;
   const end = toClock(start + soFar);
   return { minutes: soFar, start: toClock(start), end, break_minutes: 0, cost_center };
 }

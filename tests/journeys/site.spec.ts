@@ -263,6 +263,23 @@ test('clocking in counts once, moves no button, and keeps the focus', async ({ p
   expect(saves).toHaveLength(1);
 });
 
+test('nobody waits for a job that the service no longer has', async ({ page, request }) => {
+  await open(page, 'team/timesheets');
+  const start = page.getByRole('button', { name: 'Recalculate', exact: true });
+  const cancel = page.getByRole('button', { name: 'Cancel' });
+  // The page may notice before anybody presses the button.
+  const stop = () => Promise.race([cancel.click(), cancel.waitFor({ state: 'detached' })]);
+  for (const goOn of [() => page.reload(), stop]) {
+    await start.click();
+    await expect(cancel).toBeVisible();
+    await request.post('/sandbox/reset');
+    await goOn();
+    await expect(start).toBeEnabled();
+    await expect(cancel).toHaveCount(0);
+    await expect(dialog(page)).toHaveCount(0);
+  }
+});
+
 test('what is done shows, though its answer is lost', async ({ page, request }) => {
   await fail(
     request,

@@ -109,6 +109,9 @@ export const users: Record<number, UserSettings> = {
   1122: { ...ADMINISTRATOR, punch_employers: [8] },
 };
 
+/** Whether somebody can sign in here, and so clocks in and out. What all others do is made up. */
+export const isUser = ({ account_id }: Pick<Employee, 'account_id'>) => account_id in users;
+
 const LOCALE_OF_EMPLOYER: Record<number, LocaleId> = { 2: 'de-DE', 3: 'fr-FR' };
 
 /** Everybody else has the settings of their employer's country and no special rights. */

@@ -16,8 +16,8 @@ export interface Workday {
   job: { id: number; display_name: string };
   department: CostCenter;
   day: DayFacts;
-  /** Where the person has entered the day by hand. */
-  entered?: EnteredDay;
+  /** Where the person has entered or punched the day. */
+  entered?: KnownDay;
 }
 
 /** A day as the person has entered it: times such as "08:05". Its end can be the next morning. */
@@ -29,10 +29,15 @@ export interface EnteredDay {
   cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
 }
 
-/** From clocking in to clocking out. Who is at work has no end yet. */
-export interface Stint {
-  start: Temporal.Instant;
-  end?: Temporal.Instant;
+/** A day that was entered, or punched: then its minutes are counted, also when clocks changed in the night. */
+export interface KnownDay extends EnteredDay {
+  minutes?: number;
+}
+
+/** Somebody clocks in or out, on any device. */
+export interface Punch {
+  isIn: boolean;
+  moment: Temporal.Instant;
 }
 
 /** What is asked of a day for each employee, and so is worked out once. */
@@ -49,8 +54,8 @@ export interface DayFacts {
 
 /** What decides on somebody's hours besides their habits. */
 export interface WorkRecords {
-  /** The days that people have entered, by account and date. */
-  enteredDays: ReadonlyMap<number, ReadonlyMap<string, EnteredDay>>;
+  /** The days that people have entered or punched, by account and date. */
+  enteredDays: ReadonlyMap<number, ReadonlyMap<string, KnownDay>>;
   timeOffRequests: TimeOffRequests;
 }
 
@@ -101,7 +106,7 @@ export function listWorkdays(
       const own = enteredDays.get(account_id)?.get(date);
       if (!own && isAway(absences.get(account_id) ?? [], date)) continue;
       if (!own && date === forgotten.get(ein_id) && isForgetful(employee)) continue;
-      const minutes = own ? countMinutes(own) : getWorkedMinutes(employee, facts);
+      const minutes = own ? (own.minutes ?? countMinutes(own)) : getWorkedMinutes(employee, facts);
       if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
       workdays.push({
         account_id,

@@ -208,7 +208,13 @@ export function updateView(
   const { id: viewId, account_id, defaultOf, emailSchedules, created } = view;
   const { deliver_with_payroll } = view;
   const kept = { id: viewId, account_id, defaultOf, emailSchedules, deliver_with_payroll, created };
-  Object.assign(view, body, { ...kept, modified: getTime() });
+  // A name that comes back as the reader saw it is no new one, though it may be translated.
+  const isNamed = body.name && body.name !== nameView(view, run.language);
+  Object.assign(view, body, {
+    ...kept,
+    name: isNamed ? body.name : view.name,
+    modified: getTime(),
+  });
   settleSharing(view, getViews(run, key, report));
   return view;
 }

@@ -9,6 +9,7 @@ import { employeesOf, getLocalTime, getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 import { getSelection, resolveSelection } from '../selections';
+import { getWorkRecords } from '../timesheet';
 
 /** A day's regular work, in minutes. */
 const REGULAR = 450;
@@ -39,7 +40,7 @@ export function chartRoutes(service: Service) {
     const workdays = listWorkdays(
       people,
       { from: today.subtract({ years: 1 }), to: today },
-      service.data,
+      getWorkRecords(service, request),
     );
     response.json({
       charts: [

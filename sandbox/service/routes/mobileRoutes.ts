@@ -7,6 +7,7 @@ import { settingsOf } from '../data/users';
 import { getEmployee } from '../people';
 import type { Service } from '../Service';
 import type { Session } from '../sessions';
+import { findClockedIn } from '../stints';
 import { createTicket } from '../tickets';
 import { createUserRecord, describeEmployer } from './bootstrapRoutes';
 
@@ -23,7 +24,7 @@ export function mobileRoutes(service: Service) {
       userConfig: createUserConfig(service, session, siteOf(request)),
       attendance: {
         status: describePunches(service, user.account_id)[languageOfLocale(user.locale.id)],
-        clocked_in: service.data.clockedIn.has(user.account_id),
+        clocked_in: Boolean(findClockedIn(service, user.account_id)),
       },
       ccMru: listRecentCostCenters(findPunchEmployers(service, session)),
       logo: `data:image/svg+xml,${encodeURIComponent(LOGO)}`,
@@ -91,9 +92,9 @@ function listRecentCostCenters(einIds: number[]) {
   );
 }
 
-function describePunches({ data }: Service, account: number) {
-  if (data.clockedIn.has(account)) return AT_WORK;
-  return data.lastPunches.has(account) ? CLOCKED_OUT : NOT_PUNCHED;
+function describePunches(service: Service, account: number) {
+  if (findClockedIn(service, account)) return AT_WORK;
+  return service.data.punches.has(account) ? CLOCKED_OUT : NOT_PUNCHED;
 }
 
 const AT_WORK = text('You’re clocked in', 'Sie sind eingestempelt', 'Votre entrée est pointée');

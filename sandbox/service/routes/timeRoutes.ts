@@ -5,6 +5,7 @@ import { getSignedIn } from '../people';
 import { readChanges } from '../readChanges';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
+import { addPunch, findClockedIn } from '../stints';
 import { enterDay, listDays, listRecentCostCenters } from '../timesheet';
 
 /** Per week, in minutes. */
@@ -17,19 +18,23 @@ export function timeRoutes(service: Service) {
 
   const readClock = (request: Request) => {
     const { account_id } = getSignedIn(service, request);
-    return { clocked_in_at: service.data.clockedIn.get(account_id) ?? null };
+    return { clocked_in_at: findClockedIn(service, account_id)?.toString() ?? null };
   };
 
+  const readWeek = (request: Request) => ({
+    days: listDays(service, request, 1),
+    target_minutes: TARGET,
+    ...readClock(request),
+  });
   router.get('/ui/time/week', (request, response) => {
-    const days = listDays(service, request, 1);
-    response.json({ days, target_minutes: TARGET, ...readClock(request) });
+    response.json(readWeek(request));
   });
 
   /** `{clocked_in}`: whether the person is at work from now on. */
   router.put('/ui/time/clock', (request, response) => {
     const { account_id } = getSignedIn(service, request);
-    punch(service, account_id, Boolean(request.body?.clocked_in), now());
-    response.json(readClock(request));
+    addPunch(service, account_id, { isIn: Boolean(request.body?.clocked_in), moment: now() });
+    response.json(readWeek(request));
   });
 
   /**
@@ -44,7 +49,7 @@ export function timeRoutes(service: Service) {
     for (const { raw_type, timestamp } of punches.filter(Boolean)) {
       const moment = readMoment(timestamp);
       if (!moment || !['PUNCH_IN', 'PUNCH_OUT'].includes(raw_type)) continue;
-      punch(service, account_id, raw_type === 'PUNCH_IN', moment);
+      addPunch(service, account_id, { isIn: raw_type === 'PUNCH_IN', moment });
     }
     response.json(readClock(request));
   });
@@ -71,23 +76,6 @@ export function timeRoutes(service: Service) {
     response.json(readTimesheet(request));
   });
   return router;
-}
-
-/** The newest punch tells whether somebody is at work. */
-function punch({ data }: Service, account: number, isIn: boolean, moment: Temporal.Instant) {
-  const last = data.lastPunches.get(account);
-  if (last && Temporal.Instant.compare(moment, last) <= 0) return;
-  data.lastPunches.set(account, moment);
-  const stints = data.stints.get(account) ?? [];
-  data.stints.set(account, stints);
-  if (!isIn) {
-    data.clockedIn.delete(account);
-    const stint = stints.at(-1);
-    if (stint) stint.end ??= moment;
-  } else if (!data.clockedIn.has(account)) {
-    data.clockedIn.set(account, moment.toString());
-    stints.push({ start: moment });
-  }
 }
 
 function readMoment(timestamp: unknown) {

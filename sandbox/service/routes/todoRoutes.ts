@@ -9,7 +9,7 @@ import { formatDay, SHORT_DAY } from '../dayFormats';
 import { getLocalTime, getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
-import { findForgottenDay } from '../timesheet';
+import { listForgottenDays } from '../timesheet';
 
 /** What waits for the signed-in person, by list, and how much of it. */
 export function todoRoutes(service: Service) {
@@ -24,8 +24,9 @@ export function todoRoutes(service: Service) {
         ({ isForManagers }) => isManager || !isForManagers,
       );
     service.data.todoItems.set(employee.account_id, items);
+    const forgottenDay = getForgottenDay(getLocalTime(service, request).toPlainDate()).toString();
     const isOpen = {
-      forgottenDay: Boolean(findForgottenDay(service, request)),
+      forgottenDay: listForgottenDays(service, request).some(({ date }) => date === forgottenDay),
       form: !Object.keys(service.data.filledForms.get(employee.account_id)?.signatures ?? {})
         .length,
     };

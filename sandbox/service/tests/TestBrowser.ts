@@ -71,9 +71,16 @@ export class TestBrowser {
     return `${address.replace('http', 'ws')}/ta/ws?sft=${this.token}&asid=${this.sessionId}`;
   }
 
-  async call(method: string, path: string, body?: unknown, headers?: Record<string, string>) {
+  async call(
+    method: string,
+    path: string,
+    body?: unknown,
+    headers?: Record<string, string>,
+    signal?: AbortSignal,
+  ) {
     const response = await this.fetch(`/ta/rest${path}`, {
       method,
+      signal,
       headers: {
         'Content-Type': 'application/json',
         'X-XSRF-TOKEN': this.token,

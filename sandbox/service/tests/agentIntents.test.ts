@@ -85,6 +85,8 @@ test.each([
   'hours are those of the timesheet, by the employer’s day: %i',
   async (user, language, question, daysAgo, moment, later) => {
     const browser = await TestBrowser.signIn(user);
+    await callSandbox('POST', 'clock', { now: '2027-03-31T16:10-04:00' });
+    await browser.call('PUT', '/ui/time/clock', { clocked_in: true });
     for (const now of [moment, `${moment.slice(0, 11)}${later}`]) {
       await callSandbox('POST', 'clock', { now });
       const date = Temporal.PlainDate.from(now).subtract({ days: daysAgo }).toString();
@@ -194,6 +196,22 @@ test('punches are put right in a table, all or none', async () => {
   const corrected = [early, late].map((row, index) => ({ ...row, end: ends[index] }));
   expect(await put(corrected)).toEqual({ saved: 2 });
   expect((await browser.get(path)).total).toBe(total - 3);
+});
+
+test.each([
+  ['08:00', '4:30', '16:30'],
+  ['1:00 pm', '5:30', '17:30'],
+  ['22:00', '6:00', '06:00'],
+  ['6:30 pm', '6:30 am', '06:30'],
+])('a day from %s to %s ends at %s', async (start, end, stored) => {
+  const browser = await TestBrowser.signIn();
+  const { days } = await browser.get('/ui/time/timesheet');
+  const { date } = days.find((day: { start?: string; end?: string }) => day.start && !day.end);
+  const rows = [{ key: `1001 ${date}`, start, end, break_minutes: 30 }];
+  const { body } = await browser.call('PUT', '/ui/time/wrong-punches', { rows });
+  expect(body).toEqual({ saved: 1 });
+  const saved = (await browser.get('/ui/time/timesheet')).days;
+  expect(saved.find((day: { date: string }) => day.date === date).end).toBe(stored);
 });
 
 test('hours are confirmed, a plan becomes a checklist, and a rating reaches HR', async () => {

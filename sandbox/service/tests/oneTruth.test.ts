@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { ask } from './askAgent';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
 runService();
@@ -41,19 +42,25 @@ test('a department has the same people in reports, filters and among the cost ce
   expect(sizes.reduce((sum, size) => sum + size)).toBe(120);
 });
 
+/** What somebody has worked on a day, in minutes. */
+async function readReported(browser: TestBrowser, date: string) {
+  const period = { RangeType: '2', FromDate: date, ToDate: date };
+  const { footer } = await runReport(browser, 'DETAILED_HOURS', {
+    parameters: { AccountId: '1001' },
+    selectors: [{ name: 'Period', type: 'Date', parameters: period }],
+  });
+  const total = footer.report_totals?.find(({ column_name }) => column_name === 'Hours')?.value;
+  const [hours = 0, minutes = 0] = (total ?? '').split(':').map(Number);
+  return hours * 60 + minutes;
+}
+
 test('a day has the same hours in the timesheet and in reports: none while away or open', async () => {
   await callSandbox('POST', 'clock', { now: '2027-03-18T12:00-04:00' });
   const browser = await TestBrowser.signIn();
   const readDay = async (date: string) => {
     const { days } = await browser.get('/ui/time/timesheet');
-    const period = { RangeType: '2', FromDate: date, ToDate: date };
-    const { footer } = await runReport(browser, 'DETAILED_HOURS', {
-      parameters: { AccountId: '1001' },
-      selectors: [{ name: 'Period', type: 'Date', parameters: period }],
-    });
-    const total = footer.report_totals?.find(({ column_name }) => column_name === 'Hours')?.value;
-    const [hours = 0, minutes = 0] = (total ?? '').split(':').map(Number);
-    return [days.find((day: { date: string }) => day.date === date).minutes, hours * 60 + minutes];
+    const { minutes } = days.find((day: { date: string }) => day.date === date);
+    return [minutes, await readReported(browser, date)];
   };
   const [onVacation, forgotten] = ['2027-01-11', '2027-03-10'];
   expect(await readDay(onVacation)).toEqual([0, 0]);
@@ -65,4 +72,71 @@ test('a day has the same hours in the timesheet and in reports: none while away 
   const [minutes, reported] = await readDay('2027-03-09');
   expect(minutes).toBeGreaterThan(300);
   expect(reported).toBe(minutes);
+
+  // Now and then people work on a Saturday.
+  await callSandbox('POST', 'clock', { now: '2027-03-22T12:00-04:00' });
+  expect(await readDay('2027-03-20')).toEqual([240, 240]);
+});
+
+test.each([
+  ['an afternoon', '2027-03-17', ['13:00-04:00', '17:00-04:00'], '2027-03-18T09:00-04:00', 240],
+  [
+    'a night',
+    '2027-03-17',
+    ['22:00-04:00', '2027-03-18T06:00-04:00'],
+    '2027-03-18T09:00-04:00',
+    480,
+  ],
+  ['a night that isn’t over', '2027-03-17', ['22:00-04:00'], '2027-03-18T00:01-04:00', 121],
+  ['a Saturday', '2027-03-13', ['09:00-05:00', '11:30-05:00'], '2027-03-15T09:00-04:00', 150],
+  [
+    'the night in which the clocks go forward',
+    '2027-03-14',
+    ['01:00-05:00', '06:00-04:00'],
+    '2027-03-15T09:00-04:00',
+    240,
+  ],
+])(
+  '%s has the punched hours everywhere on the next day, too',
+  async (_name, date, times, now, minutes) => {
+    const browser = await TestBrowser.signIn();
+    for (const [index, time] of times.entries()) {
+      await callSandbox('POST', 'clock', { now: time.includes('T') ? time : `${date}T${time}` });
+      await browser.call('PUT', '/ui/time/clock', { clocked_in: index === 0 });
+    }
+    await callSandbox('POST', 'clock', { now });
+    const { days } = await browser.get('/ui/time/timesheet');
+    expect(days.find((day: { date: string }) => day.date === date)).toMatchObject({
+      start: times[0]?.slice(0, 5),
+      end: times[1]?.slice(-11, -6) ?? null,
+      break_minutes: 0,
+      minutes,
+    });
+    expect(await readReported(browser, date)).toBe(minutes);
+    const hours = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+    expect((await ask(browser, `My hours on ${date}`)).text).toContain(`**${hours}**`);
+  },
+);
+
+test('punches that a phone hands over late complete the day, in whatever order they come', async () => {
+  await callSandbox('POST', 'clock', { now: '2027-03-17T13:00-04:00' });
+  const browser = await TestBrowser.signIn();
+  await browser.call('PUT', '/ui/time/clock', { clocked_in: true });
+  const punches = [
+    { raw_type: 'PUNCH_IN', timestamp: '2027-03-17T08:00:00.000-04:00' },
+    { raw_type: 'PUNCH_OUT', timestamp: '2027-03-17T12:00:00.000-04:00' },
+  ];
+  await callSandbox('POST', 'clock', { now: '2027-03-17T17:00-04:00' });
+  for (let time = 0; time < 2; time++) {
+    const path = '/ui/time/offline-punches';
+    const { body } = await browser.call('POST', path, { user_id: 1001, punches });
+    expect(body.clocked_in_at).toMatch(/^2027-03-17T17:00/);
+  }
+  await browser.call('PUT', '/ui/time/clock', { clocked_in: false });
+  expect((await browser.get('/ui/time/week')).days[2]).toMatchObject({
+    start: '08:00',
+    end: '17:00',
+    break_minutes: 60,
+    minutes: 480,
+  });
 });

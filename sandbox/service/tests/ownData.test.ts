@@ -77,14 +77,28 @@ test('a choice of language reaches the user’s record', async () => {
 test('who has clocked in stays so until they clock out', async () => {
   const browser = await TestBrowser.signIn();
   const clock = (clocked_in: boolean) => browser.call('PUT', '/ui/time/clock', { clocked_in });
+  await callSandbox('POST', 'clock', { now: '2027-03-17T13:00-04:00' });
   const { body } = await clock(true);
-  expect(body.clocked_in_at).toMatch(/^\d{4}-/);
-  expect((await clock(true)).body).toEqual(body);
-  expect(await browser.get('/ui/time/week')).toMatchObject(body);
-  expect((await clock(false)).body).toEqual({ clocked_in_at: null });
+  expect(body.clocked_in_at).toMatch(/^2027-03-17T17:00/);
+  await callSandbox('POST', 'clock', { now: '2027-03-17T15:00-04:00' });
+  const { body: later } = await clock(true);
+  expect(later.clocked_in_at).toBe(body.clocked_in_at);
+  // The page that clocks in shows the hours at once.
+  expect(later.days[2]).toMatchObject({ start: '13:00', end: null, minutes: 120 });
+  expect(await browser.get('/ui/time/week')).toEqual(later);
+  expect((await clock(false)).body).toMatchObject({ clocked_in_at: null });
+  // Whoever forgets to clock out can clock in the next day, and adds the end to the day before.
+  await clock(true);
+  await callSandbox('POST', 'clock', { now: '2027-03-18T15:01-04:00' });
+  const { clocked_in_at, days } = await browser.get('/ui/time/week');
+  expect([clocked_in_at, days[2].end, days[2].minutes]).toEqual([null, null, 0]);
+  const entries = { start: '13:00', end: '17:00' };
+  await browser.call('PUT', '/ui/time/timesheet/2027-03-17', entries);
+  expect((await browser.get('/ui/time/week')).days[2]).toMatchObject({ ...entries, minutes: 240 });
 });
 
 test('the newest punch counts, whenever the phone hands it over, and only for its owner', async () => {
+  await callSandbox('POST', 'clock', { now: '2026-05-04T17:00+02:00' });
   const browser = await TestBrowser.signIn();
   const { account_id } = await browser.get('/ui/bootstrap/me');
   const handOver = (...punches: unknown[]) =>
@@ -110,7 +124,8 @@ test('a day that has begun is as long in the week as in the timesheet', async ()
 test('the timesheet lacks the punch that the alerts name, until the day is completed', async () => {
   const browser = await TestBrowser.signIn();
   const { days } = await browser.get('/ui/time/timesheet');
-  expect(days).toHaveLength(60);
+  const isWorkday = ({ date }: { date: string }) => Temporal.PlainDate.from(date).dayOfWeek < 6;
+  expect(days.filter(isWorkday)).toHaveLength(60);
   const readAlerts = async () => (await browser.get('/ui/todo/palloAlerts')).items;
   expect(await readAlerts()).toMatchObject([{ title: 'A punch is missing on Wednesday' }]);
   const open: { date: string }[] = days.filter(

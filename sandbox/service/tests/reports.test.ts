@@ -146,6 +146,19 @@ test('views are changed by those who may, unless they are locked', async () => {
   expect(await change(await TestBrowser.signIn(1003), locked, {})).toBe(400);
 });
 
+test('a view that comes back under its translated name keeps its own', async () => {
+  const browser = await TestBrowser.signIn();
+  const rename = async (find: string, name: string) => {
+    const view = (await listViews(browser, 'PEOPLE')).find((stored) => stored.name === find);
+    const path = `${toPath('PEOPLE')}/settings/${view?.id}`;
+    const german = { 'Accept-Language': 'de-DE' };
+    expect((await browser.call('PUT', path, { name }, german)).body.name).toBe(name);
+    return (await openView(browser, 'PEOPLE', view?.id)).name;
+  };
+  expect(await rename('As audited', 'Wie geprüft')).toBe('As audited');
+  expect(await rename('As audited', 'Geprüft')).toBe('Geprüft');
+});
+
 test('the company has one default view, and a locked one can’t be deleted', async () => {
   const administrator = await TestBrowser.signIn();
   const views = `${toPath('TIME_OFF')}/settings`;

@@ -40,6 +40,17 @@ test('a fault delays or drops, until it is cleared', async () => {
   expect(await callSandbox('POST', 'faults', [{ match: '/ta/rest' }])).toHaveProperty('errors');
 });
 
+test('nothing is done for a request that is called off while a fault holds it', async () => {
+  const browser = await TestBrowser.signIn();
+  await browser.call('PUT', '/ui/time/clock', { clocked_in: true });
+  await callSandbox('POST', 'faults', [{ match: 'PUT /ta/rest/ui/time/clock', delay: 300 }]);
+  const isCalledOff = AbortSignal.timeout(100);
+  const body = { clocked_in: false };
+  await expect(browser.call('PUT', '/ui/time/clock', body, {}, isCalledOff)).rejects.toThrow();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect((await browser.get('/ui/time/week')).clocked_in_at).toBeTruthy();
+});
+
 test('a lost answer is one to work that was done', async () => {
   const browser = await TestBrowser.signIn();
   await callSandbox('POST', 'faults', [{ match: 'PUT /ta/rest/ui/time/clock', lose: true }]);

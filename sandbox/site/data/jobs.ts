@@ -50,6 +50,13 @@ export const forgetJob = (type: JobType) => writeEntry(getEntryKey(type));
 
 const STATUS = { status: '' };
 
+/** Whether the service no longer has the job, so that nobody needs to wait for it. */
+export const isJobGone = ({ job_url }: StartedJob) =>
+  read(job_url, STATUS).then(
+    () => false,
+    (failure) => Object(failure).status === 404,
+  );
+
 export const cancelJob = ({ id, job_url }: StartedJob) =>
   siteService.confirm<Pick<JobStatusRecord, 'status'>>(siteService.delete(`${getPath()}/${id}`), {
     sample: STATUS,

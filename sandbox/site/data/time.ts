@@ -12,6 +12,7 @@ import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {
   date: string;
+  /** Up to now for who is still at work; none while it isn't known when the day ended. */
   minutes: number;
   /** Times of day such as "08:05"; absent on a day without work. */
   start: string | null;
@@ -25,12 +26,9 @@ export interface WorkDay {
   status: 'OPEN' | 'APPROVED';
 }
 
-export interface Clock {
+export interface WorkWeek {
   /** A moment in UTC. */
   clocked_in_at: string | null;
-}
-
-export interface WorkWeek extends Clock {
   days: WorkDay[];
   target_minutes: number;
 }
@@ -54,29 +52,29 @@ export interface TimeOffRequest {
   status: 'PENDING' | 'APPROVED';
 }
 
-const CLOCK: Sample<Clock> = { clocked_in_at: null };
 const TIMESHEET: Sample<Timesheet> = { days: [{ date: '' }] };
+const WEEK: Sample<WorkWeek> = { ...TIMESHEET, clocked_in_at: null, target_minutes: 0 };
 const TIME_OFF: Sample<TimeOff> = { balances: [{}], requests: [{ from: '', to: '' }] };
 
-export const loadWeek = () =>
-  readList<WorkWeek>('/ui/time/week', { ...CLOCK, ...TIMESHEET, target_minutes: 0 });
+export const loadWeek = () => readList<WorkWeek>('/ui/time/week', WEEK);
 export const loadTimesheet = () => readList<Timesheet>('/ui/time/timesheet', TIMESHEET);
 export const loadTimeOff = () => readList<TimeOff>('/ui/time/off', TIME_OFF);
 /** Of somebody whom the signed-in person manages. */
 export const loadTimeOffOf = (accountId: number) =>
   readList<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
+/** Gives the week as it is then, whose hours go on or end. */
 export async function saveClock(clocked_in: boolean) {
-  const clock = await siteService.confirm<Clock>(
+  const week = await siteService.confirm<WorkWeek>(
     siteService.put('/ui/time/clock', { clocked_in }),
     {
-      sample: CLOCK,
+      sample: WEEK,
       readAnew: loadWeek,
       isSaved: ({ clocked_in_at }) => Boolean(clocked_in_at) === clocked_in,
     },
   );
   if (Device.hybrid) storeAttendance().catch(console.error);
-  return clock;
+  return week;
 }
 
 /** Tells the app's own clock, which people see when the phone has no network. */

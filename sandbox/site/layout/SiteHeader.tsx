@@ -1,16 +1,18 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
+import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { onDemand } from '../../../ui/platform/core/react/onDemand';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
+import { Device } from '../../../ui/platform/core/shell/Device';
 import { loadPart } from '../../../ui/platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from '../../../ui/start/whenFirstPageIsReady';
 import { AskHrButton } from './AskHrButton';
 import { HelpButton } from './HelpButton';
 import { menuState, toggleMenu } from './menuState';
 import { PhoneTitle } from './PhoneTitle';
-import { pageTitle } from './place';
+import { pageTitle, place } from './place';
 import { SkipLinks } from './SkipLinks';
 import { TodoLink } from './TodoLink';
 import { UserMenu } from './UserMenu';
@@ -43,6 +45,7 @@ export function SiteHeader() {
         iconName="icon-menu"
         onClick={toggleMenu}
       />
+      {Device.hybrid && <WayBackFromReport />}
       <PhoneTitle>
         <a className="site-home" href={`#${getFirstScreen()}`}>
           <Mark />
@@ -59,6 +62,13 @@ export function SiteHeader() {
       <UserMenu />
     </>
   );
+}
+
+/** In the phone app, a report has none of its own. */
+function WayBackFromReport() {
+  const route = useObservableValue(place);
+  if (!route.startsWith('reports/library/')) return null;
+  return <BackButton isHideLabel isShowDisabled={false} fallback="reports/library" />;
 }
 
 const Mark = () => (

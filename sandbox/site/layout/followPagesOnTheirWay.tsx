@@ -5,6 +5,8 @@ import { getPageShape } from './pageShapes';
 import { pageTitle } from './place';
 import { WaitingPage } from './WaitingPage';
 
+/** In ms: what comes sooner needs no frame. */
+const AT_ONCE = 50;
 /** In ms: what shows for a shorter time has no bars yet. */
 const SHORT = 150;
 
@@ -21,7 +23,7 @@ export function followPagesOnTheirWay() {
     timer = setTimeout(() => {
       drawnAt = performance.now();
       render(<WaitingPage {...shape} title={pageTitle.value} />, getFeature(), { sync: true });
-    });
+    }, AT_ONCE);
   });
 
   AppShell.beforeViewChange(() => {

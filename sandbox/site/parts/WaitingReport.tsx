@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { classNames, isMobile } from '../../../ui/platform/core/dom/domUtils';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { Device } from '../../../ui/platform/core/shell/Device';
 import { isMobileLayout } from '../../../ui/platform/core/shell/isMobileLayout';
 import { pageTitle } from '../layout/place';
 import { Bar, Waiting } from './Waiting';
@@ -35,7 +36,7 @@ export function ReportPageHead({ placeholder, children }: ReportPageHeadProps) {
   return (
     <div className={`c-report-header-layout ${isNarrowWindow() ? 'm-size-xs' : 'm-size-l'}`}>
       <div className="c-report-header-layout__title-area">
-        <BackButton isHideLabel buttonClasses="c-report-back-button" />
+        {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
         {title ? <h1 className="c-report-title">{title}</h1> : placeholder}
       </div>
       {children}

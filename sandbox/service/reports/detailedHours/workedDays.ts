@@ -2,7 +2,7 @@ import { type Employee, nameOfEmployee } from '../../data/employees';
 import { listAllWorkdays, toMinutes, type Workday } from '../../data/workdays';
 import { getUsualProject, listWorkplaces } from '../../data/workplaces';
 import { employeesOf } from '../../people';
-import { getUsualStart } from '../../timesheet';
+import { getUsualStart, getWorkRecords } from '../../timesheet';
 import type { ReportRun } from '../engine/reportTypes';
 import { getCurrency, getRate } from '../selectors/people';
 
@@ -44,7 +44,7 @@ const known = new WeakMap<readonly Workday[], readonly WorkedDay[]>();
 /** Those of two years, of everybody in the company. The list is the same until somebody changes. */
 export function listWorkedDays({ service, request }: ReportRun) {
   const people = employeesOf(service, service.sessions.require(request));
-  const workdays = listAllWorkdays(people, service.data);
+  const workdays = listAllWorkdays(people, getWorkRecords(service, request));
   const days = known.get(workdays) ?? createWorkedDays(workdays, people);
   known.set(workdays, days);
   return days;

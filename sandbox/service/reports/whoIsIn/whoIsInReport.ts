@@ -1,8 +1,10 @@
 import { type Employee, nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { isAway, listAbsences } from '../../data/timeOff';
+import { isUser } from '../../data/users';
 import { getWorkedMinutes } from '../../data/workdays';
 import { getLocalTime, photoAddress } from '../../people';
+import { findClockedIn } from '../../stints';
 import { getUsualStart } from '../../timesheet';
 import type { ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
@@ -30,9 +32,10 @@ export const whoIsInReport = createReport<Employee>({
   },
 });
 
-/** Who clocks in counts from then on; of the others it is known when they usually come and go. */
+/** Users clock in and out; of the others it is known when they usually come and go. */
 function isIn(person: Employee, { service, request }: ReportRun) {
-  if (service.data.clockedIn.has(person.account_id)) return true;
+  if (findClockedIn(service, person.account_id)) return true;
+  if (isUser(person)) return false;
   const now = getLocalTime(service, request, person);
   const today = now.toPlainDate();
   const absences = listAbsences(service.data.timeOffRequests, person.account_id, today);

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { type Clock, saveClock } from '../../data/time';
+import { saveClock, type WorkWeek } from '../../data/time';
 import { useIsOffline } from '../../parts/useIsOffline';
 import { useSaving } from '../../parts/useSaving';
 import type { Save } from '../../parts/useStored';
@@ -8,13 +8,13 @@ import './texts';
 
 interface ClockButtonProps {
   /** Absent until it is known. */
-  clock?: Clock;
-  save: Save<Clock>;
+  week?: WorkWeek;
+  save: Save<WorkWeek>;
 }
 
 /** Begins and ends the person's working time. */
-export function ClockButton({ clock, save }: ClockButtonProps) {
-  const isAtWork = Boolean(clock?.clocked_in_at);
+export function ClockButton({ week, save }: ClockButtonProps) {
+  const isAtWork = Boolean(week?.clocked_in_at);
   const isOffline = useIsOffline();
   const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork)));
   return (
@@ -22,7 +22,7 @@ export function ClockButton({ clock, save }: ClockButtonProps) {
       primary
       iconClasses="icon-request"
       // The page says meanwhile where working time is kept without a network.
-      disabled={!clock || isOffline}
+      disabled={!week || isOffline}
       aria-busy={isSaving}
       label={
         <span className="site-clock-label">

@@ -21,7 +21,7 @@ import './texts';
 /** What matters today. */
 export function HomePage() {
   const week = useStored(loadWeek);
-  const clock = week.data;
+  const startedAt = week.data?.clocked_in_at;
   const isOffline = useIsOffline();
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   const buttons = [
@@ -30,7 +30,7 @@ export function HomePage() {
       label={localize('site.home.requestTimeOff')}
       onClick={() => openSitePage('time/timeoff')}
     />,
-    <ClockButton key="clock" clock={clock} save={week.save} />,
+    <ClockButton key="clock" week={week.data} save={week.save} />,
   ];
   return (
     <PageLayout>
@@ -44,8 +44,7 @@ export function HomePage() {
         <Subtitle>
           {formatLongDay(now.toPlainDate())}
           <span className="site-clock" role="status">
-            {clock?.clocked_in_at &&
-              localize('site.home.clockedIn', { time: formatMoment(clock.clocked_in_at) })}
+            {startedAt && localize('site.home.clockedIn', { time: formatMoment(startedAt) })}
           </span>
         </Subtitle>
         <div className="site-home-notice" role="status">

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
@@ -41,12 +42,14 @@ export function IncidentsPage() {
       }),
     },
   ]);
+  const isNarrow = useIsMobileBreakpoint();
   const title = localize('site.incidents.title');
   return (
     <ReportPlace skeleton={<WaitingPage title={title} body="list" />}>
       <EmbeddedPageReport
         reportURI="/hr/incident/Incidents"
         reportTitle={title}
+        isRenderMobileVersion={isNarrow}
         buttons={buttons}
         rowSelectionSettings={ROW_SELECTION}
         externalDataCellConverters={CONVERTERS}

@@ -10,7 +10,14 @@ import {
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
-import { cancelJob, forgetJob, recallJob, type StartedJob, startJob } from '../../data/jobs';
+import {
+  cancelJob,
+  forgetJob,
+  isJobGone,
+  recallJob,
+  type StartedJob,
+  startJob,
+} from '../../data/jobs';
 import { CardPage } from '../../parts/CardPage';
 import { FormMessages } from '../../parts/FormMessages';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
@@ -35,6 +42,10 @@ export function RecalculationPage() {
     setCompletion(outcome);
     forgetJob('recalculate-timesheets');
   };
+  const giveUp = () => {
+    setJob(undefined);
+    forgetJob('recalculate-timesheets');
+  };
   const start = async () => {
     setIsStarting(true);
     setFailures([]);
@@ -55,7 +66,7 @@ export function RecalculationPage() {
       <div className="site-job">
         {field}
         {completion && <Outcome completion={completion} />}
-        {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={complete} />}
+        {job && <Progress key={job.id} job={job} onComplete={complete} onGone={giveUp} />}
         {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
       </div>
       <FormActions>
@@ -67,16 +78,25 @@ export function RecalculationPage() {
           aria-busy={isChoosing || isStarting || isRunning}
           onClick={start}
         />
-        {isRunning && <CancelButton job={job} />}
+        {isRunning && <CancelButton job={job} onGone={giveUp} />}
       </FormActions>
       <FormMessages failures={failures} />
     </CardPage>
   );
 }
 
-function CancelButton({ job }: { job: StartedJob }) {
+interface JobProps {
+  job: StartedJob;
+  /** The service no longer has the job, and so can't tell how it ends. */
+  onGone: () => void;
+}
+
+function CancelButton({ job, onGone }: JobProps) {
   const button = usePassFocusOn<HTMLButtonElement>();
-  const [isSaving, cancel] = useSaving(() => cancelJob(job));
+  const [isSaving, cancel] = useSaving(async () => {
+    if (await isJobGone(job)) onGone();
+    else await cancelJob(job);
+  });
   return (
     <StyledButton
       buttonRef={button}
@@ -87,26 +107,28 @@ function CancelButton({ job }: { job: StartedJob }) {
   );
 }
 
-interface ProgressProps {
-  jobUrl: string;
+interface ProgressProps extends JobProps {
   onComplete: (completion: JobCompletion) => void;
 }
 
 /** The job goes on when the service can't say how far it is, so that can be asked again. */
-function Progress({ jobUrl, onComplete }: ProgressProps) {
+function Progress({ job, onComplete, onGone }: ProgressProps) {
   const [attempt, setAttempt] = useState(0);
   const [isLost, setIsLost] = useState(false);
   return (
     <div className="site-job__progress">
       <JobProgressBar
         key={attempt}
-        jobUrl={jobUrl}
+        jobUrl={job.job_url}
         onProgress={() => setIsLost(false)}
         onComplete={(completion) => {
           setIsLost(false);
           onComplete(completion);
         }}
-        onReject={() => setIsLost(true)}
+        onReject={async () => {
+          if (await isJobGone(job)) onGone();
+          else setIsLost(true);
+        }}
         modifications={{ bar: { width: 'FULL_WIDTH' } }}
       />
       {isLost && (

@@ -21,12 +21,19 @@ const WaitingHours = () => (
 );
 
 /** What somebody has worked, day by day. The rest of the page doesn't wait for it. */
-export const HoursSection = ({ accountId }: { accountId: number }) => (
-  <Loaded load={loadReport} skeleton={<WaitingHours />}>
-    {({ InlineReport }) => (
-      <ReportPlace key={accountId} skeleton={<WaitingHours />}>
-        <InlineReport reportURI="/time/hours/PersonHours" parameters={{ AccountId: accountId }} />
-      </ReportPlace>
-    )}
-  </Loaded>
-);
+export function HoursSection({ accountId }: { accountId: number }) {
+  const isNarrow = useIsMobileBreakpoint();
+  return (
+    <Loaded load={loadReport} skeleton={<WaitingHours />}>
+      {({ InlineReport }) => (
+        <ReportPlace key={accountId} skeleton={<WaitingHours />}>
+          <InlineReport
+            reportURI="/time/hours/PersonHours"
+            parameters={{ AccountId: accountId }}
+            isRenderMobileVersion={isNarrow}
+          />
+        </ReportPlace>
+      )}
+    </Loaded>
+  );
+}

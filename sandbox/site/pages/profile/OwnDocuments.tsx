@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import type { BasicReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import { FormReport } from '../../../../ui/platform/reportsFramework/report/FormReport';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
@@ -15,13 +16,14 @@ const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 export function OwnDocuments(props: ComponentProps<typeof FormReport>) {
   const [outcome, setOutcome] = useState('');
   const [buttons] = useState(() => buildButtons(setOutcome));
+  const isNarrow = useIsMobileBreakpoint();
   return (
     <>
       {/* Beside the button that was pressed: on phones the list may begin below the window. */}
       <FormMessages failures={[]}>
         {outcome && <InlineMessages.Success>{outcome}</InlineMessages.Success>}
       </FormMessages>
-      <FormReport {...props} buttons={buttons} />
+      <FormReport {...props} buttons={buttons} isRenderMobileVersion={isNarrow} />
     </>
   );
 }

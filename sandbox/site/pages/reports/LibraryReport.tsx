@@ -1,5 +1,6 @@
 import { type ComponentProps, type ComponentType, useState } from 'react';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { FailureHeadContext } from '../../../../ui/platform/reportsFramework/owner/ReportFailure';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
@@ -20,6 +21,7 @@ type Pieces = Parameters<
 /** A report of the library, at an address of its own. It has a head of its own, too. */
 export function LibraryReport({ id }: { id: string }) {
   const [pieces, setPieces] = useState<Pieces>();
+  const isNarrow = useIsMobileBreakpoint();
   const config = QUICK_FILTERS[id];
   // Their editors are a good deal to load for what isn't shown there.
   const hasRoom = !useIsLessThanBreakPoint(1200);
@@ -35,6 +37,7 @@ export function LibraryReport({ id }: { id: string }) {
           <FailureHeadContext value={<ReportPageHead />}>
             <GenericReport
               reportId={id}
+              isRenderMobileVersion={isNarrow}
               aboveRows={
                 hasRoom &&
                 config && (

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
@@ -34,12 +35,14 @@ export function TimeOffRequestsPage() {
       }),
     },
   ]);
+  const isNarrow = useIsMobileBreakpoint();
   const title = localize('site.timeOffRequests.title');
   return (
     <ReportPlace skeleton={<WaitingPage title={title} body="list" />}>
       <EmbeddedPageReport
         reportURI="/time/off/Requests"
         reportTitle={title}
+        isRenderMobileVersion={isNarrow}
         screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
         buttons={buttons}
         externalDataCellConverters={CONVERTERS}

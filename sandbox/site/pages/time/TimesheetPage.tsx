@@ -184,8 +184,9 @@ function DayDetails({ day, usualJob }: { day: WorkDay; usualJob?: string }) {
   );
 }
 
-/** Whoever is still at work has not forgotten it. */
-const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getTodayDate();
+/** Whoever is still at work has not forgotten it, also when the night began yesterday. */
+const isPunchMissing = ({ date, start, end, minutes }: WorkDay) =>
+  start && !end && !minutes && date < getTodayDate();
 
 function groupByWeek(days: WorkDay[]) {
   const weeks = new Map<string, WorkDay[]>();

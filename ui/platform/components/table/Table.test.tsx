@@ -203,6 +203,20 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).toContain('BramMalmö');
 });
 
+test('whoever selects the title of a group to copy it doesn’t fold the group', async () => {
+  await render(<Table {...base} data={TEAMS} grouping={GROUPING} />);
+  const title = page.getByText('Nights', { exact: true });
+  const { left, top, width, height } = title.element().getBoundingClientRect();
+  getSelection()?.selectAllChildren(title.element());
+  const at = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true };
+  // As the browser does at the end of a drag over the text.
+  title.element().dispatchEvent(new MouseEvent('click', at));
+  expect(rows()).toContain('IoanaŁódź');
+  getSelection()?.removeAllRanges();
+  await title.click();
+  await expect.poll(rows).not.toContain('IoanaŁódź');
+});
+
 test('an owner says which groups are closed at first, also when they come late', async () => {
   const isFoldedAtFirst = ({ data }: { data: object }) => data !== TEAMS[1];
   const grouping = { ...GROUPING, isFoldedAtFirst };

@@ -38,8 +38,12 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
   const titleLength = setup.isFirstColumnFreeze ? 1 : countTitleColumns(columns, data);
   const hasActionsCell = !hasGroupCells && renderActions && isAligned;
   const toggle = () => setup.toggleGroup(readKey(data, grouping.groupRowKey));
-  /** A press anywhere folds the group. A finger that just misses a box or an action means neither. */
+  /**
+   * A press anywhere folds the group. A finger that just misses a box or an action means neither, and whoever
+   * selects text wants to copy it.
+   */
   const onClick = (event: MouseEvent) => {
+    if (hasSelectedText(event.currentTarget)) return;
     if (isForRow(event) && !(event.target as Element).closest('.for-buttons')) toggle();
   };
   return (
@@ -96,6 +100,11 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
     </tr>
   );
 });
+
+function hasSelectedText(row: Element) {
+  const selection = getSelection();
+  return Boolean(selection && !selection.isCollapsed && selection.containsNode(row, true));
+}
 
 /** A box for a group in which nothing can be ticked. */
 function isWithoutChoice(

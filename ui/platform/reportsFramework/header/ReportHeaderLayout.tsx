@@ -84,10 +84,32 @@ function WideLayout(props: ReportHeaderLayoutProps) {
   const isPillsBeside = !props.hasTitleArea && !props.aboveRows;
   // The host's own needs the whole of its row.
   const isActionsLast = props.size === ReportSize.MEDIUM && !isPillsBeside && !props.aboveRows;
+  // With their keys, they only change places, and keep the focus and what is open.
   const pills = !isPillsBeside && (
-    <div className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
+    <div key="pills" className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
       {props.aboveRows}
       {props.pills}
+    </div>
+  );
+  const actions = (
+    <div key="actions" className={getExtraClasses(isNewest)}>
+      <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
+      {isNewest && assistant}
+      <div className={desktopAction} data-test="ReportHeader-guided-analysis-button">
+        {props.guidedAnalysisButton}
+      </div>
+      <div className={desktopAction} data-test="ReportHeader-explore-button">
+        {props.exploreButton}
+      </div>
+      <div
+        className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
+        data-test="ReportHeader-mode-switcher"
+      >
+        {props.modeSwitcher}
+      </div>
+      {!isNewest && assistant}
+      <ActionsMenu {...props} />
+      {props.fullScreenBtn}
     </div>
   );
   return (
@@ -106,27 +128,7 @@ function WideLayout(props: ReportHeaderLayoutProps) {
         )}
       </div>
       <div className={classNames(`${BLOCK}__end`, { 'm-row': isActionsLast })}>
-        {isActionsLast && pills}
-        <div className={getExtraClasses(isNewest)}>
-          <div data-test="ReportHeader-validation-selectors">{props.validationSelectors}</div>
-          {isNewest && assistant}
-          <div className={desktopAction} data-test="ReportHeader-guided-analysis-button">
-            {props.guidedAnalysisButton}
-          </div>
-          <div className={desktopAction} data-test="ReportHeader-explore-button">
-            {props.exploreButton}
-          </div>
-          <div
-            className={classNames(`${BLOCK}__main-area-mode-switcher`, action)}
-            data-test="ReportHeader-mode-switcher"
-          >
-            {props.modeSwitcher}
-          </div>
-          {!isNewest && assistant}
-          <ActionsMenu {...props} />
-          {props.fullScreenBtn}
-        </div>
-        {!isActionsLast && pills}
+        {isActionsLast ? [pills, actions] : [actions, pills]}
       </div>
       <div className={`${BLOCK}__messages-area`}>{props.inlineMessages}</div>
     </>

@@ -199,6 +199,26 @@ test.each([
   expect([...lines.values()].map((line) => line.map(getName).join(', '))).toEqual(rows);
 });
 
+test('a pill keeps the focus when the report becomes narrower or wider', async () => {
+  const getHead = (size: ReportSize) => (
+    <ReportHeaderLayout
+      hasTitleArea
+      size={size}
+      pills={<button type="button">Kind: Vacation</button>}
+      actions={<button type="button">Actions</button>}
+    />
+  );
+  const screen = await render(getHead(ReportSize.LARGE));
+  for (const name of ['Kind: Vacation', 'Actions']) {
+    const button = screen.getByRole('button', { name });
+    (button.element() as HTMLElement).focus();
+    for (const size of [ReportSize.MEDIUM, ReportSize.LARGE]) {
+      await screen.rerender(getHead(size));
+      await expect.element(button).toHaveFocus();
+    }
+  }
+});
+
 test('views are listed when somebody looks, after a failure with another try', async () => {
   let isDown = true;
   const shared = { type: SettingsAccessType.COMPANY };

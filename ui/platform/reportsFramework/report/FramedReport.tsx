@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { AutoSizer } from '../../components/display/AutoSizer';
-import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { isMobileLayout } from '../../core/shell/isMobileLayout';
 import { useOwnedReport, useReport } from '../api/useReport';
 import { hasSelectedRows } from '../model/selection/rowSelection';
@@ -23,9 +22,8 @@ export type FramedReportProps = ReportSource & ReportLook & HostFrame;
 
 /** A report with its owner, measured, and in the frame that its host asks for. */
 export function FramedReport({ reportId, reportURI, subId, ...props }: FramedReportProps) {
-  const isNarrowWindow = useIsMobileBreakpoint();
   // The version for phones, where there is need, or where the host wants it.
-  const isRenderMobileVersion = props.isRenderMobileVersion || isMobileLayout() || isNarrowWindow;
+  const isRenderMobileVersion = props.isRenderMobileVersion || isMobileLayout();
   const given = { ...props, isRenderMobileVersion };
   return (
     <ReportProvider {...given} reportId={reportId} reportURI={reportURI} subId={subId}>

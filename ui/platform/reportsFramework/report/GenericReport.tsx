@@ -7,7 +7,10 @@ import type { ReportLook } from './ReportProps';
 
 export interface GenericReportProps
   extends PageOfReport,
-    Pick<ReportApiInputProps, 'boundComponents' | 'onExposeBoundComponents'>,
+    Pick<
+      ReportApiInputProps,
+      'boundComponents' | 'isRenderMobileVersion' | 'onExposeBoundComponents'
+    >,
     Pick<ReportLook, 'aboveRows' | 'parametersAboveRows'> {
   reportURI?: string;
 }

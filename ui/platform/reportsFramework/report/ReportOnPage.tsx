@@ -8,6 +8,7 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useIsFullScreen } from '../../core/react/hooks/useIsFullScreen';
 import { onDemand } from '../../core/react/onDemand';
 import { Router } from '../../core/router/Router';
+import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { ReportNavigationService } from '../model/navigation/ReportNavigationService';
 import { ReportKey } from '../model/ReportKey';
@@ -88,7 +89,8 @@ function useNavigation(isEnabled = false): Navigation {
   return {
     isDisplayViewSubViewSwitcher: true,
     onViewChange: ReportNavigationService.navigateToView,
-    onBack: leaveToList,
+    // The app's own frame leads back.
+    onBack: Device.hybrid ? null : leaveToList,
   };
 }
 

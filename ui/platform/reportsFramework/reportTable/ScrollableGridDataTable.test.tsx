@@ -1,11 +1,14 @@
-import { User } from '@tovu/runtime';
+import { Event, emitter, User } from '@tovu/runtime';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import type { CellConverterDefinition } from '../../components/lookupsReportBased/common/reportContract';
+import type { AskRequest } from '../../runtime/events/ask';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { convertersFactoryBuilder } from '../converters/convertersFactoryBuilder';
 import { INITIAL_REPORT_STATE, ReportLoadingState, type ReportState } from '../model/ReportState';
+import { DEFAULT_PAGING } from '../model/reportConstants';
 import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
 import { type Change, GridOfState } from './GridOfState.example';
 import '../../components/styles/index.css';
@@ -107,6 +110,44 @@ test('rows that come anew show their new values, and the others stay', async () 
   expect(read('Day 3')).toEqual(['1:00', '7:30', '3:00']);
 });
 
+test('a cell that a module renders is filled once the module is there', async () => {
+  const definition: CellConverterDefinition = (Base) =>
+    class extends Base {
+      override getData = () => 'Senior';
+    };
+  emitter.on(Event.LoadExtReportConverter, ({ resolve }: AskRequest) =>
+    resolve({ default: definition }),
+  );
+  const builder = new convertersFactoryBuilder();
+  const grade = { type: 'grade-of-module', properties: {} };
+  const state: ReportState = {
+    ...INITIAL_REPORT_STATE,
+    loadingState: ReportLoadingState.LOADED,
+    columns,
+    data: [row(0, 'Zoë', { Team: grade })],
+  };
+  const getGrid = (factory: ConvertersFactory) => (
+    <GridOfState reportId="T" state={state} convert={factory} change={() => {}} />
+  );
+  const screen = await render(getGrid(await builder.get()));
+  await expect.element(screen.getByText('Zoë')).toBeInTheDocument();
+  await screen.rerender(getGrid(await builder.get({ cellConverterTypesUsed: [grade.type] })));
+  await expect.element(screen.getByText('Senior')).toBeInTheDocument();
+});
+
+test('the mark of a row stands at its first cell, also beside that of its group', async () => {
+  const data = [
+    team(0, 'Port'),
+    row(1, 'Ioana', { 'Day 0': '99:00', __rowStyle: { 'background-color': 'red' } }),
+  ];
+  const __metadata = { checkboxColumnsNames: [], hasRowSelectionColumn: false };
+  const { screen } = await draw({ ...groups, columns: columns.slice(1), data, __metadata });
+  await expect.element(screen.getByText('99:00')).toBeInTheDocument();
+  const mark = document.querySelector('.c-grid-cell__highlighter');
+  expect(getLeft(mark)).toBe(getLeft(mark?.closest('td')));
+  expect(getLeft(mark)).toBeGreaterThan(100);
+});
+
 test('the names of totals stay in sight, though no column is pinned', async () => {
   const unpinned = columns.map((one) => ({ ...one, format: undefined }));
   const { screen } = await draw({ ...rows, columns: unpinned });
@@ -179,7 +220,18 @@ test('totals of columns that aren’t there are left out with their names', asyn
   await expect.element(screen.getByText('Total', { exact: true })).not.toBeInTheDocument();
 });
 
-test('a sum stands beside its name, or below it, and makes no column wider', async () => {
+test('“Totals” leads only to sums that are there', async () => {
+  const data = { Team: { name: 'Team', value: '99:00', isTotalImage: false } };
+  const paging = { ...DEFAULT_PAGING, totalRows: 60 };
+  const { screen, change } = await draw({ ...rows, paging, totals: [{ ...total, data }] });
+  const lead = screen.getByRole('button', { name: 'Totals' });
+  await expect.element(lead).toBeVisible();
+  change((state) => ({ ...state, ...groups }));
+  await expect.element(screen.getByText('Grouped by')).toBeVisible();
+  await expect.element(lead).not.toBeInTheDocument();
+});
+
+test('a sum stands beside its name, or below it, and is never cut', async () => {
   const sum = '€ 123.456.789,00';
   const sumUp = (name: string) => ({
     ...total,
@@ -190,7 +242,8 @@ test('a sum stands beside its name, or below it, and makes no column wider', asy
   const getRow = (text: string) =>
     screen.getByText(text, { exact: true }).element().closest('tr')?.rowIndex ?? -1;
   expect(getRow(sum) - getRow('Total')).toBe(0);
-  expect(findCell('Day 3', 'th')?.offsetWidth).toBe(findCell('Day 4', 'th')?.offsetWidth);
+  const cell = screen.getByText(sum, { exact: true }).element().closest('td');
+  expect(getLeft(screen.getByText(sum, { exact: true }).element())).toBeGreaterThan(getLeft(cell));
 
   change((state) => ({ ...state, totals: [sumUp('Name')] }));
   await vi.waitFor(() => expect(getRow(sum) - getRow('Total')).toBe(1));
@@ -276,26 +329,32 @@ test('a column is sorted by its button, and with Ctrl added to the others', asyn
   expect(getState().sorting).toEqual([]);
 });
 
-test('a press on a title sorts, too, but not one that only selects columns', async () => {
-  const { screen, getState } = await draw(rows);
+test('a press on a title leaves the order of several columns alone', async () => {
+  const sorting = ['Name', 'Team'].map((name) => ({ name, isDescending: true }));
+  const { screen, getState } = await draw({ ...rows, sorting });
   const title = screen.getByRole('columnheader', { name: 'Team' }).getByText('Team');
   // Buttons may cover its end.
-  const position = { x: 4, y: 4 };
-  await title.click({ position, modifiers: ['Control'] });
-  await title.click({ position, modifiers: ['Control'] });
-  expect(getState().sorting).toEqual([]);
-  await title.click({ position });
-  expect(getState().sorting).toEqual([{ name: 'Team', isDescending: false }]);
+  await title.click({ position: { x: 4, y: 4 } });
+  expect(getState().sorting).toEqual(sorting);
 });
 
-test('whoever adds a column sees it, and another view begins where it was', async () => {
-  const { screen, change } = await draw(rows);
+test('whoever adds a column sees it, and another view or page begins where it was', async () => {
+  const { screen, change } = await draw({ ...rows, fields: columns.map(({ name }) => name) });
   const box = screen.getByRole('table').element().parentElement as HTMLElement;
-  const add = (name: string, more: Partial<ReportState> = {}) =>
+  const show = (name: string, more: Partial<ReportState> = {}) =>
     change((state) => ({ ...state, ...more, columns: [...state.columns, column(name)] }));
+  const add = (name: string, more: Partial<ReportState> = {}) =>
+    change((state) => ({
+      ...state,
+      ...more,
+      fields: [...state.fields, name],
+      columns: [...state.columns, column(name)],
+    }));
   await expect.element(screen.getByText('Person 1', { exact: true })).toBeInTheDocument();
   add('Of another view', { settingsId: 8 });
   await expect.element(screen.getByText('Of another view')).toBeInTheDocument();
+  show('Second child');
+  await expect.element(screen.getByText('Second child')).toBeInTheDocument();
   expect(box.scrollLeft).toBe(0);
   add('Monthly pay');
   await expect.poll(() => box.scrollLeft).toBeGreaterThan(0);

@@ -7,7 +7,7 @@ import { randomString } from '../../core/text/stringUtils';
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { useStable } from '../api/useStable';
 import { isColumnFilterable } from '../filters/columns/isColumnFilterable';
-import type { ReportDataRow } from '../model/reportRecords';
+import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
 import { markColumns } from './dragging/markColumns';
@@ -21,6 +21,7 @@ import { listColumnShapes } from './grid/listColumnShapes';
 import { ReportRunButton } from './grid/ReportRunButton';
 import { GridNoDataRow } from './grid/rows/GridNoDataRow';
 import { GridSection } from './grid/rows/GridSection';
+import { hasTotalsIn } from './grid/rows/GroupTotalCell';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useGridRows } from './grid/rows/useGridRows';
 import { type GridPlan, useGridPlan } from './grid/useGridPlan';
@@ -101,6 +102,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   );
   useAddedColumnInSight(box, visibleColumns, isLoading);
   const hasData = data.length > 0 || totals.length > 0;
+  const hasTotals = totals.some((row) => hasTotalsIn(visibleColumns, row));
   const hasColumns = visibleColumns.length > 0;
   const onTryAgain = isRunFailed ? () => void actions.onRunReport() : undefined;
   return (
@@ -198,7 +200,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               actions.onPaginationChange(page);
               leadToTop();
             }}
-            onShowTotals={totals.length && !isLoading ? () => leadToTotals(box.current) : undefined}
+            onShowTotals={hasTotals && !isLoading ? () => leadToTotals(box.current) : undefined}
           />
           <ReportRunButton />
         </div>
@@ -208,34 +210,40 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   );
 });
 
-/** A column that somebody adds comes last, often beyond the edge. */
+/**
+ * A column that somebody adds comes last, often beyond the edge. Another page may only have more parts of a
+ * repeated column.
+ */
 function useAddedColumnInSight(
   box: RefObject<HTMLElement | null>,
-  columns: readonly { name: string }[],
+  columns: readonly ReportColumn[],
   isLoading?: boolean,
 ) {
-  const settingsId = useReport((state) => state.settingsId);
-  const seen = useRef<{ settingsId?: number; names: readonly string[] }>({ names: [] });
+  const { settingsId, fields } = useReport((state) => ({
+    settingsId: state.settingsId,
+    fields: state.fields,
+  }));
+  const seen = useRef<{ settingsId?: number; fields: readonly string[] }>({ fields: [] });
   useEffect(() => {
     if (isLoading) return;
-    const names = columns.map(({ name }) => name);
     const before = seen.current;
-    seen.current = { settingsId, names };
-    const isSameView = before.settingsId === settingsId && before.names.length > 0;
-    if (!isSameView || !before.names.every((name) => names.includes(name))) return;
-    const added = names.find((name) => !before.names.includes(name));
+    seen.current = { settingsId, fields };
+    const isSameView = before.settingsId === settingsId && before.fields.length > 0;
+    if (!isSameView || !before.fields.every((name) => fields.includes(name))) return;
+    const names = fields.filter((name) => !before.fields.includes(name));
+    const added = columns.find(({ name, parentName = name }) => names.includes(parentName));
     const heads = box.current?.querySelectorAll<HTMLElement>('thead th') ?? [];
-    const head = [...heads].find(({ dataset }) => added && dataset.columnName === added);
+    const head = [...heads].find(({ dataset }) => added && dataset.columnName === added.name);
     head?.scrollIntoView({ block: 'nearest', inline: 'center' });
-  }, [box, columns, settingsId, isLoading]);
+  }, [box, columns, settingsId, fields, isLoading]);
 }
 
-/** They stand below the last row, and often beside the last column that is in sight. */
+/** They stand below the last row, and often beyond the last column that is in sight. */
 function leadToTotals(table: HTMLElement | null) {
   table?.scrollTo({ top: table.scrollHeight });
   const totals = table?.querySelectorAll('tfoot tr:last-child .c-totals-row__value') ?? [];
   const first = [...totals].find(({ textContent }) => textContent);
-  first?.scrollIntoView({ block: 'nearest', inline: 'center' });
+  first?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
 interface GridRowsProps extends Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> {

@@ -148,7 +148,7 @@ function ClockTime({ zone, isAmPm }: ClockTimeProps) {
       <div className="date">{date} </div>
       <time className="time">
         <span>
-          {hrs}
+          {isAmPm ? Number(hrs) : hrs}
           <span className="timeSep">:</span>
           {mins}
         </span>

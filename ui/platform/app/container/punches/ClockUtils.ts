@@ -92,10 +92,10 @@ export function userTime(isAmPm = false, offset = 0) {
   return {
     date: now.toLocaleString(toIntlLocale(getDateLocale()), {
       weekday: 'long',
-      month: 'long',
+      month: 'short',
       day: 'numeric',
     }),
-    hrs: formatPattern(now, isAmPm ? 'h' : 'HH'),
+    hrs: formatPattern(now, isAmPm ? 'hh' : 'HH'),
     mins: formatPattern(now, 'mm'),
     ampm: isAmPm ? formatPattern(now, 'A') : '',
   };
@@ -103,7 +103,7 @@ export function userTime(isAmPm = false, offset = 0) {
 
 /** The pattern of the time in status texts: only English names the day behind it. */
 export function userTimeFormat({ user }: UserConfig) {
-  const time = user?.locale?.time_of_day_am_pm ? 'h:mm a' : 'HH:mm';
+  const time = user?.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm';
   const locale = getDateLocale();
   if (locale.startsWith('en')) return `${time} dddd`;
   return `dddd, ${time}${locale.startsWith('de') && time === 'HH:mm' ? ' [Uhr]' : ''}`;

@@ -20,11 +20,7 @@ import { CUSTOM_COLUMN_LABEL_MAX_LENGTH } from '../../model/columns/customColumn
 import type { FormatsMap } from '../../model/formatTypeUtils';
 import { TypeFormatsLookup } from '../settings/TypeFormatsLookup';
 import { type ColumnModeProps, ColumnModeSwitch } from './ColumnModeSwitch';
-import {
-  findKnownCurrencyCode,
-  findOwnCurrencyCode,
-  getCustomColumnCurrencyOptions,
-} from './customColumnCurrencyUtils';
+import { findKnownCurrencyCode, getCustomColumnCurrencyOptions } from './customColumnCurrencyUtils';
 import type { CustomColumnAttributes, CustomColumnError } from './customColumnsState';
 import {
   getCustomColumnTypeOptions,
@@ -109,9 +105,7 @@ export function SingleCustomColumnEditor({
               onChange({
                 data_type: String(type),
                 format_string: '',
-                currency_code: isMoneyDataType(String(type))
-                  ? (currency ?? findOwnCurrencyCode(currencyCodes))
-                  : undefined,
+                currency_code: isMoneyDataType(String(type)) ? currency : undefined,
                 // Where there is no box for it, nobody could take the tick away.
                 do_sum: isSumAllowed(String(type)) ? do_sum : undefined,
               })

@@ -1,4 +1,3 @@
-import { User } from '../../../runtime/stores/User';
 import type { CompanyCurrency } from '../../../services/reports/CompanyCurrencyService';
 import type { CustomColumnEditorItem } from './customColumnsState';
 import { isMoneyDataType } from './customColumnTypeUtils';
@@ -12,11 +11,7 @@ export const getCustomColumnCurrencyOptions = (currencies: Currencies) =>
 export const findKnownCurrencyCode = (currencies: Currencies, code?: string) =>
   currencies?.find((currency) => currency.code === code)?.code;
 
-/** What somebody most likely means: the currency in which they are paid. */
-export const findOwnCurrencyCode = (currencies: Currencies) =>
-  findKnownCurrencyCode(currencies, User.getEECurrencyCode());
-
-/** Takes away the currencies that the company no longer has. A new column gets the user's own. */
+/** Takes away the currencies that the company no longer has. */
 export const normalizeCurrencyCodes = (
   items: readonly CustomColumnEditorItem[],
   currencies: Currencies,
@@ -25,9 +20,7 @@ export const normalizeCurrencyCodes = (
   isMultiCurrencyEnabled
     ? items.map((item) => {
         const { data_type, currency_code } = item.attributes;
-        const known =
-          findKnownCurrencyCode(currencies, currency_code) ??
-          (item.stored ? undefined : findOwnCurrencyCode(currencies));
+        const known = findKnownCurrencyCode(currencies, currency_code);
         if (!isMoneyDataType(data_type) || known === currency_code) return item;
         return { ...item, attributes: { ...item.attributes, currency_code: known } };
       })

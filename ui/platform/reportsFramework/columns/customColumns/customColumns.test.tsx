@@ -97,12 +97,12 @@ test('stored amounts in several currencies apply at once, as they came', async (
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('a new column begins with its name, and its amounts are in the user’s own currency', async () => {
+test('a new column begins with its name, and nobody else chooses the currency of its amounts', async () => {
   User.set({ locale: { currency_code: 'EUR' } });
   await open([]);
   await expect.element(label).toHaveFocus();
   await dialog.getByRole('combobox', { name: 'Type' }).selectOptions('Money');
-  await expect.element(dialog.getByRole('combobox', { name: 'Currency' })).toHaveValue('EUR');
+  await expect.element(dialog.getByRole('combobox', { name: 'Currency' })).toHaveValue('');
 });
 
 test('a sum goes with the type that has one', async () => {

@@ -22,7 +22,6 @@ export function ColumnFiltersTab({
   focusedFieldName,
   onClearAll,
   onChange,
-  onEnterPress,
 }: ColumnFiltersTabProps) {
   const groupedNames = (groups ?? []).flatMap(({ field_names = [] }) => field_names);
   const filterable = flattenRepeatableColumns({ columns }).filter(isColumnFilterable);
@@ -31,7 +30,6 @@ export function ColumnFiltersTab({
   );
   const ungrouped = filterable.filter((column) => !grouped.includes(column));
   const change = useEvent(onChange);
-  const pressEnter = useEvent(() => onEnterPress?.());
   const drawn = useGrowingCount(ungrouped.length);
   const draw = (column: ReportColumn, isGrouped: boolean) => (
     <ColumnFilterItem
@@ -41,7 +39,6 @@ export function ColumnFiltersTab({
       filter={filters[column.name]}
       isFocused={isGrouped && column.name === focusedFieldName}
       onChange={change}
-      onEnterPress={pressEnter}
     />
   );
   return (
@@ -76,7 +73,7 @@ function useGrowingCount(total: number) {
   return count;
 }
 
-interface ItemProps extends Pick<ColumnFiltersTabProps, 'onChange' | 'onEnterPress'> {
+interface ItemProps extends Pick<ColumnFiltersTabProps, 'onChange'> {
   column: ReportColumn;
   filter?: PanelColumnFilter;
   isGrouped: boolean;
@@ -90,7 +87,6 @@ const ColumnFilterItem = memo(function ColumnFilterItem({
   isGrouped,
   isFocused,
   onChange,
-  onEnterPress,
 }: ItemProps) {
   const { name, parentName, index, data_type, server_data_type } = column;
   const { filterValue, appliedOperator } = getFilterEditState(filter, column);
@@ -115,7 +111,6 @@ const ColumnFilterItem = memo(function ColumnFilterItem({
         isApplyOnChangeImmediately
         onChange={onChange}
         onOperatorChange={onChange}
-        onEnterPress={onEnterPress}
       />
     </li>
   );

@@ -81,5 +81,4 @@ export interface ColumnFiltersTabProps {
   focusedFieldName?: string;
   onClearAll: () => void;
   onChange: FilterChangeHandler;
-  onEnterPress?: () => void;
 }

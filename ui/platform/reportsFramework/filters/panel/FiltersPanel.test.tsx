@@ -109,11 +109,12 @@ test('a filter that can’t be read bars Apply, and all changes apply together',
   });
 });
 
-test('Enter in the filter of a column applies it', async () => {
+test('Enter in the filter of a column applies nothing yet', async () => {
   await open({ tab: FilterTab.COLUMN });
   await page.getByRole('textbox').last().fill('log');
   await userEvent.keyboard('{Enter}');
-  await vi.waitFor(() => expect(onApply).toHaveBeenCalledOnce());
+  expect(onApply).not.toHaveBeenCalled();
+  await button('Apply').click();
   expect(onApply.mock.lastCall?.[0].filters).toMatchObject({ Team: { values: ['log'] } });
 });
 

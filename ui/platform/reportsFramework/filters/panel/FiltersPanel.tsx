@@ -32,7 +32,6 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
   const hasColumnErrors = Object.values(filters).some(
     ({ rawValuesErrors }) => rawValuesErrors?.length,
   );
-  const canApply = !hasErrors && !hasColumnErrors;
   return (
     <SidePanel isDynamicFooterSupported={false}>
       <SidePanel.Header title={localize('core.filters')} onClose={props.close} />
@@ -72,7 +71,6 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
               focusedFieldName={props.focusedFieldName}
               onClearAll={edits.following(() => props.onClearAllFilters())}
               onChange={edits.following(onFilterChange)}
-              onEnterPress={() => void (canApply && edits.apply())}
             />
           </Tab>
           {props.isCustomFilterUsageAllowed && (
@@ -95,7 +93,7 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
         <StyledButton
           primary
           label={localize('core.apply')}
-          disabled={!canApply}
+          disabled={hasErrors || hasColumnErrors}
           aria-busy={edits.isApplying}
           onClick={edits.apply}
         />

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
 import type { ReportChartSetting } from '../model/chartRecords';
 import { type ChartForm, changeType, reopenForm, startForm, toFormData } from './chartForm';
@@ -56,9 +55,8 @@ test('no column is a category and a metric at once', () => {
   expect(list(reopenForm(both, types, fields))).toEqual(['People', 'Extra']);
 });
 
-test('a new chart counts rows until somebody chooses, though other metrics come first', () => {
-  expect(fakeChartFields.metricOptions[0]?.id).not.toBe(ROW_COUNT_METRIC_ID);
-  expect(list(startForm(types, fakeChartFields))[1]).toBe(ROW_COUNT_METRIC_ID);
+test('a new chart has the first metric until somebody chooses', () => {
+  expect(list(startForm(types, fakeChartFields))[1]).toBe(fakeChartFields.metricOptions[0]?.id);
 });
 
 test('a new chart has both titles, and cells have names, too', () => {

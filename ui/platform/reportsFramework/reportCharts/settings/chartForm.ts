@@ -16,7 +16,6 @@ import {
   chooseField,
   keepFields,
   listOptions,
-  putRowCountFirst,
   reopenFields,
 } from './chosenFields';
 import './texts';
@@ -59,8 +58,7 @@ const EMPTY: ChartForm = {
 
 export function startForm(types: readonly ChartTypeOption[], fields: ChartFields): ChartForm {
   const type = types.find(({ id }) => id === 'VBAR') ?? types[0];
-  const metricOptions = putRowCountFirst(fields.metricOptions);
-  return type ? changeType(EMPTY, type, { ...fields, metricOptions }) : EMPTY;
+  return type ? changeType(EMPTY, type, fields) : EMPTY;
 }
 
 export function reopenForm(

@@ -157,5 +157,5 @@ test('columns that couldn’t be loaded come with another try', async () => {
   await open();
   await expect.element(page.getByText('Too busy.')).toBeVisible();
   await button('Try again').click();
-  await expect.element(title).toHaveValue('Number of rows by Day');
+  await expect.element(title).toHaveValue('Extra hours by Day');
 });

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { whenPainted } from '../../../core/dom/whenPainted';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { SelectorProps } from '../SelectorProps';
 import type { EditorChunk } from '../selectorsMap';
@@ -16,10 +17,20 @@ const imports: Record<EditorChunk, () => Promise<{ editors: Editors }>> = {
 };
 
 const loaded: Partial<Record<EditorChunk, Editors>> = {};
+const loading: Partial<Record<EditorChunk, Promise<Editors>>> = {};
 
 export const getLoadedEditors = (chunk: EditorChunk) => loaded[chunk];
 
-export async function loadEditors(chunk: EditorChunk) {
+/** All editors of a panel ask at once. Their places are there first. */
+export function loadEditors(chunk: EditorChunk) {
+  loading[chunk] ??= load(chunk).finally(() => {
+    loading[chunk] = undefined;
+  });
+  return loading[chunk];
+}
+
+async function load(chunk: EditorChunk) {
+  await whenPainted();
   const { editors } = await loadPart(imports[chunk]());
   loaded[chunk] = editors;
   return editors;

@@ -7,7 +7,6 @@ import { sortByColumn } from '../../../columns/columnOperations';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
 import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../../model/reportToggles';
-import { nextSortItem } from '../../../model/sortingUtils';
 import type { ColumnMoves } from '../../dragging/useColumnMoves';
 import { GridCell } from '../GridCell';
 import { ColumnActionsList } from '../menus/ColumnActionsList';
@@ -54,8 +53,6 @@ export const HeaderCell = memo(function HeaderCell({
     const isOfHead = event.currentTarget.contains(target);
     if (isOfHead && !target.closest('button, .c-header-resizer')) moves?.startDrag(event, name);
   };
-  // After a drag, its column is selected.
-  const isSortedByTitle = sortable && !isDisabled && !isSelected && reportToggles.isModern();
   const sortButton = sortable && (
     <HeaderSortButton
       key="sort"
@@ -97,12 +94,7 @@ export const HeaderCell = memo(function HeaderCell({
       onClick={(event) => {
         // Its menu and its buttons stand in it, but what they do is their own.
         const isOfButton = (event.target as Element).closest('button, [role=menu]');
-        if (control || isOfButton) return;
-        moves?.onColumnSelect(name, event);
-        if (!isSortedByTitle || event.ctrlKey || event.metaKey || event.shiftKey) return;
-        if (!(event.target as Element).closest('.c-header-cell__title')) return;
-        const newSortItem = nextSortItem({ column, appliedSorting: sorting.appliedSorting });
-        sortByColumn(report, { newSortItem, column, isMultiSort: false });
+        if (!control && !isOfButton) moves?.onColumnSelect(name, event);
       }}
     >
       <div

@@ -79,10 +79,12 @@ function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
   const { data, hasBoldValues, label } = totals;
   const isNew = reportToggles.hasFrozenFormats();
   const empty = <span />;
+  // What is scrolled goes by at the edge of the pinned columns, and no figure may meet a name there.
+  const isAtEdge = isNew && lastFixedLeftColumnIndex === 0;
   const name = (
     <div
       className={classNames('c-totals-row__name', {
-        'm-room-after': columnsOfName >= ENOUGH_FOR_NAME,
+        'm-room-after': columnsOfName >= ENOUGH_FOR_NAME && !isAtEdge,
       })}
     >
       {label}
@@ -122,20 +124,9 @@ function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
           );
         }
         const total = data[column.name];
-        const before = cells[index - 1];
-        const hasRoomBefore =
-          index + Number(hasGroups) > ENOUGH_FOR_NAME &&
-          before &&
-          !hasTotalsIn([before.column], totals) &&
-          Boolean(before.isFixedLeft) === Boolean(isFixedLeft);
         return (
           <GridCell key={column.name} variant="totals-value" align="right" {...fixed}>
-            <div
-              className={classNames('c-totals-row__value', {
-                'm-bold': hasBoldValues,
-                'm-room-before': total && hasRoomBefore,
-              })}
-            >
+            <div className={classNames('c-totals-row__value', { 'm-bold': hasBoldValues })}>
               {total && <TotalValue {...total} />}
             </div>
           </GridCell>

@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useRef } from 'react';
 import type {
   BasicReportContext,
+  CellConverterContract,
   ReportCellValue,
 } from '../../../../components/lookupsReportBased/common/reportContract';
 import { holdsSame } from '../../../api/useStable';
@@ -45,6 +46,8 @@ interface RowSource extends Pick<GridPlan, 'hasGroups' | 'isCompactView'> {
 interface RenderedRow {
   source: RowSource;
   cells: readonly CellPlan[];
+  /** What has made the contents. One that a module brings may come after the row. */
+  converters: readonly CellConverterContract[];
   /** What stands in each cell, and the `td` around it. */
   contents: readonly ReactNode[];
   elements: readonly ReactElement[];
@@ -70,9 +73,16 @@ function renderRow(
   if (isSameRow && before.cells === cells) return before;
   const findPlace = (cell: CellPlan, index: number) =>
     before?.cells[index] === cell ? index : (before?.cells.indexOf(cell) ?? -1);
+  const converters = cells.map(({ column: { name } }) =>
+    source.convert(source.data[name] as ReportCellValue),
+  );
   const contents = cells.map((cell, index) => {
     const place = findPlace(cell, index);
-    const isKnown = place >= 0 && before && hasSameContent(cell, before.source, source);
+    const isKnown =
+      place >= 0 &&
+      before &&
+      before.converters[place] === converters[index] &&
+      hasSameContent(cell, before.source, source);
     return isKnown ? before.contents[place] : renderContent(cell, source);
   });
   const look = getRowLook(source, source.data, source.isLastRow);
@@ -81,7 +91,7 @@ function renderRow(
     const known = isSameRow && before.elements[findPlace(cell, index)];
     return known || renderCell(cell, source, getAttributes(cell, look, lookId), contents[index]);
   });
-  return { source, cells, contents, elements };
+  return { source, cells, converters, contents, elements };
 }
 
 function hasSameContent({ column: { name } }: CellPlan, before: RowSource, after: RowSource) {
@@ -90,7 +100,6 @@ function hasSameContent({ column: { name } }: CellPlan, before: RowSource, after
     value === before.data[name] &&
     !isRowMenu(value) &&
     !after.data._groupInfo &&
-    after.convert(value) === before.convert(value) &&
     (['isCompactView', 'reportContext', 'rowDescription'] as const).every(
       (key) => before[key] === after[key],
     )
@@ -149,10 +158,12 @@ function renderCell(
   // What has no text to be read as a whole may have several lines.
   const isLine = isCut && title !== undefined && !data._groupInfo;
   const Cell = data._groupInfo ? 'th' : 'td';
+  const isMarked = cell === source.markedCell;
   return (
     <Cell
       headers={groupHeaders ? `${groupHeaders} ${headId}` : headId}
       {...attributes}
+      className={isMarked ? `${attributes.className} m-marked` : attributes.className}
       // The last one, or React copies all of them.
       key={column.name}
     >
@@ -160,7 +171,7 @@ function renderCell(
         <span className={isLine ? `${contentClasses} m-truncate` : contentClasses} title={title}>
           {content}
         </span>,
-        cell === source.markedCell ? source.highlighterColor : undefined,
+        isMarked ? source.highlighterColor : undefined,
       )}
     </Cell>
   );

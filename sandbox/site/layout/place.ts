@@ -23,13 +23,14 @@ export const pageTitle = new ObservableValue('');
 
 /** By their addresses. The menu knows only the library that they are in. */
 const reportNames = new Map<string, string>();
+let areNamesAwaited = true;
 
 /** Keeps the place, and names the page in the browser's tab. */
 export function followPlace() {
   const follow = () => {
     place.next(Router.ref);
     namePage();
-    if (Router.ref.startsWith('reports/library')) loadReportNames().then(namePage, console.error);
+    if (Router.ref.startsWith('reports/library')) void loadReportNames().then(namePage);
     // The router marks the page that was opened first once it has told of it.
     queueMicrotask(followWayBack);
   };
@@ -52,10 +53,16 @@ export function nameShownPage(name: string) {
 export const getMenuPlace = (route: string) => (route.startsWith(PERSON) ? 'team/people' : route);
 
 async function loadReportNames() {
-  const { categories = [] } = await ReportHubService.loadCategories();
-  for (const { show_url, label } of categories.flatMap(({ reports = [] }) => reports)) {
-    reportNames.set(show_url, label);
+  try {
+    const { categories = [] } = await ReportHubService.loadCategories();
+    for (const { show_url, label } of categories.flatMap(({ reports = [] }) => reports)) {
+      reportNames.set(show_url, label);
+    }
+  } catch (error) {
+    console.error(error);
   }
+  // Without them, a report is called like the library.
+  areNamesAwaited = false;
 }
 
 /**
@@ -76,6 +83,6 @@ function findPageTitle() {
   if (Router.ref.startsWith(PERSON)) return localize('site.personalFile');
   const [address = ''] = Router.ref.split('?');
   const name = reportNames.get(address);
-  const isToBeNamed = address.startsWith('reports/library/') && reportNames.size === 0;
+  const isToBeNamed = address.startsWith('reports/library/') && areNamesAwaited;
   return isToBeNamed ? undefined : (name ?? NavigationModel.getLatestNavItem(Router.ref)?.label);
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { classNames, isMobile } from '../../../ui/platform/core/dom/domUtils';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
@@ -18,14 +19,34 @@ const [BUTTONS, PILLS, ACTIONS] = [
 const NARROW = { buttons: [60, 108], pills: [176], icons: 3 };
 /** In px, of the window: below that, the head of a report has its shape for phones. */
 const WIDE = 672;
+const isNarrowWindow = () => window.innerWidth < WIDE;
 
 const renderBars = (widths: readonly number[], kind: 'button' | 'pill' = 'button') =>
   widths.map((width) => <Bar key={width} kind={kind} width={width} />);
 
+interface ReportPageHeadProps {
+  /** In place of a title that isn't known yet. */
+  placeholder?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The head of a page that is a report, without the report: the way back and the title. */
+export function ReportPageHead({ placeholder, children }: ReportPageHeadProps) {
+  const title = useObservableValue(pageTitle);
+  return (
+    <div className={`c-report-header-layout ${isNarrowWindow() ? 'm-size-xs' : 'm-size-l'}`}>
+      <div className="c-report-header-layout__title-area">
+        {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
+        {title ? <h1 className="c-report-title">{title}</h1> : placeholder}
+      </div>
+      {children}
+    </div>
+  );
+}
+
 /** The shape of a report that is a page: its head, which may know its name already, and its rows. */
 export function WaitingReport() {
-  const title = useObservableValue(pageTitle);
-  const isNarrow = window.innerWidth < WIDE;
+  const isNarrow = isNarrowWindow();
   const isPhoneTable = isMobileLayout() || isMobile();
   const getColumns = () => {
     if (isNarrow) return isPhoneTable ? [2, 3, 1] : [1, 1];
@@ -33,11 +54,7 @@ export function WaitingReport() {
   };
   return (
     <Waiting className={classNames('site-waiting-report', { 'm-phone-table': isPhoneTable })}>
-      <div className={`c-report-header-layout ${isNarrow ? 'm-size-xs' : 'm-size-l'}`}>
-        <div className="c-report-header-layout__title-area">
-          {!Device.hybrid && <BackButton isHideLabel buttonClasses="c-report-back-button" />}
-          {title ? <h1 className="c-report-title">{title}</h1> : <Bar kind="heading" width={160} />}
-        </div>
+      <ReportPageHead placeholder={<Bar kind="heading" width={160} />}>
         {isNarrow ? (
           <>
             <div className="c-report-header-layout__main-area-extra site-waiting-report__icons">
@@ -57,7 +74,7 @@ export function WaitingReport() {
             <div className="c-report-header-layout__pills-area">{renderBars(PILLS, 'pill')}</div>
           </>
         )}
-      </div>
+      </ReportPageHead>
       <WaitingTable columns={getColumns()} isReport />
     </Waiting>
   );
@@ -65,7 +82,7 @@ export function WaitingReport() {
 
 /** The same for a report whose page has a head of its own, within `Waiting`. */
 export function WaitingList() {
-  const isNarrow = window.innerWidth < WIDE;
+  const isNarrow = isNarrowWindow();
   return (
     <div className={isMobileLayout() || isMobile() ? 'm-phone-table' : undefined}>
       <div className="c-report-header-layout">

@@ -117,11 +117,6 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
       ...column,
       read: { Hours: readMinutes, Cost: readCost }[column.name] ?? column.read,
     })),
-    {
-      name: 'Department',
-      label: text('Department', 'Abteilung', 'Service'),
-      read: ({ department }) => department,
-    },
     { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job },
     {
       name: 'CostCenter',
@@ -139,6 +134,11 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
       label: text('End', 'Ende', 'Fin'),
       type: 'timeOfDay',
       read: ({ end }) => readTime(end),
+    },
+    {
+      name: 'Department',
+      label: text('Department', 'Abteilung', 'Service'),
+      read: ({ department }) => department,
     },
   ];
 };

@@ -110,6 +110,11 @@ const COLUMNS: ReportColumn<Employee>[] = [
     }),
   },
   {
+    name: 'Department',
+    label: text('Department', 'Abteilung', 'Service'),
+    read: (person) => getDepartment(person).display_name,
+  },
+  {
     name: 'Job',
     label: text('Job', 'Tätigkeit', 'Poste'),
     read: ({ job }) => job.display_name,
@@ -129,20 +134,15 @@ const COLUMNS: ReportColumn<Employee>[] = [
     },
   },
   {
-    name: 'Department',
-    label: text('Department', 'Abteilung', 'Service'),
-    read: (person) => getDepartment(person).display_name,
+    name: 'HiredOn',
+    label: text('Hired on', 'Eingestellt am', 'Date d’embauche'),
+    type: 'date',
+    read: ({ hired_on }) => hired_on,
   },
   {
     name: 'Employer',
     label: text('Employer', 'Arbeitgeber', 'Employeur'),
     read: ({ ein_id }) => getEmployer(ein_id).display_name,
-  },
-  {
-    name: 'HiredOn',
-    label: text('Hired on', 'Eingestellt am', 'Date d’embauche'),
-    type: 'date',
-    read: ({ hired_on }) => hired_on,
   },
   {
     name: 'Rate',

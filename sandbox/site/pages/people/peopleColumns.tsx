@@ -71,7 +71,7 @@ interface PersonNameProps {
 }
 
 function PersonName({ person, objects, hasNumber }: PersonNameProps) {
-  const { account_id, display_name, first_name, last_name, _links } = person;
+  const { account_id, display_name, first_name, last_name, default_job, _links } = person;
   const picture = { first_name, last_name, photo_href: _links.photo_href };
   return (
     <div className="site-person">
@@ -89,13 +89,8 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
           )}
         </span>
         <span className="site-person__job">
-          {person.default_job.display_name}
-          {hasNumber && (
-            <>
-              {' · '}
-              <span className="site-person__number">{person.employee_id}</span>
-            </>
-          )}
+          <span title={default_job.display_name}>{default_job.display_name}</span>
+          {hasNumber && <span> · {person.employee_id}</span>}
         </span>
       </div>
     </div>

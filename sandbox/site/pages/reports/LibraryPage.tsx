@@ -38,6 +38,7 @@ const toGroup = ({ id, label, reports = [] }: HubCategoryRecord) => ({
   id,
   label,
   icon: ICONS[id] ?? 'icon-reports',
+  isOpenAtFirst: true,
   links: reports.map((report) => ({
     linkId: report.show_url,
     label: report.label,

@@ -2,8 +2,10 @@ import { type ComponentProps, type ComponentType, useState } from 'react';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
+import { FailureHeadContext } from '../../../../ui/platform/reportsFramework/owner/ReportFailure';
 import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
 import { ReportPlace } from '../../parts/ReportPlace';
+import { ReportPageHead } from '../../parts/WaitingReport';
 import './LibraryReport.css';
 
 /** The parameters that stand above the rows, of reports that most people open for other days. */
@@ -32,19 +34,21 @@ export function LibraryReport({ id }: { id: string }) {
       <PageLayout.Header title="" />
       <PageLayout.Content>
         <ReportPlace>
-          <GenericReport
-            reportId={id}
-            isRenderMobileVersion={isNarrow}
-            aboveRows={
-              hasRoom &&
-              config && (
-                <div className="s-quick-filters">{Filters && <Filters config={config} />}</div>
-              )
-            }
-            parametersAboveRows={config?.map(({ name }) => name)}
-            boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
-            onExposeBoundComponents={setPieces}
-          />
+          <FailureHeadContext value={<ReportPageHead />}>
+            <GenericReport
+              reportId={id}
+              isRenderMobileVersion={isNarrow}
+              aboveRows={
+                hasRoom &&
+                config && (
+                  <div className="s-quick-filters">{Filters && <Filters config={config} />}</div>
+                )
+              }
+              parametersAboveRows={config?.map(({ name }) => name)}
+              boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
+              onExposeBoundComponents={setPieces}
+            />
+          </FailureHeadContext>
         </ReportPlace>
       </PageLayout.Content>
     </PageLayout>

@@ -78,7 +78,7 @@ export function HubSectionCollapsible({
   isLast,
   ...content
 }: HubSectionContentProps & { isLast: boolean }) {
-  const [isExpanded, setIsExpanded] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(content.group.isOpenAtFirst ?? false);
   const { id, label, icon, description } = content.group;
   const isDescribed = !content.linkOptions.showLinkDescriptions && description;
   const descriptionId = `section-descr-${id}`;

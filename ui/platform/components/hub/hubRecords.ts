@@ -31,6 +31,8 @@ export interface HubGroup {
   description?: string;
   links?: readonly HubLinkRecord[];
   categories?: readonly HubCategory[];
+  /** On phones, where other groups open by a press. */
+  isOpenAtFirst?: boolean;
 }
 
 /** What all links of a hub have in common. */

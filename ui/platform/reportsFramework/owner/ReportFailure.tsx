@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { Event, emitter } from '@tovu/runtime';
-import { createContext, useContext, useEffect } from 'react';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { PageLayout } from '../../components/pageLayout/PageLayout';
@@ -9,6 +9,9 @@ import './texts';
 
 /** The title of a page whose frame comes with its report. */
 export const PageTitleContext = createContext<string | undefined>(undefined);
+
+/** What a page with a frame of its own keeps above a report that can't be loaded: its title and the way back. */
+export const FailureHeadContext = createContext<ReactNode>(undefined);
 
 interface ReportFailureProps {
   reasons?: readonly string[];
@@ -20,6 +23,7 @@ interface ReportFailureProps {
 /** In place of a report whose view can't be loaded. */
 export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: ReportFailureProps) {
   const pageTitle = useContext(PageTitleContext);
+  const head = useContext(FailureHeadContext);
   // The page may hold the place of the report until there is something to see.
   useEffect(() => {
     emitter.emit(Event.HideContentSkeletonByView);
@@ -39,7 +43,14 @@ export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: Report
       {reasons?.filter((reason) => reason !== localize('core.difficultyRetrievingData')).join(' ')}
     </FailureNotice>
   );
-  if (!pageTitle) return notice;
+  if (!pageTitle) {
+    return (
+      <>
+        {head}
+        {notice}
+      </>
+    );
+  }
   return (
     <PageLayout>
       <PageLayout.Header title={pageTitle} />

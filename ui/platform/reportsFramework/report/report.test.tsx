@@ -6,6 +6,7 @@ import { render } from 'vitest-browser-react';
 import type { AskRequest } from '../../runtime/events/ask';
 import type { ReportContext } from '../api/ReportContext';
 import { createViewOf, fakeReportService } from '../owner/fakeReport';
+import { FailureHeadContext } from '../owner/ReportFailure';
 import { EmbeddedPageReport } from './EmbeddedPageReport';
 import { InlineReport } from './InlineReport';
 import ReportBasedLookupEntry from './ReportBasedLookupEntry';
@@ -86,12 +87,19 @@ test('a view that can’t be loaded gives way to another try', async () => {
   const { getRun } = fakeReportService(
     () => isDown && Response.json({ errors: [{ message: 'It is gone.' }] }, { status: 404 }),
   );
-  await render(<InlineReport reportURI="/hours" settingsId={7} />);
+  await render(
+    <FailureHeadContext value={<h1>My hours</h1>}>
+      <InlineReport reportURI="/hours" settingsId={7} />
+    </FailureHeadContext>,
+  );
   await expect.element(page.getByText('It is gone.')).toBeVisible();
+  const ownTitle = page.getByRole('heading', { name: 'My hours' });
+  await expect.element(ownTitle).toBeVisible();
   isDown = false;
   await userEvent.click(page.getByRole('button', { name: 'Try again' }));
   (await getRun(1)).succeed();
   await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
+  await expect.element(ownTitle).not.toBeInTheDocument();
 });
 
 test('a report stays when what its page says of it can’t be loaded anew', async () => {

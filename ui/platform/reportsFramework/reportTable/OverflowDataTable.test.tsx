@@ -213,3 +213,10 @@ test('column totals have a row for each column that has any', async () => {
   await expect.element(panel.getByText('Team')).not.toBeInTheDocument();
   await expect.element(panel.getByText('Nothing')).not.toBeInTheDocument();
 });
+
+test('an empty table names what was searched for', async () => {
+  const parameters = { SearchText: 'zzz' };
+  const search = { name: 'Find', type: 'TextSearch', is_visible: true, parameters };
+  const { screen } = await draw({ data: [], selectors: [search] });
+  await expect.element(screen.getByText('No rows match “zzz”')).toBeVisible();
+});

@@ -44,7 +44,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
   const report = useOwnedReport();
   const { dataTableScrollableRef, actions } = report;
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
-  const { isBackgroundExportInProcess, isRunFailed, paging, totals } = state;
+  const { isBackgroundExportInProcess, isRunFailed, paging, searchText, totals } = state;
   const levels = useReport(({ groups }) => groups?.length ?? 0);
   const hasRows = !isLoadingPrevented && !isBackgroundExportInProcess;
   const { plan, data: rows } = useNarrowPlan(width);
@@ -126,6 +126,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
           areaLoadingHeight={loadingArea?.height}
           isFooterVisible={hasData && !isLoading}
           isNoData={hasNoDataArea && isNoData}
+          searchText={searchText}
           onTryAgain={isRunFailed ? () => void actions.onRunReport() : undefined}
           isLoading={isLoading}
           isLoadingVisuallyHidden={isDataSpinnerHidden}

@@ -46,7 +46,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const { isEmbeddedReport, isCompactView } = useReportFrame();
   const { dataTableScrollableRef, actions } = useOwnedReport();
   const { isLoading, isLoadingPrevented, isDataSpinnerHidden, ...state } = useTableState();
-  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging } = state;
+  const { isBackgroundExportInProcess: isDisabled, isRunFailed, paging, searchText } = state;
   const totals = useMemo(() => tellTotalsApart(state.totals), [state.totals]);
   const isFilterPanelVisible = useReport((state) => state.isFilterPanelVisible);
   const isModern = reportToggles.isModern();
@@ -193,6 +193,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
             isStickyFooter
             isFooterVisible={hasData}
             isNoData={hasNoDataArea && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+            searchText={searchText}
             onTryAgain={onTryAgain}
             pagingSettings={paging}
             onPaginationChange={(page) => {

@@ -1,5 +1,6 @@
 import { useReport } from '../api/useReport';
 import { isBackgroundExportInProcess, isLoading, isLoadingPrevented } from '../model/ReportState';
+import { findSearch, readSearchText } from '../selectors/headerSearch/searchSelectors';
 
 /** What both tables need to know beside their rows and columns. */
 export const useTableState = () =>
@@ -10,5 +11,6 @@ export const useTableState = () =>
     isDataSpinnerHidden: state.isDataSpinnerHidden,
     isRunFailed: state.isRunFailed,
     paging: state.paging,
+    searchText: readSearchText(findSearch(state.selectors, 'TextSearch')?.parameters),
     totals: state.totals,
   }));

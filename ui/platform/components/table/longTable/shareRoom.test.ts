@@ -19,3 +19,9 @@ test.each([
 ] as const)('%s', (_, room, widths, isWide) => {
   expect(shareRoom(columns, { least, natural, room })).toEqual({ widths, isWide });
 });
+
+test('where only figures are in sight, they end at the menus, too', () => {
+  const shapes = [FIGURES, FIGURES, TEXT, MENUS];
+  const widths = { least: [80, 90, 100, 50], natural: [80, 90, 180, 50], room: 260 };
+  expect(shareRoom(shapes, widths)).toEqual({ widths: [100, 110, 180, 50], isWide: true });
+});

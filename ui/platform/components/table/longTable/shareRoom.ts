@@ -37,14 +37,16 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
     widths[index] = (least[index] ?? 0) + more;
     free -= more;
   }
+  // Without a text in sight, all share the rest, or the head of the next column would run below those at the right.
+  const figures = isWide && !texts.length ? inSight.filter((index) => isFree(columns[index])) : [];
+  for (const index of figures) widths[index] = (least[index] ?? 0) + free / figures.length;
   return { widths, isWide };
 }
 
-/**
- * Figures gain nothing by more room, and who has set a width wants that. Frozen columns keep theirs, as all rows
- * get new styles when these move.
- */
-const canGrow = ({ width, isNarrow, frozen, whole }: ColumnShape = {}) =>
-  !width && !isNarrow && !frozen && whole !== 'values';
+/** Who has set a width wants that. Frozen columns keep theirs, as all rows get new styles when these move. */
+const isFree = ({ width, isNarrow, frozen }: ColumnShape = {}) => !width && !isNarrow && !frozen;
+
+/** Figures gain nothing by more room. */
+const canGrow = (column?: ColumnShape) => isFree(column) && column?.whole !== 'values';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

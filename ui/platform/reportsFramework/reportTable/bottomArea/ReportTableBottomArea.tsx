@@ -33,6 +33,8 @@ interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   areaLoadingHeight?: number | string;
   isFooterVisible?: boolean;
   isNoData?: boolean;
+  /** What the rows were searched for, which may be why there are none. */
+  searchText?: string;
   /** The rows couldn't be had: there may be some. */
   onTryAgain?: () => void;
   isLoading?: boolean;
@@ -48,6 +50,7 @@ export function ReportTableBottomArea({
   areaLoadingHeight,
   isFooterVisible = true,
   isNoData = false,
+  searchText,
   onTryAgain,
   isLoading = false,
   isLoadingVisuallyHidden = false,
@@ -71,7 +74,9 @@ export function ReportTableBottomArea({
       >
         {isFooterVisible && <ReportTableFooter {...footerProps} />}
         {isLoading && !isLoadingVisuallyHidden && <Spinner isSmallVerticalIndents />}
-        {isNoData && !isLoading && (onTryAgain ? <TryAgain onClick={onTryAgain} /> : <NoRows />)}
+        {isNoData &&
+          !isLoading &&
+          (onTryAgain ? <TryAgain onClick={onTryAgain} /> : <NoRows searchText={searchText} />)}
       </div>
     </LightBackgroundThemingComp>
   );
@@ -83,7 +88,7 @@ const TryAgain = ({ onClick }: { onClick: () => void }) => (
   </div>
 );
 
-function NoRows() {
+function NoRows({ searchText }: Pick<ReportTableBottomAreaProps, 'searchText'>) {
   const title = useRef<HTMLDivElement>(null);
   useEmptyAnswer(title);
   return (
@@ -93,7 +98,9 @@ function NoRows() {
         {localize('reports.noDataArea.primaryMsg')}
       </div>
       <div className="c-scrollable-grid-data-table__no-data-description">
-        {localize('reports.noDataArea.secondaryMsg')}
+        {searchText
+          ? localize('reports.noDataArea.nothingFound', [searchText])
+          : localize('reports.noDataArea.secondaryMsg')}
       </div>
     </div>
   );

@@ -6,6 +6,7 @@ export const texts = addTexts({
     noDataArea: {
       primaryMsg: 'Nothing to show',
       secondaryMsg: 'Change the filters or the parameters to see more.',
+      nothingFound: 'No rows match “{0}”. Change the search or the filters to see more.',
     },
   },
 });

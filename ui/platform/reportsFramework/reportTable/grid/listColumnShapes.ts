@@ -20,7 +20,7 @@ interface GridShape extends GridColumns {
 }
 
 /** In px. A long text doesn't push other columns out of sight, nor far away from it. */
-const TEXT_LIMITS = { least: 136, natural: 240 };
+const TEXT_LIMITS = { least: 160, natural: 240 };
 const PINNED_LIMITS = { least: 176, natural: 240 };
 /** In px. The same for the name of a level and what its rows have in common. */
 const GROUP_LIMITS = { least: 240, natural: 320 };

@@ -20,6 +20,8 @@ const [SORT_SIGN, SORT_LEVEL, FILTER_SIGN] = [18, 10, 20];
 const PICTURE_WIDTH = 80;
 /** In px: what a column takes whose cells aren't mere texts. */
 const UNKNOWN_WIDTH = 84;
+/** In px: what it takes where there are no rows, so that the head keeps the columns that answer. */
+const EMPTY_WIDTH = 72;
 /** So many of the longest texts are measured, since the one with the most letters may not be the widest. */
 const SAMPLE_SIZE = 12;
 
@@ -52,7 +54,10 @@ export function useColumnNeeds({ columns, data, convert, hasRowSelectionColumn }
       const { head = 0, values = 0 } = widths[index] ?? {};
       const around = GAPS + (index === 0 && !hasRowSelectionColumn ? EDGE : 0);
       const least = head + getSigns(column) + around;
-      const natural = Math.max(least, (values || UNKNOWN_WIDTH) + around);
+      const natural = Math.max(
+        least,
+        (values || (data.length ? UNKNOWN_WIDTH : EMPTY_WIDTH)) + around,
+      );
       if (isPicture(column)) {
         return [column.name, { least: PICTURE_WIDTH, natural: PICTURE_WIDTH, isFixed: true }];
       }

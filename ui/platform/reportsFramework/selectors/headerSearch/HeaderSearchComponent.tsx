@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { classNames } from '../../../core/dom/domUtils';
 import type { ModifiersValue } from '../../../core/react/classNames';
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { HeaderSearchFieldsProps } from './HeaderSearchFields';
-import { findSearch, type TypedSearches } from './searchSelectors';
+import { findSearch, readSearchText, type TypedSearches } from './searchSelectors';
 import './texts';
 import './headerSearch.css';
 
@@ -56,12 +57,18 @@ export function HeaderSearchComponent({
         ),
       });
     };
+    const applied = [quickFind, resumeSearch]
+      .map((selector) => readSearchText(selector?.parameters))
+      .filter(Boolean)
+      .join(', ');
     return (
       <div className="c-search-selectors-mobile" data-test="ReportsFrameworkMobileHeaderSearch">
         <IconButton
           iconName="icon-search"
           ariaLabel={localize('core.search')}
-          modifiers={modifiers}
+          // Without a field in sight, it alone tells why rows are missing.
+          title={applied || undefined}
+          modifiers={classNames(modifiers, applied && 'm-active')}
           trackingId="987f2d0d-f1c8-4e02-bbb5-af3ee67b471e"
           onClick={() => void openPopup().catch(console.error)}
         />

@@ -71,6 +71,10 @@ test('on a narrow page a button opens both, and Enter applies them', async () =>
   );
   const open = () => userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
   const resume = page.getByRole('textbox', { name: 'Search in resumes' });
+  // What applies is told by the button: nothing else on the page does.
+  const button = page.getByRole('button', { name: 'Search', exact: true });
+  await expect.element(button).toHaveAccessibleDescription('crane');
+  await expect.element(button).toHaveClass('m-active');
   await open();
   await userEvent.fill(resume, 'welder');
   await userEvent.click(page.getByRole('button', { name: 'Close' }).last());

@@ -66,13 +66,14 @@ export const loadTimeOff = () => readList<TimeOff>('/ui/time/off', TIME_OFF);
 export const loadTimeOffOf = (accountId: number) =>
   readList<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
-export async function saveClock(clocked_in: boolean) {
+export async function saveClock(clocked_in: boolean, onUnreached?: () => void) {
   const clock = await siteService.confirm<Clock>(
     siteService.put('/ui/time/clock', { clocked_in }),
     {
       sample: CLOCK,
       readAnew: loadWeek,
       isSaved: ({ clocked_in_at }) => Boolean(clocked_in_at) === clocked_in,
+      onUnreached,
     },
   );
   if (Device.hybrid) storeAttendance().catch(console.error);

@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
+import { useEffect } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { WarningInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
-import { loadWeek } from '../../data/time';
+import { type Clock, loadWeek } from '../../data/time';
 import { formatLongDay, formatMoment } from '../../parts/formats';
 import { openSitePage } from '../../parts/SitePageLink';
 import { Subtitle } from '../../parts/Subtitle';
@@ -21,8 +22,8 @@ import './texts';
 /** What matters today. */
 export function HomePage() {
   const week = useStored(loadWeek);
-  const clock = week.data;
   const isOffline = useIsOffline();
+  const clock = useLastClock(week.data, isOffline);
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   const buttons = [
     <StyledButton
@@ -51,11 +52,13 @@ export function HomePage() {
         <div className="site-home-notice" role="status">
           {isOffline && <WarningInlineAlert>{localize('site.home.clockInApp')}</WarningInlineAlert>}
         </div>
-        <div className="site-home-cards">
-          <TodoCard />
-          <WeekCard week={week} />
-          <TimeOffCard />
-          <LettersCard />
+        <div className="site-home-room">
+          <div className="site-home-cards">
+            <TodoCard />
+            <WeekCard week={week} />
+            <TimeOffCard />
+            <LettersCard />
+          </div>
         </div>
       </PageLayout.Content>
       <PageLayout.Footer>
@@ -63,6 +66,16 @@ export function HomePage() {
       </PageLayout.Footer>
     </PageLayout>
   );
+}
+
+let lastClock: Clock | undefined;
+
+/** Who comes back to the page without a network still sees since when they are at work. */
+function useLastClock(clock: Clock | undefined, isOffline: boolean) {
+  useEffect(() => {
+    if (clock) lastClock = clock;
+  }, [clock]);
+  return clock ?? (isOffline ? lastClock : undefined);
 }
 
 function getDayTime(hour: number) {

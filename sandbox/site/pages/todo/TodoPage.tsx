@@ -24,7 +24,7 @@ const WriteButton = () => (
   <StyledButton
     primary
     label={localize('site.todo.mailbox.write')}
-    onClick={() => openSitePage(PEOPLE)}
+    onClick={() => openSitePage(`${PEOPLE}?write=1`)}
   />
 );
 

@@ -29,6 +29,8 @@ test.describe('on a phone', () => {
     const question = page.getByRole('textbox').last();
     await question.fill('How many hours did the team work last month?');
     await question.press('Enter');
+    // With these, the reply is whole.
+    await page.getByText('My next days off').waitFor();
     await press(page, 'Sources');
     await page.getByText('Detailed hours').last().click();
     await expect(page.getByRole('heading', { name: 'Detailed hours' })).toBeInViewport();

@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readdir, readFile } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
@@ -134,8 +134,35 @@ async function serveSources(app: Express, server: Server) {
 
 function serveBuild(app: Express) {
   app.use('/ta/client/@modules/', modules);
+  app.get('/app/files.js', async (_request, response) => {
+    response.type('js').send(await writeFileKeeper());
+  });
   app.use('/app/', serveProduct(join(root, 'dist/phone')));
   app.use('/ta/client/', serveProduct(join(root, 'dist/online')));
   app.use('/sandbox/pages/', serveProduct(join(root, 'dist/sandbox')));
   return ({ built }: Page) => readFile(join(root, 'dist', built), 'utf8');
+}
+
+/**
+ * The app's own files lie on a phone. Here a worker of the browser's keeps them, so that the app opens
+ * without a network, too.
+ */
+async function writeFileKeeper() {
+  const folders = ['en-US', 'assets'].map(async (folder) =>
+    (await readdir(join(root, 'dist/phone', folder))).map((name) => `/app/${folder}/${name}`),
+  );
+  const files = ['/app/', '/sandbox/shell.js', ...(await Promise.all(folders)).flat()];
+  return `
+    const files = ${JSON.stringify(files)};
+    const keep = async () => {
+      await caches.delete('app');
+      await (await caches.open('app')).addAll(files);
+    };
+    const find = (request) => caches.match(request, { ignoreSearch: true, ignoreVary: true });
+    addEventListener('install', (event) => event.waitUntil(keep()));
+    addEventListener('fetch', (event) => {
+      if (!files.includes(new URL(event.request.url).pathname)) return;
+      event.respondWith(fetch(event.request).catch(async () => (await find(event.request)) ?? Response.error()));
+    });
+  `;
 }

@@ -20,11 +20,14 @@ interface TeamRow {
   minutes: Record<string, number>;
   total_minutes: number;
   approved: boolean;
+  /** Can't be approved by who asks: it is already, or is about their own work. */
+  locked: boolean;
 }
 
 /** The last four whole weeks, with a row for each person and job. */
 export function readTeamHours(service: Service, request: Request) {
-  if (!settingsOf(getSignedIn(service, request)).isManager) {
+  const asking = getSignedIn(service, request);
+  if (!settingsOf(asking).isManager) {
     throw refuse(NOT_ALLOWED[languageOf(request)]);
   }
   const session = service.sessions.require(request);
@@ -40,6 +43,7 @@ export function readTeamHours(service: Service, request: Request) {
     const { account_id, ein_id, date, minutes, job, department } = workday;
     const key = `${account_id} ${job.id}`;
     const person = people.get(account_id);
+    const approved = service.data.approvedHours.has(`${from} ${key}`);
     const row = rows.get(key) ?? {
       key,
       ein_id,
@@ -48,7 +52,8 @@ export function readTeamHours(service: Service, request: Request) {
       display_name: person ? nameOfEmployee(person) : '',
       job: job.display_name,
       department: department.display_name,
-      approved: service.data.approvedHours.has(`${from} ${key}`),
+      approved,
+      locked: approved || account_id === asking.account_id,
     };
     row.minutes[date] = minutes;
     row.total_minutes += minutes;

@@ -138,16 +138,24 @@ test('punches made without a network are there after a restart, in order', async
   expect(await kinds()).toEqual(['PUNCH_IN', 'PUNCH_OUT']);
 });
 
-test('who loses the network at work finds the way to clock out', async ({ page }) => {
+test('who loses the network at work clocks out on the offline clock', async ({ page, context }) => {
   const phone = await openPhone(page);
   await turn(page, 'Signed in on this phone');
   await press(page, 'Restart the app');
   await press(phone, 'Clock in');
   const getAttendance = () => page.evaluate(() => localStorage.getItem('shell:attendance'));
   await expect.poll(getAttendance).toContain('You’re clocked in');
-  await turn(page, 'Network');
-  await expect(phone.getByText('close the app and open it again')).toBeVisible();
-  await press(page, 'Restart the app');
+
+  // The phone may still believe in its network.
+  await page.route('**/ta/rest/**', (route) => route.abort());
+  await press(phone, 'Clock out');
+  await expect(phone.getByRole('alertdialog')).toContainText('offline clock');
+  await press(phone, 'Cancel');
+
+  const hasFiles = () => page.evaluate(async () => Boolean(await caches.match('/app/')));
+  await expect.poll(hasFiles).toBe(true);
+  await context.setOffline(true);
+  await press(phone, 'Offline clock');
   await expect(phone.getByText('You’re clocked in')).toBeVisible();
   await press(phone, 'Clock out');
   await expect(phone.getByText(/^You clocked out at/).first()).toBeVisible();

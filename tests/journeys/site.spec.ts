@@ -488,7 +488,7 @@ test('the hours of an employer are found far down, and approved together', async
   await employer.click();
   await fail(request, { match: 'POST /ta/rest/ui/time/team/approvals', delay: 1500 });
   await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
-  await page.getByRole('checkbox', { name: 'Amélie Novak' }).first().click();
+  await page.getByRole('checkbox', { name: 'Anil D’Angelo' }).first().click();
   await expect(employer).toBeDisabled();
   // What was ticked meanwhile has yet to be approved.
   await expect(page.getByRole('button', { name: 'Approve (1)' })).toBeEnabled();

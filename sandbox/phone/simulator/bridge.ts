@@ -6,13 +6,13 @@ import { geolocation } from './geolocation';
 import { askUser } from './nativeDialog';
 import { permissions } from './permissions';
 import { PHONES } from './phones';
-import { changeSettings, getSettings } from './settings';
+import { changeSettings, getSettings, hasNetwork } from './settings';
 import { store } from './store';
 
 /** The simulated shell: all that a real one offers, with the page's browser behind it. */
 export const createBridge = (): ShellBridge => ({
   device: PHONES[getSettings().platform].device,
-  network: { isConnected: () => getSettings().isConnected },
+  network: { isConnected: hasNetwork },
   secureStore: store,
   geolocation,
   permissions,

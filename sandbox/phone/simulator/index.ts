@@ -34,5 +34,7 @@ if (isOnPhone()) {
     window.shellBridge = createBridge();
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
     if (isSite) welcomePhone();
+    // Development has no such file.
+    if (isSite) navigator.serviceWorker?.register('/app/files.js').catch(() => {});
   });
 }

@@ -53,6 +53,10 @@ export function getSettings(): ShellSettings {
   return cached.settings;
 }
 
+/** There is none either where the browser itself has lost it. */
+export const hasNetwork = (): boolean =>
+  getSettings().isConnected && Reflect.get(Navigator.prototype, 'onLine', navigator);
+
 export function changeSettings(changes: Partial<ShellSettings>) {
   sessionStorage.setItem(KEY, JSON.stringify({ ...getSettings(), ...changes }));
   reportPhoneChange();

@@ -1,6 +1,6 @@
 import { onPhoneChange } from './changes';
 import { PHONES } from './phones';
-import { getSettings } from './settings';
+import { getSettings, hasNetwork } from './settings';
 
 /** Makes the page's browser pass for the phone's web view. */
 export function simulateWebView() {
@@ -10,7 +10,7 @@ export function simulateWebView() {
     platform: () => PHONES[platform].platform,
     language: () => language,
     languages: () => [language],
-    onLine: () => getSettings().isConnected,
+    onLine: hasNetwork,
   });
   replace(screen, { width: () => innerWidth, height: () => innerHeight });
   replace(window, {

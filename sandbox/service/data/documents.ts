@@ -29,7 +29,19 @@ export const documentTypes = [
   { id: 1, display_name: 'Certificate', description: 'From a course' },
   { id: 2, display_name: 'Contract', description: 'Signed' },
   { id: 3, display_name: 'Notice', description: '' },
+  {
+    id: 4,
+    display_name: 'Doctor’s note',
+    description: 'For days on which you are ill',
+    can_be_downloaded_by: 'You and HR',
+  },
 ];
+
+/** Whether only its owner and HR may see a document. */
+export const isPrivate = ({ document_type }: StoredDocument) =>
+  documentTypes.some(
+    ({ id, can_be_downloaded_by }) => can_be_downloaded_by && id === Number(document_type?.id),
+  );
 
 /** What the company has written itself, and the assistant answers from. */
 export const COMPANY_DOCUMENT = 'COMPANY_DOCUMENT';

@@ -1,8 +1,9 @@
 import express, { type Request, Router } from 'express';
-import { documentTypes, type StoredDocument } from '../data/documents';
+import { documentTypes, isPrivate, type StoredDocument } from '../data/documents';
 import { languageOf, text } from '../data/languages';
+import { settingsOf } from '../data/users';
 import { selectRows } from '../lists';
-import { getLocalTime } from '../people';
+import { getLocalTime, getSignedIn } from '../people';
 import { fail, notFound, Refusal, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { checkSession } from './checkSession';
@@ -16,10 +17,20 @@ const PROGRAM = text(
 );
 
 export function findDocument(service: Service, request: Request, wanted = request.params.id) {
-  const { company_id } = service.sessions.require(request);
   const document = service.data.documents.find(({ id }) => id === Number(wanted));
-  if (document?.company_id !== company_id) throw notFound(`The document ${wanted}`);
+  if (!document || !isVisible(service, request, document)) {
+    throw notFound(`The document ${wanted}`);
+  }
   return document;
+}
+
+function isVisible(service: Service, request: Request, document: StoredDocument) {
+  const { company_id, account_id } = service.sessions.require(request);
+  const isHR = () => settingsOf(getSignedIn(service, request)).isAdministrator;
+  return (
+    document.company_id === company_id &&
+    (!isPrivate(document) || document.owner === account_id || isHR())
+  );
 }
 
 function findOwn(service: Service, request: Request, id = request.params.id) {
@@ -77,10 +88,9 @@ export function documentRoutes(service: Service) {
     .route(IDS)
     .get((request, response) => {
       const { linked_id, type } = request.query;
-      const { company_id } = service.sessions.require(request);
       const found = service.data.documents.filter(
         (document) =>
-          document.company_id === company_id &&
+          isVisible(service, request, document) &&
           document.content &&
           (linked_id === undefined || document.linked_id === linked_id) &&
           (!type || document.type === type),

@@ -1,5 +1,6 @@
 import { Router } from 'express';
 import { languageOf, type Text } from '../data/languages';
+import { getSignedIn } from '../people';
 import { readTeamHours } from '../readTeamHours';
 import { fail, refuse } from '../refusals';
 import type { Service } from '../Service';
@@ -21,6 +22,8 @@ export function teamHoursRoutes(service: Service) {
       throw fail(400, 'INVALID_ROWS', 'Send the keys of some rows: {"rows": ["1004 3"]}.');
     }
     if (!wanted.length) throw refuse(NOTHING_CHOSEN[languageOf(request)]);
+    const own = `${getSignedIn(service, request).account_id} `;
+    if (wanted.some((key) => key.startsWith(own))) throw refuse(OWN_HOURS[languageOf(request)]);
     for (const key of wanted) service.data.approvedHours.add(`${from} ${key}`);
     response.json(readTeamHours(service, request));
   });
@@ -31,4 +34,10 @@ const NOTHING_CHOSEN: Text = {
   en: 'Choose the hours you want to approve.',
   de: 'Wählen Sie die Stunden, die Sie genehmigen möchten.',
   fr: 'Choisissez les heures à approuver.',
+};
+
+const OWN_HOURS: Text = {
+  en: 'Another manager has to approve your own hours.',
+  de: 'Ihre eigenen Stunden muss jemand anders genehmigen.',
+  fr: 'Un autre responsable doit approuver vos propres heures.',
 };

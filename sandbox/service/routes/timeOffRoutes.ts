@@ -41,7 +41,8 @@ export function timeOffRoutes(service: Service) {
   /** `{requests}`: the keys of those that a manager approves. */
   router.post(`${OWN}/approvals`, (request, response) => {
     const keys: unknown = request.body?.requests;
-    if (!settingsOf(getSignedIn(service, request)).isManager) {
+    const manager = getSignedIn(service, request);
+    if (!settingsOf(manager).isManager) {
       throw fail(403, 'NOT_FOR_YOU', 'Only managers can approve time off.');
     }
     if (!Array.isArray(keys) || !keys.length) throw refuse(NOTHING_CHOSEN[languageOf(request)]);
@@ -51,6 +52,9 @@ export function timeOffRoutes(service: Service) {
     // Another manager may have been quicker, and then nothing is approved unseen.
     if (chosen.length < keys.length || chosen.some(({ status }) => status !== 'PENDING')) {
       throw refuse(NOT_OPEN[languageOf(request)]);
+    }
+    if (chosen.some(({ account_id }) => account_id === manager.account_id)) {
+      throw refuse(OWN_REQUEST[languageOf(request)]);
     }
     for (const wanted of chosen) wanted.status = 'APPROVED';
     response.json({ approved: chosen.length });
@@ -92,6 +96,12 @@ const NOTHING_CHOSEN = text(
   'Choose the requests you want to approve.',
   'Wählen Sie die Anträge, die Sie genehmigen möchten.',
   'Choisissez les demandes à approuver.',
+);
+
+const OWN_REQUEST = text(
+  'Another manager has to approve your own time off.',
+  'Ihre eigene Abwesenheit muss jemand anders genehmigen.',
+  'Un autre responsable doit approuver vos propres congés.',
 );
 
 const NOT_OPEN = text(

@@ -142,6 +142,27 @@ test('a document gets its content at its own address, and only its owner changes
   expect(await list()).toHaveLength(3);
 });
 
+test('a doctor’s note is for its owner and HR alone', async () => {
+  const owner = await TestBrowser.signIn(1003);
+  const metadata = { type: 'GENERAL', file_name: 'Note.txt', file_size: 3 };
+  const noteOf = async (document_type: number) =>
+    (
+      await owner.call('POST', '/v2/companies/4200/ids', {
+        ...metadata,
+        document_type: { id: document_type },
+      })
+    ).headers.location ?? '';
+  const [certificate, note] = [await noteOf(1), await noteOf(4)];
+  const read = async (account: number) => {
+    const browser = await TestBrowser.signIn(account);
+    const answers = [await browser.call('GET', certificate), await browser.call('GET', note)];
+    return answers.map(({ status }) => status);
+  };
+  expect(await read(1003)).toEqual([200, 200]);
+  expect(await read(1002)).toEqual([200, 404]);
+  expect(await read(1001)).toEqual([200, 200]);
+});
+
 test('an announcement pops up until the person has had enough of it', async () => {
   const browser = await TestBrowser.signIn();
   const path = '/v2/companies/4200/employees/1001/announcements';

@@ -168,15 +168,19 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   expect(sizes.reduce((sum, size) => sum + size)).toBeGreaterThan(199);
   expect(sizes).toContain(0);
 
-  const [first, second] = employers[0].rows;
+  // The first is the manager's own.
+  const [own, first, second] = employers[0].rows;
   const days: number[] = Object.values(first.minutes);
   expect(days.length).toBeGreaterThan(1);
   expect(first.total_minutes).toBe(days.reduce((sum, minutes) => sum + minutes));
   const approve = (rows: unknown) => browser.call('POST', '/ui/time/team/approvals', { rows });
-  expect((await approve([first.key])).body.employers[0].rows[0].approved).toBe(true);
+  expect((await approve([first.key])).body.employers[0].rows[1].approved).toBe(true);
   expect((await approve([second.key, 'nobody'])).status).toBe(400);
+  expect((await approve([second.key, own.key])).status).toBe(400);
   const again = await browser.get('/ui/time/team');
-  expect(again.employers[0].rows.slice(0, 2)).toEqual([{ ...first, approved: true }, second]);
+  expect(own).toMatchObject({ approved: false, locked: true });
+  const approved = { ...first, approved: true, locked: true };
+  expect(again.employers[0].rows.slice(0, 3)).toEqual([own, approved, second]);
 
   const other = await TestBrowser.signIn(1003);
   expect((await other.call('GET', '/ui/time/team')).status).toBe(400);

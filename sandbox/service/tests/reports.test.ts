@@ -1,3 +1,4 @@
+import { Temporal } from 'temporal-polyfill';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type {
   ReportSettingsResponse,
@@ -293,6 +294,15 @@ test('requests for time off are approved all together or not at all', async () =
   expect(await approve(first)).toBe(200);
   expect(await approve(first, second)).toBe(400);
   expect(await listOpen()).toEqual([second, ...others]);
+
+  // Nobody approves their own.
+  const day = Temporal.Now.plainDateISO().add({ days: 200 });
+  const from = String(day.subtract({ days: day.dayOfWeek - 1 }));
+  const wanted = { kind: 'VACATION', from, to: from };
+  expect((await browser.call('POST', '/ui/time/off', wanted)).status).toBe(200);
+  const own = (await listOpen()).find((key: string) => key.startsWith('1001-'));
+  expect(await approve(second, own)).toBe(400);
+  expect(await listOpen()).toEqual(expect.arrayContaining([second, own]));
 });
 
 test('an export is a job, whose file has all rows of the view', async () => {

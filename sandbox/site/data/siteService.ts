@@ -24,6 +24,8 @@ interface Confirmation<Data> {
   readAnew: () => Promise<Data>;
   /** Whether what was read anew has what was saved. */
   isSaved: (stored: NoInfer<Data>) => boolean;
+  /** Tells people that the service is out of reach, in place of the usual dialog. */
+  onUnreached?: () => void;
 }
 
 /** Answers with the body alone, whatever the status; null where there is none. */
@@ -47,7 +49,7 @@ class SiteService extends BaseService {
    */
   async confirm<Data>(
     answer: Promise<unknown>,
-    { sample, readAnew, isSaved }: Confirmation<Data>,
+    { sample, readAnew, isSaved, onUnreached }: Confirmation<Data>,
   ): Promise<Data> {
     let lost: OfflineRejection | undefined;
     const told = await answer.catch((failure) => {
@@ -57,6 +59,10 @@ class SiteService extends BaseService {
     if (isLike<Data>(told, sample)) return told;
     const stored = await readAnew().catch((failure) => {
       if (isAborted(failure)) throw failure;
+      if (onUnreached && isUnanswered(failure)) {
+        onUnreached();
+        throw failure;
+      }
       return this.refuse(localize('core.saveUnanswered'));
     });
     if (isSaved(stored)) return stored;

@@ -11,6 +11,8 @@ export interface TeamRow {
   minutes: Record<string, number>;
   total_minutes: number;
   approved: boolean;
+  /** Can't be approved, since it is already, or is one's own. */
+  locked: boolean;
 }
 
 export interface TeamEmployer {

@@ -64,13 +64,14 @@ export const loadTimeOffOf = (accountId: number) =>
   readList<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
 /** Gives the week as it is then, whose hours go on or end. */
-export async function saveClock(clocked_in: boolean) {
+export async function saveClock(clocked_in: boolean, onUnreached?: () => void) {
   const week = await siteService.confirm<WorkWeek>(
     siteService.put('/ui/time/clock', { clocked_in }),
     {
       sample: WEEK,
       readAnew: loadWeek,
       isSaved: ({ clocked_in_at }) => Boolean(clocked_in_at) === clocked_in,
+      onUnreached,
     },
   );
   if (Device.hybrid) storeAttendance().catch(console.error);

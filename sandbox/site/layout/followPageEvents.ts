@@ -1,3 +1,5 @@
+import { GlobalPanelService } from '../../../ui/platform/components/globalPanel/GlobalPanelService';
+import { isMobile } from '../../../ui/platform/core/dom/domUtils';
 import {
   LEGACY_PAGE_EVENTS,
   LegacyPageEvents,
@@ -11,6 +13,10 @@ export function followPageEvents() {
   for (const route of Object.keys(sitePages)) {
     window.addEventListener(`open-page:${route}`, () => Router.navigate(route));
   }
+  // On phones a panel would still cover the page to which one of its links has led.
+  Router.routeChange(() => {
+    if (isMobile()) GlobalPanelService.close();
+  });
   // Help has a tick for the same steps.
   LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED, () =>
     loadChecklists().catch(() => {}),

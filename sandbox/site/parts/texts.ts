@@ -4,6 +4,7 @@ export const texts = addSiteTexts({
   en: {
     site: {
       notLoaded: 'This couldn’t be loaded',
+      awayThisWeek: 'Away this week',
       who: 'People',
       discardChanges: 'Discard changes',
     },
@@ -11,6 +12,7 @@ export const texts = addSiteTexts({
   de: {
     site: {
       notLoaded: 'Das wurde nicht geladen',
+      awayThisWeek: 'Diese Woche abwesend',
       who: 'Personen',
       discardChanges: 'Änderungen verwerfen',
     },
@@ -18,6 +20,7 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       notLoaded: 'Le chargement a échoué',
+      awayThisWeek: 'Absents cette semaine',
       who: 'Personnes',
       discardChanges: 'Annuler les modifications',
     },

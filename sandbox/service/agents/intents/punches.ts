@@ -23,8 +23,9 @@ export function showWrongPunches(question: Question): Answer {
     columns: [
       { field_name: 'employee', column_title: say(TEXTS.person), isFrozen: true, isSortable: true },
       { field_name: 'day', column_title: say(TEXTS.day), isSortable: true },
-      { field_name: 'start', column_title: say(TEXTS.start), type: 'textInput' },
+      // What is missing comes first, so that phones show it.
       { field_name: 'end', column_title: say(TEXTS.end), type: 'textInput' },
+      { field_name: 'start', column_title: say(TEXTS.start), type: 'textInput' },
       { field_name: 'break_minutes', column_title: say(TEXTS.break), type: 'number' },
     ],
   };
@@ -85,7 +86,7 @@ export function showHoursToConfirm(question: Question): Answer {
   const { from, employers } = readTeamHours(service, request);
   const open = employers
     .flatMap(({ rows }) => rows)
-    .filter(({ key, approved }) => !approved && accounts.has(key.split(' ')[0] ?? ''));
+    .filter(({ key, locked }) => !locked && accounts.has(key.split(' ')[0] ?? ''));
   if (!open.length) return { message: say(TEXTS.nothingOpen, { name }) };
   return {
     message: {

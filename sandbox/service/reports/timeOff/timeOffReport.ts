@@ -2,6 +2,7 @@ import type { ReportSelector } from '../../../../ui/platform/services/reports/re
 import { type Employee, nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
+import { getSignedIn } from '../../people';
 import { getTimeOffRequests, toRequestKey } from '../../timeOff';
 import type { OpenReport, Report, ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
@@ -16,7 +17,7 @@ interface Row {
 
 const PENDING = 'OnlyPending';
 
-/** What people have asked for. Those that wait for an answer can be ticked. */
+/** What people have asked for. What waits for the answer of who asks can be ticked. */
 const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> => ({
   title: text('Time off', 'Abwesenheiten', 'Absences'),
   isPinnedFreely: true,
@@ -25,7 +26,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
     createKindsSelector(run),
     createSwitches(run, { [PENDING]: ONLY_PENDING }),
   ],
-  listColumns: ({ language }) => [
+  listColumns: ({ language, service, request: asking }) => [
     {
       name: 'Selection',
       label: '',
@@ -36,7 +37,9 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
         properties: {
           value,
           name: nameOfEmployee(person),
-          ...(request.status !== 'PENDING' && { disabled: true }),
+          ...((request.status !== 'PENDING' || person === getSignedIn(service, asking)) && {
+            disabled: true,
+          }),
         },
       }),
     },

@@ -1,5 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { Modal } from '../../../../ui/platform/components/modals/Modal';
+import { OnlineOfflineService } from '../../../../ui/platform/core/device/OnlineOfflineService';
+import { Device } from '../../../../ui/platform/core/shell/Device';
 import { saveClock, type WorkWeek } from '../../data/time';
 import { useIsOffline } from '../../parts/useIsOffline';
 import { useSaving } from '../../parts/useSaving';
@@ -12,17 +15,26 @@ interface ClockButtonProps {
   save: Save<WorkWeek>;
 }
 
-/** Begins and ends the person's working time. */
+/** Begins and ends the person's working time. Without a network, it leads to the phone app's own clock. */
 export function ClockButton({ week, save }: ClockButtonProps) {
   const isAtWork = Boolean(week?.clocked_in_at);
-  const isOffline = useIsOffline();
-  const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork)));
+  const offerOfflineClock = Device.hybrid ? askForOfflineClock : undefined;
+  const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork, offerOfflineClock)));
+  if (useIsOffline()) {
+    return (
+      <StyledButton
+        primary
+        iconClasses="icon-request"
+        label={localize('site.home.offlineClock')}
+        onClick={openOfflineClock}
+      />
+    );
+  }
   return (
     <StyledButton
       primary
       iconClasses="icon-request"
-      // The page says meanwhile where working time is kept without a network.
-      disabled={!week || isOffline}
+      disabled={!week}
       aria-busy={isSaving}
       label={
         <span className="site-clock-label">
@@ -34,3 +46,13 @@ export function ClockButton({ week, save }: ClockButtonProps) {
     />
   );
 }
+
+const openOfflineClock = () => void OnlineOfflineService.goOffline();
+
+const askForOfflineClock = () =>
+  Modal.confirm({
+    title: localize('site.home.unreached'),
+    content: localize('site.home.unreachedText'),
+    okLabel: localize('site.home.offlineClock'),
+    onOk: openOfflineClock,
+  });

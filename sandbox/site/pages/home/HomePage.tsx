@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
+import { useEffect } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { WarningInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
-import { loadWeek } from '../../data/time';
+import { loadWeek, type WorkWeek } from '../../data/time';
 import { formatLongDay, formatMoment } from '../../parts/formats';
 import { openSitePage } from '../../parts/SitePageLink';
 import { Subtitle } from '../../parts/Subtitle';
@@ -21,8 +22,9 @@ import './texts';
 /** What matters today. */
 export function HomePage() {
   const week = useStored(loadWeek);
-  const startedAt = week.data?.clocked_in_at;
   const isOffline = useIsOffline();
+  const lastWeek = useLastWeek(week.data, isOffline);
+  const startedAt = lastWeek?.clocked_in_at;
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   const buttons = [
     <StyledButton
@@ -30,7 +32,7 @@ export function HomePage() {
       label={localize('site.home.requestTimeOff')}
       onClick={() => openSitePage('time/timeoff')}
     />,
-    <ClockButton key="clock" week={week.data} save={week.save} />,
+    <ClockButton key="clock" week={lastWeek} save={week.save} />,
   ];
   return (
     <PageLayout>
@@ -50,11 +52,13 @@ export function HomePage() {
         <div className="site-home-notice" role="status">
           {isOffline && <WarningInlineAlert>{localize('site.home.clockInApp')}</WarningInlineAlert>}
         </div>
-        <div className="site-home-cards">
-          <TodoCard />
-          <WeekCard week={week} />
-          <TimeOffCard />
-          <LettersCard />
+        <div className="site-home-room">
+          <div className="site-home-cards">
+            <TodoCard />
+            <WeekCard week={week} />
+            <TimeOffCard />
+            <LettersCard />
+          </div>
         </div>
       </PageLayout.Content>
       <PageLayout.Footer>
@@ -62,6 +66,16 @@ export function HomePage() {
       </PageLayout.Footer>
     </PageLayout>
   );
+}
+
+let weekBefore: WorkWeek | undefined;
+
+/** Who comes back to the page without a network still sees since when they are at work. */
+function useLastWeek(week: WorkWeek | undefined, isOffline: boolean) {
+  useEffect(() => {
+    if (week) weekBefore = week;
+  }, [week]);
+  return week ?? (isOffline ? weekBefore : undefined);
 }
 
 function getDayTime(hour: number) {

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { InfoInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { loadTimeOff, type TimeOff } from '../../data/time';
+import { AwayLink } from '../../parts/AwayLink';
 import { Card } from '../../parts/Card';
 import { formatPeriod } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
@@ -25,6 +26,9 @@ export const TimeOffCard = () => (
         <>
           <Balances balances={timeOff.balances} />
           <NextTimeOff {...timeOff} />
+          <p className="site-away">
+            <AwayLink />
+          </p>
         </>
       )}
     </Loaded>

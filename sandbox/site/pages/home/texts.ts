@@ -12,7 +12,11 @@ export const texts = addSiteTexts({
         clockOut: 'Clock out',
         clockedIn: 'Clocked in at {time}',
         clockInApp:
-          'You’re offline. To clock in or out, close the app and open it again. It keeps the time until you’re back online.',
+          'You’re offline. To clock in or out, use the offline clock. It keeps the time until you’re back online.',
+        offlineClock: 'Offline clock',
+        unreached: 'The service can’t be reached',
+        unreachedText:
+          'This may not be saved. The offline clock works without a network and keeps the time until you’re back online.',
         todo: 'To do',
         viewAll: 'View all',
         thisWeek: 'This week',
@@ -34,7 +38,11 @@ export const texts = addSiteTexts({
         clockOut: 'Gehen',
         clockedIn: 'Bei der Arbeit seit {time}',
         clockInApp:
-          'Es gibt kein Netz. Schließen Sie die App und öffnen Sie sie wieder, um zu stempeln: Sie merkt sich die Zeit, bis Sie wieder online sind.',
+          'Es gibt kein Netz. Stempeln Sie mit der Offline-Uhr: Sie merkt sich die Zeit, bis Sie wieder online sind.',
+        offlineClock: 'Offline-Uhr',
+        unreached: 'Der Dienst ist nicht erreichbar',
+        unreachedText:
+          'Vielleicht wurde das nicht gespeichert. Die Offline-Uhr geht auch ohne Netz und merkt sich die Zeit, bis Sie wieder online sind.',
         todo: 'Aufgaben',
         viewAll: 'Alle ansehen',
         thisWeek: 'Diese Woche',
@@ -56,7 +64,11 @@ export const texts = addSiteTexts({
         clockOut: 'Pointer la sortie',
         clockedIn: 'Au travail depuis {time}',
         clockInApp:
-          'Il n’y a pas de réseau. Pour pointer, fermez l’application et rouvrez-la\u00a0: elle garde l’heure jusqu’à votre retour en ligne.',
+          'Il n’y a pas de réseau. Pointez avec l’horloge hors ligne\u00a0: elle garde l’heure jusqu’à votre retour en ligne.',
+        offlineClock: 'Horloge hors ligne',
+        unreached: 'Le service est injoignable',
+        unreachedText:
+          'Le pointage n’est peut-être pas enregistré. L’horloge hors ligne marche sans réseau et garde l’heure jusqu’à votre retour en ligne.',
         todo: 'À faire',
         viewAll: 'Tout voir',
         thisWeek: 'Cette semaine',

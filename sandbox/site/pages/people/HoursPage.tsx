@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentProps, useMemo, useState } from 'react';
+import { FOR_SELECTION } from '../../../../ui/platform/components/buttons/buttonConstants';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
@@ -42,6 +43,7 @@ export function HoursPage() {
       key={String(count > 0)}
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
       disabled={count === 0}
+      attrs={FOR_SELECTION}
       aria-busy={isSaving}
       onClick={approve}
     />
@@ -124,7 +126,7 @@ function Hours({ hours: { from, to, employers }, selected, onSelect }: HoursProp
           columns={columns}
           data={found}
           rowKey="key"
-          rowDisabledKey="approved"
+          rowDisabledKey="locked"
           grouping={EMPLOYERS}
           noDataMessage={localize('site.hours.noHours')}
           tableTotalsLabel=""
@@ -140,12 +142,12 @@ function Hours({ hours: { from, to, employers }, selected, onSelect }: HoursProp
   );
 }
 
-/** Those of the chosen rows that aren't approved yet. */
+/** Those of the chosen rows that can still be approved. */
 function listOpenRows(employers: TeamEmployer[], chosen: unknown[]) {
-  const approved = new Set<unknown>(
-    employers.flatMap(({ rows }) => rows.filter((row) => row.approved).map(({ key }) => key)),
+  const locked = new Set<unknown>(
+    employers.flatMap(({ rows }) => rows.filter((row) => row.locked).map(({ key }) => key)),
   );
-  return chosen.filter((key) => !approved.has(key));
+  return chosen.filter((key) => !locked.has(key));
 }
 
 /** Employers without any row stay, unless somebody searches. */

@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { useMemo, useState } from 'react';
+import { FOR_SELECTION } from '../../../../ui/platform/components/buttons/buttonConstants';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { writeToEmployees } from '../../../../ui/platform/components/employeeLinks/quickLinks/writeToEmployees';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { InfoInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pill } from '../../../../ui/platform/components/selection/Pill';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
@@ -10,7 +12,9 @@ import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
+import { Router } from '../../../../ui/platform/core/router/Router';
 import { findPeople, type PeopleQuery, type Person } from '../../data/people';
+import { AwayLink } from '../../parts/AwayLink';
 import { Card } from '../../parts/Card';
 import { ListSearch } from '../../parts/ListSearch';
 import { LoadFailure } from '../../parts/Loaded';
@@ -40,6 +44,8 @@ export function PeoplePage() {
   const columns = useMemo(() => getPeopleColumns(width, result?.objects), [width, result?.objects]);
   const title = localize('site.people.title');
   const hasVisits = useHasVisits();
+  /** Who comes to write a message has yet to choose to whom. */
+  const [isWriting] = useState(() => Router.getParam('write') !== undefined);
   /** On whatever pages of the list they are. */
   const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
@@ -52,17 +58,18 @@ export function PeoplePage() {
     />,
     <StyledButton
       key="write"
-      primary={ticked.length > 0}
+      primary={isWriting || ticked.length > 0}
       disabled={!ticked.length}
       title={ticked.length ? undefined : localize('site.people.chooseFirst')}
       label={localize(`site.people.write.${ticked.length ? 'some' : 'none'}`, {
         count: ticked.length,
       })}
+      attrs={FOR_SELECTION}
       onClick={() => writeToEmployees(ticked.map(Number))}
     />,
     <StyledButton
       key="add"
-      primary={!ticked.length}
+      primary={!isWriting && !ticked.length}
       label={localize('site.people.add')}
       onClick={() => openSitePage('team/people/newEmployee')}
     />,
@@ -73,6 +80,11 @@ export function PeoplePage() {
         <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
       <PageLayout.Content>
+        {isWriting && (
+          <Subtitle>
+            <InfoInlineAlert>{localize('site.people.tickFirst')}</InfoInlineAlert>
+          </Subtitle>
+        )}
         <div className={classNames('site-people-and-visits', hasVisits && 'm-visited')}>
           <div className="site-people-and-visits__list">
             {query.write && <Subtitle>{localize('site.people.chooseFirst')}</Subtitle>}
@@ -82,6 +94,7 @@ export function PeoplePage() {
               onSearch={(q) => change({ q })}
             >
               <PeopleFilter query={query} person={result?.people[0]} onClear={change} />
+              <AwayLink />
             </ListSearch>
             {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
             {!result && isLoading && (

@@ -15,7 +15,9 @@ import type {
   ReportChartSetting,
 } from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import { CHARTED_REPORT, loadOverview, saveOwnCharts } from '../../data/overview';
+import { AwayLink } from '../../parts/AwayLink';
 import { Loaded } from '../../parts/Loaded';
+import { Subtitle } from '../../parts/Subtitle';
 import type { Save } from '../../parts/useStored';
 import { Bar, Waiting } from '../../parts/Waiting';
 import './OverviewPage.css';
@@ -31,6 +33,9 @@ export const OverviewPage = () => (
   <PageLayout>
     <PageLayout.Header title={localize('site.overview.title')} />
     <PageLayout.Content>
+      <Subtitle>
+        <AwayLink />
+      </Subtitle>
       <Loaded load={loadOverview} skeleton={<LoadingCards />}>
         {(overview, save) => <Charts {...overview} save={save} />}
       </Loaded>

@@ -4,6 +4,7 @@ import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { Modal } from '../../../../ui/platform/components/modals/Modal';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod } from '../../parts/formats';
@@ -14,6 +15,7 @@ import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
 import { Balances } from './Balances';
+import { DoctorsNote } from './DoctorsNote';
 import { TimeOffForm } from './TimeOffForm';
 import { TimeOffSummary } from './TimeOffSummary';
 import './TimeOffPage.css';
@@ -22,12 +24,21 @@ import './texts';
 /** What is left, what is planned, and a form to plan more, which can be filled in from the start. */
 export function TimeOffPage() {
   const stored = useStored(loadTimeOff);
+  const isPhone = useIsMobileBreakpoint();
+  const form = (
+    <Card title={localize('site.timeOff.new')}>
+      <DoctorsNote />
+      <TimeOffForm balances={stored.data?.balances ?? []} save={stored.save} />
+    </Card>
+  );
   return (
     <PageLayout>
       <PageLayout.Header title={localize('site.timeOff.title')} />
       <PageLayout.Content>
         <Subtitle>{localize('site.timeOff.subtitle')}</Subtitle>
         <div className="site-time-off">
+          {/* What most people come for. */}
+          {isPhone && form}
           <div className="site-time-off__side">
             <Card title={localize('site.timeOff.balance')}>
               <Arriving stored={stored} skeleton={<Skeleton rows={2} />}>
@@ -40,9 +51,7 @@ export function TimeOffPage() {
               </Arriving>
             </Card>
           </div>
-          <Card title={localize('site.timeOff.new')}>
-            <TimeOffForm balances={stored.data?.balances ?? []} save={stored.save} />
-          </Card>
+          {!isPhone && form}
         </div>
       </PageLayout.Content>
     </PageLayout>

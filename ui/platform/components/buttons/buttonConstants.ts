@@ -12,6 +12,9 @@ export type ButtonSize = keyof typeof BUTTON_SIZE;
 export const AI_BUTTON_SIZE = { DEFAULT: 'DEFAULT', LARGE: 'LARGE', SMALL: 'SMALL' } as const;
 export type AIButtonSize = keyof typeof AI_BUTTON_SIZE;
 
+/** Attributes of a button that works on what is selected. The page's footer stays while it can be pressed. */
+export const FOR_SELECTION = { 'data-for-selection': '' };
+
 /** The class of each variant in today's look. */
 export const BUTTON_VARIANT_CLASS: Record<ButtonVariant, string> = {
   PRIMARY: 'm-primary',

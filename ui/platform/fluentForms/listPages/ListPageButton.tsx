@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
+import { FOR_SELECTION } from '../../components/buttons/buttonConstants';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import type { BasicReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { useFocusBeside } from '../../core/react/hooks/useFocusBeside';
@@ -42,6 +43,7 @@ const PureListPageButton = memo(function ListPageButton({
       disabled={disabled}
       title={disabled ? localize('core.chooseRowsFirst') : undefined}
       buttonRef={button}
+      attrs={isForSelection ? FOR_SELECTION : undefined}
       onClick={() => {
         reportProps.reportContext.clearInlineMessages();
         onClick?.({ ...reportProps });

@@ -5,6 +5,13 @@ import type { DocumentUploadRequest } from './uploadedFiles';
 
 type Id = string | number;
 
+export interface DocumentTypeRecord {
+  id?: Id;
+  display_name?: string;
+  /** Who can download documents of this type, in words, where that isn't everyone. */
+  can_be_downloaded_by?: string;
+}
+
 /** What is said about a document. */
 export interface DocumentRecord {
   file_name?: string;
@@ -13,7 +20,7 @@ export interface DocumentRecord {
   file_date?: string | null;
   display_name?: string;
   description?: string | null;
-  document_type?: { id?: Id; display_name?: string } | null;
+  document_type?: DocumentTypeRecord | null;
   attributes?: {
     category?: string;
     ex_info_1?: string;

@@ -52,6 +52,13 @@ export const EditDocumentFormBuilder = {
   },
 };
 
+/** Who can download a document, which its type may say. */
+export const nameAccounts = (type: DocumentRecord['document_type'], hasCustomFilter = false) => ({
+  display_name:
+    type?.can_be_downloaded_by ??
+    localize(hasCustomFilter ? 'reports.customFilter' : 'core.allAccounts'),
+});
+
 function buildFields(
   { attributes, categories = [], ...data }: DocumentFormData,
   documentCount: number,
@@ -143,11 +150,7 @@ function buildFields(
         accounts,
         FIELDS.CAN_BE_DOWNLOADED_BY_ACCOUNTS,
         localize('core.canBeDownloadedByAccounts'),
-        {
-          display_name: attributes?.has_custom_filter
-            ? localize('reports.customFilter')
-            : localize('core.allAccounts'),
-        },
+        nameAccounts(data.document_type, attributes?.has_custom_filter),
       ),
       ...(dataRetentionEnabled
         ? [

@@ -9,10 +9,19 @@ import { useFocusAfterWork } from '../../../../../core/react/hooks/useFocusAfter
 import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
 import { FluentFormPopup } from '../../../../../fluentForms/popup/FluentFormPopup';
 import { useFluentForm } from '../../../../../fluentForms/saving/useFluentForm';
+import { FormModel } from '../../../../../forms/FormModel';
 import type { FluentFormChangeDiff, FormNode } from '../../../../../forms/pageModel';
-import { type DocumentPayload, DocumentsApi } from '../../../../../services/documents/DocumentsApi';
+import {
+  type DocumentPayload,
+  DocumentsApi,
+  type DocumentTypeRecord,
+} from '../../../../../services/documents/DocumentsApi';
 import { DocumentsService } from '../../../../../services/documents/DocumentsService';
-import { EditDocumentFormBuilder, type EditDocumentMetadata } from './EditDocumentFormBuilder';
+import {
+  EditDocumentFormBuilder,
+  type EditDocumentMetadata,
+  nameAccounts,
+} from './EditDocumentFormBuilder';
 import { EditDocumentToolbar } from './EditDocumentToolbar';
 import { EDIT_DOCUMENT_FIELDS } from './editDocumentFields';
 import './texts';
@@ -24,6 +33,8 @@ interface EditDocumentPopupProps {
   fileType?: string;
   /** None adds a document. */
   documentIds?: readonly (string | number)[];
+  /** Of a new document. */
+  documentType?: DocumentTypeRecord;
   /** Changes what several documents are to have in common. */
   isMassEdit?: boolean;
   onSuccessSave?: () => void;
@@ -37,6 +48,7 @@ const NO_IDS: readonly never[] = [];
 export function EditDocumentPopupContainer({
   fileType,
   documentIds = NO_IDS,
+  documentType,
   isMassEdit = documentIds.length > 1,
   onSuccessSave,
   onPopupClose,
@@ -52,9 +64,10 @@ export function EditDocumentPopupContainer({
 
   const load = useEvent(async () => {
     const metadata = await loadMetadata(fileType);
-    const { policy, ...data } = await (isSingleEdit
+    const { policy, ...stored } = await (isSingleEdit
       ? DocumentsService.getDocument(companyId, documentIds[0] ?? '', fileType)
       : DocumentsService.getCategories(fileType));
+    const data = isAddMode ? { ...stored, document_type: documentType } : stored;
     const count = documentIds.length;
     form.initFluentFormModel(
       EditDocumentFormBuilder.buildForm(data, isMassEdit, isSingleEdit, count, policy, metadata),
@@ -93,7 +106,9 @@ export function EditDocumentPopupContainer({
 
   const change = (tree: FormNode, { modifiedFields }: FluentFormChangeDiff) => {
     if (modifiedFields?.includes(EDIT_DOCUMENT_FIELDS.FILE)) isFileHasChanged.current = true;
-    form.changeFluentFormModel(tree);
+    form.changeFluentFormModel(
+      modifiedFields?.includes(EDIT_DOCUMENT_FIELDS.DOCUMENT_TYPE) ? followType(tree) : tree,
+    );
   };
   const isReady = Boolean(form.fluentFormModel);
   return (
@@ -127,6 +142,17 @@ export function EditDocumentPopupContainer({
   );
 }
 EditDocumentPopupContainer.POPUP_ID = EDIT_DOCUMENT_POPUP;
+
+/** With another type, others can download the document. */
+function followType(tree: FormNode) {
+  const form = new FormModel(tree);
+  const [type] = form.getFieldValues([EDIT_DOCUMENT_FIELDS.DOCUMENT_TYPE]);
+  return form
+    .updateField(EDIT_DOCUMENT_FIELDS.CAN_BE_DOWNLOADED_BY_ACCOUNTS, (field) =>
+      field.setValue(nameAccounts(type as DocumentTypeRecord | undefined)),
+    )
+    .toPlainObject();
+}
 
 const getTitle = (isMassEdit: boolean, isSingleEdit: boolean) => {
   if (isMassEdit) return localize('core.changeSelectedDocumentUploads');

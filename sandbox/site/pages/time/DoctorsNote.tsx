@@ -1,0 +1,56 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
+import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
+import { DocumentTypesService } from '../../../../ui/platform/services/documents/DocumentTypesService';
+import { FormMessages } from '../../parts/FormMessages';
+import './TimeOffPage.css';
+import './texts';
+
+/** The company's type of document for it. */
+const DOCTORS_NOTE = 4;
+const POPUP = 'EDIT_DOCUMENT_POPUP';
+
+/** Who is ill asks for no days off, but hands in a document. */
+export function DoctorsNote() {
+  const [isAdded, setIsAdded] = useState(false);
+  const open = () => {
+    setIsAdded(false);
+    showActionPopup(
+      POPUP,
+      loadPopup(() => setIsAdded(true)),
+      localize('site.timeOff.addNote'),
+    );
+  };
+  return (
+    <div className="site-doctors-note">
+      <p>
+        {localize('site.timeOff.ill')}{' '}
+        <InlineButton onClick={open}>{localize('site.timeOff.addNote')}</InlineButton>
+      </p>
+      <FormMessages failures={[]}>
+        {isAdded && (
+          <InlineMessages.Success>{localize('site.timeOff.noteAdded')}</InlineMessages.Success>
+        )}
+      </FormMessages>
+    </div>
+  );
+}
+
+async function loadPopup(onAdded: () => void) {
+  const [{ EditDocumentPopupContainer }, types] = await Promise.all([
+    loadPart(
+      import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
+    ),
+    DocumentTypesService.getDocumentTypes(),
+  ]);
+  return (
+    <EditDocumentPopupContainer
+      fileType="GENERAL"
+      documentType={types.find(({ id }) => id === DOCTORS_NOTE)}
+      onSuccessSave={onAdded}
+    />
+  );
+}

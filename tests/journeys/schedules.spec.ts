@@ -86,9 +86,9 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
   await popup.getByRole('button', { name: 'Save', exact: true }).click();
   await expect(popup).toHaveCount(0);
 
-  await heads.filter({ hasText: 'Department' }).getByRole('button').last().click();
+  await heads.filter({ hasText: 'Job' }).getByRole('button').last().click();
   await page.getByRole('menuitem', { name: 'Move column backward' }).click();
-  await expect(heads.nth(1)).toHaveText('Department');
+  await expect(heads.nth(1)).toHaveText('Job');
   await act(/^Run on a schedule/);
   await popup.getByTitle('Monday').first().click();
   await popup.getByLabel(/^Time #1/).fill('07:00');
@@ -97,7 +97,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
 
   page.once('dialog', (question) => question.accept());
   await page.reload();
-  await expect(heads.nth(1)).toHaveText('Job');
+  await expect(heads.nth(1)).toHaveText('Department');
   await expect(page.getByRole('button', { name: /My people/ })).toBeVisible();
   await act(/^Run on a schedule/);
   await expect(popup.getByLabel(/^Time #1/)).toHaveValue('07:00');

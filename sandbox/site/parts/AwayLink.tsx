@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { SitePageLink } from './SitePageLink';
+import './Card.css';
 import './texts';
 
 const REQUESTS = 'team/timeOffRequests';

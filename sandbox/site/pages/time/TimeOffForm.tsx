@@ -6,27 +6,27 @@ import { InlineCalendar } from '../../../../ui/platform/components/formControls/
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
+import { formatNumber } from '../../../../ui/platform/core/numbers/numberFormatUtils';
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
-import { formatPeriod } from '../../parts/formats';
-import type { Save } from '../../parts/useStored';
+import { formatPeriod, getDayUnit } from '../../parts/formats';
+import { Arriving } from '../../parts/Loaded';
+import type { Stored } from '../../parts/useStored';
 import './texts';
 
 interface TimeOffFormProps {
-  /** Empty until they are known. */
-  balances: TimeOff['balances'];
-  save: Save<TimeOff>;
+  stored: Stored<TimeOff>;
 }
 
 /** Asks for the kind and the days: the first press in the calendar begins, the second ends. */
-export function TimeOffForm({ balances, save }: TimeOffFormProps) {
+export function TimeOffForm({ stored }: TimeOffFormProps) {
   const [chosenKind, setKind] = useState<string>();
   const [days, setDays] = useState<{ from: string; to?: string }>();
   const [failures, setFailures] = useState<string[]>([]);
   const [state, setState] = useState<'' | 'saving' | 'sent'>('');
   useDirtyState(days !== undefined);
-  const kind = chosenKind ?? balances[0]?.kind ?? '';
+  const kind = chosenKind ?? stored.data?.balances[0]?.kind ?? '';
 
   const choose = (day: string) => {
     const isSecond = days && !days.to && day >= days.from;
@@ -40,7 +40,7 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
     setState('saving');
     setFailures([]);
     try {
-      await save(requestTimeOff({ kind, from, to }));
+      await stored.save(requestTimeOff({ kind, from, to }));
       setDays((newest) => (newest === days ? undefined : newest));
       setState('sent');
     } catch (failure) {
@@ -51,12 +51,9 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
   return (
     <>
       <div className="site-time-off-form">
-        <SelectUnified
-          label={localize('site.timeOff.kind')}
-          options={balances.map((balance) => ({ value: balance.kind, label: balance.label }))}
-          value={kind}
-          onChange={(value) => setKind(String(value))}
-        />
+        <Arriving stored={stored} skeleton={<Kinds balances={[]} kind={kind} onChange={setKind} />}>
+          {({ balances }) => <Kinds balances={balances} kind={kind} onChange={setKind} />}
+        </Arriving>
         <InlineCalendar
           label={localize('site.timeOff.chooseDays')}
           value={to}
@@ -88,6 +85,34 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
           onClick={send}
         />
       </FormActions>
+    </>
+  );
+}
+
+interface KindsProps extends Pick<TimeOff, 'balances'> {
+  kind: string;
+  onChange: (kind: string) => void;
+}
+
+/** What one can ask for, and how much is left of what is chosen. */
+function Kinds({ balances, kind, onChange }: KindsProps) {
+  const chosen = balances.find((balance) => balance.kind === kind);
+  return (
+    <>
+      <SelectUnified
+        label={localize('site.timeOff.kind')}
+        options={balances.map(({ kind: value, label }) => ({ value, label }))}
+        value={kind}
+        onChange={onChange}
+      />
+      {/* Keeps its line while that isn't known. */}
+      <p className="site-time-off-form__left u-second" aria-live="polite">
+        {chosen
+          ? localize('site.timeOff.left', {
+              days: `${formatNumber(chosen.days_left)} ${getDayUnit(chosen.days_left)}`,
+            })
+          : '\u00a0'}
+      </p>
     </>
   );
 }

@@ -28,7 +28,7 @@ export function TimeOffPage() {
   const form = (
     <Card title={localize('site.timeOff.new')}>
       <DoctorsNote />
-      <TimeOffForm balances={stored.data?.balances ?? []} save={stored.save} />
+      <TimeOffForm stored={stored} />
     </Card>
   );
   return (

@@ -315,6 +315,24 @@ test('the focus stays on the button that sends requests for time off', async ({ 
   await expect(send).toBeFocused();
 });
 
+test('without the types of time off, the form says so, and the chosen days outlast another try', async ({
+  page,
+  request,
+}) => {
+  await fail(request, { match: 'GET /ta/rest/ui/time/off', status: 503 });
+  await open(page, 'time/timeoff');
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toHaveCount(3);
+  await page.getByRole('button', { name: 'Show next' }).click();
+  await page.getByRole('gridcell', { name: '15' }).click();
+  await request.delete('/sandbox/faults');
+  await retry.last().click();
+  await expect(page.getByLabel('Type')).toBeVisible();
+  await expect(page.getByText('17 days left')).toBeVisible();
+  await page.getByRole('button', { name: 'Send request' }).click();
+  await expect(page.getByText('Your request was sent.')).toBeVisible();
+});
+
 test('who is no longer signed in gets to the login page', async ({ page, request }) => {
   await open(page);
   await fail(request, { match: 'GET /ta/rest/ui/lookup/employees', status: 401, times: 1 });

@@ -22,6 +22,7 @@ import { ChartCardMenu } from './ChartCardMenu';
 import { ChartGridView } from './ChartGridView';
 import { createChartFilterService, listFilteredFields } from './chartFilterRules';
 import { chartLayout, type ResizeChart } from './chartLayout';
+import { describeLimits } from './describeLimits';
 import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
 import { getChartSelector } from './getChartSelector';
 import { useChartModel } from './useChartModel';
@@ -53,6 +54,7 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
   const [viewType, setViewType] = useState<ChartCardView>(chart.viewType ?? 'chart');
   const hasChart = Boolean(chartModel) && !warning;
   const isGrid = viewType === 'grid' && hasChart;
+  const limits = chartModel && hasChart ? describeLimits(chartModel) : [];
   const height = heightUnitsToPx(chartLayout.getHeight(chart));
 
   const drawFilters = (shown: 'button' | 'pills') =>
@@ -95,6 +97,7 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
         )}
       >
         <ErrorBoundary>
+          {limits.length > 0 && <p className="c-explore-chart-limits">{limits.join(' ')}</p>}
           {isGrid && chartModel ? (
             <ChartGridView chartModel={chartModel} height={height} chartId={chart.id} />
           ) : (

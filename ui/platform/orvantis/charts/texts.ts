@@ -10,6 +10,7 @@ export const texts = addTexts({
   },
   insights_explorer: {
     chartFailed: 'This chart couldn’t be loaded.',
+    largestInChart: '{0}: only the {1} largest.',
   },
   reports: {
     editChartSettings: 'Edit chart',

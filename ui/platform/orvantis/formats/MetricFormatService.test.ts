@@ -76,9 +76,9 @@ test.each<[unknown, string, string]>([
 test.each<[number, string, string, string]>([
   [12, 'Pay', 'count', '12'],
   [12, 'Hours', 'distinctcount', '12'],
-  [25, 'Pay', 'percentofrow', '25.0%'],
-  [0.606, 'Pay', 'percent', '0.6%'],
-  [25, 'Hours', '%differenceofcolumn', '25.0%'],
+  [25, 'Pay', 'percentofrow', '25.00%'],
+  [0.046, 'Pay', 'percent', '0.05%'],
+  [25, 'Hours', '%differenceofcolumn', '25.00%'],
   [1.5, 'Hours', 'average', '1:30'],
   [0.9912, 'Hours', 'index', '0.991'],
   [1.024, 'Pay', 'index', '1.024'],

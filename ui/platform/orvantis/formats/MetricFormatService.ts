@@ -63,8 +63,8 @@ function getMetricFormat(
     format = { ...format, type: isCount ? 'NUMBER' : 'PERCENT', isPercentAggregation };
   }
   if (format.isPercentAggregation && (format.decimalPlaces ?? -1) < 0) {
-    // Shares are compared, which needs the same decimals in each.
-    format = { ...format, decimalPlaces: 1 };
+    // Shares are compared, which needs the same decimals in each, and enough of them for a month among many.
+    format = { ...format, decimalPlaces: 2 };
   }
   const whole = incorporateDefaultSettings(format, field);
   return { ...whole, name: whole.name || uniqueName };

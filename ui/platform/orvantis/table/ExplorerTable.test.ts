@@ -207,7 +207,7 @@ test('each metric is written by what it counts', () => {
   const texts = drawing?.metrics.map(
     (metric) => drawing.getCell(metric, TOTAL_PLACE, TOTAL_PLACE).text,
   );
-  expect(texts).toEqual([expect.stringMatching(/^€\d+,\d{3}\.\d+$/), '400', '100.0%']);
+  expect(texts).toEqual([expect.stringMatching(/^€\d+,\d{3}\.\d+$/), '400', '100.00%']);
 });
 
 test('a rule colours the cells of its own metric that meet it, and no others', () => {

@@ -13,7 +13,6 @@ export const texts = addTexts({
       text: 'Choose the fields for its rows and columns, and the metrics to show.',
       title: 'No table yet',
     },
-    largestInChart: '{0}: only the {1} largest.',
     metric: 'Metric',
     notInChart: 'Not in this chart: {fields}.',
     showInChart: 'Show {0}',

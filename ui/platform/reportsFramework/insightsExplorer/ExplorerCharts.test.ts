@@ -17,14 +17,17 @@ const createChart = (id: number, further?: Partial<PivotChartRecord>): PivotChar
 
 /** A service that keeps what it gets, until it refuses. */
 function openCharts(...stored: PivotChartRecord[]) {
-  const service = { stored, isRefusing: false, isReadable: true };
+  const service = { stored, isRefusing: false, isNewRefused: false, isReadable: true };
   const requests = fakeService(async (request) => {
-    if (service.isRefusing) return Response.json({ errors: [{ message: 'No' }] }, { status: 400 });
+    const isNew = request.method === 'POST';
+    if (service.isRefusing || (isNew && service.isNewRefused)) {
+      return Response.json({ errors: [{ message: 'No' }] }, { status: 400 });
+    }
     if (request.method === 'GET') {
       return Response.json(service.stored, { status: service.isReadable ? 200 : 500 });
     }
     const sent = await request.json();
-    if (request.method === 'POST') {
+    if (isNew) {
       return new Response('{}', { status: 201, headers: { location: '/charts/99' } });
     }
     service.stored = service.stored.map((chart) => (chart.id === sent.id ? sent : chart));
@@ -97,6 +100,23 @@ test('charts that are saved one after the other come behind the rest', async () 
   await Promise.all([charts.create(chart), charts.create(chart)]);
   expect(charts.shown.value.map(({ orderIndex }) => orderIndex)).toEqual([4, 5, 6]);
   expect(charts.shown.value.at(-1)?.id).toBe(99);
+});
+
+test('a chart makes room for a new one, unless that is refused', async () => {
+  const { charts, service } = openCharts(createChart(1, { visible: true }));
+  const { id: _, ...chart } = createChart(0, { visible: true });
+  const readVisible = () => charts.shown.value.map(({ id, visible }) => [id, visible]);
+  service.isNewRefused = true;
+  await expect(charts.createInPlaceOf(1, chart)).rejects.toMatchObject({ errors: [{}] });
+  expect(readVisible()).toEqual([[1, true]]);
+  expect(service.stored[0]?.visible).toBe(true);
+  service.isNewRefused = false;
+  await expect(charts.createInPlaceOf(1, chart)).resolves.toBe(99);
+  expect(readVisible()).toEqual([
+    [1, false],
+    [99, true],
+  ]);
+  expect(service.stored[0]?.visible).toBe(false);
 });
 
 test('a change that is on its way doesn’t undo the new order, and none brings a chart back', async () => {

@@ -66,6 +66,17 @@ export class ExplorerCharts {
     });
   }
 
+  /** The other one makes room on the page, and stays with the view. Resolves with the id of the new one. */
+  async createInPlaceOf(id: number, chart: PivotChartRecord) {
+    await this.update([{ id, visible: false }], false);
+    try {
+      return await this.create(chart);
+    } catch (failure) {
+      await this.update([{ id, visible: true }], false).catch(console.error);
+      throw failure;
+    }
+  }
+
   /** Stores in which order they stand, and which of them are shown. */
   arrange(chartsViewSettings: ChartsViewSettings['chartsViewSettings']) {
     return this.request(async () => {

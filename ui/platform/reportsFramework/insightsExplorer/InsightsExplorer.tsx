@@ -10,6 +10,7 @@ import { openPart } from '../../components/popups/openPart';
 import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
+import { focusWithoutScroll } from '../../core/scrolling/focusWithoutScroll';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { openManageCharts } from '../../orvantis/chartSettings/openManageCharts';
 import { ChartsListContainer } from '../../orvantis/charts/ChartsListContainer';
@@ -134,14 +135,18 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
       onArrange: (settings) => charts.arrange(settings),
       onDelete: (ids) => charts.remove(ids),
     });
-  const saveChart = (chart: PivotChartRecord) =>
-    saveWithProgress(charts.create(chart), {
+  const saveChart = (chart: PivotChartRecord) => {
+    const replaced = chart.visible ? findChartToReplace(shownCharts) : undefined;
+    const saving = replaced ? charts.createInPlaceOf(replaced.id, chart) : charts.create(chart);
+    const done = chart.visible ? 'reports.chartIsSaved' : 'reports.chartIsKept';
+    return saveWithProgress(saving, {
       progress: localize('reports.chartSaving'),
-      done: localize(chart.visible ? 'reports.chartIsSaved' : 'reports.chartIsKept'),
+      done: replaced ? localize('reports.chartTookPlace', [replaced.name]) : localize(done),
       next: chart.visible
         ? { label: localize('reports.showSavedChart'), open: (id) => showCard({ ...chart, id }) }
         : { label: localize('reports.manageExistingCharts'), open: manageCharts },
     });
+  };
 
   const actions = {
     icons: [
@@ -277,8 +282,22 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   );
 }
 
-const showCard = (chart: Pick<StoredChart, 'id' | 'chart'>) =>
-  document.querySelector(getChartSelector(chart))?.scrollIntoView({ block: 'center' });
+/** The oldest of those on the page, once there is no room for another one. */
+function findChartToReplace(charts: readonly PivotChartRecord[]) {
+  const shown = charts.flatMap(({ id, name, visible }) =>
+    visible && id !== undefined ? [{ id, name }] : [],
+  );
+  return shown.length < MAX_CHARTS_PER_REPORT
+    ? undefined
+    : shown.reduce((oldest, chart) => (chart.id < oldest.id ? chart : oldest));
+}
+
+function showCard(chart: Pick<StoredChart, 'id' | 'chart'>) {
+  const drawing = document.querySelector(getChartSelector(chart));
+  // The page would scroll back to the button that has the focus by now.
+  focusWithoutScroll(drawing?.closest('li')?.querySelector('button:enabled'));
+  drawing?.scrollIntoView({ block: 'center' });
+}
 
 /** How far below the beginning of the page it stands. */
 const measureTop = (element: HTMLElement) =>

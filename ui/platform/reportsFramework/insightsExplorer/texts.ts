@@ -7,6 +7,8 @@ export const texts = addTexts({
     chartIsKept: 'The chart is saved. You’ll find it under “Manage charts”.',
     chartIsSaved: 'The chart is saved.',
     chartSaving: 'The chart is being saved.',
+    chartTookPlace:
+      'The chart is saved, and takes the place of “{0}”. You’ll find that one under “Manage charts”.',
     insightExplorerTitle: 'Insights Explorer: {0}',
     keepChart: 'Save chart',
     leaveTableQuestion:

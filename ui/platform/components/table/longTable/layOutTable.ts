@@ -39,6 +39,8 @@ interface Layout {
   known: KnownWidths;
   /** Texts get what the other columns leave of what one sees. */
   isRoomShared?: boolean;
+  /** The columns stay where they are, and only figures that would be cut get more room. */
+  isHeld?: boolean;
   /** In px: how high the box was before the rows in it changed. Without it, they are laid out once more to tell. */
   heightBefore?: number;
 }
@@ -67,8 +69,9 @@ export function pickSample(table: HTMLTableElement) {
  * Returns whether it could: a table that isn't shown has no widths.
  */
 export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: Layout) {
-  const { columns, isLong, known, isRoomShared } = layout;
+  const { columns, isLong, known, isRoomShared, isHeld } = layout;
   const heads = findHeads(table);
+  const held = isHeld && heads.map((head) => head.getBoundingClientRect().width);
   const widths = findWidths(columns, known) ?? measureWidths(box, table, heads, layout);
   if (!widths) return false;
   for (const [index, { name }] of columns.entries()) {
@@ -79,9 +82,13 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
     return Math.min(width.natural, textLimits?.natural ?? width.natural) + indent;
   });
   const least = widths.map((width, index) => getLeast(columns[index] ?? {}, width));
-  const { widths: shared, isWide } = isRoomShared
-    ? shareRoom(columns, { least, natural, room: readLength(box, '--box-width') })
-    : { widths: least, isWide: false };
+  const share = () =>
+    isRoomShared
+      ? shareRoom(columns, { least, natural, room: readLength(box, '--box-width') })
+      : { widths: least, isWide: false };
+  const { widths: shared, isWide } = held
+    ? { widths: widenFigures(columns, held, least), isWide: true }
+    : share();
 
   const tracks = shared.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
@@ -118,6 +125,15 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   }
   return true;
 }
+
+const widenFigures = (
+  columns: readonly ColumnShape[],
+  widths: readonly number[],
+  least: readonly number[],
+) =>
+  widths.map((width, index) =>
+    columns[index]?.whole === 'values' ? Math.max(width, least[index] ?? 0) : width,
+  );
 
 function getLeast(
   { width, isNarrow, whole, textLimits, indent = 0 }: ColumnShape,

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
 import { fillRow, freezeCell, sectionProps } from './cellProps';
@@ -109,6 +109,21 @@ test('columns keep their widths while rows are away, and other columns get their
   await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
   const longest = page.getByText('A much longer value').element();
   expect(getBox(longest).height).toBeLessThan(25);
+});
+
+test('while one points at a head, other rows move no column', async () => {
+  const others = MANY.map(({ id }) => ({
+    id: id + 1000,
+    values: COLUMNS.map((_, column) => (column === 4 ? 'Another longer value' : '7')),
+  }));
+  const screen = await render(<Sheet rows={MANY} />);
+  await page.getByText('Column 3', { exact: true }).hover();
+  const heads = getHeads();
+  await screen.rerender(<Sheet rows={others} />);
+  await expect.element(page.getByText('Another longer value').first()).toBeInTheDocument();
+  expect(getHeads()).toEqual(heads);
+  await userEvent.hover(page.getByText('7', { exact: true }).first());
+  expect(getHeads()[4]?.width).toBeGreaterThan(heads[4]?.width ?? 0);
 });
 
 test('the head and the frozen columns stay in sight, and the focus goes below neither', async () => {

@@ -55,6 +55,9 @@ export function useTableBox({
   const height = useRef(0);
   const sample = useRef<readonly HTMLTableRowElement[]>([]);
   const known = useRef<KnownWidths>(new Map());
+  const laidOut = useRef<readonly ColumnShape[]>(undefined);
+  const isHeadPointed = useRef(false);
+  const isHeld = useRef(false);
   const isSampleWhole = useEvent(() => sample.current.every(({ isConnected }) => isConnected));
 
   const findTable = () => box.current?.querySelector<HTMLTableElement>('.c-measured-table');
@@ -62,11 +65,20 @@ export function useTableBox({
     const table = findTable();
     if (!box.current || !table) return;
     if (!isSampleWhole()) sample.current = markSample(pickSample(table));
-    const layout = { columns, isLong, known: known.current, isRoomShared };
+    // Other rows come while one sorts, and the next click is for the same button.
+    isHeld.current = isLong && isHeadPointed.current && laidOut.current === columns;
+    const layout = {
+      columns,
+      isLong,
+      known: known.current,
+      isRoomShared,
+      isHeld: isHeld.current,
+    };
     isMeasured.current = layOutTable(box.current, table, {
       ...layout,
       heightBefore: isScrolledBothWays ? height.current : undefined,
     });
+    laidOut.current = isMeasured.current ? columns : undefined;
   });
 
   // All of this before the browser paints, so that nobody sees a column move.
@@ -130,6 +142,21 @@ export function useTableBox({
       release();
     };
   }, [isScrolledBothWays]);
+
+  useEffect(() => {
+    const element = box.current;
+    const followPointer = ({ type, target, pointerType }: PointerEvent) => {
+      const isInHead = target instanceof Element && target.closest('thead') !== null;
+      isHeadPointed.current = isInHead && type === 'pointerover' && pointerType === 'mouse';
+      if (isHeld.current && !isHeadPointed.current) measure();
+    };
+    element?.addEventListener('pointerover', followPointer);
+    element?.addEventListener('pointerleave', followPointer);
+    return () => {
+      element?.removeEventListener('pointerover', followPointer);
+      element?.removeEventListener('pointerleave', followPointer);
+    };
+  }, [measure]);
 
   useEffect(() => {
     const element = box.current;

@@ -5,10 +5,10 @@ import { InlineButton } from '../../../components/buttons/InlineButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { wrapper } from '../../../core/react/wrapper';
 import { openChartSettings } from '../../chartSettings/openChartSettings';
+import { describeLimits } from '../../charts/describeLimits';
 import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
 import { exportChart } from '../../charts/exportChart';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
-import { MAX_CHARTS_PER_REPORT } from '../../contract/exploreSettings';
 import { getYearOfMonth } from '../../contract/fieldMapping';
 import type { TableApi } from '../../contract/TableApi';
 import type { PivotSlice, PivotSliceField } from '../../contract/tableRecords';
@@ -116,10 +116,7 @@ export const withIEChart = wrapper(
         exportSettings,
         onAction: act,
       }),
-      onKeepChart:
-        chartModel && !chartWarning
-          ? () => save(visibleChartsCount < MAX_CHARTS_PER_REPORT)
-          : undefined,
+      onKeepChart: chartModel && !chartWarning ? () => save(true) : undefined,
       renderChart: () => (
         <>
           {chartModel && !chartWarning && (
@@ -183,14 +180,12 @@ function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
   const metrics = tableApi
     .getMeasures()
     .filter((metric) => !slice.measures?.some((other) => isSameMetric(metric, other)));
-  const limited = onAxes.filter(({ filter }) => filter?.query?.top);
-  if (!fields.length && !metrics.length && !limited.length) return null;
+  const limits = describeLimits(chartModel);
+  if (!fields.length && !metrics.length && !limits.length) return null;
   return (
     <p className="c-insights-explorer-table__left-out">
-      {limited.map(({ uniqueName, filter, caption }) => (
-        <span key={uniqueName}>
-          {localize('insights_explorer.largestInChart', [caption, String(filter?.query?.top)])}
-        </span>
+      {limits.map((limit) => (
+        <span key={limit}>{limit}</span>
       ))}
       {fields.length + metrics.length > 0 &&
         localize('insights_explorer.notInChart', {

@@ -36,6 +36,9 @@ interface ExportReportPopupProps
   delivery: ReturnType<typeof useDelivery>;
   link: ReturnType<typeof useDownloadLink>;
   drive: ReturnType<typeof useDriveExport>;
+  /** The file has been fetched, or is in the drive. */
+  isExported?: boolean;
+  onCloseInfoMessage: () => void;
   onExport: () => void;
   onClose: () => void;
   onPrepare: () => void;
@@ -94,10 +97,10 @@ function PreparedExport({
   return (
     <>
       <EditedPopupReasons popup={{ reasons }} />
-      {(drive.isDone || names) && (
+      {(props.isExported || names) && (
         <InlineMessages isIncludeMargin>
-          {drive.isDone && (
-            <InlineMessages.SuccessPersistent onDismiss={drive.forget}>
+          {props.isExported && (
+            <InlineMessages.SuccessPersistent onDismiss={props.onCloseInfoMessage}>
               {localize('reports.fileWasExported')}
             </InlineMessages.SuccessPersistent>
           )}

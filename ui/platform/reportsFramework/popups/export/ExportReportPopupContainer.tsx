@@ -47,6 +47,8 @@ export function ExportReportPopupContainer({
   const [fileType, setFileType] = useState<string>();
   const [useUnicode, setUseUnicode] = useState(false);
   const [isShowExtraSettingsPopup, setIsShowExtraSettingsPopup] = useState(false);
+  // With the settings as they are now.
+  const [isDownloaded, setIsDownloaded] = useState(false);
   const delivery = useDelivery(isDeliverToEnabled);
 
   const types = report.exportSettings.export_types;
@@ -67,6 +69,7 @@ export function ExportReportPopupContainer({
   const drive = useDriveExport((folder) => buildExportUrl(dataUrl ?? '', options, folder));
 
   const changeSetting = (value: string | boolean, name = '') => {
+    setIsDownloaded(false);
     if (name === 'selectedExportType') setFileType(String(value));
     else if (name === 'useUnicode') setUseUnicode(value === true);
     else setExtraExportSettings((others) => ({ ...others, [name]: value }));
@@ -79,10 +82,13 @@ export function ExportReportPopupContainer({
     onDeliverCompleted();
     close?.();
   }
+  async function download(address: string) {
+    // Without a wait before it, or browsers take the window for one that nobody asked for.
+    if ((await SystemBrowser.open(address, '_system')) !== false) setIsDownloaded(true);
+  }
   const handleExport = () => {
     if (delivery.isDelivering) void deliver();
-    // Without a wait, or browsers take the window for one that nobody asked for.
-    else if (link.download) void SystemBrowser.open(link.download, '_system');
+    else if (link.download) void download(link.download);
   };
 
   return (
@@ -93,6 +99,7 @@ export function ExportReportPopupContainer({
         delivery={delivery}
         link={link}
         drive={drive}
+        isExported={isDownloaded || drive.isDone}
         isDeliverToEnabled={isDeliverToEnabled}
         selectedExportType={selectedExportType}
         useUnicode={useUnicode}
@@ -105,6 +112,10 @@ export function ExportReportPopupContainer({
         pageBreakGroup={options.page_break_group}
         onExport={handleExport}
         onClose={() => close?.()}
+        onCloseInfoMessage={() => {
+          setIsDownloaded(false);
+          drive.forget();
+        }}
         onPrepare={() => {
           void prepare();
           if (delivery.hasFailed) delivery.load();
@@ -125,6 +136,7 @@ export function ExportReportPopupContainer({
           onAfterApplyExtraSettings={(applied) => {
             setExtraExportSettings(applied);
             setFileType(undefined);
+            setIsDownloaded(false);
             void prepare();
           }}
         />

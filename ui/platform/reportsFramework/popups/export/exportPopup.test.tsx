@@ -79,6 +79,8 @@ test('the file is of the type that is chosen last, however late the links come',
   answers.Xlsx?.();
   await button('Export').click();
   expect(openWindow).toHaveBeenCalledExactlyOnceWith('https://files/Xlsx', '_system');
+  const done = page.getByText('The file was exported.');
+  await expect.element(done).toBeVisible();
   // The view has fewer groups than when its page break was chosen.
   const asked = requests.map(readQuery).at(-1);
   expect(asked).toEqual({
@@ -87,6 +89,14 @@ test('the file is of the type that is chosen last, however late the links come',
     use_unicode: '0',
     page_break_group: '0',
   });
+  // Of another file, nothing is said yet.
+  await fileType().selectOptions('PDF');
+  await expect.element(done).not.toBeInTheDocument();
+  openWindow.mockResolvedValue(false);
+  answers.PDF?.();
+  await button('Export').click();
+  expect(openWindow).toHaveBeenCalledTimes(2);
+  await expect.element(done).not.toBeInTheDocument();
 });
 
 test('a file that can lose letters says so', async () => {

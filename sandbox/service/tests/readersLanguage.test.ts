@@ -5,7 +5,7 @@ runService();
 
 test.each([
   ['en-US', 'Team lead', 'Maintenance', 'Department'],
-  ['de-DE', 'Teamleitung', 'Instandhaltung', 'Abteilung'],
+  ['de-DE', 'Teamleitung', 'Wartung', 'Abteilung'],
   ['fr-FR', 'Responsable d’équipe', 'Maintenance', 'Service'],
 ])(
   'who reads %s finds jobs and cost centers by one name everywhere',

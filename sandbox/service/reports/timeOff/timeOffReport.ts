@@ -144,6 +144,12 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
 
 export const timeOffReport = createReport(describeTimeOff());
 
+/** In px: with these, a tablet shows what somebody asks for beside the days. */
+const WIDTHS = Object.entries({ Person: 180, To: 100, Days: 88 }).map(([field_name, width]) => ({
+  field_name,
+  format: { width },
+}));
+
 /** What waits for an answer, on a page of its own, which shows the status as employees see it. */
 export const timeOffRequestsReport: OpenReport = {
   ...createReport(
@@ -152,7 +158,7 @@ export const timeOffRequestsReport: OpenReport = {
       properties: { status, label },
     })),
   ),
-  standard: timeOffReport.views?.[0]?.settings,
+  standard: { ...timeOffReport.views?.[0]?.settings, formats: WIDTHS },
 };
 
 const ONLY_PENDING = text('Pending only', 'Nur offene', 'En attente seulement');

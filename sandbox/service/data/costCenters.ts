@@ -35,7 +35,7 @@ const WORK = [
   text('retrofit', 'umbau', 'Rénovation'),
   text('lift', 'ausbau', 'Levage'),
   text('survey', 'vermessung', 'Relevé'),
-  text('overhaul', 'überholung', 'Révision'),
+  text('overhaul', 'revision', 'Révision'),
   text('relocation', 'verlegung', 'Transfert'),
   text('inspection', 'prüfung', 'Inspection'),
   text('assembly', 'montage', 'Montage'),

@@ -75,10 +75,10 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
       ...report.standard,
       fields: [...fields, ...Object.keys(customColumns)],
-      formats: [
-        ...(report.standard?.formats ?? []),
-        ...Object.entries(customColumns).map(([name, format]) => ({ field_name: name, format })),
-      ],
+      formats: Object.entries(customColumns).map(([name, format]) => ({
+        field_name: name,
+        format,
+      })),
     }),
     create(FIRST_ID, 'Long pages', SYSTEM, { page: { number: 0, size: 500 } }),
     ...own,

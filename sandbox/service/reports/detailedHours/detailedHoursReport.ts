@@ -31,7 +31,6 @@ export const detailedHoursReport = createReport<WorkedDay>({
   standard: {
     selectors: [STORED_HOURS_SETTINGS, LAST_MONTH],
     orders: [{ field_name: 'Day', is_descending: true }],
-    formats: [{ field_name: 'Person', format: { width: 180 } }],
   },
   charts: { standard: HOURS_CHARTS },
   explorer: EXPLORED_HOURS,

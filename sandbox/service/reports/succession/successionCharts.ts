@@ -79,8 +79,6 @@ export const SUCCESSION_CHARTS: ChartFacts<never> = {
       chart_type: 'EMHLINE',
       categories: [['Created', 'YEAR_MONTH']],
       metrics: METRICS,
-      // The months below it need no name.
-      show_category_title: false,
       show_metric_title: false,
       selectors: ofProfile('Team leads', '1001'),
     },

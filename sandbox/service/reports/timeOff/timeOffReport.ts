@@ -65,16 +65,16 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       read: ({ request }) => request.to,
     },
     {
+      name: 'Kind',
+      label: text('Type', 'Art', 'Type'),
+      read: ({ request }) => timeOffKinds[request.kind].label[language],
+    },
+    {
       name: 'Days',
       label: text('Days', 'Tage', 'Jours'),
       type: 'double',
       read: ({ request }) => request.days,
       isSummed: true,
-    },
-    {
-      name: 'Kind',
-      label: text('Type', 'Art', 'Type'),
-      read: ({ request }) => timeOffKinds[request.kind].label[language],
     },
     {
       name: 'Status',
@@ -144,12 +144,6 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
 
 export const timeOffReport = createReport(describeTimeOff());
 
-/** In px: with these, a tablet shows what somebody asks for beside the days. */
-const WIDTHS = Object.entries({ Person: 180, To: 100, Days: 88 }).map(([field_name, width]) => ({
-  field_name,
-  format: { width },
-}));
-
 /** What waits for an answer, on a page of its own, which shows the status as employees see it. */
 export const timeOffRequestsReport: OpenReport = {
   ...createReport(
@@ -158,7 +152,7 @@ export const timeOffRequestsReport: OpenReport = {
       properties: { status, label },
     })),
   ),
-  standard: { ...timeOffReport.views?.[0]?.settings, formats: WIDTHS },
+  standard: timeOffReport.views?.[0]?.settings,
 };
 
 const ONLY_PENDING = text('Pending only', 'Nur offene', 'En attente seulement');

@@ -175,7 +175,7 @@ const Absence = ({ day: { absence } }: { day: WorkDay }) => (
   <span className="site-timesheet__absence">{absence}</span>
 );
 
-/** The job of most days, which narrow screens don't name on each. */
+/** The job of most days, which a phone doesn't name on each. */
 function findUsualJob(days: readonly WorkDay[] = []) {
   const counts = new Map<string, number>();
   for (const { job } of days) counts.set(job, (counts.get(job) ?? 0) + 1);

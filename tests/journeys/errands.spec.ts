@@ -51,13 +51,15 @@ test.describe('on a phone', () => {
 });
 
 test('managers find who is away this week from where they look for them', async ({ page }) => {
-  for (const place of ['dashboard/home', 'team/people', 'reports/overview']) {
+  for (const place of [
+    'dashboard/home',
+    'team/people',
+    'reports/overview',
+    'team/timeOffRequests',
+  ]) {
     await open(page, place);
-    await page.getByRole('link', { name: 'Away this week' }).click();
+    await page.getByRole('link', { name: 'Who’s away this week?' }).click();
     await expect(page.getByText('This week', { exact: true })).toBeVisible();
     await page.goto('about:blank');
   }
-  await open(page, 'team/timeOffRequests');
-  await press(page, 'Away this week');
-  await expect(page.getByText('This week', { exact: true })).toBeVisible();
 });

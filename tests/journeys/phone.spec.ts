@@ -296,7 +296,7 @@ test('in German, with a large font on a small phone, nothing is cut off', async 
   await turn(page, 'Signed in on this phone');
   await expect(page.frameLocator('iframe').getByText('Zeiterfassung').first()).toBeVisible();
   await page.goto('/app/');
-  await expect(page.getByRole('button', { name: 'Kostenstelle wechseln' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Umbuchen' })).toBeVisible();
   expect(await page.evaluate(findCutTexts, 1.6)).toEqual([]);
 });
 

@@ -14,31 +14,31 @@ const everywhere = (name: string) => text(name, name, name);
 const LOCATIONS = ['Hamburg', 'Århus', 'Lyon', 'Newark', 'Oakland', 'Pune', 'Saint-Étienne'];
 const DEPARTMENTS = [
   text('Logistics', 'Logistik', 'Logistique'),
-  text('Inbound', 'Wareneingang', 'Réception'),
-  text('Outbound', 'Warenausgang', 'Expédition'),
+  text('Inbound', 'Annahme', 'Réception'),
+  text('Outbound', 'Versand', 'Expédition'),
   text('Returns', 'Retouren', 'Retours'),
-  text('Maintenance', 'Instandhaltung', 'Maintenance'),
+  text('Maintenance', 'Wartung', 'Maintenance'),
   text('Finance', 'Finanzen', 'Finances'),
-  text('Commercial', 'Einkauf & Vertrieb', 'Achats & ventes'),
+  text('Commercial', 'Einkauf', 'Achats & ventes'),
 ];
 const CARGO = [
   text('Harbor', 'Hafen', 'port'),
-  text('Turbine', 'Turbine', 'turbine'),
+  text('Turbine', 'Turbinen', 'turbine'),
   text('Rail', 'Gleis', 'voie'),
-  text('Bridge', 'Brücke', 'pont'),
+  text('Bridge', 'Brücken', 'pont'),
   text('Tunnel', 'Tunnel', 'tunnel'),
   text('Reactor', 'Reaktor', 'réacteur'),
-  text('Ferry', 'Fähre', 'ferry'),
+  text('Ferry', 'Fähr', 'ferry'),
   text('Silo', 'Silo', 'silo'),
 ];
 const WORK = [
-  text('retrofit', 'Umbau', 'Rénovation'),
-  text('lift', 'Hebung', 'Levage'),
-  text('survey', 'Vermessung', 'Relevé'),
-  text('overhaul', 'Überholung', 'Révision'),
-  text('relocation', 'Verlegung', 'Transfert'),
-  text('inspection', 'Prüfung', 'Inspection'),
-  text('assembly', 'Montage', 'Montage'),
+  text('retrofit', 'umbau', 'Rénovation'),
+  text('lift', 'ausbau', 'Levage'),
+  text('survey', 'vermessung', 'Relevé'),
+  text('overhaul', 'revision', 'Révision'),
+  text('relocation', 'verlegung', 'Transfert'),
+  text('inspection', 'prüfung', 'Inspection'),
+  text('assembly', 'montage', 'Montage'),
 ];
 
 const projects = Array.from({ length: 3200 }, (_, index) => {
@@ -47,7 +47,7 @@ const projects = Array.from({ length: 3200 }, (_, index) => {
   const work = WORK[index % WORK.length] ?? everywhere('');
   return text(
     `${number} ${cargo.en} ${work.en}`,
-    `${number} ${work.de} ${cargo.de}`,
+    `${number} ${cargo.de}${work.de}`,
     `${number} ${work.fr} ${cargo.fr}`,
   );
 });

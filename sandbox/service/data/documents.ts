@@ -1,5 +1,7 @@
 import { writeTextPdf } from '../writeTextPdf';
 import { getTodayAt, HALDEN, TRIALS } from './companies';
+import { type Text, text } from './languages';
+import { nameIt } from './readersLanguage';
 import { TRIAL_DOCUMENTS } from './trials';
 
 export interface StoredDocument {
@@ -12,8 +14,9 @@ export interface StoredDocument {
   type: string;
   file_name: string;
   file_size: number;
-  display_name: string;
-  description?: string;
+  /** What the company has named is in each language, until somebody changes it. */
+  display_name: string | Text;
+  description?: string | Text;
   document_type?: { id: number };
   file_date?: string;
   attributes?: Record<string, unknown>;
@@ -25,16 +28,38 @@ export interface StoredDocument {
   content?: { type: string; data: Buffer };
 }
 
-export const documentTypes = [
-  { id: 1, display_name: 'Certificate', description: 'From a course' },
-  { id: 2, display_name: 'Contract', description: 'Signed' },
-  { id: 3, display_name: 'Notice', description: '' },
-  {
-    id: 4,
-    display_name: 'Doctor’s note',
-    description: 'For days on which you are ill',
-    can_be_downloaded_by: 'You and HR',
+/** Its texts are in the reader's language. Without readers, everybody may see documents of this type. */
+const createType = (id: number, name: Text, description: Text, readers?: Text) => ({
+  id,
+  get display_name() {
+    return nameIt(name);
   },
+  get description() {
+    return nameIt(description);
+  },
+  get can_be_downloaded_by() {
+    return readers && nameIt(readers);
+  },
+});
+
+export const documentTypes = [
+  createType(
+    1,
+    text('Certificate', 'Zertifikat', 'Certificat'),
+    text('From a course', 'Von einem Kurs', 'D’une formation'),
+  ),
+  createType(2, text('Contract', 'Vertrag', 'Contrat'), text('Signed', 'Unterschrieben', 'Signé')),
+  createType(3, text('Notice', 'Mitteilung', 'Avis'), text('', '', '')),
+  createType(
+    4,
+    text('Doctor’s note', 'Krankmeldung', 'Arrêt maladie'),
+    text(
+      'For days on which you are ill',
+      'Für Tage, an denen Sie krank sind',
+      'Pour les jours où vous êtes malade',
+    ),
+    text('You and HR', 'Sie und die Personalabteilung', 'Vous et les RH'),
+  ),
 ];
 
 /** Whether only its owner and HR may see a document. */
@@ -52,16 +77,27 @@ export function createDocuments(): StoredDocument[] {
     createDocument(1, 'EMPLOYEE_CONTRACT', 'Employment contract.pdf', CONTRACT, 0),
     {
       ...createDocument(2, 'GENERAL', 'Crane license.pdf', LICENSE, 1001),
-      description: 'Valid until March 2028',
+      display_name: text('Crane license', 'Kranschein', 'Permis de grutier'),
+      description: text(
+        'Valid until March 2028',
+        'Gültig bis März 2028',
+        'Valable jusqu’en mars 2028',
+      ),
       document_type: { id: 1 },
     },
     {
       ...createDocument(3, 'GENERAL', 'Safety instructions.pdf', INSTRUCTIONS, 1001),
-      description: 'Who may drive what',
+      display_name: text('Safety instructions', 'Sicherheitsregeln', 'Consignes de sécurité'),
+      description: text('Who may drive what', 'Wer was fahren darf', 'Qui peut conduire quoi'),
     },
     {
       ...createDocument(7, 'GENERAL', 'First aid course.pdf', FIRST_AID, 1001),
-      description: 'Refresher every two years',
+      display_name: text('First aid course', 'Erste-Hilfe-Kurs', 'Formation aux premiers secours'),
+      description: text(
+        'Refresher every two years',
+        'Auffrischung alle zwei Jahre',
+        'À rafraîchir tous les deux ans',
+      ),
       document_type: { id: 1 },
     },
     { ...createDocument(4, 'PREVIEW', 'Salaries.docx', 'x', 0), preview: 'locked' },

@@ -101,7 +101,7 @@ export const createLetters = (): Letter[] => [
     changed_at: daysAgo(1),
     title: text(
       'Early shift starts at 5:45 from Monday',
-      'Frühschicht beginnt ab Montag um 5:45 Uhr',
+      'Frühschicht ab Montag um 5:45\u00a0Uhr',
       'L’équipe du matin commence à 5 h 45 dès lundi',
     ),
     text: SHIFTS,

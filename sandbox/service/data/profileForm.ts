@@ -1,19 +1,20 @@
 import type { FieldNode, FormNode, PageModelNode } from '../../../ui/platform/forms/pageModel';
 import type { UiType } from '../../../ui/platform/forms/UiType';
-import { type Language, type Text, text } from './languages';
+import { type Language, speak, type Text, text } from './languages';
 
 /** Where a person works from a day on. */
 export interface DatedDepot {
   id: number | null;
-  display_name?: string;
+  display_name?: Text;
   /** A day: YYYY-MM-DD. */
   effective_from: string;
 }
 
-export const depots = ['North gate', 'Harbour', 'Rail yard'].map((display_name, index) => ({
-  id: index + 1,
-  display_name,
-}));
+export const depots = [
+  text('North gate', 'Nordtor', 'Porte nord'),
+  text('Harbour', 'Hafen', 'Port'),
+  text('Rail yard', 'Güterbahnhof', 'Gare de triage'),
+].map((display_name, index) => ({ id: index + 1, display_name }));
 
 /** The values of a person's record, by the names of their fields. */
 export type ProfileValues = Record<keyof typeof PROFILE_LABELS, unknown>;
@@ -87,7 +88,10 @@ export function buildProfileForm(
         field('employee_id', 'text-input', fixed),
         field('username', 'text-input', fixed),
         field('hired_on', 'datepicker', { isEditable: canEditWork, isRequired: canEditWork }),
-        field('depot', 'ttoc_lookup', { isEditable: canEditWork, uiTypeProps: { depots } }),
+        field('depot', 'ttoc_lookup', {
+          isEditable: canEditWork,
+          uiTypeProps: { depots: speak(depots, language) },
+        }),
       ),
       section('history', field('jobs', 'simple-effective-dated-field', { ...fixed, isWide: true })),
       {

@@ -15,12 +15,12 @@ export const punchButtons: { type: string; icon: string; label: Text; customId?:
   {
     type: 'CHANGE_CCS',
     icon: 'icon-split',
-    label: { en: 'Change cost center', de: 'Kostenstelle wechseln', fr: 'Changer de centre' },
+    label: { en: 'Change cost center', de: 'Umbuchen', fr: 'Changer de centre' },
   },
   {
     type: 'CUSTOM_PUNCH',
     icon: 'icon-break',
-    label: { en: 'Start break', de: 'Pause beginnen', fr: 'Commencer la pause' },
+    label: { en: 'Start break', de: 'Pause', fr: 'Commencer la pause' },
     customId: 31,
   },
 ];

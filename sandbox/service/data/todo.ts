@@ -70,7 +70,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       about: 'form',
       title: text(
         'Sign your crane declaration',
-        'Kranerklärung unterschreiben',
+        'Kranunterweisung unterschreiben',
         'Signer votre déclaration de grutier',
       ),
       detail: dated(text('From Bram Ødegård', 'Von Bram Ødegård', 'De Bram Ødegård'), tellDay(2)),

@@ -2,7 +2,7 @@ import { type Request, Router } from 'express';
 import { toWords } from '../agents/Question';
 import { helpTopics } from '../data/documentation';
 import { COMPANY_DOCUMENT } from '../data/documents';
-import { type Language, languageOf, text } from '../data/languages';
+import { type Language, languageOf, speak, text } from '../data/languages';
 import { toHelpAddress } from '../pages/documentationPages';
 import { getSignedIn } from '../people';
 import { fail } from '../refusals';
@@ -29,13 +29,13 @@ export function answerRoutes(service: Service) {
         url: toHelpAddress(id),
         paragraphs: [meaning, ...body].map((part) => part[language]),
       })),
-    COMPANY: (request) => {
+    COMPANY: (request, language) => {
       const { company_id } = service.sessions.require(request);
       return service.data.documents
         .filter((document) => document.company_id === company_id)
         .filter(({ type, attributes }) => type === COMPANY_DOCUMENT && !attributes?.isUnreadable)
         .map(({ id, display_name, content, text }) => ({
-          label: display_name,
+          label: speak(display_name, language),
           url: `/ta/content/${id}`,
           page: 1,
           paragraphs: (text ?? content?.data.toString('utf8') ?? '')

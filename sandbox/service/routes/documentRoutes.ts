@@ -1,6 +1,6 @@
 import express, { type Request, Router } from 'express';
 import { documentTypes, isPrivate, type StoredDocument } from '../data/documents';
-import { languageOf, text } from '../data/languages';
+import { languageOf, speak, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { selectRows } from '../lists';
 import { getLocalTime, getSignedIn } from '../people';
@@ -44,8 +44,11 @@ export function describeDocument(service: Service, document: StoredDocument, req
   const { content, text: _, company_id, owner, ...fields } = document;
   const link = `${request.protocol}://${request.get('host')}/ta/content/${document.id}`;
   const isOwn = owner === service.sessions.require(request).account_id;
+  const language = languageOf(request);
   return {
     ...fields,
+    display_name: speak(document.display_name, language),
+    description: document.description && speak(document.description, language),
     document_type: documentTypes.find(({ id }) => id === Number(document.document_type?.id)),
     _links: isOwn
       ? { content_rw: link, delete: `/v2/companies/${company_id}/ids/${document.id}` }

@@ -97,12 +97,8 @@ function describePunches(service: Service, account: number) {
   return service.data.punches.has(account) ? CLOCKED_OUT : NOT_PUNCHED;
 }
 
-const AT_WORK = text('You’re clocked in', 'Sie sind eingestempelt', 'Votre entrée est pointée');
-const CLOCKED_OUT = text(
-  'You’re clocked out',
-  'Sie sind ausgestempelt',
-  'Votre sortie est pointée',
-);
+const AT_WORK = text('You’re clocked in', 'Eingestempelt', 'Votre entrée est pointée');
+const CLOCKED_OUT = text('You’re clocked out', 'Ausgestempelt', 'Votre sortie est pointée');
 const NOT_PUNCHED = {
   en: 'You haven’t clocked in today',
   de: 'Sie haben heute noch nicht gestempelt',

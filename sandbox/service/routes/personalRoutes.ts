@@ -20,6 +20,7 @@ import {
   readPhone,
 } from '../data/personalData';
 import { buildProfileForm, type DatedDepot, depots, PROFILE_LABELS } from '../data/profileForm';
+import { nameIt } from '../data/readersLanguage';
 import { settingsOf } from '../data/users';
 import { getLocalTime, getSignedIn } from '../people';
 import { readChanges } from '../readChanges';
@@ -108,7 +109,11 @@ function toValues(
   jobs: readonly DatedJob[],
 ) {
   const { first_name, last_name, email, employee_id, username, hired_on, phone } = employee;
-  const current = data.depots.findLast(({ effective_from }) => effective_from <= today);
+  const ttoc = data.depots.map(({ display_name, ...depot }) => ({
+    ...depot,
+    ...(display_name && { display_name: nameIt(display_name) }),
+  }));
+  const current = ttoc.findLast(({ effective_from }) => effective_from <= today);
   return {
     first_name,
     last_name,
@@ -124,7 +129,7 @@ function toValues(
     employer: getEmployer(employee.ein_id).display_name,
     job: employee.job.display_name,
     depot: {
-      ttoc: data.depots,
+      ttoc,
       currentTTOC: current?.id ? { id: current.id, display_name: current.display_name } : null,
     },
     jobs: jobs.map(({ job, effective_from }) => ({
@@ -153,7 +158,7 @@ const writePhone = (phone?: Phone) =>
   phone?.number ? `${phone.code ? `+${phone.code} ` : ''}${phone.number}` : '';
 
 /** In the order of their days. Names are those that the depots have. */
-const readDepots = (sent: DatedDepot[]): DatedDepot[] =>
+const readDepots = (sent: Omit<DatedDepot, 'display_name'>[]): DatedDepot[] =>
   sent
     .map(({ id, effective_from }) => {
       const depot = depots.find((known) => known.id === Number(id));

@@ -5,7 +5,7 @@ runService();
 
 test.each([
   ['en-US', 'Team lead', 'Maintenance', 'Department'],
-  ['de-DE', 'Teamleitung', 'Instandhaltung', 'Abteilung'],
+  ['de-DE', 'Teamleitung', 'Wartung', 'Abteilung'],
   ['fr-FR', 'Responsable d’équipe', 'Maintenance', 'Service'],
 ])(
   'who reads %s finds jobs and cost centers by one name everywhere',
@@ -29,3 +29,24 @@ test.each([
     }
   },
 );
+
+test('who reads German finds their depot and papers in it, and saves the depot as it was', async () => {
+  const browser = await TestBrowser.signIn();
+  const headers = { 'Accept-Language': 'de-DE' };
+  const path = '/ui/my-profile/personal';
+  const readDepot = (form: unknown) => JSON.stringify(form).match(/"currentTTOC":(\{.*?\})/)?.[1];
+  const german = '{"id":2,"display_name":"Hafen"}';
+  expect(readDepot(await browser.get(path, headers))).toBe(german);
+  const { body } = await browser.call('PUT', path, {}, headers);
+  expect(readDepot(body)).toBe(german);
+  expect(readDepot(await browser.get(path))).toBe('{"id":2,"display_name":"Harbour"}');
+  const { display_name, description, document_type } = await browser.get(
+    '/v2/companies/4200/ids/2',
+    headers,
+  );
+  expect([display_name, description, document_type.display_name]).toEqual([
+    'Kranschein',
+    'Gültig bis März 2028',
+    'Zertifikat',
+  ]);
+});

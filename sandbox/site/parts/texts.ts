@@ -4,7 +4,7 @@ export const texts = addSiteTexts({
   en: {
     site: {
       notLoaded: 'This couldn’t be loaded',
-      awayThisWeek: 'Away this week',
+      awayThisWeek: 'Who’s away this week?',
       who: 'People',
       discardChanges: 'Discard changes',
     },
@@ -12,7 +12,7 @@ export const texts = addSiteTexts({
   de: {
     site: {
       notLoaded: 'Das wurde nicht geladen',
-      awayThisWeek: 'Diese Woche abwesend',
+      awayThisWeek: 'Wer fehlt diese Woche?',
       who: 'Personen',
       discardChanges: 'Änderungen verwerfen',
     },
@@ -20,7 +20,7 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       notLoaded: 'Le chargement a échoué',
-      awayThisWeek: 'Absents cette semaine',
+      awayThisWeek: 'Qui est absent cette semaine ?',
       who: 'Personnes',
       discardChanges: 'Annuler les modifications',
     },

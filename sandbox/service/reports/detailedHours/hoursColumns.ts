@@ -6,7 +6,7 @@ import type { Hours, WorkedDay } from './workedDays';
 export const HOURS_COLUMNS: ReportColumn<Hours & Pick<WorkedDay, 'currency'>>[] = [
   {
     name: 'Hours',
-    label: text('Hours', 'Stunden', 'Heures'),
+    label: text('Hours', 'Std.', 'Heures'),
     type: 'time(ms)',
     read: ({ minutes }) => minutes,
     isSummed: true,

@@ -4,7 +4,7 @@ import { listNodes, nestCostCenters } from '../../data/costCenterNodes';
 import { getTree } from '../../data/costCenters';
 import { documentTypes } from '../../data/documents';
 import { type Employee, nameOfEmployee } from '../../data/employees';
-import { languageOf, text } from '../../data/languages';
+import { languageOf, speak, text } from '../../data/languages';
 import { listWorkplaces } from '../../data/workplaces';
 import { listIncidentRows } from '../../incidentRows';
 import { listLookupRows } from '../../listLookupRows';
@@ -142,6 +142,7 @@ const ownDocuments: LookupReport = {
   ],
   listRows: (service, request) => {
     const { account_id, company_id } = service.sessions.require(request);
+    const language = languageOf(request);
     return service.data.documents
       .filter(
         (document) =>
@@ -152,13 +153,13 @@ const ownDocuments: LookupReport = {
       )
       .map(({ id, display_name, description, document_type }) => ({
         row_id: id,
-        row_desc: display_name,
+        row_desc: speak(display_name, language),
         cells: {
-          DocumentName: display_name,
+          DocumentName: speak(display_name, language),
           DocumentType:
             documentTypes.find((type) => type.id === Number(document_type?.id))?.display_name ??
             null,
-          DocumentDescription: description ?? null,
+          DocumentDescription: speak(description ?? '', language) || null,
         },
       }));
   },

@@ -55,7 +55,7 @@ export const successionReport = createReport<Plan>({
     },
     {
       name: 'Created',
-      label: text('Rated on', 'Bewertet am', 'Évalué le'),
+      label: text('Rated on', 'Stand', 'Évalué le'),
       type: 'date',
       read: ({ created }) => created,
     },

@@ -65,16 +65,16 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       read: ({ request }) => request.to,
     },
     {
+      name: 'Kind',
+      label: text('Type', 'Art', 'Type'),
+      read: ({ request }) => timeOffKinds[request.kind].label[language],
+    },
+    {
       name: 'Days',
       label: text('Days', 'Tage', 'Jours'),
       type: 'double',
       read: ({ request }) => request.days,
       isSummed: true,
-    },
-    {
-      name: 'Kind',
-      label: text('Type', 'Art', 'Type'),
-      read: ({ request }) => timeOffKinds[request.kind].label[language],
     },
     {
       name: 'Status',

@@ -36,7 +36,7 @@ export const texts = addSiteTexts({
         requestTimeOff: 'Urlaub beantragen',
         clockIn: 'Kommen',
         clockOut: 'Gehen',
-        clockedIn: 'Bei der Arbeit seit {time}',
+        clockedIn: 'Eingestempelt seit {time} Uhr',
         clockInApp:
           'Es gibt kein Netz. Stempeln Sie mit der Offline-Uhr: Sie merkt sich die Zeit, bis Sie wieder online sind.',
         offlineClock: 'Offline-Uhr',

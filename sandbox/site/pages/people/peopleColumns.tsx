@@ -72,6 +72,8 @@ interface PersonNameProps {
 
 function PersonName({ person, objects, hasNumber }: PersonNameProps) {
   const { account_id, display_name, first_name, last_name, default_job, _links } = person;
+  const isFormer = person.status.terminated;
+  const job = isFormer && hasNumber ? localize('site.people.former') : default_job.display_name;
   const picture = { first_name, last_name, photo_href: _links.photo_href };
   return (
     <div className="site-person">
@@ -84,12 +86,12 @@ function PersonName({ person, objects, hasNumber }: PersonNameProps) {
           >
             {display_name}
           </Link>
-          {person.status.terminated && (
+          {isFormer && !hasNumber && (
             <Tag label={localize('site.people.former')} modifiers="m-small m-charcoal-lighter" />
           )}
         </span>
         <span className="site-person__job">
-          <span title={default_job.display_name}>{default_job.display_name}</span>
+          <span title={job}>{job}</span>
           {hasNumber && <span> · {person.employee_id}</span>}
         </span>
       </div>

@@ -77,7 +77,7 @@ export const texts = addSiteTexts({
           ein: 'Arbeitgeber',
           hired_on: 'Eingestellt am',
         },
-        former: 'Ausgeschieden',
+        former: 'Ausgetreten',
         actions: 'Aktionen',
       },
       hours: {

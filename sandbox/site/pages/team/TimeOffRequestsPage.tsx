@@ -1,15 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
 import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
 import { approveTimeOff } from '../../data/time';
 import { WaitingPage } from '../../layout/WaitingPage';
-import { AWAY_PAGE } from '../../parts/AwayLink';
+import { AwayLink } from '../../parts/AwayLink';
 import { ReportPlace } from '../../parts/ReportPlace';
-import { openSitePage } from '../../parts/SitePageLink';
 import { StatusCellConverter } from './StatusCellConverter';
 import '../../parts/texts';
 import './texts';
@@ -25,15 +23,10 @@ const approve = ({ reportContext }: ReportProps) =>
     }),
   });
 
-/** Other days of the same list. */
-const AwayButton = () => (
-  <StyledButton label={localize('site.awayThisWeek')} onClick={() => openSitePage(AWAY_PAGE)} />
-);
-
 /** What the team has asked for. Who may, approves several at once. */
 export function TimeOffRequestsPage() {
   const [buttons] = useState(() => [
-    { id: 'away', isStatic: true, isIcon: false, component: AwayButton },
+    { id: 'away', isStatic: true, isIcon: false, component: AwayLink },
     {
       id: 'approve',
       isStatic: false,

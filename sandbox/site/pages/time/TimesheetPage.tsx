@@ -8,6 +8,7 @@ import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { startOfWeek } from '../../../../ui/platform/core/dates/days';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
+import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
 import { loadTimesheet, type WorkDay } from '../../data/time';
 import { formatClock, formatMinutes, formatPeriod, formatShortDay } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
@@ -25,10 +26,11 @@ export function TimesheetPage() {
   const save = useEvent(timesheet.save);
   const usualJob = findUsualJob(timesheet.data?.days);
   const isNarrow = useIsMobileBreakpoint();
-  const columns = useMemo(
-    () => (isNarrow ? getPhoneColumns(save, usualJob) : getColumns(save)),
-    [isNarrow, save, usualJob],
-  );
+  const isTablet = useIsLessThanBreakPoint(900);
+  const columns = useMemo(() => {
+    if (isNarrow) return getPhoneColumns(save, usualJob);
+    return isTablet ? getTabletColumns(save, usualJob) : getColumns(save);
+  }, [isNarrow, isTablet, save, usualJob]);
   // Whoever turns the phone finds the weeks as they left them.
   const [grouping] = useState(() => (isNarrow ? { ...WEEKS, isFoldedAtFirst: isDone } : WEEKS));
   return (
@@ -134,6 +136,22 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
   },
 ];
 
+/** Without a column for jobs, the few unusual ones stand before the cost center. */
+const getTabletColumns = (
+  save: ForgottenDayProps['save'],
+  usualJob?: string,
+): TableColumn<WorkDay, Week>[] =>
+  getColumns(save)
+    .filter(({ name }) => name !== 'job')
+    .map((column) => {
+      if (column.name !== 'cost_center') return column;
+      const cellRender = ({ data }: { data: WorkDay }) => {
+        if (data.absence) return <Absence day={data} />;
+        return data.minutes ? describeWork(data, usualJob).join(' · ') : '';
+      };
+      return { ...column, cellRender };
+    });
+
 const IN_SECOND_LINE = ['break_minutes', 'job', 'cost_center', 'status'];
 
 /** A day on a phone: its times, and below them one line with the rest. */
@@ -164,13 +182,15 @@ function findUsualJob(days: readonly WorkDay[] = []) {
   return [...counts].sort(([, one], [, other]) => other - one)[0]?.[0];
 }
 
+const describeWork = ({ job, cost_center }: WorkDay, usualJob?: string) =>
+  [job !== usualJob && job, cost_center?.display_name].filter(Boolean);
+
 function DayDetails({ day, usualJob }: { day: WorkDay; usualJob?: string }) {
-  const { break_minutes: pause, job, cost_center, status } = day;
+  const { break_minutes: pause, status } = day;
   const time = formatMinutes(pause);
   const text = [
     pause && localize('site.timesheet.breakOf', { time }),
-    job !== usualJob && job,
-    cost_center?.display_name,
+    ...describeWork(day, usualJob),
   ]
     .filter(Boolean)
     .join(' · ');

@@ -140,3 +140,15 @@ test('punches that a phone hands over late complete the day, in whatever order t
     minutes: 480,
   });
 });
+
+test('the first month of the overtime chart is whole on each day of the month', async () => {
+  const browser = await TestBrowser.signIn();
+  const readFirst = async (now: string) => {
+    await callSandbox('POST', 'clock', { now });
+    const { charts } = await browser.get('/ui/reports/charts');
+    return charts.find(({ id }: { id: string }) => id === 'overtime').chart.series[0].data[0];
+  };
+  const first = await readFirst('2027-03-01T12:00-05:00');
+  expect(first).toMatchObject({ name: 'Mar', y: expect.any(Number) });
+  expect(await readFirst('2027-03-25T12:00-04:00')).toEqual(first);
+});

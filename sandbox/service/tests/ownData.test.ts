@@ -92,7 +92,7 @@ test('who has clocked in stays so until they clock out', async () => {
   await callSandbox('POST', 'clock', { now: '2027-03-18T15:01-04:00' });
   const { clocked_in_at, days } = await browser.get('/ui/time/week');
   expect([clocked_in_at, days[2].end, days[2].minutes]).toEqual([null, null, 0]);
-  const entries = { start: '13:00', end: '17:00' };
+  const entries = { start: '13:00', end: '17:00', break_minutes: 0 };
   await browser.call('PUT', '/ui/time/timesheet/2027-03-17', entries);
   expect((await browser.get('/ui/time/week')).days[2]).toMatchObject({ ...entries, minutes: 240 });
 });

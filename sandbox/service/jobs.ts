@@ -12,6 +12,8 @@ export interface JobStatus {
 }
 
 interface Job {
+  /** One of `KINDS`. */
+  kind: string;
   company_id: number;
   /** Tells apart who started it, and when. */
   key?: string;
@@ -53,6 +55,13 @@ export class Jobs {
     return key ? [...this.jobs.values()].find((job) => job.key === key)?.status : undefined;
   }
 
+  /** Whether such a job has come to its end. */
+  hasFinished(kind: string, company_id: number) {
+    return [...this.jobs.values()].some(
+      (job) => job.kind === kind && job.company_id === company_id && job.status.status === 'DONE',
+    );
+  }
+
   start(kind: string, company_id: number, employees: Employee[], isMaster: boolean, key?: string) {
     const work = Object.hasOwn(KINDS, kind) ? KINDS[kind] : undefined;
     if (!work) throw notFound(`The job "${kind}"`);
@@ -60,6 +69,7 @@ export class Jobs {
     const waiting = [...employees];
     const portion = Math.ceil(waiting.length / MOST_TICKS);
     const job: Job = {
+      kind,
       company_id,
       key,
       isMaster,

@@ -6,7 +6,7 @@ import { countMinutes, type EnteredDay } from './data/workdays';
 import { formatDay, SHORT_DAY } from './dayFormats';
 import { getReasons, notFound, Refusal } from './refusals';
 import type { Service } from './Service';
-import { checkDay, getEnteredDays, listForgottenDays } from './timesheet';
+import { checkDay, findDay, listForgottenDays, storeDay } from './timesheet';
 
 /** A day on which somebody forgot to clock out. */
 export interface WrongPunch {
@@ -29,7 +29,7 @@ export function listWrongPunches(
   employees: Employee[],
 ): WrongPunch[] {
   return employees.flatMap((employee) => {
-    return listForgottenDays(service, request, employee).map(({ date, start }) => {
+    return listForgottenDays(service, request, employee).map(({ date, start, break_minutes }) => {
       const key = `${employee.account_id} ${date}`;
       return {
         id: key,
@@ -39,7 +39,7 @@ export function listWrongPunches(
         day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY),
         start: start ?? '',
         end: '',
-        break_minutes: 30,
+        break_minutes,
       };
     });
   });
@@ -63,14 +63,22 @@ export function correctPunches(
       const start = readTime(punch.start);
       // In English, a day that began at 8:00 and ended at "4:30" ended in the afternoon.
       const end = readTime(punch.end, languageOf(request) === 'en' ? start : undefined);
-      const entries = { ...punch, start, end, break_minutes: Number(punch.break_minutes) };
+      // The table has no cost centers.
+      const { cost_center } = findDay(service, request, employee, date) ?? {};
+      const entries = {
+        cost_center,
+        ...punch,
+        start,
+        end,
+        break_minutes: Number(punch.break_minutes),
+      };
       days.push({ employee, date, day: checkDay(service, request, employee, date, entries) });
     } catch (refusal) {
       reasons[key] = getReasons(refusal);
     }
   }
   if (Object.keys(reasons).length) throw new Refusal(400, reasons);
-  for (const { employee, date, day } of days) getEnteredDays(service, employee).set(date, day);
+  for (const { employee, date, day } of days) storeDay(service, request, employee, date, day);
   return days.length;
 }
 

@@ -8,17 +8,20 @@ import { listWorkdays } from './data/workdays';
 import { employeesOf, getLocalTime, getSignedIn } from './people';
 import { refuse } from './refusals';
 import type { Service } from './Service';
-import { getWorkRecords } from './timesheet';
+import { getWorkRecords, listForgottenDays } from './timesheet';
 
 interface TeamRow {
   /** The account and the job, with a blank in between. */
   key: string;
+  account_id: number;
   display_name: string;
   job: string;
   department: string;
   /** By day, for those on which there are any. */
   minutes: Record<string, number>;
   total_minutes: number;
+  /** The days on which the person forgot to clock out. */
+  missing_ends: string[];
   approved: boolean;
   /** Can't be approved by who asks: it is already, or is about their own work. */
   locked: boolean;
@@ -46,9 +49,11 @@ export function readTeamHours(service: Service, request: Request) {
     const approved = service.data.approvedHours.has(`${from} ${key}`);
     const row = rows.get(key) ?? {
       key,
+      account_id,
       ein_id,
       minutes: {},
       total_minutes: 0,
+      missing_ends: [],
       display_name: person ? nameOfEmployee(person) : '',
       job: job.display_name,
       department: department.display_name,
@@ -58,6 +63,11 @@ export function readTeamHours(service: Service, request: Request) {
     row.minutes[date] = minutes;
     row.total_minutes += minutes;
     rows.set(key, row);
+  }
+  for (const person of people.values()) {
+    const dates = listForgottenDays(service, request, person).map(({ date }) => date);
+    const row = rows.get(`${person.account_id} ${person.job.id}`);
+    row?.missing_ends.push(...dates.filter((date) => date <= to.toString()));
   }
   const byName = new Intl.Collator('en').compare;
   const sorted = [...rows.values()].sort(

@@ -1,5 +1,6 @@
 import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
+import { createApprovals } from './approvals';
 import { now } from './clock';
 import { getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
@@ -8,8 +9,10 @@ import { findAbsence, listAbsences, startOfWeek, timeOffKinds } from './data/tim
 import { isUser } from './data/users';
 import {
   countMinutes,
+  countWeeks,
   type EnteredDay,
   getForgottenDay,
+  getJobOn,
   getWorkedMinutes,
   isForgetful,
   type KnownDay,
@@ -21,6 +24,9 @@ import { getEmployee, getLocalTime, getSignedIn } from './people';
 import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
 import { isRunning, listStints, type Stint } from './stints';
+
+/** How many of them a timesheet has. */
+export const WEEKS = 12;
 
 /** The tree of cost centers on which hours are booked. */
 const PROJECTS = 2;
@@ -44,8 +50,8 @@ export function listDays(
   const { timeOffRequests } = service.data;
   const absences = listAbsences(timeOffRequests, employee.account_id, now.toPlainDate());
   const punched = listPunchedDays(service, request, employee);
-  const thisWeek = startOfWeek(now.toPlainDate());
-  const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
+  const { isApproved } = createApprovals(service, now.toPlainDate());
+  const firstWeek = startOfWeek(now.toPlainDate()).subtract({ weeks: weeks - 1 });
   const dates = Array.from({ length: weeks * 7 }, (_, days) => firstWeek.add({ days }));
   return dates.flatMap((date) => {
     const own = entered.get(date.toString());
@@ -53,14 +59,13 @@ export function listDays(
     const work = known ?? describeWork(employee, date, now, absences);
     if (date.dayOfWeek > 5 && !work.start) return [];
     const absence = !work.start && findAbsence(absences, date.toString());
-    // What somebody has entered waits for its approval.
-    const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
+    const job = findJob(employee, date);
     return {
       date: date.toString(),
       ...work,
-      job: employee.job.display_name,
+      job: job.display_name,
       absence: absence ? timeOffKinds[absence.kind].label[languageOf(request)] : null,
-      status: isApproved ? 'APPROVED' : 'OPEN',
+      status: work.end && isApproved(toJobDay(employee, date)) ? 'APPROVED' : 'OPEN',
     };
   });
 }
@@ -97,12 +102,38 @@ export function listForgottenDays(service: Service, request: Request, employee?:
   );
 }
 
-/** Completes a day on which somebody forgot to clock out, or refuses to with a reason. */
-export function enterDay(service: Service, request: Request, date: string, entries: unknown) {
-  const employee = getSignedIn(service, request);
-  const day = checkDay(service, request, employee, date, entries);
+/** Completes or corrects a day on which somebody has worked, or refuses to with a reason. */
+export function enterDay(
+  service: Service,
+  request: Request,
+  employee: Employee,
+  date: string,
+  entries: unknown,
+) {
+  storeDay(service, request, employee, date, checkDay(service, request, employee, date, entries));
+}
+
+/** What is completed late has yet to be approved with the rest. */
+export function storeDay(
+  service: Service,
+  request: Request,
+  employee: Employee,
+  date: string,
+  day: EnteredDay,
+) {
+  const today = getLocalTime(service, request, employee).toPlainDate();
+  createApprovals(service, today).withdraw(toJobDay(employee, Temporal.PlainDate.from(date)));
   getEnteredDays(service, employee).set(date, day);
 }
+
+const findJob = (employee: Employee, date: Temporal.PlainDate) =>
+  getJobOn(employee, { dayOfWeek: date.dayOfWeek, week: countWeeks(date) });
+
+const toJobDay = (employee: Employee, date: Temporal.PlainDate) => ({
+  account_id: employee.account_id,
+  job_id: findJob(employee, date).id,
+  date: date.toString(),
+});
 
 /** What can be entered for a day. */
 export function checkDay(
@@ -113,11 +144,7 @@ export function checkDay(
   entries: unknown,
 ) {
   const say = (words: Text) => words[languageOf(request)];
-  // Who hasn't heard of a save, or sees a slip of the pen, saves again.
-  const isOpen =
-    getEnteredDays(service, employee).has(date) ||
-    listForgottenDays(service, request, employee).some((day) => day.date === date);
-  if (!isOpen) throw refuse(say(TEXTS.closed));
+  if (!isOpen(service, request, employee, date)) throw refuse(say(TEXTS.closed));
   const day = readEnteredDay(entries);
   if (!day) throw refuse(say(TEXTS.incomplete));
   if (countMinutes({ ...day, break_minutes: 0 }) <= 0) {
@@ -127,6 +154,19 @@ export function checkDay(
     throw refuseFields({ text: say(TEXTS.allBreak), field: 'break_minutes' });
   }
   return day;
+}
+
+/** A day of somebody's timesheet. */
+export const findDay = (service: Service, request: Request, employee: Employee, date: string) =>
+  listDays(service, request, WEEKS, employee).find((day) => day.date === date);
+
+/** Whether a day can be corrected: it is over, and nobody has approved it. */
+function isOpen(service: Service, request: Request, employee: Employee, date: string) {
+  const today = getLocalTime(service, request, employee).toPlainDate().toString();
+  const day = findDay(service, request, employee, date);
+  // Who works through the night clocks out by themselves.
+  const isOver = date < today && (day?.end || !day?.minutes);
+  return Boolean(day?.start && isOver && day.status === 'OPEN');
 }
 
 /** On what the person has worked of late, the newest first. */
@@ -148,6 +188,18 @@ export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear
   475 + ((dayOfYear * 7 + account_id) % 25);
 
 const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0, cost_center: null };
+const USUAL_BREAK = 30;
+
+/** A day on which somebody forgot to clock out. What its other fields most likely are is proposed. */
+const describeForgotten = (start: string, cost_center: ReturnType<typeof getUsualCostCenter>) => ({
+  ...NO_WORK,
+  start,
+  break_minutes: USUAL_BREAK,
+  cost_center,
+});
+
+const getUsualCostCenter = (employee: Employee, date: Temporal.PlainDate) =>
+  findProject(getUsualProject(employee, date)?.id) ?? null;
 
 /** What somebody has clocked in and out, up to now. A night belongs to the day on which it began. */
 function listPunchedDays(service: Service, request: Request, employee: Employee) {
@@ -163,16 +215,18 @@ function listPunchedDays(service: Service, request: Request, employee: Employee)
     const [first] = stints;
     const last = stints.at(-1) ?? first;
     const start = toClock(toMinute(getTime(first.start)));
-    if (stints.some((stint) => !stint.end && !isRunning(stint))) return { ...NO_WORK, start };
+    const cost_center = getUsualCostCenter(employee, Temporal.PlainDate.from(date));
+    if (stints.some((stint) => !stint.end && !isRunning(stint))) {
+      return describeForgotten(start, cost_center);
+    }
     const count = (stint: Stint) => countBetween(stint.start, stint.end ?? now());
     const minutes = stints.reduce((sum, stint) => sum + count(stint), 0);
-    const project = getUsualProject(employee, Temporal.PlainDate.from(date));
     return {
       minutes,
       start,
       end: last.end ? toClock(toMinute(getTime(last.end))) : null,
       break_minutes: count({ ...last, start: first.start }) - minutes,
-      cost_center: findProject(project?.id) ?? null,
+      cost_center,
     };
   };
   return new Map([...days].map(([date, stints]) => [date, describe(date, stints)]));
@@ -215,15 +269,21 @@ function describeWork(
   const today = now.toPlainDate();
   if (findAbsence(absences, date.toString())) return NO_WORK;
   const planned = getWorkedMinutes(employee, date);
-  const cost_center = findProject(getUsualProject(employee, date)?.id) ?? null;
+  const cost_center = getUsualCostCenter(employee, date);
   if (!planned) return NO_WORK;
   const start = getUsualStart(employee, date);
   if (isForgetful(employee) && date.equals(getForgottenDay(today))) {
-    return { ...NO_WORK, start: toClock(start) };
+    return describeForgotten(toClock(start), cost_center);
   }
   if (Temporal.PlainDate.compare(date, today) < 0) {
-    const end = toClock(start + planned + 30);
-    return { minutes: planned, start: toClock(start), end, break_minutes: 30, cost_center };
+    const end = toClock(start + planned + USUAL_BREAK);
+    return {
+      minutes: planned,
+      start: toClock(start),
+      end,
+      break_minutes: USUAL_BREAK,
+      cost_center,
+    };
   }
   // Users clock in and out themselves.
   if (!date.equals(today) || isUser(employee)) return NO_WORK;

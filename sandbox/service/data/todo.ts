@@ -2,6 +2,12 @@ import { type Text, text } from './languages';
 
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
+/**
+ * The day on which the person forgot to clock out, the form to sign, hours after a change of rules, and
+ * people who can't be paid.
+ */
+export type TodoSubject = 'forgottenDay' | 'form' | 'recalculation' | 'bankAccounts';
+
 /** Something that waits for the person: a task, a message or an alert. */
 export interface TodoItem {
   id: number;
@@ -14,12 +20,29 @@ export interface TodoItem {
   action?: { label: Text; url: string };
   /** Leads to a page that others don't have. */
   isForManagers?: boolean;
-  /** Goes when that is done: the day on which the person forgot to clock out, or the form to sign. */
-  about?: 'forgottenDay' | 'form';
+  /** Goes when that is done. */
+  about?: TodoSubject;
   isDone?: boolean;
 }
 
+/** The view of the people's report that shows them. */
+const WITHOUT_BANK_ACCOUNT = 113;
+
 const OPEN = text('Open', 'Öffnen', 'Ouvrir');
+
+/** The title of that task, which changes with their number. */
+export const tellWithoutBankAccount = (count: number) =>
+  count === 1
+    ? text(
+        '1 person has no bank account',
+        '1 Person hat kein Bankkonto',
+        '1 personne n’a pas de compte bancaire',
+      )
+    : text(
+        `${count} people have no bank account`,
+        `${count} Personen haben kein Bankkonto`,
+        `${count} personnes n’ont pas de compte bancaire`,
+      );
 
 /** A line that ends with a day, which stays whole. */
 const dated = ({ en, de, fr }: Text, day: Text, between = ', ') =>
@@ -47,6 +70,7 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       icon: 'icon-exception',
       isUrgent: true,
       isForManagers: true,
+      about: 'recalculation',
       title: text(
         'Recalculate this week’s hours',
         'Wochenstunden neu berechnen',
@@ -95,6 +119,20 @@ export function createTodoItems({ tellDay, forgottenDaysAgo, payday }: TodoDays)
       title: text('Check your contact details', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
       detail: dated(text('Due by', 'Bis', 'Avant le'), tellDay(-6), ' '),
       action: { label: OPEN, url: 'employee/home' },
+    },
+    {
+      id: 5,
+      list: 'todoList',
+      icon: 'icon-account-info',
+      isForManagers: true,
+      about: 'bankAccounts',
+      title: tellWithoutBankAccount(0),
+      detail: text(
+        'They can’t be paid',
+        'Ihr Lohn kann nicht überwiesen werden',
+        'Leur paie ne peut pas être versée',
+      ),
+      action: { label: OPEN, url: `reports/library/people?settingsId=${WITHOUT_BANK_ACCOUNT}` },
     },
     {
       id: 11,

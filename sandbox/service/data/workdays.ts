@@ -114,7 +114,7 @@ export function listWorkdays(
         ein_id,
         date,
         minutes,
-        job: getJob(employee, facts),
+        job: getJobOn(employee, facts),
         department: getDepartment(employee),
         day: facts,
         ...(own && { entered: own }),
@@ -202,7 +202,10 @@ export function toMinutes(time: string) {
 }
 
 /** Every other Friday people stand in for a colleague; whoever signs in to the sandbox always does the same. */
-function getJob({ account_id, job }: Employee, { dayOfWeek, week }: DayFacts) {
+export function getJobOn(
+  { account_id, job }: Employee,
+  { dayOfWeek, week }: Pick<DayFacts, 'dayOfWeek' | 'week'>,
+) {
   if (account_id < 1004 || dayOfWeek !== 5 || week % 2) return job;
   const related = listRelatedJobs(job);
   return related[(related.findIndex(({ id }) => id === job.id) + 1) % related.length] ?? job;

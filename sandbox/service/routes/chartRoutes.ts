@@ -39,7 +39,7 @@ export function chartRoutes(service: Service) {
     });
     const workdays = listWorkdays(
       people,
-      { from: today.subtract({ years: 1 }), to: today },
+      { from: today.subtract({ years: 1 }).with({ day: 1 }), to: today },
       getWorkRecords(service, request),
     );
     response.json({

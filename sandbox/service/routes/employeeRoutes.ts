@@ -129,6 +129,13 @@ export function requireRight(service: Service, request: Request) {
   }
 }
 
+/** Whom a request is about: somebody whom the signed-in person manages, or else that person. */
+export function readManaged(service: Service, request: Request) {
+  if (!request.path.startsWith('/ui/employees/')) return getSignedIn(service, request);
+  requireRight(service, request);
+  return readVisible(service, request);
+}
+
 /** What is wrong with the name and the address of somebody; what isn't there isn't asked about. */
 export function listComplaints(
   { data }: Service,

@@ -6,7 +6,7 @@ import { employeesOf, getLocalTime, getSignedIn } from '../people';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { countLeft, getTimeOffRequests, requestTimeOff, toRequestKey } from '../timeOff';
-import { readVisible, requireRight } from './employeeRoutes';
+import { readManaged } from './employeeRoutes';
 
 const OWN = '/ui/time/off';
 const OF_EMPLOYEE = '/ui/employees/:id/time-off';
@@ -17,14 +17,8 @@ export function timeOffRoutes(service: Service) {
 
   const readToday = (request: Request) => getLocalTime(service, request).toPlainDate();
 
-  const findPerson = (request: Request) => {
-    if (!request.path.startsWith('/ui/employees/')) return getSignedIn(service, request);
-    requireRight(service, request);
-    return readVisible(service, request);
-  };
-
   const readRequests = (request: Request) =>
-    getTimeOffRequests(service, findPerson(request), readToday(request));
+    getTimeOffRequests(service, readManaged(service, request), readToday(request));
 
   router.get([OWN, OF_EMPLOYEE], (request, response) => {
     response.json(describeTimeOff(readRequests(request), languageOf(request)));
@@ -34,7 +28,7 @@ export function timeOffRoutes(service: Service) {
     const requests = readRequests(request);
     const language = languageOf(request);
     const wanted = request.body ?? {};
-    requestTimeOff(requests, findPerson(request), wanted, readToday(request), language);
+    requestTimeOff(requests, readManaged(service, request), wanted, readToday(request), language);
     response.json(describeTimeOff(requests, languageOf(request)));
   });
 

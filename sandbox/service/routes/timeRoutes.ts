@@ -6,13 +6,16 @@ import { readChanges } from '../readChanges';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 import { addPunch, findClockedIn } from '../stints';
-import { enterDay, listDays, listRecentCostCenters } from '../timesheet';
+import { enterDay, findDay, listDays, listRecentCostCenters, WEEKS } from '../timesheet';
+import { readManaged } from './employeeRoutes';
 
 /** Per week, in minutes. */
 const TARGET = 2310;
-const WEEKS = 12;
 
-/** The signed-in person's hours. */
+const TIMESHEET = '/ui/time/timesheet';
+const OF_EMPLOYEE = '/ui/employees/:id/timesheet';
+
+/** The signed-in person's hours, and the timesheets of those whom they manage. */
 export function timeRoutes(service: Service) {
   const router = Router();
 
@@ -56,9 +59,9 @@ export function timeRoutes(service: Service) {
 
   /** The last weeks day by day, the newest first. */
   const readTimesheet = (request: Request) => ({
-    days: listDays(service, request, WEEKS).reverse(),
+    days: listDays(service, request, WEEKS, readManaged(service, request)).reverse(),
   });
-  router.get('/ui/time/timesheet', (request, response) => {
+  router.get([TIMESHEET, OF_EMPLOYEE], (request, response) => {
     response.json(readTimesheet(request));
   });
 
@@ -66,13 +69,14 @@ export function timeRoutes(service: Service) {
     response.json({ cost_centers: listRecentCostCenters(service, request) });
   });
 
-  /** The changed fields of `{start, end, break_minutes, cost_center}`: completes a day without an end. */
-  router.put('/ui/time/timesheet/:date', (request, response) => {
-    const { date } = request.params;
-    const day = listDays(service, request, WEEKS).find((known) => known.date === date);
+  /** The changed fields of `{start, end, break_minutes, cost_center}`: completes or corrects a day. */
+  router.put([`${TIMESHEET}/:date`, `${OF_EMPLOYEE}/:date`], (request, response) => {
+    const employee = readManaged(service, request);
+    const date = String(request.params.date);
+    const day = findDay(service, request, employee, date);
     const { start, end, break_minutes, cost_center } = day ?? {};
     const stored = { start, end, break_minutes, cost_center };
-    enterDay(service, request, date, { ...stored, ...readChanges(request, stored) });
+    enterDay(service, request, employee, date, { ...stored, ...readChanges(request, stored) });
     response.json(readTimesheet(request));
   });
   return router;

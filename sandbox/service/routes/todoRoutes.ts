@@ -2,11 +2,16 @@ import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { type Language, languageOf, text } from '../data/languages';
 import { getPayday, getPayroll } from '../data/payrolls';
-import { createTodoItems, type TodoItem } from '../data/todo';
+import {
+  createTodoItems,
+  type TodoItem,
+  type TodoSubject,
+  tellWithoutBankAccount,
+} from '../data/todo';
 import { settingsOf } from '../data/users';
 import { countWeeks, getForgottenDay } from '../data/workdays';
 import { formatDay, SHORT_DAY } from '../dayFormats';
-import { getLocalTime, getSignedIn } from '../people';
+import { employeesOf, getLocalTime, getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { listForgottenDays } from '../timesheet';
@@ -25,10 +30,17 @@ export function todoRoutes(service: Service) {
       );
     service.data.todoItems.set(employee.account_id, items);
     const forgottenDay = getForgottenDay(getLocalTime(service, request).toPlainDate()).toString();
-    const isOpen = {
+    const { company_id } = service.sessions.require(request);
+    const unpaid = countWithoutBankAccount(service, request);
+    for (const item of items) {
+      if (item.about === 'bankAccounts') item.title = tellWithoutBankAccount(unpaid);
+    }
+    const isOpen: Record<TodoSubject, boolean> = {
       forgottenDay: listForgottenDays(service, request).some(({ date }) => date === forgottenDay),
       form: !Object.keys(service.data.filledForms.get(employee.account_id)?.signatures ?? {})
         .length,
+      recalculation: !service.jobs.hasFinished('recalculate-timesheets', company_id),
+      bankAccounts: unpaid > 0,
     };
     return items.filter(({ about }) => !about || isOpen[about]);
   };
@@ -51,6 +63,12 @@ export function todoRoutes(service: Service) {
   });
   return router;
 }
+
+/** Of those who work here at present. */
+const countWithoutBankAccount = (service: Service, request: Request) =>
+  employeesOf(service, service.sessions.require(request)).filter(
+    ({ hasBankAccount, isTerminated }) => !hasBankAccount && !isTerminated,
+  ).length;
 
 /** The days that the entries tell of, as they were when the person first looked. */
 function findDays(service: Service, request: Request) {

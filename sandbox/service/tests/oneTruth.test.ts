@@ -43,10 +43,10 @@ test('a department has the same people in reports, filters and among the cost ce
 });
 
 /** What somebody has worked on a day, in minutes. */
-async function readReported(browser: TestBrowser, date: string) {
+async function readReported(browser: TestBrowser, date: string, account = 1001) {
   const period = { RangeType: '2', FromDate: date, ToDate: date };
   const { footer } = await runReport(browser, 'DETAILED_HOURS', {
-    parameters: { AccountId: '1001' },
+    parameters: { AccountId: String(account) },
     selectors: [{ name: 'Period', type: 'Date', parameters: period }],
   });
   const total = footer.report_totals?.find(({ column_name }) => column_name === 'Hours')?.value;
@@ -139,4 +139,65 @@ test('punches that a phone hands over late complete the day, in whatever order t
     break_minutes: 60,
     minutes: 480,
   });
+});
+
+test('the first month of the overtime chart is whole on each day of the month', async () => {
+  const browser = await TestBrowser.signIn();
+  const readFirst = async (now: string) => {
+    await callSandbox('POST', 'clock', { now });
+    const { charts } = await browser.get('/ui/reports/charts');
+    return charts.find(({ id }: { id: string }) => id === 'overtime').chart.series[0].data[0];
+  };
+  const first = await readFirst('2027-03-01T12:00-05:00');
+  expect(first).toMatchObject({ name: 'Mar', y: expect.any(Number) });
+  expect(await readFirst('2027-03-25T12:00-04:00')).toEqual(first);
+});
+
+test('managers correct a day of others, which shows everywhere, until it is approved', async () => {
+  await callSandbox('POST', 'clock', { now: '2027-03-18T12:00+01:00' });
+  const manager = await TestBrowser.signIn();
+  const person = await TestBrowser.signIn(1003);
+  const [date, forgotten] = ['2027-03-09', '2027-03-10'];
+  const findDay = ({ days }: { days: { date: string }[] }, wanted = date) =>
+    days.find((day) => day.date === wanted);
+  const readRow = async () => {
+    const { employers } = await manager.get('/ui/time/team');
+    const rows = employers.flatMap((employer: { rows: object[] }) => employer.rows);
+    return rows.find(({ account_id }: { account_id: number }) => account_id === 1003);
+  };
+  const entries = { start: '09:00', end: '16:30', break_minutes: 45, cost_center: null };
+  const path = '/ui/employees/1003/timesheet';
+  const save = async (browser: TestBrowser, day = date, changes: object = entries) => {
+    const { status, body } = await browser.call('PUT', `${path}/${day}`, changes);
+    return body.user_messages?.[0].text ?? status;
+  };
+
+  expect(await save(await TestBrowser.signIn(1122))).toBe(404);
+  const foreign = await person.call('PUT', `/ui/employees/1001/timesheet/${date}`, entries);
+  expect(foreign.status).toBe(400);
+  expect((await readRow()).missing_ends).toEqual([forgotten]);
+  expect(await save(manager)).toBe(200);
+  const saved = { ...entries, minutes: 405, status: 'OPEN' };
+  expect(findDay(await person.get('/ui/time/timesheet'))).toMatchObject(saved);
+  expect((await readRow()).minutes[date]).toBe(405);
+  expect(await readReported(manager, date, 1003)).toBe(405);
+  expect((await ask(person, `My hours on ${date}`)).text).toContain('**6:45**');
+
+  const approve = async () =>
+    manager.call('POST', '/ui/time/team/approvals', { rows: [(await readRow()).key] });
+  await approve();
+  const closed = 'This day can no longer be changed.';
+  expect([await save(manager), await save(manager, '2027-03-18')]).toEqual([closed, closed]);
+  expect((await person.call('PUT', `/ui/time/timesheet/${date}`, entries)).status).toBe(400);
+
+  // Hours that come later have to be approved, too.
+  expect(await save(manager, forgotten, { end: '17:00' })).toBe(200);
+  const { body } = await manager.call('GET', path);
+  expect(findDay(body, forgotten)).toMatchObject({
+    end: '17:00',
+    break_minutes: 30,
+    cost_center: { id: expect.any(Number) },
+    status: 'OPEN',
+  });
+  expect(await readRow()).toMatchObject({ approved: false, missing_ends: [] });
 });

@@ -1,5 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ask } from './askAgent';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
@@ -20,6 +20,33 @@ test('a finished task goes from its list and from the counter', async () => {
   expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length - 1 });
   const other = await TestBrowser.signIn(1002);
   expect(await other.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
+});
+
+test('managers are told who has no bank account, and to recalculate hours until that is done', async () => {
+  const readTasks = async (
+    browser: TestBrowser,
+  ): Promise<{ title: string; action: { url: string } }[]> =>
+    (await browser.get('/ui/todo/todoList')).items;
+  const browser = await TestBrowser.signIn();
+  const isAboutAccounts = ({ title }: { title: string }) => title.includes('bank account');
+  const task = (await readTasks(browser)).find(isAboutAccounts);
+  expect(task?.title).toBe('3 people have no bank account');
+  const view = task?.action.url.split('settingsId=')[1];
+  const { settings } = await browser.get(`/ui/reports/PEOPLE/settings/${view}`);
+  const { body } = await browser.call('POST', '/ui/reports/PEOPLE/execution', settings);
+  expect(body.body.rows).toHaveLength(3);
+  const others = await Promise.all([1003, 1122].map((user) => TestBrowser.signIn(user)));
+  const tasks = await Promise.all(others.map(readTasks));
+  expect(tasks.flat().filter(isAboutAccounts)).toEqual([]);
+
+  const isAboutHours = ({ title }: { title: string }) => title.startsWith('Recalculate');
+  expect((await readTasks(browser)).filter(isAboutHours)).toHaveLength(1);
+  const job = { type: 'recalculate-timesheets', account_ids: [1001] };
+  await browser.call('POST', '/v2/companies/4200/system-jobs', job);
+  await vi.waitFor(
+    async () => expect((await readTasks(browser)).filter(isAboutHours)).toEqual([]),
+    4000,
+  );
 });
 
 test('a checklist keeps its ticks and its note, and the HR department its questions', async () => {
@@ -92,7 +119,7 @@ test('who has clocked in stays so until they clock out', async () => {
   await callSandbox('POST', 'clock', { now: '2027-03-18T15:01-04:00' });
   const { clocked_in_at, days } = await browser.get('/ui/time/week');
   expect([clocked_in_at, days[2].end, days[2].minutes]).toEqual([null, null, 0]);
-  const entries = { start: '13:00', end: '17:00' };
+  const entries = { start: '13:00', end: '17:00', break_minutes: 0 };
   await browser.call('PUT', '/ui/time/timesheet/2027-03-17', entries);
   expect((await browser.get('/ui/time/week')).days[2]).toMatchObject({ ...entries, minutes: 240 });
 });

@@ -4,12 +4,15 @@ import { readList, siteService } from './siteService';
 /** What a person has worked in one job. */
 export interface TeamRow {
   key: string;
+  account_id: number;
   display_name: string;
   job: string;
   department: string | null;
   /** By day, for those on which there are any. */
   minutes: Record<string, number>;
   total_minutes: number;
+  /** The days on which the person forgot to clock out. */
+  missing_ends?: string[];
   approved: boolean;
   /** Can't be approved, since it is already, or is one's own. */
   locked: boolean;

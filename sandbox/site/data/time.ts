@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { getTodayDate } from '../../../ui/platform/core/dates/calendarUtils';
 import { isUnanswered } from '../../../ui/platform/core/http/isUnanswered';
 import { Device } from '../../../ui/platform/core/shell/Device';
 import { StorageService } from '../../../ui/platform/core/storage/StorageService';
@@ -57,7 +58,12 @@ const WEEK: Sample<WorkWeek> = { ...TIMESHEET, clocked_in_at: null, target_minut
 const TIME_OFF: Sample<TimeOff> = { balances: [{}], requests: [{ from: '', to: '' }] };
 
 export const loadWeek = () => readList<WorkWeek>('/ui/time/week', WEEK);
-export const loadTimesheet = () => readList<Timesheet>('/ui/time/timesheet', TIMESHEET);
+export const loadTimesheet = () => loadTimesheetOf();
+/** Of somebody whom the signed-in person manages, or else their own. */
+export const loadTimesheetOf = (accountId?: number) =>
+  readList<Timesheet>(getTimesheetPath(accountId), TIMESHEET);
+const getTimesheetPath = (accountId?: number) =>
+  accountId ? `/ui/employees/${accountId}/timesheet` : '/ui/time/timesheet';
 export const loadTimeOff = () => readList<TimeOff>('/ui/time/off', TIME_OFF);
 /** Of somebody whom the signed-in person manages. */
 export const loadTimeOffOf = (accountId: number) =>
@@ -103,6 +109,14 @@ export const withdrawTimeOff = (id: number) =>
     isSaved: ({ requests }) => !requests.some((request) => request.id === id),
   });
 
+/** Whoever is still at work has not forgotten it, also when the night began yesterday. */
+export const isPunchMissing = ({ date, start, end, minutes }: WorkDay) =>
+  Boolean(start && !end && !minutes && date < getTodayDate());
+
+/** Whether a day can be completed or corrected: it is over, and nobody has approved it. */
+export const isDayOpen = (day: WorkDay) =>
+  isPunchMissing(day) || Boolean(day.end && day.date < getTodayDate() && day.status === 'OPEN');
+
 /** What people enter of a day. */
 export type DayEntries = Pick<WorkDay, 'start' | 'end' | 'break_minutes' | 'cost_center'>;
 
@@ -113,11 +127,11 @@ export const pickEntries = ({ start, end, break_minutes, cost_center }: WorkDay)
   cost_center,
 });
 
-/** Completes a day on which the person forgot to clock out; its end may be "00:00". */
-export const saveWorkDay = (date: string, day: DayEntries, known: DayEntries) =>
-  saveChanges<Timesheet, DayEntries>(`/ui/time/timesheet/${date}`, day, known, {
+/** Completes or corrects a day; its end may be "00:00". */
+export const saveWorkDay = (date: string, day: DayEntries, known: DayEntries, accountId?: number) =>
+  saveChanges<Timesheet, DayEntries>(`${getTimesheetPath(accountId)}/${date}`, day, known, {
     sample: TIMESHEET,
-    readAnew: loadTimesheet,
+    readAnew: () => loadTimesheetOf(accountId),
     isSaved: ({ days }, changes) => days.some((stored) => holds(stored, { ...changes, date })),
   });
 

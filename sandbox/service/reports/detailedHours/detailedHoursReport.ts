@@ -1,7 +1,7 @@
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { createApprovals } from '../../approvals';
 import { costCenterTrees } from '../../data/costCenters';
 import { text } from '../../data/languages';
-import { startOfWeek } from '../../data/timeOff';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
@@ -41,7 +41,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
       name: 'Approved',
       label: text('Approved', 'Genehmigt', 'Approuvé'),
       type: 'boolean',
-      read: createApprovalCheck(run),
+      read: createApprovals(run.service, run.today).isApproved,
     },
     {
       name: 'Week',
@@ -142,14 +142,6 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
     },
   ];
 };
-
-/** Managers approve the hours of the last four weeks. Older ones have been. */
-function createApprovalCheck({ service, today }: ReportRun) {
-  const from = startOfWeek(today).subtract({ weeks: 4 }).toString();
-  const { approvedHours } = service.data;
-  return ({ date, account_id, job_id }: WorkedDay) =>
-    date < from || approvedHours.has(`${from} ${account_id} ${job_id}`);
-}
 
 /** People book on projects. */
 const PROJECTS = 2;

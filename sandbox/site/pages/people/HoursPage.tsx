@@ -4,10 +4,14 @@ import { FOR_SELECTION } from '../../../../ui/platform/components/buttons/button
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
+import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { compareTexts } from '../../../../ui/platform/core/text/compareTexts';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
+import { siteService } from '../../data/siteService';
 import {
   approveHours,
   loadTeamHours,
@@ -15,6 +19,7 @@ import {
   type TeamHours,
   type TeamRow,
 } from '../../data/teamHours';
+import { loadTimesheetOf } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod } from '../../parts/formats';
 import { ListSearch } from '../../parts/ListSearch';
@@ -25,8 +30,9 @@ import { fromSorting, toSorting } from '../../parts/sorting';
 import { useListQuery } from '../../parts/useListQuery';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
-import { useStored } from '../../parts/useStored';
-import { getHoursColumns } from './hoursColumns';
+import { type Save, useStored } from '../../parts/useStored';
+import { ForgottenDayPopup } from '../time/ForgottenDayPopup';
+import { type CorrectDay, getHoursColumns } from './hoursColumns';
 import './texts';
 
 /** What the team has worked in its last pay period, to be approved. */
@@ -36,6 +42,9 @@ export function HoursPage() {
   const [selected, setSelected] = useState<unknown[]>([]);
   const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
   const [isSaving, approve] = useSaving(() => stored.save(approveHours(open)));
+  const correct = useEvent((row: TeamRow, date: string) =>
+    openDay(row, date, stored.save).catch(() => {}),
+  );
   const count = open.length;
   const button = (
     <ApproveButton
@@ -56,7 +65,9 @@ export function HoursPage() {
       <PageLayout.Content>
         <Subtitle>{from && to ? formatPeriod(from, to) : '\u00a0'}</Subtitle>
         <Arriving stored={stored} skeleton={<LoadingHours />}>
-          {(hours) => <Hours hours={hours} selected={open} onSelect={setSelected} />}
+          {(hours) => (
+            <Hours hours={hours} selected={open} onSelect={setSelected} onCorrect={correct} />
+          )}
         </Arriving>
       </PageLayout.Content>
       <PageLayout.Footer>
@@ -99,11 +110,12 @@ interface HoursProps {
   hours: TeamHours;
   selected: unknown[];
   onSelect: (keys: unknown[]) => void;
+  onCorrect: CorrectDay;
 }
 
-function Hours({ hours: { from, to, employers }, selected, onSelect }: HoursProps) {
+function Hours({ hours: { from, to, employers }, selected, onSelect, onCorrect }: HoursProps) {
   const [{ q, sort }, change] = useListQuery({ sort: 'display_name' });
-  const columns = useMemo(() => getHoursColumns({ from, to }), [from, to]);
+  const columns = useMemo(() => getHoursColumns({ from, to }, onCorrect), [from, to, onCorrect]);
   const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
   return (
     <>
@@ -140,6 +152,27 @@ function Hours({ hours: { from, to, employers }, selected, onSelect }: HoursProp
       )}
     </>
   );
+}
+
+/** The hours of the team are read anew once the day is saved. */
+async function openDay(person: TeamRow, date: string, save: Save<TeamHours>) {
+  const { days } = await loadTimesheetOf(person.account_id).catch((failure) =>
+    siteService.refuse(explainFailure(failure).join(' ')),
+  );
+  const day = days.find((known) => known.date === date);
+  if (!day) return;
+  ViewPopupService.showPopup({
+    componentElement: (
+      <ForgottenDayPopup
+        day={day}
+        person={person}
+        save={(saving) => {
+          save(saving.then(loadTeamHours)).catch(() => {});
+          return saving;
+        }}
+      />
+    ),
+  });
 }
 
 /** Those of the chosen rows that can still be approved. */

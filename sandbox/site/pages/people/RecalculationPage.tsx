@@ -10,6 +10,7 @@ import {
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
+import { loadCounters } from '../../data/counters';
 import {
   cancelJob,
   forgetJob,
@@ -40,6 +41,8 @@ export function RecalculationPage() {
 
   const complete = (outcome: JobCompletion) => {
     setCompletion(outcome);
+    // The task that asked for it is done.
+    loadCounters();
     forgetJob('recalculate-timesheets');
   };
   const giveUp = () => {

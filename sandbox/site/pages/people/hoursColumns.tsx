@@ -1,15 +1,24 @@
 import { localize } from '@tovu/i18n';
+import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
-import { formatMinutes, formatWeekday } from '../../parts/formats';
+import { formatMinutes, formatShortDay, formatWeekday } from '../../parts/formats';
+import '../time/DayButton.css';
+import '../time/texts';
 import './HoursPage.css';
 import './texts';
+
+/** Opens a day of somebody to correct it. */
+export type CorrectDay = (row: TeamRow, date: string) => void;
 
 type HoursColumn = TableColumn<TeamRow, TeamEmployer>;
 
 /** Who has worked, what it comes to, and each day of the pay period, for which one has to scroll. */
-export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): HoursColumn[] {
+export function getHoursColumns(
+  { from, to }: Pick<TeamHours, 'from' | 'to'>,
+  onCorrect?: CorrectDay,
+): HoursColumn[] {
   const first = Temporal.PlainDate.from(from);
   const days = Array.from({ length: first.until(to).days + 1 }, (_, index) =>
     first.add({ days: index }),
@@ -35,17 +44,51 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
       label: localize('site.hours.columns.approved'),
       isTransformOnMobile: true,
       headerCellClasses: 'site-hours__approved',
-      cellRender: ({ data }) =>
-        data.approved && <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />,
+      cellRender: ({ data }) => {
+        if (data.approved) {
+          return <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />;
+        }
+        // The day itself may be out of sight.
+        const [missing] = data.missing_ends ?? [];
+        return missing && <DayCell row={data} date={missing} onCorrect={onCorrect} />;
+      },
     },
     ...days.map((day) =>
       getSumColumn(day.toString(), `${formatWeekday(day.toString())} ${day.day}`, {
         getMinutes: ({ minutes }) => minutes[day.toString()] ?? 0,
         isTransformOnMobile: true,
         overflowLineClasses: 'site-hours__day',
+        cellRender: ({ data }) => (
+          <DayCell row={data} date={day.toString()} onCorrect={onCorrect} />
+        ),
       }),
     ),
   ];
+}
+
+interface DayCellProps {
+  row: TeamRow;
+  date: string;
+  onCorrect?: CorrectDay;
+}
+
+/** The hours of a day, or that its end is missing: a press corrects it, as long as it isn't approved. */
+function DayCell({ row, date, onCorrect }: DayCellProps) {
+  const isMissing = row.missing_ends?.includes(date);
+  const minutes = row.minutes[date];
+  if (!minutes && !isMissing) return null;
+  const text = isMissing ? localize('site.timesheet.addEnd') : formatMinutes(minutes ?? 0);
+  if (row.approved && !isMissing) return text;
+  return (
+    <span className={isMissing ? 'site-missing-end' : 'site-hours__open'}>
+      <InlineButton
+        ariaLabel={`${text}: ${row.display_name}, ${formatShortDay(date)}`}
+        onClick={() => onCorrect?.(row, date)}
+      >
+        {text}
+      </InlineButton>
+    </span>
+  );
 }
 
 /** Minutes of each row, of each employer, and of all. */
@@ -61,12 +104,12 @@ function getSumColumn(
     );
   const format = (minutes: number) => (minutes ? formatMinutes(minutes) : '');
   return {
-    ...column,
     name,
     label,
     alignment: 'right',
     isGroupCellTotals: true,
     cellRender: ({ data }) => format(getMinutes(data)),
+    ...column,
     groupCellRender: ({ data }) => format(sumUp([data])),
     tableTotalsCellRender: ({ data }: { data: readonly TeamEmployer[] }) => format(sumUp(data)),
   };

@@ -17,7 +17,8 @@ import { CostCenterProvider } from '../../../../ui/platform/services/costCenters
 import { PROJECTS } from '../../data/costCenters';
 import { createRecentCostCenters } from '../../data/recentCostCenters';
 import {
-  loadTimesheet,
+  isPunchMissing,
+  loadTimesheetOf,
   pickEntries,
   saveWorkDay,
   type Timesheet,
@@ -33,12 +34,15 @@ import './texts';
 export interface ForgottenDayProps {
   day: WorkDay;
   save: Save<Timesheet>;
+  /** Whose day it is, unless it is the signed-in person's own. */
+  person?: { account_id: number; display_name: string };
 }
 
-/** Asks when a day ended on which the person didn't clock out, and what they worked on. */
+/** Asks when a day began and ended, and what the person worked on: to complete it, or to correct it. */
 export function ForgottenDayPopup({
   day,
   save,
+  person,
   close,
   ref,
 }: ForgottenDayProps & ShownInPopup & { ref?: Ref<object> }) {
@@ -55,11 +59,11 @@ export function ForgottenDayPopup({
   const { data, refusal, change, ...form } = useSavedForm(
     pickEntries(day),
     async (entries, known) => {
-      await save(saveWorkDay(date, entries, known));
+      await save(saveWorkDay(date, entries, known, person?.account_id));
       return entries;
     },
     async () => {
-      const { days } = await loadTimesheet();
+      const { days } = await loadTimesheetOf(person?.account_id);
       return pickEntries(days.find((stored) => stored.date === date) ?? day);
     },
   );
@@ -85,7 +89,10 @@ export function ForgottenDayPopup({
     <PopupWrapper width={PopupWrapper.WIDTH.SMALL} onClose={() => close?.()}>
       <PopupWrapper.Header
         title={formatLongDay(date)}
-        description={localize('site.timesheet.forgotten')}
+        description={
+          person?.display_name ??
+          (isPunchMissing(day) ? localize('site.timesheet.forgotten') : undefined)
+        }
       />
       <PopupWrapper.Body>
         <FormControl {...form.formProps} onSubmit={submit}>

@@ -9,14 +9,14 @@ import { startOfWeek } from '../../../../ui/platform/core/dates/days';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { useIsLessThanBreakPoint } from '../../../../ui/platform/core/react/hooks/windowResizeHooks';
-import { loadTimesheet, type WorkDay } from '../../data/time';
+import { isDayOpen, isPunchMissing, loadTimesheet, type WorkDay } from '../../data/time';
 import { formatClock, formatMinutes, formatPeriod, formatShortDay } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { Subtitle } from '../../parts/Subtitle';
 import { useStored } from '../../parts/useStored';
+import { DayButton } from './DayButton';
 import type { ForgottenDayProps } from './ForgottenDayPopup';
-import { MissingEnd } from './MissingEnd';
 import './texts';
 import './TimesheetPage.css';
 
@@ -89,7 +89,7 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
     name: 'end',
     label: localize('site.timesheet.end'),
     cellRender: ({ data }) => {
-      if (isPunchMissing(data)) return <MissingEnd day={data} save={save} />;
+      if (isDayOpen(data)) return <DayButton day={data} save={save} />;
       if (!data.start || data.end) return formatClock(data.end);
       return <span className="site-timesheet__now">{localize('site.timesheet.now')}</span>;
     },
@@ -98,7 +98,8 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
     name: 'break_minutes',
     label: localize('site.timesheet.break'),
     alignment: 'right',
-    cellRender: ({ data }) => (data.break_minutes ? formatMinutes(data.break_minutes) : ''),
+    cellRender: ({ data }) =>
+      data.minutes && data.break_minutes ? formatMinutes(data.break_minutes) : '',
   },
   {
     name: 'minutes',
@@ -122,7 +123,7 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
     name: 'cost_center',
     label: localize('site.timesheet.costCenter'),
     isOneLine: true,
-    cellRender: ({ data }) => data.cost_center?.display_name ?? '',
+    cellRender: ({ data }) => (isPunchMissing(data) ? '' : data.cost_center?.display_name),
   },
   {
     name: 'status',
@@ -203,10 +204,6 @@ function DayDetails({ day, usualJob }: { day: WorkDay; usualJob?: string }) {
     </>
   );
 }
-
-/** Whoever is still at work has not forgotten it, also when the night began yesterday. */
-const isPunchMissing = ({ date, start, end, minutes }: WorkDay) =>
-  start && !end && !minutes && date < getTodayDate();
 
 function groupByWeek(days: WorkDay[]) {
   const weeks = new Map<string, WorkDay[]>();

@@ -29,3 +29,27 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await day.getByRole('button', { name: 'Save' }).click();
   await expect(findHours('9:00')).toBeVisible();
 });
+
+test('the account of an employee opens each page at its top, with the notice whose it is', async ({
+  page,
+  context,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/ta/acme.home?demo=1#team/people');
+  await page
+    .getByRole('row')
+    .filter({ hasText: 'Ada Lindgren' })
+    .getByRole('button')
+    .last()
+    .click();
+  const opened = context.waitForEvent('page');
+  await page.getByText('Sign in as this employee').click();
+  const account = await opened;
+  await account.setViewportSize({ width: 1280, height: 800 });
+  await account.getByRole('main').getByText('Timesheet').click();
+  await expect(account.getByRole('main')).toBeFocused();
+  await expect(account.getByRole('row').nth(5)).toBeVisible();
+  // The page could still move when the focus has settled.
+  await account.waitForTimeout(400);
+  await expect(account.getByText('You’re viewing Ada Lindgren’s account.')).toBeInViewport();
+});

@@ -28,6 +28,14 @@ test('a manager adds a missing end, and puts a wrong one right', async ({ page }
   await enter('End', '5:30p');
   await day.getByRole('button', { name: 'Save' }).click();
   await expect(findHours('9:00')).toBeVisible();
+
+  // One stop for all days of a row, or Tab would lead through thousands.
+  const row = page.getByRole('row').filter({ has: findHours('9:00') });
+  const days = row.locator('.site-hours__open button');
+  await expect(row.locator('.site-hours__open button:not([tabindex="-1"])')).toHaveCount(1);
+  await days.first().focus();
+  await page.keyboard.press('ArrowRight');
+  await expect(days.nth(1)).toBeFocused();
 });
 
 test('the account of an employee opens each page at its top, with the notice whose it is', async ({

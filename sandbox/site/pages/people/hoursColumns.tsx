@@ -1,7 +1,10 @@
 import { localize } from '@tovu/i18n';
+import type { KeyboardEvent } from 'react';
 import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
+import { moveRovingFocus } from '../../../../ui/platform/core/dom/rovingFocus';
+import { KEY_CODES } from '../../../../ui/platform/core/UiConstants';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
 import { formatMinutes, formatShortDay, formatWeekday } from '../../parts/formats';
 import '../time/DayButton.css';
@@ -59,7 +62,12 @@ export function getHoursColumns(
         isTransformOnMobile: true,
         overflowLineClasses: 'site-hours__day',
         cellRender: ({ data }) => (
-          <DayCell row={data} date={day.toString()} onCorrect={onCorrect} />
+          <DayCell
+            row={data}
+            date={day.toString()}
+            onCorrect={onCorrect}
+            tabIndex={day === days.find((one) => data.minutes[one.toString()]) ? undefined : -1}
+          />
         ),
       }),
     ),
@@ -70,10 +78,11 @@ interface DayCellProps {
   row: TeamRow;
   date: string;
   onCorrect?: CorrectDay;
+  tabIndex?: number;
 }
 
 /** The hours of a day, or that its end is missing: a press corrects it, as long as it isn't approved. */
-function DayCell({ row, date, onCorrect }: DayCellProps) {
+function DayCell({ row, date, onCorrect, tabIndex }: DayCellProps) {
   const isMissing = row.missing_ends?.includes(date);
   const minutes = row.minutes[date];
   if (!minutes && !isMissing) return null;
@@ -82,6 +91,8 @@ function DayCell({ row, date, onCorrect }: DayCellProps) {
   return (
     <span className={isMissing ? 'site-missing-end' : 'site-hours__open'}>
       <InlineButton
+        tabIndex={tabIndex}
+        attr={{ onKeyDown: moveAlongRow }}
         ariaLabel={`${text}: ${row.display_name}, ${formatShortDay(date)}`}
         onClick={() => onCorrect?.(row, date)}
       >
@@ -89,6 +100,16 @@ function DayCell({ row, date, onCorrect }: DayCellProps) {
       </InlineButton>
     </span>
   );
+}
+
+/** Tab stops at the first day of a row, from which the arrow keys lead to the others. */
+function moveAlongRow(event: KeyboardEvent<HTMLElement>) {
+  const { LEFT_ARROW, RIGHT_ARROW, HOME, END } = KEY_CODES;
+  if (![LEFT_ARROW, RIGHT_ARROW, HOME, END].includes(event.keyCode)) return;
+  event.preventDefault();
+  const row = event.currentTarget.closest('tr');
+  const days = [...(row?.querySelectorAll<HTMLElement>('.c-inline-button') ?? [])];
+  moveRovingFocus(event, days.indexOf(event.currentTarget), days);
 }
 
 /** Minutes of each row, of each employer, and of all. */

@@ -26,7 +26,7 @@ interface Product {
 }
 
 /** Forms with the plain kinds of fields, and reports. Others load them, but right away. */
-const DRAWN_AT_ONCE = /kinds\/plain\/renderers\.|report\/Report\./;
+const RENDERED_AT_ONCE = /kinds\/plain\/renderers\.|report\/Report\./;
 
 /** A page that is added to the site needs nothing here. */
 const siteFiles = shareFiles({
@@ -38,7 +38,7 @@ const siteFiles = shareFiles({
   early: /reportsFramework\/owner\/runAhead\./,
   // The longest form.
   mainPages: /\/site\/views\/profile\./,
-  drawnAtOnce: DRAWN_AT_ONCE,
+  renderedAtOnce: RENDERED_AT_ONCE,
 });
 
 /** Pages that choose their language do it before any other module runs. */
@@ -116,7 +116,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       react(),
       glyphs(),
-      importWhole(product?.sharedFiles && DRAWN_AT_ONCE),
+      importWhole(product?.sharedFiles && RENDERED_AT_ONCE),
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),

@@ -10,25 +10,25 @@ import { startSandbox } from './sandbox.js';
 installPackages();
 installBrowser();
 await build();
-// Only now, since the packages may have been missing before.
+// Imported only now, since the packages may not have been installed before.
 const { chromium } = await import('playwright');
 
 const { address: site, stop } = await startSandbox();
 const browser = await chromium.launch({
   executablePath: findBrowser(),
-  // Memory is measured after the garbage has been collected.
+  // Lets the measurements collect the garbage before they read how much memory is used.
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 
-/** A phone in the middle of the range, far from the next mast. */
+/** A mid-range phone with a weak signal. */
 const SLOW_PHONE = {
   cpu: { rate: 4 },
   network: { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 },
 };
 
 /**
- * What a page loads before `ready` is there, compressed, and how long that takes besides its fixed
- * waits; then the same on a slow phone, with the first sight of something and how much has jumped.
+ * What a page loads until `ready` is rendered, compressed, and how long that takes besides its fixed waits.
+ * Then the time on a slow phone, with the first paint and the layout shift.
  */
 async function measurePage(name, address, ready, fixedWaits = 0) {
   const { time, files } = await loadPage(address, ready);
@@ -65,7 +65,7 @@ async function loadPage(address, ready, throttling) {
   page.on('response', listen);
   await page.addInitScript(watch, ready);
   await page.goto(site + address, { waitUntil: 'commit' });
-  // Asked for once: who looks again and again slows the page down, and still comes late.
+  // Waits with a single call within the page, since repeated calls would slow the page down.
   const { time, loaded } = await page.evaluate(() => window.whenReady);
   page.off('response', listen);
   await Promise.all(weighed);
@@ -74,7 +74,7 @@ async function loadPage(address, ready, throttling) {
   return { time, files: files.filter(({ url }) => loaded.includes(url)), ...looks };
 }
 
-/** Runs in the page: notes when the element has been drawn, and what had been loaded by then. */
+/** Runs in the page: notes when the element is rendered, and which files have loaded by then. */
 function watch(selector) {
   window.whenReady = new Promise((resolve) => {
     const observer = new MutationObserver(() => {
@@ -89,11 +89,11 @@ function watch(selector) {
   });
 }
 
-/** Runs in the page. */
+/** Runs in the page: reads the time of the first paint, and the layout shift. */
 function readLooks() {
   const [paint] = performance.getEntriesByName('first-contentful-paint');
   return new Promise((resolve) => {
-    // Calls back only when something has moved.
+    // Reports no shift after half a second, since the observer is called only if something has moved.
     setTimeout(() => resolve({ firstPaint: Math.round(paint?.startTime), shift: 0 }), 500);
     new PerformanceObserver((list) => {
       const shift = list.getEntries().reduce((sum, { value }) => sum + value, 0);
@@ -102,7 +102,7 @@ function readLooks() {
   });
 }
 
-/** What the help brings with the home page, compressed: before that can be used, and after. */
+/** What the help loads on the home page, compressed: before the page can be used, and after that. */
 async function measureHelp() {
   const page = await browser.newPage();
   const sizes = { before: 0, after: 0 };
@@ -128,7 +128,7 @@ async function measureHelp() {
   await page.close();
 }
 
-/** How long the site takes from a press in its menu to the page, once the page's part has been loaded. */
+/** How long the site takes from a click in its menu to the page, once the page's code has loaded. */
 async function measurePageChange() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(`${site}/ta/acme.home?demo=1`);
@@ -155,7 +155,7 @@ async function measurePageChange() {
   await page.close();
 }
 
-/** How long the sandbox takes for a page of 60,000 rows, in some order, once it has worked them out. */
+/** How long the sandbox takes to sort 60,000 rows and return a page, once the rows are calculated. */
 async function measureReportPages() {
   const page = await browser.newPage();
   await page.goto(`${site}/ta/acme.home?demo=1`);
@@ -181,11 +181,11 @@ async function measureReportPages() {
   await page.close();
 }
 
-/** What the assistant loads when it is opened, beside what the site's pages have fetched already. */
+/** What the assistant loads when the user opens it, besides what the site's pages have loaded already. */
 async function measureAssistant() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(`${site}/ta/acme.home?demo=1`);
-  // Each page fetches some parts ahead, a while after it has come.
+  // Waits until the page has loaded the code that each page loads ahead.
   await page.getByRole('button', { name: 'Help' }).waitFor();
   await page.waitForLoadState('networkidle');
   const files = [];
@@ -203,10 +203,10 @@ async function measureAssistant() {
   await page.close();
 }
 
-/** Charts, the explorer, popups, editors, panels and settings of reports wait until somebody wants them. */
+/** Lists code that should load only when the user needs it, such as charts, popups and settings. */
 function listEarly(names) {
   const isEarly = (name) =>
-    // What only opens one may come, and names for them: that is a line or two.
+    // Code that only opens a chart or popup may load early, and so may constants, as both are tiny.
     /^(?!show|open|ChartsViewMode).*(chart|insight|explore|pivot|popup)/i.test(name) ||
     /Editors-|FiltersPanel|ColumnFilter(LabelValue)?-|customFilter|settingsForms|SettingsButton-/.test(
       name,
@@ -214,7 +214,7 @@ function listEarly(names) {
   return names.filter(isEarly).join(', ') || 'nothing';
 }
 
-/** A report until its rows stand. */
+/** Measures a report until its rows are rendered. */
 async function measureReport() {
   const names = await measurePage(
     'A report of the library',
@@ -224,7 +224,7 @@ async function measureReport() {
   print('  of what can wait', listEarly(names));
 }
 
-/** What is loaded when somebody browses in a lookup. Charts, the explorer and popups of reports can wait. */
+/** What a lookup loads when the user browses. Charts, the explorer and popups of reports can wait. */
 async function measureLookup() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(`${site}/ta/acme.home?demo=1#team/assignments`);
@@ -248,7 +248,7 @@ async function measureLookup() {
   await page.close();
 }
 
-/** The explorer with two years of hours: how long it takes from their last page, and what stays when it is left. */
+/** Measures the explorer with two years of hours: its time after the last response, and its memory. */
 async function measureExplorer() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   const show = async (hash, ready) => {
@@ -265,7 +265,7 @@ async function measureExplorer() {
   const leave = () => show('team/assignments', 'h1:has-text("Assignments")');
   const readMemory = () =>
     page.evaluate(async () => {
-      // What has gone frees more, each time.
+      // Collects the garbage several times, since each round frees more of what is no longer used.
       for (let round = 0; round < 5; round++) {
         await new Promise((resolve) => setTimeout(resolve, 400));
         window.gc();
@@ -276,10 +276,10 @@ async function measureExplorer() {
   await page.addInitScript(watch, EXPLORED);
   await page.goto(`${site}/ta/acme.home?demo=1`);
   await page.getByRole('heading', { level: 1 }).waitFor();
-  // It waits in the page, as each question to the page takes a while, too.
-  const times = page.evaluate(async (drawn) => {
+  // Measures within the page, since each call from this script takes a while, too.
+  const times = page.evaluate(async (rendered) => {
     const shown = await window.whenReady;
-    while (document.querySelectorAll(drawn).length < 3) await new Promise(requestAnimationFrame);
+    while (document.querySelectorAll(rendered).length < 3) await new Promise(requestAnimationFrame);
     const pages = performance
       .getEntriesByType('resource')
       .filter(({ name }) => name.endsWith('/DETAILED_HOURS/execution'));
@@ -287,7 +287,7 @@ async function measureExplorer() {
       table: Math.round(shown.time - pages.at(-1).responseEnd),
       charts: Math.round(performance.now() - shown.time),
     };
-  }, DRAWN_CHART);
+  }, RENDERED_CHART);
   await openExplorer();
   const { table, charts } = await times;
   print('Explorer, from the last page to the table', `${table} ms`);
@@ -303,7 +303,7 @@ async function measureExplorer() {
   await page.close();
 }
 const EXPLORED = '.c-pivot-grid tbody td';
-const DRAWN_CHART = '.c-explore-charts-list .c-analytics-chart:has(path, .c-kpi-card)';
+const RENDERED_CHART = '.c-explore-charts-list .c-analytics-chart:has(path, .c-kpi-card)';
 
 /** Runs the measurements that a gallery page offers as `window.measurements`. */
 async function measureExamples(pageId) {

@@ -3,7 +3,7 @@ import { follow } from './shareFiles.js';
 
 const LOADER = resolve(import.meta.dirname, '../ui/platform/runtime/loaders/importWhole.ts');
 
-/** The second one is for imports of which only some exports are used, and calls what picks them. */
+/** Replaces two functions of Vite. It calls the second one if only some exports of a module are used. */
 const HELPER = `
   import { importWhole } from ${JSON.stringify(LOADER)};
   export const __vitePreload = importWhole;
@@ -11,16 +11,17 @@ const HELPER = `
 `;
 
 /**
- * Vite plug-in: each `import()` of the built client waits until all its files are there, so that one that
- * failed can be tried again in every browser.
+ * Vite plugin: each `import()` of the built client waits until all of its files have loaded, so that a
+ * failed import can be repeated in every browser.
  *
- * @param {RegExp} [drawnAtOnce] The parts that others load on demand, but right away: their files come along.
+ * @param {RegExp} [renderedAtOnce] Parts that others import on demand, but right away. Their files load
+ * together with the importing part.
  * @returns {import('vite').Plugin}
  */
-export function importWhole(drawnAtOnce) {
-  /** What comes along, by the first file of a part. */
+export function importWhole(renderedAtOnce) {
+  /** Further files to load with a part, by the part's first file. */
   let companions = new Map();
-  /** Of the scripts. */
+  /** The sizes of the scripts, by file name. */
   let sizes = new Map();
   return {
     name: 'worvio:import-whole',
@@ -32,16 +33,16 @@ export function importWhole(drawnAtOnce) {
           polyfill: false,
           resolveDependencies: (file, files, { hostType }) => {
             if (hostType !== 'js') return files;
-            // A part that shares nothing comes without a list.
+            // For a part that imports no other files, Vite passes an empty list.
             const all = new Set([file, ...files, ...(companions.get(file) ?? [])]);
-            // Browsers load a few at a time, and the largest take longest.
+            // Browsers load a few files at a time, so the largest ones, which take longest, come first.
             return [...all].sort((a, b) => (sizes.get(b) ?? 0) - (sizes.get(a) ?? 0));
           },
         },
       },
     }),
     load: {
-      // Vite's own one starts the import at once.
+      // Replaces Vite's own helper, which starts the import before all files have loaded.
       filter: { id: /^\0vite\/preload-helper\.js$/ },
       handler: () => HELPER,
     },
@@ -51,20 +52,20 @@ export function importWhole(drawnAtOnce) {
         sizes = new Map(
           Object.values(bundle).map(({ fileName, code }) => [fileName, code?.length]),
         );
-        if (drawnAtOnce)
-          companions = listCompanions(bundle, (id) => this.getModuleInfo(id), drawnAtOnce);
+        if (renderedAtOnce)
+          companions = listCompanions(bundle, (id) => this.getModuleInfo(id), renderedAtOnce);
       },
     },
   };
 }
 
-/** The files of what each part loads right away. */
-function listCompanions(bundle, getModule, drawnAtOnce) {
+/** For each part, the files of other parts that it loads right away. */
+function listCompanions(bundle, getModule, renderedAtOnce) {
   const parts = Object.values(bundle).filter(({ isDynamicEntry }) => isDynamicEntry);
   const byModule = new Map(parts.map((part) => [part.facadeModuleId, part]));
   const listNeeds = (id) => {
     const { importedIds = [], dynamicallyImportedIds = [] } = getModule(id) ?? {};
-    return [...importedIds, ...dynamicallyImportedIds.filter((part) => drawnAtOnce.test(part))];
+    return [...importedIds, ...dynamicallyImportedIds.filter((part) => renderedAtOnce.test(part))];
   };
   const listFiles = ({ fileName }) => {
     const chunks = [...follow([fileName], (name) => bundle[name]?.imports ?? [])];
@@ -73,7 +74,7 @@ function listCompanions(bundle, getModule, drawnAtOnce) {
   return new Map(
     parts.map((part) => {
       const needed = [...follow([part.facadeModuleId], listNeeds)]
-        .filter((id) => drawnAtOnce.test(id))
+        .filter((id) => renderedAtOnce.test(id))
         .flatMap((id) => byModule.get(id) ?? []);
       return [part.fileName, needed.flatMap(listFiles)];
     }),

@@ -1,24 +1,24 @@
-/** What one more file costs whoever loads it, in letters of source: a request, and what compresses worse apart. */
+/** What one more file costs a page, in characters of source: a request, and less compression. */
 const FILE_COST = 50_000;
-/** How often something is opened, compared with the parts that pages load on demand. */
+/** How often users open a page, compared with the parts that pages load on demand. */
 const WEIGHTS = { page: 100, mainPage: 1000 };
 
 /**
- * Puts the modules that pages and parts share into few files, so that none of them loads much that it
- * doesn't need. At first there is a file for all that the same ones need; two become one where that spares
- * more requests than it adds to load.
+ * Puts the modules that pages and parts share into few files, so that none of them loads much that it doesn't
+ * need. At first, all modules that the same pages and parts need form a file. Two files are merged where this
+ * saves more requests than it adds unneeded code.
  *
  * @param {object} site
- * @param {string} site.entry Its first script, which all pages load.
- * @param {string} site.home The page that most people start with: what it shares is one file.
- * @param {RegExp} site.early Parts that run before the page's own code is there.
+ * @param {string} site.entry The site's first script, which all pages load.
+ * @param {string} site.home The page that most users start with. All modules that it shares form one file.
+ * @param {RegExp} site.early Parts that run before the page's own code has loaded.
  * @param {RegExp} site.pages
- * @param {RegExp} site.mainPages Those that matter more than the others.
- * @param {RegExp} site.drawnAtOnce The parts that pages load on demand, but right away.
+ * @param {RegExp} site.mainPages Pages that matter more than the others.
+ * @param {RegExp} site.renderedAtOnce Parts that pages load on demand, but right away.
  * @returns {{ plugin: import('vite').Plugin, findFile: (id: string) => string | null }}
  */
 export function shareFiles(site) {
-  /** @type {Map<string, string>} By module. */
+  /** @type {Map<string, string>} The names of the files, by module. */
   let fileNames = new Map();
   return {
     findFile: (id) => fileNames.get(id) ?? null,
@@ -26,7 +26,7 @@ export function shareFiles(site) {
       name: 'worvio:share-files',
       buildEnd(error) {
         if (error) return;
-        // They load in another order each time, and files would get other names.
+        // Sorts the modules, which load in another order each time, so that the files keep their names.
         const ids = [...this.getModuleIds()].sort();
         fileNames = planFiles(new Map(ids.map((id) => [id, this.getModuleInfo(id)])), site);
       },
@@ -36,34 +36,34 @@ export function shareFiles(site) {
 
 /**
  * @typedef {object} SharedFile
- * @property {string[]} ids Of its modules.
+ * @property {string[]} ids The ids of its modules.
  * @property {number} size
- * @property {Set<number>} users The pages and parts that load it, by their places.
+ * @property {Set<number>} users The pages and parts that load the file, by their indexes.
  * @property {Set<SharedFile>} imports
  */
 
 /** @param {Map<string, import('rolldown').ModuleInfo>} modules */
-function planFiles(modules, { entry, home, early, pages, mainPages, drawnAtOnce }) {
+function planFiles(modules, { entry, home, early, pages, mainPages, renderedAtOnce }) {
   const listImports = (id) => modules.get(id)?.importedIds ?? [];
   const listNeeds = (id) => [
     ...listImports(id),
-    ...(modules.get(id)?.dynamicallyImportedIds ?? []).filter((part) => drawnAtOnce.test(part)),
+    ...(modules.get(id)?.dynamicallyImportedIds ?? []).filter((part) => renderedAtOnce.test(part)),
   ];
   const parts = [...modules.values()].filter(
     ({ id, isEntry, dynamicImporters }) => id !== entry && (isEntry || dynamicImporters.length),
   );
-  /** @type {Map<string, number[]>} By module. */
+  /** @type {Map<string, number[]>} The indexes of the pages and parts that need a module, by module. */
   const users = new Map();
   parts.forEach(({ id: part }, place) => {
     for (const id of follow([part], listNeeds)) users.set(id, [...(users.get(id) ?? []), place]);
   });
-  // What a single part needs stays with it.
+  // A module that only a single part needs stays in the file of that part.
   const isShared = (id) => (users.get(id)?.length ?? 0) > 1;
   const start = follow([entry], listImports);
-  // The client starts while what pages are made of is still on its way.
+  // The home page's shared modules form their own file, so that the client starts before it has loaded.
   const page = [...follow([home], listImports)].filter((id) => isShared(id) && !start.has(id));
   const placed = new Set([...start, ...page]);
-  // It runs in its own page alone.
+  // The entry's own module runs only in its page, so it isn't shared.
   start.delete(entry);
 
   /** @type {Map<string, SharedFile>} */
@@ -99,7 +99,7 @@ function planFiles(modules, { entry, home, early, pages, mainPages, drawnAtOnce 
   return fileNames;
 }
 
-/** Of modules that mostly share one file, those for which others would have to be loaded, too. */
+/** Of the given modules, most are in one file. Returns those for which further files would load. */
 function listStrays(ids, fileNames, listImports) {
   const shared = [...ids].filter((id) => (fileNames.get(id) ?? 'start') !== 'start');
   const countBeside = (id) =>
@@ -109,7 +109,7 @@ function listStrays(ids, fileNames, listImports) {
   return shared.filter((id) => ![...follow([id], listImports)].some(isInMain));
 }
 
-/** All that the first ones lead to, themselves included. */
+/** The first items, and everything that they lead to. */
 export function follow(first, listNext) {
   const found = new Set(first);
   for (const item of found) {
@@ -122,26 +122,26 @@ const unite = (one, other) => new Set([...one, ...other]);
 
 /**
  * @param {Set<SharedFile>} files
- * @param {number[]} weights Of their users, by place.
+ * @param {number[]} weights The weights of the pages and parts, by their indexes.
  */
 function mergeFiles(files, weights) {
   const weigh = (places) => places.reduce((sum, place) => sum + weights[place], 0);
   const listOthers = (users, file) => [...users].filter((place) => !file.users.has(place));
-  /** What users load in vain once a file comes along, with all that it imports. */
+  /** How much code `users` would load in vain together with a file and everything that it imports. */
   const countVain = (users, file) =>
     [...follow([file], ({ imports }) => imports)].reduce(
       (sum, loaded) => sum + loaded.size * weigh(listOthers(users, loaded)),
       0,
     );
-  /** What two files spare as one. */
+  /** How much merging two files saves, in characters of source. */
   const countSpared = (one, other) => {
     const both = [...one.users].filter((place) => other.users.has(place));
     const requests = FILE_COST * weigh(both);
-    // Most have too little in common to look further.
+    // Stops early for most pairs of files, since they have too few users in common to be merged.
     if (requests <= one.size * weigh(listOthers(other.users, one))) return 0;
     return requests - countVain(other.users, one) - countVain(one.users, other);
   };
-  /** Files that import one another in a circle could run in the wrong order. */
+  /** Files that import each other in a circle could run in the wrong order. */
   const isCircle = (one, other) => leadsAround(one, other) || leadsAround(other, one);
 
   let pairs = [];
@@ -156,7 +156,7 @@ function mergeFiles(files, weights) {
   while (pairs.length) {
     const best = pairs.reduce((most, pair) => (pair.spared > most.spared ? pair : most));
     const { one, other } = best;
-    // What they import may have got more users by now.
+    // Calculates again, since earlier merges may have added users to the files that these two import.
     const spared = isCircle(one, other) ? 0 : countSpared(one, other);
     if (spared < best.spared) {
       best.spared = spared;
@@ -184,7 +184,7 @@ function mergeFiles(files, weights) {
   return [...files];
 }
 
-/** Whether a file leads to another one by way of a third. */
+/** Whether a file imports another one by way of a third. */
 function leadsAround(from, to) {
   const first = [...from.imports].filter((file) => file !== to);
   return follow(first, ({ imports }) => imports).has(to);

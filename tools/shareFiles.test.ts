@@ -3,7 +3,7 @@ import { shareFiles } from './shareFiles.js';
 
 const SOURCE = 'x'.repeat(30_000);
 
-/** Three pages, of which each two share a module; the module lists come in the order given. */
+/** Plans the files for three pages, any two of which share a module. `order` is that of the modules. */
 function planSite(order: readonly string[]) {
   const imports: Record<string, string[]> = {
     entry: ['core'],
@@ -18,7 +18,7 @@ function planSite(order: readonly string[]) {
     early: /none/,
     pages: /team|time|reports|home/,
     mainPages: /none/,
-    drawnAtOnce: /none/,
+    renderedAtOnce: /none/,
   });
   const getModuleInfo = (id: string) => ({
     id,

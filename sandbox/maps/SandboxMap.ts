@@ -10,14 +10,14 @@ import { MapEvents } from './MapEvents';
 import css from './maps.css?inline';
 
 const MOST_ZOOM = 20;
-/** A press that moves less is a click, in pixels. */
-const STILL = 4;
+/** By how many px the pointer may move during a click. Beyond that, it drags the map. */
+const CLICK_TOLERANCE = 4;
 
 const toPoint = ({ lat, lng }: ServicePoint): MapPoint => ({ latitude: lat, longitude: lng });
 
 /** A map that can be dragged and zoomed. */
 export class SandboxMap extends MapEvents implements ServiceMap {
-  /** What lies on the map follows it by this. */
+  /** The element that contains the markers and info windows. */
   readonly layer = document.createElement('div');
   private readonly land = document.createElement('canvas');
   private zoom: number;
@@ -63,7 +63,7 @@ export class SandboxMap extends MapEvents implements ServiceMap {
     this.emit('center_changed');
   }
 
-  /** Where a point lies in the box. */
+  /** The point's position within the map's element, in px. */
   locate(point: ServicePoint): Pixels {
     const place = toPixels(toPoint(point), this.zoom);
     const middle = toPixels(this.centre, this.zoom);
@@ -99,7 +99,7 @@ export class SandboxMap extends MapEvents implements ServiceMap {
       this.setCenter({ lat: centre.latitude, lng: centre.longitude });
     });
     frame.addEventListener('pointerup', () => {
-      if (last && moved < STILL) this.emit('click');
+      if (last && moved < CLICK_TOLERANCE) this.emit('click');
       last = undefined;
     });
     frame.addEventListener('pointercancel', () => {

@@ -5,7 +5,7 @@ import { startOnlineClient } from '../../ui/start/online';
 import { whenFirstPageIsReady } from '../../ui/start/whenFirstPageIsReady';
 import { installRecognizer } from '../speech/SandboxRecognizer';
 import './layout/layout.css';
-import { drawLayout } from './layout/drawLayout';
+import { renderLayout } from './layout/renderLayout';
 import './prefetch';
 import { dropReads, readAhead } from './parts/readAhead';
 import { loadOtherPages, type PageLoader, sitePages } from './sitePages';
@@ -22,5 +22,5 @@ async function openPage(load: PageLoader, view: string) {
 
 AppShell.viewChange(dropReads);
 installRecognizer();
-await startOnlineClient({ pages, modules: '#modules', drawLayout });
+await startOnlineClient({ pages, modules: '#modules', renderLayout });
 whenFirstPageIsReady().then(loadOtherPages).catch(console.error);

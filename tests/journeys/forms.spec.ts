@@ -9,7 +9,7 @@ const openForms = async (page: Page) => {
 };
 const field = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** Fills in what has to be there before somebody signs, and goes to the last page. */
+/** Fills in what is required before the signature, and goes to the last page. */
 async function fillIn(page: Page) {
   await expect(page.getByText('Fill in 2 more fields before you sign.')).toBeVisible();
   await field(page, 'Glasses: No').click();
@@ -22,7 +22,7 @@ async function fillIn(page: Page) {
   await field(page, 'Signature').click();
 }
 
-async function draw(page: Page) {
+async function render(page: Page) {
   const pad = page.getByRole('img', { name: 'Signature' });
   const canvas = await pad.boundingBox();
   if (!canvas) throw new Error('The pad has no place');
@@ -56,7 +56,7 @@ test.describe('on a phone', () => {
     await touch('touchStart', 30);
     for (let distance = 35; distance <= 90; distance += 5) await touch('touchMove', distance);
     await touch('touchEnd');
-    // The page grew under the fingers, and not the whole site with it.
+    // Pinching has zoomed only the form's page, and not the whole site.
     const name = field(page, 'Full name');
     const paper = page.locator('.c-preview');
     const [box, sheet] = [await name.boundingBox(), await paper.boundingBox()];
@@ -67,7 +67,7 @@ test.describe('on a phone', () => {
     expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
 
     await fillIn(page);
-    await draw(page);
+    await render(page);
     await page.setViewportSize({ width: 740, height: 360 });
     await page.getByRole('button', { name: 'I agree' }).click();
     await expect(page.getByText(/^You signed “.*yearly declaration”\.$/)).toBeVisible();
@@ -116,7 +116,7 @@ test('a drawn signature stays until the form has it, also where the answer got l
 }) => {
   await openForms(page);
   await fillIn(page);
-  await draw(page);
+  await render(page);
   const match = 'PUT /ta/rest/ui/forms/custom/1/actions/sign';
   const agree = page.getByRole('button', { name: 'I agree' });
   await request.post('/sandbox/faults', { data: [{ match, drop: true, times: 1 }] });

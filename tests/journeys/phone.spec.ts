@@ -1,7 +1,7 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './journey';
 
-// Large enough for the phone in its own size: clicks miss what is in a scaled frame.
+// Large enough to show the phone at its full size, as clicks miss elements in a scaled frame.
 test.use({ viewport: { width: 1280, height: 960 } });
 
 test.beforeEach(async ({ context, request }) => {
@@ -10,7 +10,7 @@ test.beforeEach(async ({ context, request }) => {
   await request.post('/sandbox/reset');
 });
 
-/** Each start of the app has fixed waits of one and three seconds, for links that open it. */
+/** Shortens the fixed waits at each start of the app: one and three seconds, for links that open it. */
 function hurryStart() {
   const { setTimeout } = window;
   const hurried = (run: TimerHandler, time = 0, ...values: unknown[]) =>
@@ -18,7 +18,7 @@ function hurryStart() {
   window.setTimeout = hurried as typeof setTimeout;
 }
 
-/** The app on the phone, beside the switches for all that happens around it. */
+/** Opens the app in a phone frame, which stands beside the switches of the simulated phone. */
 async function openPhone(page: Page) {
   await page.goto('/');
   return page.frameLocator('iframe');
@@ -30,7 +30,7 @@ const choose = (page: Page, name: string, option: string) =>
 const press = (place: Page | FrameLocator, name: string) =>
   place.getByRole('button', { name, exact: true }).click();
 
-/** The addresses that the web view has been taken to. */
+/** The addresses that the phone's web view has opened. */
 function followWebView(page: Page) {
   const addresses: string[] = [];
   page.on('request', (request) => {
@@ -40,7 +40,7 @@ function followWebView(page: Page) {
   return addresses;
 }
 
-/** The offline clock of somebody who has signed in on this phone before. */
+/** Opens the offline clock of a user who has signed in on this phone before. */
 async function openClock(page: Page, user?: string) {
   const phone = await openPhone(page);
   if (user) await choose(page, 'User', user);
@@ -55,7 +55,7 @@ interface Punch {
   timestamp: string;
 }
 
-/** What the phone keeps for its one user, oldest first. */
+/** The punches that the phone stores for its only user, oldest first. */
 const getPunches = (page: Page): Promise<Punch[]> =>
   page.evaluate(() => {
     const key = Object.keys(localStorage).find((name) => name.startsWith('shell:punches:'));
@@ -67,7 +67,7 @@ test('the phone knows whether it can reach its company', async ({ page, request 
   const expectConnection = (state: string) =>
     expect(phone.locator('html')).toHaveAttribute('data-connection', state);
   await expectConnection('online');
-  // Nobody is signed in yet: with a network, the app would leave for the company's site.
+  // Nobody has signed in yet. Otherwise, the app would open the company's site when it is online.
   await turn(page, 'Network');
   await expectConnection('offline');
   const state = page.getByRole('status').filter({ hasText: /app|network|service/i });
@@ -146,7 +146,7 @@ test('who loses the network at work clocks out on the offline clock', async ({ p
   const getAttendance = () => page.evaluate(() => localStorage.getItem('shell:attendance'));
   await expect.poll(getAttendance).toContain('You’re clocked in');
 
-  // The phone may still believe in its network.
+  // Requests fail while the phone still reports a network.
   await page.route('**/ta/rest/**', (route) => route.abort());
   await press(phone, 'Clock out');
   await expect(phone.getByRole('alertdialog')).toContainText('offline clock');
@@ -249,7 +249,7 @@ test('after a log-out a face signs in', async ({ page }) => {
 });
 
 test('the app takes over its first screen without a jump', async ({ page }) => {
-  /** Their middles: the ring turns. */
+  /** The centres of the elements, since the corners of the turning ring move. */
   const locate = async (...parts: string[]) => {
     const boxes = await Promise.all(parts.map((part) => page.locator(part).boundingBox()));
     return boxes.map((box) => box && [box.x + box.width / 2, box.y + box.height / 2]);
@@ -300,7 +300,7 @@ test('in German, with a large font on a small phone, nothing is cut off', async 
   expect(await page.evaluate(findCutTexts, 1.6)).toEqual([]);
 });
 
-/** Enlarges all texts as a phone's system does, and finds those that have no room then. */
+/** Enlarges all texts, as a phone's settings can do, and lists those that are then cut off. */
 function findCutTexts(factor: number) {
   const elements = [...document.querySelectorAll<HTMLElement>('#_app *')];
   const sizes = elements.map((element) => {
@@ -315,9 +315,9 @@ function findCutTexts(factor: number) {
   return elements
     .filter((element) => {
       const { left, right, width } = element.getBoundingClientRect();
-      const isDrawn = width > 1 && element.textContent && !element.closest('[aria-hidden]');
+      const isRendered = width > 1 && element.textContent && !element.closest('[aria-hidden]');
       const isCut = element.scrollWidth > element.clientWidth + 1 && element.clientWidth > 1;
-      return isDrawn && (isCut || left < 0 || right > innerWidth);
+      return isRendered && (isCut || left < 0 || right > innerWidth);
     })
     .map(({ className, textContent }) => `${className}: ${textContent}`);
 }

@@ -22,7 +22,7 @@ const answers: Record<string, unknown> = {
   '/ta/rest/ui/navigation': { employee: MENU },
 };
 const missing = new Set(Object.keys(answers));
-const drawLayout = vi.fn();
+const renderLayout = vi.fn();
 
 beforeAll(async () => {
   for (const method of ['error', 'debug', 'warn'] as const)
@@ -41,20 +41,20 @@ beforeAll(async () => {
 test('what does not load at the start is told in the page, with another try', async () => {
   const home = ComponentElementView(<h1>Good morning</h1>);
   const pages = [new StaticBundleRef('dashboard/home', () => [Promise.resolve({ home })])];
-  const start = startOnlineClient({ pages, modules: '#none', drawLayout });
+  const start = startOnlineClient({ pages, modules: '#none', renderLayout });
   const retry = page.getByRole('button', { name: 'Try again' });
   for (const path of [...missing]) {
     await expect.element(retry).toBeVisible();
     await expect.element(page.getByText('The service can’t be reached right now.')).toBeVisible();
-    // One message is enough.
+    // The page itself shows the error, so there is no additional dialog.
     expect(page.getByRole('alertdialog').query()).toBeNull();
-    expect(drawLayout).not.toHaveBeenCalled();
+    expect(renderLayout).not.toHaveBeenCalled();
     missing.delete(path);
     await userEvent.click(retry);
   }
   await start;
   await expect.element(page.getByRole('heading', { name: 'Good morning' })).toBeVisible();
-  expect(drawLayout).toHaveBeenCalledTimes(1);
+  expect(renderLayout).toHaveBeenCalledTimes(1);
 });
 
 test('from then on the client speaks through dialogs', async () => {
@@ -67,7 +67,7 @@ test('from then on the client speaks through dialogs', async () => {
   const leaving = LeaveGuard.leavePage({ content: 'Leave the form?' });
   const refusal = expect(leaving).rejects.toBe('dirty_check');
   await expect.element(page.getByText('Leave the form?')).toBeVisible();
-  // A message in between takes nothing away from the question.
+  // The question whether to leave the form stays open while another message appears.
   messagePort.warning({ id: 'other', content: 'No connection' });
   await expect.element(page.getByText('No connection')).toBeVisible();
   await userEvent.keyboard('{Escape}');
@@ -81,7 +81,7 @@ test('the end of the session is told, and leads on', async () => {
   Session.switch({ sid: 's2' });
   await userEvent.click(page.getByRole('button', { name: 'Not now' }));
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
-  // A press of "Save" must not end in silence.
+  // A request in the replaced session shows the message again, so that no click on "Save" is ignored.
   new BaseService().post('/ui/time/clock');
   await userEvent.click(page.getByRole('button', { name: 'Open home page' }));
   expect(openPage).toHaveBeenLastCalledWith(location.pathname);

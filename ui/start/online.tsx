@@ -3,11 +3,11 @@ import { type StaticBundleRef, setup } from '@tovu/runtime';
 import { AppShell } from '../platform/app/shell/AppShell';
 import { connectDialogs } from '../platform/app/shell/dialogs/connectDialogs';
 import { JobProgressOnDemand } from '../platform/app/shell/dialogs/JobProgressOnDemand';
-import { drawThemeVariables } from '../platform/app/shell/drawThemeVariables';
 import { followSession } from '../platform/app/shell/followSession';
 import { LayoutScrollController } from '../platform/app/shell/layout/LayoutScrollController';
 import { prepareForOutage } from '../platform/app/shell/prepareForOutage';
 import { followPushMessages } from '../platform/app/shell/push/followPushMessages';
+import { renderThemeVariables } from '../platform/app/shell/renderThemeVariables';
 import { sharePackages } from '../platform/app/shell/sharePackages';
 import { loadUser } from '../platform/app/shell/user/loadUser';
 import { UserLoader } from '../platform/app/shell/user/UserLoader';
@@ -37,24 +37,24 @@ import { loadLater } from './loadLater';
 import { collectPages } from './onlinePages';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
-/** What the service's page brings along. */
+/** What the service's page passes to the client. */
 export interface OnlineClientOptions {
   /** The pages of the site's own build. */
   pages: StaticBundleRef[];
-  /** Finds the element that holds the list of remote modules as JSON. */
+  /** The selector of the element that contains the list of remote modules as JSON. */
   modules: string;
-  /** Draws the header, the menu and the rest around the pages, once the user and the menu are known. */
-  drawLayout?: () => unknown;
+  /** Renders the header and the menu around the pages. Called after the user and the menu are loaded. */
+  renderLayout?: () => unknown;
 }
 
 /**
- * Starts the client on a page of the service's site, which has named the order of the style layers.
- * Fulfils when its first page is on the way.
+ * Starts the client on a page of the service's site. This page has to define the order of the CSS layers.
+ * Resolves when the first page is loading.
  */
-export async function startOnlineClient({ pages, modules, drawLayout }: OnlineClientOptions) {
+export async function startOnlineClient({ pages, modules, renderLayout }: OnlineClientOptions) {
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
 
-  // What the page runs in, and what is followed all the time.
+  // Connects the device and the hosting page, and starts listeners that are always active.
   connectClassicHost();
   Device.start();
   DeviceConnectionStatus.start();
@@ -64,9 +64,9 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   focusClickedButtons();
   followOutsideLinks();
   DataMaskListener.start();
-  drawThemeVariables();
+  renderThemeVariables();
 
-  // What the first page can't do without.
+  // Prepares what the first page needs: shared packages, extensions, the session and the user.
   sharePackages();
   setup(collectPages(pages, modules));
   followSession();
@@ -75,16 +75,16 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   await loadUser();
   markOlderLook();
 
-  // What failed until here was told in the page itself.
+  // So far, errors were shown in the page itself. From now on, they open dialogs.
   connectDialogs();
   jobProgressSlot.Bar = JobProgressOnDemand;
   fillSlots();
   ThemeService.openFirstScreen = () => AppShell.openNewWindow();
   await ThemeService.init().catch(console.error);
-  await drawLayout?.();
+  await renderLayout?.();
   RuntimeEvents.publishSafe(RUNTIME_EVENTS.LAYOUT_INIT);
 
-  // From now on pages come and go.
+  // From now on, the user can open pages.
   AppShell.start();
   dropPrefetchedLater();
   BackButtonService.start();
@@ -99,7 +99,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   prepareForOutage();
 }
 
-/** The first page reads some of it only after it has come; any other page reads anew. */
+/** The first page may use prefetched responses until it is ready. Other pages load their data again. */
 function dropPrefetchedLater() {
   let isFirst = true;
   AppShell.viewChange(() => {
@@ -109,7 +109,7 @@ function dropPrefetchedLater() {
   });
 }
 
-/** Without a portal there is nobody to tell. */
+/** Connects the client to the portal that embeds the site, if there is one. */
 async function startPortalMessenger() {
   const { ZynPortalMessenger } = await loadPart(
     import('../platform/core/navigation/portal/ZynPortalMessenger'),

@@ -16,7 +16,7 @@ import { Device } from '../platform/core/shell/Device';
 import './phoneTexts';
 
 export function startPhoneApp() {
-  // Until it is known whose phone it is, the app has today's look.
+  // Until the user is known, the app has the modern look.
   User.set({ company: { toggles: ['ENABLE_VISUAL_REFRESH_STYLES'] } });
   Device.start();
   stackTraceLogger.start(DeviceConnectionStatus);
@@ -27,10 +27,10 @@ export function startPhoneApp() {
   BiometricsService.start();
   UniversalLinksService.start();
   showConnection();
-  drawApp();
+  renderApp();
 }
 
-function drawApp() {
+function renderApp() {
   const app = document.getElementById('_app');
   if (!app) return;
   keepRingTurning(app);

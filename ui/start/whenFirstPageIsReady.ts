@@ -1,15 +1,15 @@
 import { getFeature } from '../platform/app/shell/views/featureArea';
 import { Spinner } from '../platform/components/display/Spinner';
 
-/** A page that never ends loading has to do without the rest no longer than this, in ms. */
-const PATIENCE = 10_000;
-/** In ms, without anything on its way. */
-const CALM = 100;
+/** The maximum time to wait for the first page, in ms. It might never stop loading. */
+const MAX_WAIT = 10_000;
+/** How long the page has to be without loading parts to count as ready, in ms. */
+const IDLE_TIME = 100;
 const LOADING = `[${Spinner.DATA_LOADING_INDICATOR}], [aria-busy="true"]`;
 
 let ready: Promise<void> | undefined;
 
-/** Fulfils once the first page can be used: it is drawn, and nothing in it is on its way any more. */
+/** Resolves when the first page can be used: it is rendered, and no part of it is still loading. */
 export function whenFirstPageIsReady() {
   ready ??= waitForPage();
   return ready;
@@ -26,11 +26,11 @@ async function waitForPage() {
     const look = () => {
       const isLoading = feature.querySelector(LOADING);
       clearTimeout(calm);
-      // Between two of its parts a page may look finished for a moment.
-      if (feature.hasChildNodes() && !isLoading) calm = setTimeout(end, CALM);
+      // Waits a moment, since a page may look finished before its next part begins to load.
+      if (feature.hasChildNodes() && !isLoading) calm = setTimeout(end, IDLE_TIME);
     };
     let calm: ReturnType<typeof setTimeout> | undefined;
-    const timer = setTimeout(end, PATIENCE);
+    const timer = setTimeout(end, MAX_WAIT);
     const observer = new MutationObserver(look);
     observer.observe(feature, {
       childList: true,

@@ -7,14 +7,14 @@ import { reportStaffing, workFor } from './intents/jobs';
 import { Reply } from './Reply';
 import { addEntry, type Talk } from './Talk';
 
-/** Questions with their answers. */
-const LENGTH = 100;
+/** The number of questions with which a sample conversation is filled. */
+const QUESTION_COUNT = 100;
 
-/** All that can be asked for, again and again, with half of what took an answer accepted. */
+/** Fills a conversation with all kinds of replies, accepted and rejected by turns. */
 export function fillHistory(asker: Asker, talk: Talk) {
   const asked = intents.filter(({ kind }) => !['page_context', 'async_response'].includes(kind));
-  const start = now().subtract({ hours: 7 * LENGTH });
-  for (let index = 0; index < LENGTH; index++) {
+  const start = now().subtract({ hours: 7 * QUESTION_COUNT });
+  for (let index = 0; index < QUESTION_COUNT; index++) {
     const { kind, example } = asked[index % asked.length] ?? {};
     if (!example) return;
     const question = asker.say(example);
@@ -40,7 +40,7 @@ const FINISHED_JOB = ({ say }: Asker): Answer => ({
   message: { type: 'job_progress', response: { title: say(RECALCULATED) } },
 });
 
-/** What clients send when nobody has changed anything. */
+/** What clients send when the user accepts a reply without changing its fields. */
 function acceptAsItIs({ message }: Answer): unknown {
   const { type, response } = Object(message);
   if (type === 'quickform') {
@@ -51,7 +51,7 @@ function acceptAsItIs({ message }: Answer): unknown {
   return isOfCards ? { user_input: JSON.stringify({ _no_selection: true }) } : message;
 }
 
-/** Somebody has just asked for something that takes ten minutes. */
+/** Starts the conversation with a question whose answer takes ten minutes. */
 export function beginLongWork(
   asker: Asker,
   _talk: Talk,

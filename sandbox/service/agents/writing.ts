@@ -1,4 +1,4 @@
-/** Names and other people's words, so that they stay as they are in a markdown text. */
+/** Escapes names and other texts, so that markdown shows them unchanged. */
 export const escapeMarkdown = (words: string) => words.replace(/[\\`*_[\]<>#|~&]/g, '\\$&');
 
 /** Such as "152:30". */
@@ -9,28 +9,28 @@ export function formatHours(minutes: number) {
 
 export const toHours = (minutes: number) => Math.round(minutes / 6) / 10;
 
-export function drawTable(titles: string[], rows: (string | number)[][]) {
+export function writeTable(titles: string[], rows: (string | number)[][]) {
   const toLine = (cells: (string | number)[]) => `| ${cells.join(' | ')} |`;
-  // The first column tells what the others are about.
+  // The first column contains text and is aligned left, the others contain numbers.
   const sides = titles.map((_, index) => (index ? '--:' : '---'));
   return [titles, sides, ...rows].map(toLine).join('\n');
 }
 
-/** Options of a chart, which clients draw in its place. */
-export const drawChart = (options: object) => drawBlock('qnt-highcharts', JSON.stringify(options));
+/** A code block with chart options, which clients replace with the chart. */
+export const drawChart = (options: object) => writeBlock('qnt-highcharts', JSON.stringify(options));
 
-/** Arrows along each path of names. Where paths share a name, they meet. */
+/** A flowchart with arrows along each path of names. A name that several paths contain appears once. */
 export function drawPaths(paths: string[][]) {
   const names = [...new Set(paths.flat())];
   const boxes = names.map((name, index) => `  n${index}[${quote(name)}]`);
   const arrows = paths.map(
     (path) => `  ${path.map((name) => `n${names.indexOf(name)}`).join(' --> ')}`,
   );
-  return drawBlock('mermaid', ['flowchart LR', ...boxes, ...arrows].join('\n'));
+  return writeBlock('mermaid', ['flowchart LR', ...boxes, ...arrows].join('\n'));
 }
 
 const quote = (words: string) => `"${words.replaceAll('"', '#quot;')}"`;
-const drawBlock = (kind: string, content: string) => `\`\`\`${kind}\n${content}\n\`\`\``;
+const writeBlock = (kind: string, content: string) => `\`\`\`${kind}\n${content}\n\`\`\``;
 
 export interface Column {
   name: string;

@@ -6,7 +6,7 @@ import { allJobs, getJobKey, type Job } from './jobNames';
 import type { LocaleId } from './locales';
 import { TRIAL_NAMES } from './trials';
 
-/** In the photo's own pixels, as one sees it upright. */
+/** The visible part of a photo, in pixels of the upright photo. */
 export interface PhotoCrop {
   x: number;
   y: number;
@@ -15,9 +15,9 @@ export interface PhotoCrop {
 }
 
 export interface StoredPhoto {
-  /** Stands in the photo's address, and changes with all that one sees. */
+  /** Part of the photo's address. Changes whenever the photo looks different. */
   version: string;
-  /** The same for the photo as it was uploaded. */
+  /** The version of the photo as it was uploaded. */
   originVersion: string;
   type: string;
   content: Buffer;
@@ -38,17 +38,17 @@ export interface Employee {
   hired_on: string;
   isTerminated: boolean;
   hasPhoto: boolean;
-  /** Who is new tells payroll after a while. */
+  /** `false` for new employees, who haven't told payroll yet. */
   hasBankAccount: boolean;
-  /** Absent for photos that are drawn. */
+  /** Set if a photo was uploaded. Other photos are generated. */
   photo?: StoredPhoto;
   /** Minutes worked on each day of this week. */
   workedMinutes: number[];
-  /** The hours on the timesheet, once they have been worked out. */
+  /** The hours on the timesheet, or null if they haven't been calculated yet. */
   total_hours: number | null;
-  /** What the person has chosen in place of the defaults. */
+  /** Settings that the employee has changed from the defaults. */
   settings?: { locale: LocaleId; first_week_day: string; signing_method: string };
-  /** What the client calls an employee whom it adds, so that a second try adds nobody else. */
+  /** Created by the client for a new employee, so that a repeated request adds nobody twice. */
   request_key?: string;
 }
 
@@ -61,7 +61,7 @@ const LAST_NAMES =
     ' ',
   );
 
-/** First the three who sign in. Some have one name, a very long one, or other letters. */
+/** The first three are the sandbox's main users. Some have a single name, a very long one, or accents. */
 const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: string])[] = [
   ['Amélie', 'Novak', 'Team lead'],
   ['Jörg', 'Weißmüller', 'Team lead'],
@@ -81,11 +81,11 @@ const CHOSEN_PEOPLE: readonly (readonly [first: string, last: string, job?: stri
   ['Hélène', 'Marchand'],
 ];
 
-/** Of those whose names break careless code. */
+/** The employer of the employees whose names break careless code. */
 const TRIAL_EMPLOYER = 8;
 
 const COUNT = 120;
-/** With what the phone numbers of an employer begin. Nobody has these numbers. */
+/** How phone numbers begin, by employer. These numbers belong to nobody. */
 const OFFICES: Record<number, string> = {
   2: '+49 40 555',
   3: '+33 4 78 55',
@@ -93,8 +93,8 @@ const OFFICES: Record<number, string> = {
   5: '+91 20 555',
   6: '+44 117 555',
 };
-/** Some months ago, whenever that is. */
-const HIRED_LATELY = [40, 79, 118];
+/** Indexes of employees who were hired a few months ago, whatever day it is. */
+const HIRED_RECENTLY = [40, 79, 118];
 
 export function createEmployees(): Employee[] {
   return [
@@ -104,7 +104,7 @@ export function createEmployees(): Employee[] {
   ];
 }
 
-/** The lists' lengths have no common divisor, so no full name comes twice. */
+/** Joins a first and a last name. Their counts have no common divisor, so no full name occurs twice. */
 function nameOf(index: number) {
   const first = FIRST_NAMES[index % FIRST_NAMES.length] ?? '';
   const last = LAST_NAMES[(index * 7) % LAST_NAMES.length] ?? '';
@@ -133,7 +133,7 @@ function createEmployee(
     phone: `${OFFICES[ein_id] ?? '+1 201 555'} 01${String(index % 100).padStart(2, '0')}`,
     ein_id,
     job,
-    hired_on: (HIRED_LATELY.includes(index)
+    hired_on: (HIRED_RECENTLY.includes(index)
       ? now()
           .toZonedDateTimeISO('UTC')
           .toPlainDate()
@@ -142,13 +142,13 @@ function createEmployee(
     ).toString(),
     isTerminated: index > 3 && index % 17 === 0,
     hasPhoto: index % 4 !== 1,
-    hasBankAccount: !HIRED_LATELY.includes(index),
+    hasBankAccount: !HIRED_RECENTLY.includes(index),
     workedMinutes: [0, 1, 2, 3, 4].map((day) => 420 + ((index * 37 + day * 53) % 120)),
     total_hours: null,
   };
 }
 
-/** Somebody new, with the next free number. */
+/** Adds an employee with the next free number. */
 export function addEmployee(
   employees: Employee[],
   {

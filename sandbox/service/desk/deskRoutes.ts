@@ -7,7 +7,7 @@ import type { Desk } from './Desk';
 
 const REFUSED = /^\.(?:aac|apk|avi|bmp|csv|exe|html|ico|txt|wav)$/i;
 
-/** The desk's switches, the files that are sent through it, and its survey. */
+/** The support chat's switches, its survey, and the files that are sent in the chat. */
 export function deskRoutes(desk: Desk) {
   const router = Router();
   const files = new Map<string, Buffer>();
@@ -51,16 +51,16 @@ export function deskRoutes(desk: Desk) {
         html`<p><label><input type="radio" name="grade" value="${index}" required> ${grade[language]}</label></p>`,
     );
     const form = html`<form action="/sandbox/desk/thanks">${grades}<button>${SEND[language]}</button></form>`;
-    response.send(drawPage(QUESTION[language], form));
+    response.send(renderPage(QUESTION[language], form));
   });
   router.get('/thanks', (request, response) => {
-    response.send(drawPage(THANKS[languageOf(request)]));
+    response.send(renderPage(THANKS[languageOf(request)]));
   });
   return router;
 }
 
-/** The service's pages don't look like ours. */
-const drawPage = (title: string, content = html``) =>
+/** A page of the support chat's survey. The survey is an external service, so it looks different. */
+const renderPage = (title: string, content = html``) =>
   html`<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
     <style>body { font: 15px system-ui; margin: 16px; background: #f4f1e8; color: #222 }</style>
     <h1 style="font-size: 18px">${title}</h1>${content}`.text;

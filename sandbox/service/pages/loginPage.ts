@@ -32,7 +32,7 @@ export function renderLoginPage({ language, company, people, ...state }: LoginPa
               <label class="person">
                 <input type="radio" name="user" value="${person.account_id}"
                   ${person.account_id === state.chosenId && html`checked`}>
-                ${drawPicture(person)}
+                ${renderPicture(person)}
                 <span>
                   <strong>${nameOfEmployee(person)}</strong>
                   <small>${languages.of(settingsOf(person).locale)}</small>
@@ -53,14 +53,14 @@ export function renderLoginPage({ language, company, people, ...state }: LoginPa
   });
 }
 
-function drawPicture(person: Employee) {
+function renderPicture(person: Employee) {
   const photo = photoAddress(person);
   return photo
     ? html`<img class="picture" src="${photo}" alt="">`
     : html`<span class="picture" aria-hidden="true">${initials(person)}</span>`;
 }
 
-/** Asks which company's page is wanted. */
+/** The page on which users enter the name of their company. */
 export function renderCompanyPage(language: Language, unknownName?: string) {
   const say = (text: Text) => text[language];
   return renderPage({

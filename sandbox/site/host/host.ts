@@ -1,4 +1,4 @@
-/** The service's older site, which shows pages of the client in a frame. */
+/** The service's classic site, which shows pages of the client in a frame. */
 import '../../../ui/platform/components/styles/index.css';
 import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import { encodeQueryParams } from '../../../ui/platform/core/text/urlUtils';
@@ -13,7 +13,7 @@ const PARAMETERS = `${SERVICE}/ui/screen/stack/top/parameters`;
 interface SignedIn {
   full_name: string;
   photo_href?: string;
-  /** The person has the help panel. */
+  /** Whether the user has the help panel. */
   show_personal_experience: boolean;
 }
 
@@ -50,7 +50,7 @@ const host = new HostWindow(
   ({ trigger_id, id }) => help.open({ launch_point: 'MY_TOPICS', trigger_id, id }),
 );
 
-/** A client page may have left its state for the return, which it reads without waiting. */
+/** Opens a page. Its parameters are loaded first, since the client reads them synchronously. */
 async function open(place: string, isSkipDirtyCheck = false) {
   screenParameters = await read(PARAMETERS);
   await host.open(place, { isSkipDirtyCheck });
@@ -83,16 +83,16 @@ window.classicHost = {
   onPageEvent: (handler) => host.listen(pageHandlers, handler),
   onLoadNavigation: (handler) => host.listen(menuHandlers, handler),
   addOnBeforeUnload(handler) {
-    // The help stays while pages come and go.
+    // The help panel stays open when the page changes, so its own handler isn't needed.
     if (!help.owns(handler)) host.addOnBeforeUnload(handler);
   },
   closeGlobalMessage: (globalMessage) => messageHandlers.call({ globalMessage }),
   onCloseGlobalMessage(handler) {
     const frame = host.listen(messageHandlers, handler);
-    // Whoever follows the page's messages wants to know the page.
+    // A client that listens for messages also needs the address of the current page.
     if (frame) tell(frame, 'MSG_HCM_CURRENT_PAGE_LINK', { blendedUrl: getPageAddress() });
   },
-  updateEmployeePhoto: async () => drawPhoto(await readUser()),
+  updateEmployeePhoto: async () => renderPhoto(await readUser()),
   showPanel: (launch_point) => help.open({ launch_point }),
   closePanel() {
     if (help.hasFocus()) get('host-help-button').focus();
@@ -100,7 +100,7 @@ window.classicHost = {
   allEventsSeen: () => get('host-help-button').removeAttribute('data-new'),
 };
 
-/** What the page is called by all who ask about it: the client's route, or a screen of this site. */
+/** The address of the current page, which contains the client's route or a screen of this site. */
 function getPageAddress() {
   const [kind = '', ...route] = host.place.split('/');
   const [path = '', query = ''] = route.join('/').split('?');
@@ -121,14 +121,14 @@ function toAddress(place: string, params: Record<string, unknown> = {}) {
 
 const readUser = (): Promise<SignedIn> => read(`${SERVICE}/ui/bootstrap/me`);
 
-function drawPhoto({ photo_href, full_name }: SignedIn) {
+function renderPhoto({ photo_href, full_name }: SignedIn) {
   const photo = get('host-photo') as HTMLImageElement;
   photo.hidden = !photo_href;
   photo.title = full_name;
   if (photo_href) photo.src = photo_href;
 }
 
-async function drawMenu() {
+async function renderMenu() {
   const { employee, manager, settings } = await read(`${SERVICE}/ui/navigation`);
   const pages = [...employee, ...manager, ...settings].flatMap(
     (entry: MenuEntry) => entry.children,
@@ -160,13 +160,13 @@ document.body.classList.toggle('m-headless', isHeadless);
 get('host-back').onclick = goBack;
 get('host-help-button').onclick = () => help.open({ launch_point: 'ONLINE_DOCS' });
 get('host-refresh').onclick = async () => {
-  await drawMenu();
+  await renderMenu();
   menuHandlers.call();
 };
 get('host-theme').onclick = () => pageHandlers.call('theme_updated');
 const user = await readUser();
-drawPhoto(user);
-await drawMenu();
+renderPhoto(user);
+await renderMenu();
 await open(location.hash.slice(1) || 'client/dashboard/home');
 get('host-help-button').hidden = !user.show_personal_experience;
 if (user.show_personal_experience) help.start();

@@ -5,15 +5,15 @@ import { getPageShape } from './pageShapes';
 import { pageTitle } from './place';
 import { WaitingPage } from './WaitingPage';
 
-/** In ms: what comes sooner needs no frame. */
+/** In ms. A page that loads faster needs no placeholder. */
 const AT_ONCE = 50;
-/** In ms: what shows for a shorter time has no bars yet. */
-const SHORT = 150;
+/** In ms. A placeholder's bars become visible after that time. */
+const PLACEHOLDER_DELAY = 150;
 
-/** Draws the frame of each page until its code has come. What is at hand already needs none. */
+/** Renders a page's placeholder while its code loads. Pages that are loaded already need none. */
 export function followPagesOnTheirWay() {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let drawnAt = 0;
+  let renderedAt = 0;
   const { style } = document.documentElement;
 
   AppShell.onBeforeViewLoad((route) => {
@@ -21,19 +21,19 @@ export function followPagesOnTheirWay() {
     const shape = getPageShape(route);
     if (!shape) return;
     timer = setTimeout(() => {
-      drawnAt = performance.now();
+      renderedAt = performance.now();
       render(<WaitingPage {...shape} title={pageTitle.value} />, getFeature(), { sync: true });
     }, AT_ONCE);
   });
 
   AppShell.beforeViewChange(() => {
     clearTimeout(timer);
-    // The bars of the page's data take over from those that are in sight, without a pause.
-    const isSeen = drawnAt > 0 && performance.now() - drawnAt > SHORT;
+    // If the placeholder's bars are already visible, the bars for the page's data need no delay.
+    const isSeen = renderedAt > 0 && performance.now() - renderedAt > PLACEHOLDER_DELAY;
     for (const name of ['--waiting-delay', '--waiting-fade']) {
       style.setProperty(name, isSeen ? '0s' : null);
     }
-    if (drawnAt) unmount(getFeature());
-    drawnAt = 0;
+    if (renderedAt) unmount(getFeature());
+    renderedAt = 0;
   });
 }

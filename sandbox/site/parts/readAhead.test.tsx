@@ -7,7 +7,7 @@ interface Person {
   name: string;
 }
 
-const draw = (load: () => Promise<Person>) =>
+const mount = (load: () => Promise<Person>) =>
   render(<Loaded load={load}>{({ name }) => <p>{name}</p>}</Loaded>);
 
 test('what is there before a page is drawn shows at once, and is read anew by the next page', async () => {
@@ -34,7 +34,7 @@ test('what is there before a page is drawn shows at once, and is read anew by th
 
   dropReads();
   await page.unmount();
-  await draw(load);
+  await mount(load);
   expect(load).toHaveBeenCalledTimes(2);
 });
 
@@ -42,7 +42,7 @@ test('what comes later keeps no page waiting, and is read once', async () => {
   const answer = Promise.withResolvers<Person>();
   const load = vi.fn(() => answer.promise);
   await readAhead([load]);
-  const page = await draw(load);
+  const page = await mount(load);
   await expect.element(page.getByRole('status')).toBeInTheDocument();
   answer.resolve({ name: 'Ada' });
   await expect.element(page.getByText('Ada')).toBeVisible();
@@ -53,7 +53,7 @@ test('a failure is told in the page, which can try again', async () => {
   const load = vi.fn(async () => ({ name: 'Ada' }));
   load.mockRejectedValueOnce(new Error('Out of order'));
   await readAhead([load]);
-  const page = await draw(load);
+  const page = await mount(load);
   dropReads();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect.element(page.getByText('Ada')).toBeVisible();

@@ -2,20 +2,20 @@ import { BaseService } from '../core/http/BaseService';
 import type { Query, RequestOptions } from '../core/http/requestTypes';
 import type { HeaderRecord } from '../core/http/transport';
 
-/** For requests whose caller says itself what went wrong. Without these a dialog says it, too. */
+/** Options for requests whose callers show errors themselves. By default, a dialog shows them as well. */
 export const EXPLAINED_IN_PLACE = {
   isReturnErrors: true,
   canShowOfflineModal: false,
 } as const satisfies RequestOptions;
 
-/** Reports are asked by POST. Those that have to run may take the service minutes. */
-const REPORT_QUESTION =
+/** Matches the paths of POST requests that only read a report, which may take minutes. */
+const REPORT_REQUEST =
   /\/ui\/reports\/.+\/(execution|keys|advices|export|selectors|chart\/fields)(\?|$)/;
 const REPORT_TIMEOUT = 180_000;
 
-/** For services whose callers can do nothing without an answer, be it in the phone shell. */
+/** For services whose callers need a response. In the phone app, too, a missing response is an error. */
 export class DataService extends BaseService {
-  /** Rejects when no answer comes. */
+  /** Rejects if there is no response. */
   async read<Answer>(
     path: string,
     query?: Query,
@@ -33,7 +33,7 @@ export class DataService extends BaseService {
     headers?: HeaderRecord,
     options?: RequestOptions,
   ) {
-    const isQuestion = REPORT_QUESTION.test(path);
+    const isQuestion = REPORT_REQUEST.test(path);
     const asked = isQuestion && { isRead: true, answerTimeout: REPORT_TIMEOUT };
     return super.post<Answer>(path, body, headers, { ...asked, ...options });
   }

@@ -10,9 +10,9 @@ import type { Period } from '../findPeriod';
 import { linkPage } from '../pages';
 import { type Group, listPeople, type Question } from '../Question';
 import { requireManager } from '../rights';
-import { createChart, drawChart, drawTable, escapeMarkdown, toHours } from '../writing';
+import { createChart, drawChart, escapeMarkdown, toHours, writeTable } from '../writing';
 
-/** Who is off, on a calendar. */
+/** A calendar that shows who is off. */
 export function showAbsences(question: Question): Answer {
   const { asker, today } = question;
   const { say, language } = asker;
@@ -41,7 +41,7 @@ export function showAbsences(question: Question): Answer {
   return { message: { type: 'calendar', response: { calendar_name, events, config } } };
 }
 
-/** How much is missing when some are off, and whether the others make up for it. */
+/** Whether enough of the planned hours remain while some employees are off. */
 export function checkCoverage(question: Question): Answer {
   const { asker, today, isChart } = question;
   const { say, language } = asker;
@@ -63,7 +63,7 @@ export function checkCoverage(question: Question): Answer {
     { name: say(TEXTS.missing), data: days.map((day) => toHours(day.missing)) },
   ]);
   if (isChart) return { message: { type: 'highchart', response: { chart } } };
-  const isEnough = missing <= planned * ENOUGH;
+  const isEnough = missing <= planned * MAX_MISSING_SHARE;
   const values = {
     name: escapeMarkdown(name),
     period: formatPeriod(period, language),
@@ -72,7 +72,7 @@ export function checkCoverage(question: Question): Answer {
     hours: toHours(planned - missing),
     planned: toHours(planned),
   };
-  const table = drawTable(
+  const table = writeTable(
     [say(TEXTS.day), say(TEXTS.away), say(TEXTS.missing)],
     days.map(({ away, missing }, index) => [
       names[index] ?? '',
@@ -87,8 +87,8 @@ export function checkCoverage(question: Question): Answer {
   };
 }
 
-/** Others can make up for a tenth. */
-const ENOUGH = 0.1;
+/** The share of the planned hours that may be missing. */
+const MAX_MISSING_SHARE = 0.1;
 
 const nextWeek = (today: Temporal.PlainDate) => {
   const from = startOfWeek(today).add({ weeks: 1 });
@@ -116,7 +116,7 @@ const isOn = ({ from, to }: TimeOffRequest, day: Temporal.PlainDate) =>
 const listDays = (request: TimeOffRequest, period: Period) =>
   listWorkdays(period).filter((day) => isOn(request, day));
 
-/** Those of a month, if it is longer. */
+/** The workdays of a period, at most those of its first 31 days. */
 function listWorkdays({ from, to }: Period) {
   const length = Math.min(from.until(to).days + 1, 31);
   return Array.from({ length }, (_, days) => from.add({ days })).filter((day) => day.dayOfWeek < 6);

@@ -1,9 +1,9 @@
 import { type Language, text } from '../../data/languages';
 import type { Answer } from '../Answer';
 import type { StoredFile } from '../Talk';
-import { drawTable, escapeMarkdown } from '../writing';
+import { escapeMarkdown, writeTable } from '../writing';
 
-/** Sums the columns of files with comma-separated values. Another service reads them. */
+/** Sums the columns of CSV files. The reply waits as if another service read the files. */
 export function sumFiles(files: StoredFile[]): Answer {
   return {
     message: '',
@@ -13,7 +13,7 @@ export function sumFiles(files: StoredFile[]): Answer {
           const name = escapeMarkdown(file.file_name);
           const table = /\.csv$/i.test(file.file_name) && describeColumns(file, language);
           return table
-            ? `**${name}**\n\n${drawTable([say(TEXTS.column), say(TEXTS.values), say(TEXTS.sum)], table)}`
+            ? `**${name}**\n\n${writeTable([say(TEXTS.column), say(TEXTS.values), say(TEXTS.sum)], table)}`
             : say(TEXTS.unreadable, { name });
         })
         .join('\n\n'),
@@ -33,13 +33,13 @@ function describeColumns({ data }: StoredFile, language: Language) {
   });
 }
 
-/** "1,250.5" as well as "1250,5". */
+/** Reads "1,250.5" as well as "1250,5". */
 function toNumber(cell: string) {
   const isDecimalComma = /^-?\d+,\d{1,2}$/.test(cell);
   return Number(isDecimalComma ? cell.replace(',', '.') : cell.replaceAll(',', ''));
 }
 
-/** Values can stand in quotes, with separators and line breaks in them. */
+/** Reads the rows of a CSV file. Values in quotes can contain separators and line breaks. */
 function readRows(content: string) {
   const [head = ''] = content.split('\n');
   const separator = head.split(';').length > head.split(',').length ? ';' : ',';

@@ -15,10 +15,10 @@ import {
   createChart,
   drawChart,
   drawPaths,
-  drawTable,
   escapeMarkdown,
   formatHours,
   toHours,
+  writeTable,
 } from '../writing';
 
 /** A day's regular work, in minutes. */
@@ -34,7 +34,7 @@ export function tellHours(question: Question): Answer {
   const monday = startOfWeek(today);
   const lastWeeks = { from: monday.subtract({ weeks: 4 }), to: monday.subtract({ days: 1 }) };
   const asked = question.period ?? lastWeeks;
-  // Reports have the hours of others up to yesterday. Who asks for today alone hears of today.
+  // Reports end yesterday. For other employees, today counts only if the question is about today alone.
   const isTodayLeftOut = !isOwn && [asked.to, today].every((day) => isAfter(day, asked.from));
   const lastDay = today.subtract({ days: 1 });
   const period = isTodayLeftOut && isAfter(asked.to, lastDay) ? { ...asked, to: lastDay } : asked;
@@ -57,7 +57,7 @@ export function tellHours(question: Question): Answer {
   ]);
   if (isChart) return { message: { type: 'highchart', response: { chart } } };
   const sentence = say(TEXTS.sentence, { ...values, name: nameText });
-  const table = drawTable(
+  const table = writeTable(
     [say(TEXTS.week), say(TEXTS.hours), say(TEXTS.overtime)],
     weeks.map((week, index) => [
       names[index] ?? '',
@@ -75,7 +75,7 @@ export function tellHours(question: Question): Answer {
   return {
     message: parts.join('\n\n'),
     sources: [
-      // The timesheet has totals of weeks only. Employees have no reports, and reports have no today.
+      // A report shows the exact total, but employees have no reports, and reports don't include today.
       isOwn && (!settingsOf(asker.person).isManager || isAfter(period.to, lastDay))
         ? toTimesheet(asker)
         : toReport(question, period, { name, people }),
@@ -86,7 +86,7 @@ export function tellHours(question: Question): Answer {
 const isAfter = (day: Temporal.PlainDate, other: Temporal.PlainDate) =>
   Temporal.PlainDate.compare(day, other) > 0;
 
-/** Overtime has to be confirmed before it is paid. */
+/** A diagram of how hours get paid: a manager has to approve overtime first. */
 function drawPay({ say }: Asker, total: number, overtime: number) {
   const [hours, payroll] = [formatHours(total), say(TEXTS.payroll)];
   return drawPaths([
@@ -115,7 +115,7 @@ const sum = <Row>(rows: Row[], read: (row: Row) => number) =>
 
 const toTimesheet = ({ say }: Asker) => linkPage('time/timesheet/timesheets', say(TEXTS.timesheet));
 
-/** The report with the same people and days, whose total is the answer. */
+/** A link to the report with the employees, the days and the total of the agent's answer. */
 function toReport(
   { asker, today, group, people: named }: Question,
   { from, to }: Period,

@@ -18,7 +18,7 @@ import {
 } from './hoursSettings';
 import { listWorkedDays, type WorkedDay } from './workedDays';
 
-/** Each workday of two years. */
+/** A report with all workdays of two years. */
 export const detailedHoursReport = createReport<WorkedDay>({
   title: text('Detailed hours', 'Stundendetails', 'Heures détaillées'),
   listSelectors: (run) => [
@@ -92,7 +92,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
       settings: { selectors: [STORED_HOURS_SETTINGS], view_mode: 'DATA_CHARTS' },
       charts: MANY_CHARTS,
     },
-    // What is explored compares months.
+    // These views aren't limited to the last month, since their explorers compare months.
     ...EXPLORED_VIEWS.map((view) => ({
       ...view,
       settings: { selectors: [STORED_HOURS_SETTINGS], ...view.settings },
@@ -108,7 +108,7 @@ const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
       name: 'Person',
       label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => person,
-      draw: ({ account_id }, label) => ({
+      buildCell: ({ account_id }, label) => ({
         type: 'link',
         properties: { label, 'spa-href': PERSON_PAGE + account_id },
       }),
@@ -160,7 +160,7 @@ const createCostCentersSelector = ({ language }: ReportRun): ReportSelector => (
   },
 });
 
-/** Those of the chosen lists, which come as "CC2_1": the tree and the list. */
+/** The projects in the selected lists. "CC2_1" stands for list 1 of tree 2. */
 function readProjects({ service, chosen }: ReportRun) {
   const entries = [...readIds(chosen.CostCenters?.costCenters)];
   if (!entries.length) return undefined;

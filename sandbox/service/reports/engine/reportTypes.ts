@@ -23,10 +23,10 @@ import type { LocaleId } from '../../data/locales';
 import type { Service } from '../../Service';
 import type { ReportSheet, SheetCell } from '../files/ReportSheet';
 
-/** What the engine compares and sums. Cells show it as text. */
+/** A value that the engine compares and sums up. Cells show the value as text. */
 export type Value = SheetCell['value'];
 
-/** Who asks for a report, and for what. */
+/** The context in which a report runs: the user, and what the user has selected. */
 export interface ReportRun {
   service: Service;
   request: Request;
@@ -34,52 +34,52 @@ export interface ReportRun {
   language: Language;
   locale: LocaleId;
   today: Temporal.PlainDate;
-  /** Set by the place that shows the report. */
+  /** Parameters that the host of the report sets. */
   parameters: Record<string, unknown>;
-  /** Chosen by people, by the names of the report's selectors. */
+  /** What the user has selected, by the names of the report's selectors. */
   chosen: Record<string, Record<string, unknown> | undefined>;
 }
 
 export type OwnSettings = Readonly<Record<string, unknown>>;
 
-/** What people can set for one column alone, in a form that a module brings along. */
+/** Settings for a single column, which users change in a form that a module provides. */
 export interface ColumnForm<Row> {
-  /** By this, the page knows the form. */
+  /** The name by which the page finds the form. */
   type: string;
   settings: OwnSettings;
   describe?: (language: Language) => OwnSettings;
-  /** What a cell reads with these settings. */
+  /** Writes the text of a cell as the user's settings for the column require. */
   write?: (row: Row, text: string, settings: OwnSettings) => string;
 }
 
 export interface ReportColumn<Row> {
   name: string;
-  /** A plain one is the same in all languages. */
+  /** A plain text is the same in all languages. */
   label: Text | string;
-  /** Texts, if missing. */
+  /** By default, the column contains texts. */
   type?: ServerDataType;
-  /** Of one that comes several times under its name. */
+  /** The index of the part, for a part of a repeatable column. */
   index?: number;
   /** Days are YYYY-MM-DD, and times are minutes. */
   read: (row: Row) => Value;
-  /** For cells that are more than their text. */
-  draw?: (row: Row, text: string) => ReportCellValue;
+  /** Set if cells show more than a text. */
+  buildCell?: (row: Row, text: string) => ReportCellValue;
   isSummed?: boolean;
   form?: ColumnForm<Row>;
   /** The address of a picture in place of a sum. */
   drawTotal?: (rows: readonly Row[]) => string;
-  /** Of an amount of money. */
+  /** Set if the column contains amounts of money. */
   getCurrency?: (row: Row) => string;
   alignment?: 'center' | 'right';
-  /** It holds boxes, buttons and the like. */
+  /** Whether the column contains controls, such as checkboxes and buttons. */
   control?: boolean;
-  /** It can't be sorted, filtered or grouped by. */
+  /** Whether the column can't be used to sort, filter or group rows. */
   isOnlyShown?: boolean;
-  /** Not part of the report until somebody adds it to a view. */
+  /** Whether the column is missing until a user adds it to a view. */
   isExtra?: boolean;
-  /** People may not see it, but a view can have conditions on it. */
+  /** Whether users can't see the column. A view can still have filters on it. */
   isSecret?: boolean;
-  /** All that it can hold, in an order of its own. */
+  /** All values that the column can contain, in their own order. */
   listMembers?: (language: Language) => string[];
 }
 
@@ -96,14 +96,14 @@ export interface ChartDraft
   title: Text;
   categories: readonly DraftField[];
   metrics: readonly DraftField[];
-  /** People can only copy it. */
+  /** Whether users can't change the chart, only copy it. */
   isDefined?: boolean;
   system?: boolean;
   report_chart_width?: number;
   report_chart_height?: number;
 }
 
-/** What the explorer shows of a view that a report comes with. */
+/** The explorer's content for a view that is part of a report. */
 export interface ExplorerDraft {
   table?: SavedTableView;
   charts?: readonly PivotChartRecord[];
@@ -112,7 +112,7 @@ export interface ExplorerDraft {
 
 /** A view that the report comes with. */
 export interface ViewDraft {
-  /** Numbered if missing. */
+  /** Numbered automatically if missing. */
   id?: number;
   name: string;
   settings?: Partial<ReportViewSettings>;
@@ -125,7 +125,7 @@ export interface ChartField {
   operation?: string | null;
 }
 
-/** What runs a chart: a view, and what is made of its rows. */
+/** A request for a chart's data: the settings of the view, and the fields of the chart. */
 export interface ChartQuestion extends Asked {
   chart_fields?: ChartField[];
   chart_type?: string;
@@ -139,18 +139,18 @@ interface ChartFields {
   metric_fields: ServerChartField[];
 }
 
-/** The charts of a report. Without them, it has none. */
+/** What a report defines for its charts. A report without this has no charts. */
 export interface ChartFacts<Row> {
-  /** Of its standard view. */
+  /** The charts of the system view. */
   standard?: readonly ChartDraft[];
-  /** Besides the usual ones. */
+  /** Chart types that only this report has. */
   types?: readonly ReportChartType[];
   listSelectors?: (run: ReportRun) => ReportSelector[];
-  /** Which of these types a column serves. */
+  /** For each column, the report's own chart types that can show it. */
   ownTypes?: Record<string, string[]>;
-  /** What only such charts measure. */
+  /** Metrics that only the report's own chart types have. */
   listMetrics?: (language: Language) => ServerChartField[];
-  /** The rows of charts that show more than sums; nothing for other types. */
+  /** The rows for the report's own chart types. Returns `undefined` for the usual types. */
   readRatings?: (
     asked: ChartQuestion,
     rows: readonly Row[],
@@ -160,62 +160,65 @@ export interface ChartFacts<Row> {
 
 interface ReportFacts {
   title: Text | string;
-  /** Its data can be explored. This is what its standard view shows then. */
+  /** The explorer's content for the system view. Without it, the report has no explorer. */
   explorer?: ExplorerDraft;
   listSelectors?: (run: ReportRun) => ReportSelector[];
-  /** What its standard view begins with; its selectors are those of other views, too. */
+  /** The settings of the system view. Its selectors apply to the report's other views, too. */
   standard?: Partial<ReportViewSettings>;
-  /** A lookup has these views, any other report more. */
+  /** The views that the report defines. Unless it is a lookup, it has some further views. */
   views?: ViewDraft[];
-  /** Those that its standard view has, by name. */
+  /** The custom columns of the system view, by name. */
   customColumns?: Record<string, ReportColumnFormat>;
   isLookup?: boolean;
-  /** Any number of its columns can be pinned. */
+  /** Whether users can pin any number of columns. */
   isPinnedFreely?: boolean;
 }
 
-/** What is known of a column without its rows. */
-export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'drawTotal' | 'getCurrency'>;
+/** The properties of a column that don't depend on its rows. */
+export type ColumnFacts = Omit<
+  ReportColumn<never>,
+  'read' | 'buildCell' | 'drawTotal' | 'getCurrency'
+>;
 
 export interface Report<Row> extends ReportFacts {
   charts?: ChartFacts<Row>;
   listColumns: (run: ReportRun) => ReportColumn<Row>[];
-  /** The conditions are applied to them later. */
+  /** Returns the rows before the view's filters are applied. */
   listRows: (run: ReportRun, asked?: Asked) => readonly Row[];
   getKey: (row: Row) => string | number;
-  /** What a screen reader calls a row; days are written in the reader's way. */
+  /** The name of a row for screen readers. `showDay` formats a day for the user. */
   describe: (row: Row, showDay: (day: string) => string) => string;
-  /** What each row's menu offers. */
+  /** The links in a row's menu. */
   listActions?: (row: Row, run: ReportRun) => ReportRowLink[];
-  /** Why it can't be made. */
+  /** Why the report can't run. */
   fault?: string;
-  /** Its rows are too many to be counted. */
+  /** Whether the report has too many rows to be counted. */
   isUncounted?: boolean;
-  /** Whether a column has a sum below each page ("page"), or each group of a column. Missing for always. */
+  /** Whether a column has a total below each page ("page"), or each group of a column. By default it has. */
   isTotalShown?: (place: string, column: string, run: ReportRun) => boolean;
-  /** Further parts of the footer. */
+  /** Additional parts of the response's footer. */
   summarize?: (rows: readonly Row[], run: ReportRun) => Record<string, unknown>;
-  /** For a report that no table shows: who draws it, and what that one gets. */
+  /** For a report that isn't a table: the name of its layout, and the data for the layout. */
   layout?: { name: string; describe: (rows: readonly Row[], run: ReportRun) => object };
 }
 
-/** A report whatever its rows are. */
+/** A report whose row type is hidden, so that all reports can be used in the same way. */
 export interface OpenReport extends ReportFacts {
-  /** Of a report that no table shows. */
+  /** The name of the layout, if the report isn't a table. */
   layoutName?: string;
   charts?: Omit<ChartFacts<never>, 'readRatings'>;
   listColumns: (run: ReportRun) => ColumnFacts[];
-  /** One page, or what the report's own layout gets. */
+  /** Returns a page of rows, or the data for the report's own layout. */
   execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
-  /** The same page with plain values, which the explorer adds up and formats by itself. */
+  /** Returns a page with plain values, which the explorer adds up and formats by itself. */
   explore: (asked: Asked, run: ReportRun) => ReportExecutionResponse;
   listExplorerColumns: (asked: Asked, run: ReportRun) => ServerColumn[];
   runChart: (asked: ChartQuestion, run: ReportRun) => ChartRow[];
   listChartFields: (asked: Asked, run: ReportRun) => ChartFields;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
-  /** All rows, for files. */
+  /** Returns all rows of a view, for exported files. */
   listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title'>;
 }
 
-/** What runs a view. */
+/** The settings with which a view runs, as requests contain them. */
 export type Asked = Partial<ReportExecutionSettings>;

@@ -7,11 +7,11 @@ import { isEmpty } from './valueKinds';
 /** A column as a view shows it. */
 export interface ShownColumn<Row> extends ReportColumn<Row> {
   format?: ReportColumnFormat;
-  /** What somebody has set in the column's own form. */
+  /** What the user has set in the column's own form. */
   ownSettings?: OwnSettings;
 }
 
-/** What people read for a value; nothing where there is none. */
+/** The text that users see for a value, or null if there is no value. */
 export function showValue<Row>(
   { type, format }: Pick<ShownColumn<Row>, 'type' | 'format'>,
   value: Value,
@@ -20,7 +20,7 @@ export function showValue<Row>(
 ) {
   if (isEmpty(value)) return null;
   const { format_string, currency_code } = format ?? {};
-  // The amount is in its own currency, whatever somebody has chosen, and then has to say so.
+  // An amount in another currency than the column's format has to show its own currency.
   const isForeign = currency && currency_code && currency !== currency_code;
   const show = getFormat(type, isForeign ? undefined : format_string);
   return show(value as string, locale, currency || currency_code);
@@ -34,5 +34,5 @@ export function showText<Row>(column: ShownColumn<Row>, row: Row, locale: Locale
 
 export function showCell<Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) {
   const text = showText(column, row, locale);
-  return column.draw ? column.draw(row, text ?? '') : text;
+  return column.buildCell ? column.buildCell(row, text ?? '') : text;
 }

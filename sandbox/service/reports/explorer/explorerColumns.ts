@@ -38,11 +38,11 @@ const KINDS: Partial<Record<ServerDataType, ExplorerKind>> = {
   timeOfDay: { type: 'time', aggregations: ['average', 'median', 'min', 'max', ...COUNTS] },
 };
 
-/** Written where a text has no value. */
-const NOTHING = '-';
+/** Stands for a missing text. */
+const MISSING_TEXT = '-';
 const MINUTES = 60;
 
-/** Columns that hold data. Money of several currencies is a column for each, as it can't be added up. */
+/** The columns with data. Money in several currencies can't be added up, so each currency has a column. */
 export const listExplorerColumns = <Row>(
   report: Report<Row>,
   columns: readonly ShownColumn<Row>[],
@@ -86,10 +86,10 @@ function describe<Row>(column: ShownColumn<Row>, run: ReportRun): ServerColumn {
   };
 }
 
-/** Amounts of time are hours, and never rounded. What is neither a number nor a day is its text. */
+/** Reads times as hours that aren't rounded. Values that are neither numbers nor dates become texts. */
 function createReader<Row>(column: ShownColumn<Row>, { locale }: ReportRun): (row: Row) => Value {
   const { type } = KINDS[column.type ?? 'varchar'] ?? TEXT;
-  if (type === 'string') return (row) => showText(column, row, locale) || NOTHING;
+  if (type === 'string') return (row) => showText(column, row, locale) || MISSING_TEXT;
   if (type !== 'time') return column.read;
   return (row) => {
     const minutes = column.read(row);

@@ -82,7 +82,7 @@ function toCostCenterRow(id: number, name: string, treeIndex: number): ReportRow
   };
 }
 
-/** What a saved list holds, or what it lacks. */
+/** The cost centers that a saved list contains, or those that it lacks. */
 const ofSavedList = (isHeld: boolean): LookupReport => ({
   columns: costCenters.columns.filter(({ control }) => !control),
   listRows: (service, _request, { ListId, ccTreeIndex }) => {
@@ -94,7 +94,7 @@ const ofSavedList = (isHeld: boolean): LookupReport => ({
   },
 });
 
-/** Everybody belongs to one cost center of each tree. */
+/** The employees of a cost center. Each employee belongs to one cost center of each tree. */
 const peopleOfCostCenter: LookupReport = {
   columns: [
     { name: 'EmplEmployeeId', label: text('Employee number', 'Personalnummer', 'Matricule') },
@@ -112,7 +112,7 @@ const peopleOfCostCenter: LookupReport = {
   },
 };
 
-/** What the conditions of a filter can be about, in the place where it is used. */
+/** The types of conditions that a filter offers. */
 const conditionTypes: LookupReport = {
   columns: [{ name: 'UiFilterName', label: text('Condition', 'Bedingung', 'Condition') }],
   listRows: (_service, request, { Type }) =>
@@ -133,7 +133,7 @@ const incidents: LookupReport = {
   listRows: listIncidentRows,
 };
 
-/** The papers of the signed-in person. */
+/** The documents of the signed-in employee. */
 const ownDocuments: LookupReport = {
   columns: [
     { name: 'DocumentName', label: text('Document', 'Dokument', 'Document') },
@@ -165,7 +165,7 @@ const ownDocuments: LookupReport = {
   },
 };
 
-/** In the planner, schedules have names of their own. */
+/** The schedules for the planner, which expects their names in a column called "PlannerName". */
 const schedulePlans: LookupReport = {
   columns: [{ name: 'PlannerName', label: text('Schedule', 'Dienstplan', 'Planning') }],
   listRows: (...asked) =>
@@ -174,7 +174,7 @@ const schedulePlans: LookupReport = {
       .map((row) => ({ ...row, cells: { PlannerName: row.row_desc } })),
 };
 
-/** Those of all installations, each with the name of its own before its id. */
+/** The companies of all installations. Each id begins with the installation's name. */
 const companyRows: LookupReport = {
   columns: [
     { name: 'CompanyName', label: text('Company', 'Firma', 'Entreprise') },
@@ -202,7 +202,7 @@ const ownReports: Record<string, LookupReport> = {
   'prod/schedule/SchedulePlannerLookup': schedulePlans,
 };
 
-/** The lists of lookups that can be browsed, by report. All of them look the same. */
+/** The lists of lookups, by the names of their reports. These reports all have the same columns. */
 export const listOfReport: Record<string, string> = {
   'company/payprep/OpenPayPeriodsLookup': 'payroll-pay-periods',
   'company/payprep/PayPeriodsLookup': 'pay-periods-all',
@@ -261,16 +261,16 @@ const toListReport = (name: string): LookupReport => ({
     }),
 });
 
-/** The service hasn't counted the rows of these, or can't make the report at all. */
+/** A report whose rows the service hasn't counted. `BROKEN` is a report that can't run. */
 const UNCOUNTED = 'lookup/PayrollLookup';
 const BROKEN = 'lookup/SecurityProfileLookup';
 
-/** By their ids. The first one is everybody's own. */
-const VIEWS = { 71: 20, 72: 200 };
+/** The page sizes of a lookup's views, by the view's id. The first view is the default. */
+const PAGE_SIZES = { 71: 20, 72: 200 };
 
 /**
- * Reports are named as ";|lookup|EmployeeLookup;", with a part of them at the end. Some are another one
- * where they offer what a selection lacks.
+ * Finds a lookup's report. Keys look like ";|lookup|EmployeeLookup;", and can end with the name of a part.
+ * For a selection, some reports list only what the selection lacks.
  */
 export function findLookupReport(key: string, isForSelection: boolean) {
   const [, uri = '', part = ''] = key.split(';');
@@ -290,7 +290,7 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
     isLookup: true,
     isUncounted: name === UNCOUNTED,
     ...(name === BROKEN && { fault: 'This report is being rebuilt. Try again tomorrow.' }),
-    views: Object.entries(VIEWS).map(([id, size]) => ({
+    views: Object.entries(PAGE_SIZES).map(([id, size]) => ({
       id: Number(id),
       name: `${size} rows per page`,
       settings: { filters, orders, page: { number: 0, size } },
@@ -302,7 +302,7 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
       columns.map((column) => ({
         ...column,
         read: ({ cells }) => readText(cells[column.name]),
-        draw: ({ cells }, shown) => (column.type ? shown : (cells[column.name] ?? null)),
+        buildCell: ({ cells }, shown) => (column.type ? shown : (cells[column.name] ?? null)),
       })),
     listRows: (run) => searchRows(listRows(run.service, run.request, run.parameters), run),
     getKey: ({ row_id }) => row_id,
@@ -311,11 +311,11 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
 }
 const SEARCH = 'TextSearch';
 
-/** What a cell says. */
+/** The text of a cell. */
 const readText = (cell: Cell | undefined) =>
   cell && typeof cell === 'object' ? cell.properties.label : cell;
 
-/** Those that have all words, in whatever columns. */
+/** The rows that contain all words, each in any column. */
 function searchRows(rows: ReportRow[], { chosen }: ReportRun) {
   const words = fold(String(chosen[SEARCH]?.SearchText ?? '')).split(/\s+/);
   return rows.filter(({ cells }) => {

@@ -7,11 +7,11 @@ import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/peop
 import { isInPeriod } from '../selectors/periods';
 
 interface MonthOfWork extends Hours, Pick<WorkedDay, 'account_id' | 'person' | 'currency'> {
-  /** Its first day. */
+  /** The first day of the month. */
   month: string;
 }
 
-/** What everybody has worked, month by month. */
+/** A report of the hours that employees have worked, by month. */
 export const monthlyHoursReport = createReport<MonthOfWork>({
   title: text('Hours by month', 'Stunden nach Monaten', 'Heures par mois'),
   charts: {},
@@ -22,7 +22,7 @@ export const monthlyHoursReport = createReport<MonthOfWork>({
       name: 'Person',
       label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => person,
-      draw: ({ account_id }, label) => ({
+      buildCell: ({ account_id }, label) => ({
         type: 'link',
         properties: { label, 'spa-href': PERSON_PAGE + account_id },
       }),

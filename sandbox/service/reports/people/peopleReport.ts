@@ -19,7 +19,7 @@ import {
   PERSON_PAGE,
 } from '../selectors/people';
 
-/** Who works here, or did on another day. */
+/** A report of the employees on a given day, by default today. */
 export const peopleReport = createReport<Employee>({
   title: text('People', 'Personen', 'Personnes'),
   listSelectors: (run) => [
@@ -104,7 +104,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
     name: 'Name',
     label: text('Name', 'Name', 'Nom'),
     read: nameOfEmployee,
-    draw: ({ account_id }, label) => ({
+    buildCell: ({ account_id }, label) => ({
       type: 'link',
       properties: { label, 'spa-href': PERSON_PAGE + account_id },
     }),
@@ -167,7 +167,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
     name: 'Number',
     label: text('Employee number', 'Personalnummer', 'Matricule'),
     read: ({ employee_id }) => employee_id,
-    // The module that should have it lacks this form.
+    // The module that should contain this form doesn't have it, which clients have to handle.
     form: { type: 'number-details', settings: {} },
   },
   {
@@ -176,7 +176,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
     type: 'image',
     alignment: 'center',
     read: photoAddress,
-    draw: (employee, src) =>
+    buildCell: (employee, src) =>
       src ? { type: 'image-view', properties: { src, imageAlt: nameOfEmployee(employee) } } : null,
   },
   {
@@ -195,7 +195,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
   },
 ];
 
-/** How many weeks can be added, each with hours, overtime and pay. */
+/** How many weeks users can add to a view as columns, each with hours, overtime and pay. */
 const WEEKS = 100;
 const REPEATED_WEEKS = 4;
 
@@ -227,7 +227,7 @@ const WEEK_FACTS: WeekFact[] = [
   },
 ];
 
-/** The last four weeks stand in the report, as one column that repeats. Others can be added to a view. */
+/** The last four weeks are a repeatable column. Users can add earlier weeks to a view. */
 function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
   const getHours = sumWeeks(listWorkedDays(run));
   const monday = startOfWeek(readDay(run));
@@ -267,7 +267,7 @@ const createDaySelector = ({ language }: ReportRun): ReportSelector => ({
   options: { default_date: 'today' },
 });
 
-/** The jobs that people have at present. */
+/** A selector with the jobs that employees have now. */
 function createJobSelector({ service, request, language }: ReportRun): ReportSelector {
   const people = employeesOf(service, service.sessions.require(request));
   const jobs = new Map(people.map(({ job }) => [job.id, job.display_name]));

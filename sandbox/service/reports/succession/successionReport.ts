@@ -27,7 +27,7 @@ const toCandidate = (person: ReturnType<typeof listPeople>[number]): Candidate =
   profile: getProfile(person.account_id),
 });
 
-/** Who could follow whom: each candidate with the newest plan, or with those of the days asked for. */
+/** A report of candidates for other roles, with their latest plans or those of the requested days. */
 export const successionReport = createReport<Plan>({
   title: text('Succession', 'Nachfolge', 'Succession'),
   listSelectors: (run) => [createPeopleSelector(run)],
@@ -36,7 +36,7 @@ export const successionReport = createReport<Plan>({
       name: 'EmplFullName',
       label: text('Employee', 'Person', 'Personne'),
       read: ({ person }) => person,
-      draw: ({ account_id }, label) => ({
+      buildCell: ({ account_id }, label) => ({
         type: 'link',
         properties: { label, 'spa-href': PERSON_PAGE + account_id },
       }),
@@ -69,7 +69,7 @@ export const successionReport = createReport<Plan>({
   charts: { ...SUCCESSION_CHARTS, listSelectors: createChartSelectors, readRatings },
 });
 
-/** The profiles, the people of each, and whom a chart shows. */
+/** Selectors for charts: the profile, and the candidates whom the chart shows. */
 function createChartSelectors(run: ReportRun): ReportSelector[] {
   const people = listCandidates(run).map(toCandidate);
   const create = (name: string, label: Text, options: object): ReportSelector => ({

@@ -17,8 +17,8 @@ interface Row {
 
 const PENDING = 'OnlyPending';
 
-/** What people have asked for. What waits for the answer of who asks can be ticked. */
-const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> => ({
+/** A report of requests for time off. Users can select the pending requests of other employees. */
+const describeTimeOff = (buildStatus?: ReportColumn<Row>['buildCell']): Report<Row> => ({
   title: text('Time off', 'Abwesenheiten', 'Absences'),
   isPinnedFreely: true,
   listSelectors: (run) => [
@@ -32,7 +32,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       label: '',
       control: true,
       read: ({ request }) => toRequestKey(request),
-      draw: ({ person, request }, value) => ({
+      buildCell: ({ person, request }, value) => ({
         type: 'checkbox',
         properties: {
           value,
@@ -47,7 +47,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       name: 'Person',
       label: text('Person', 'Person', 'Personne'),
       read: ({ person }) => nameOfEmployee(person),
-      draw: ({ person }, label) => ({
+      buildCell: ({ person }, label) => ({
         type: 'link',
         properties: { label, 'spa-href': PERSON_PAGE + person.account_id },
       }),
@@ -81,7 +81,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
       label: text('Status', 'Status', 'Statut'),
       read: ({ request }) => STATUS[request.status][language],
       listMembers: (used) => Object.values(STATUS).map((status) => status[used]),
-      draw: drawStatus,
+      buildCell: buildStatus,
     },
   ],
   listRows: (run) => {
@@ -144,7 +144,7 @@ const describeTimeOff = (drawStatus?: ReportColumn<Row>['draw']): Report<Row> =>
 
 export const timeOffReport = createReport(describeTimeOff());
 
-/** What waits for an answer, on a page of its own, which shows the status as employees see it. */
+/** The report of pending requests for a page of its own. The status is shown as employees see it. */
 export const timeOffRequestsReport: OpenReport = {
   ...createReport(
     describeTimeOff(({ request: { status } }, label) => ({
@@ -163,7 +163,7 @@ const STATUS = {
   WITHDRAWN: text('Withdrawn', 'Zurückgezogen', 'Retiré'),
 };
 
-/** As the company's list of kinds numbers them. */
+/** The numbers of the kinds of time off in the company's list. */
 const KIND_IDS = { VACATION: '1', CARE_LEAVE: '2' };
 
 const createKindsSelector = ({ language }: ReportRun): ReportSelector => ({

@@ -8,29 +8,29 @@ import { Router } from '../../../../ui/platform/core/router/Router';
 import { PORTAL_IDS } from '../../../../ui/platform/core/UiConstants';
 import { openHelp } from '../../layout/HelpButton';
 
-/** The client in a classic page's frame for the help: no page, but the panel and its toasts. */
+/** Runs in the classic site's frame for help. Renders no page, only the help panel and its toasts. */
 export function HelpPanelFrame() {
   useEffect(() => {
     if (!classicHost.isInClassicHost()) {
       openBesideHome().catch(console.error);
       return;
     }
-    SupportPanelService.drawHere();
+    SupportPanelService.renderHere();
     startSupportPanel();
-    // Until somebody asks for the panel, it waits for what there is to tell.
+    // If the user hasn't opened the panel, it stays closed until there is something to report.
     if (Router.getParam('launchPoint')) SupportPanelService.handleOpenHcm();
     return tellHost();
   }, []);
   return null;
 }
 
-/** On this site the panel stands beside other pages, and who follows an address to it gets one of them. */
+/** The panel stands beside other pages on this site, so its address opens it beside the home page. */
 async function openBesideHome() {
   await Router.replace({ to: HOME_REF });
   await openHelp();
 }
 
-/** Keeps the classic page informed of what it has to make room for. */
+/** Reports to the classic site whether the panel or a toast is visible, so that there is room for it. */
 function tellHost() {
   const toasts = document.getElementById(PORTAL_IDS.TOAST_PORTAL);
   const { documentElement } = document;
@@ -44,7 +44,7 @@ function tellHost() {
   };
   const observer = new MutationObserver(tell);
   if (toasts) observer.observe(toasts, { childList: true });
-  // There the toast says how high it is.
+  // Watches the style of the root element, which contains the toast's height.
   observer.observe(documentElement, { attributeFilter: ['style'] });
   const { unsubscribe } = GlobalPanelService.panelId.subscribe(tell);
   return () => {

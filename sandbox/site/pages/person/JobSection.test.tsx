@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../../../ui/platform/core/http/fakeService';
-import { drawSaveButtons } from '../../parts/drawSaveButtons';
+import { renderSaveButtons } from '../../parts/renderSaveButtons';
 import { FormGroupContext, useFormGroup } from '../../parts/useFormGroup';
 import { JobSection } from './JobSection';
 
@@ -31,7 +31,7 @@ function Page() {
   return (
     <FormGroupContext value={group}>
       <JobSection accountId={1025} />
-      {drawSaveButtons(forms)}
+      {renderSaveButtons(forms)}
     </FormGroupContext>
   );
 }

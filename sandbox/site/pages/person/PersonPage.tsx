@@ -10,7 +10,7 @@ import { NavigationModel } from '../../../../ui/platform/core/navigation/Navigat
 import { Router } from '../../../../ui/platform/core/router/Router';
 import { loadPerson } from '../../data/people';
 import { nameShownPage } from '../../layout/place';
-import { drawSaveButtons, markUnsaved } from '../../parts/drawSaveButtons';
+import { markUnsaved, renderSaveButtons } from '../../parts/renderSaveButtons';
 import { FormGroupContext, useFormGroup } from '../../parts/useFormGroup';
 import { useShownOutcome } from '../../parts/useShownOutcome';
 import { useStored } from '../../parts/useStored';
@@ -22,10 +22,10 @@ import './PersonPage.css';
 
 const { Header, MiniSubHeader, Content, Footer } = PageLayout;
 
-/** Colleagues see the first two. */
+/** The sections of the page. Colleagues can only see the first two. */
 const SECTIONS: readonly SectionName[] = ['contact', 'job', 'hours', 'documents', 'timeOff'];
 
-/** All about somebody who works for the company. */
+/** All data about an employee of the company. */
 export function PersonPage() {
   const [accountId] = useState(() => Number(Router.getParam('id')));
   const [load] = useState(() => () => loadPerson(accountId));
@@ -41,7 +41,7 @@ export function PersonPage() {
 
   const canEdit = NavigationModel.manager.length > 0 || accountId === User.account_id;
   const sections = canEdit ? SECTIONS : SECTIONS.slice(0, 2);
-  const saveButtons = canEdit ? drawSaveButtons(forms) : [];
+  const saveButtons = canEdit ? renderSaveButtons(forms) : [];
   const contactButtons = listContacts(person).map(({ label, icon, isDisabled, open }) => (
     <StyledButton
       key={label}
@@ -71,7 +71,7 @@ export function PersonPage() {
     >
       <Header
         title={name ?? localize('site.personalFile')}
-        // It stands in the order in which one sees it.
+        // `PersonHead` renders the links to other employees itself, in the visible order for the Tab key.
         isShowObjectScroller={false}
         renderCustomContent={() => (
           <PersonHead

@@ -5,9 +5,9 @@ import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLa
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../../../ui/platform/core/react/hooks/modifierHooks';
 import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
-import type { DrawField } from '../../../../ui/platform/fluentForms/view/viewContract';
-import { drawSaveButtons, markUnsaved } from '../../parts/drawSaveButtons';
+import type { RenderField } from '../../../../ui/platform/fluentForms/view/viewContract';
 import { Arriving } from '../../parts/Loaded';
+import { markUnsaved, renderSaveButtons } from '../../parts/renderSaveButtons';
 import { SectionsMenu, useHasNoColumn } from '../../parts/SectionsMenu';
 import { Subtitle } from '../../parts/Subtitle';
 import { ProfilePhoto } from './ProfilePhoto';
@@ -19,10 +19,10 @@ import './texts';
 
 const { Header, MiniSubHeader, Content, Footer } = PageLayout;
 
-/** All that the company knows of the signed-in person. The service says what the form holds. */
+/** All data that the company has about the user. The service defines the form's fields. */
 export function ProfilePage() {
   const { form, stored, layout, isSaving, isChanged, discards, save, discard } = useProfileForm();
-  const drawField = useCallback<DrawField>(
+  const renderField = useCallback<RenderField>(
     ({ renderDefault }) => <Fragment key={discards}>{renderDefault()}</Fragment>,
     [discards],
   );
@@ -31,7 +31,7 @@ export function ProfilePage() {
   );
   const hasNoColumn = useHasNoColumn();
   const isPhone = useIsMobileBreakpoint();
-  const buttons = drawSaveButtons({ isChanged, isSaving, save, discard });
+  const buttons = renderSaveButtons({ isChanged, isSaving, save, discard });
   return (
     <PageLayout className={classNames('site-profile', markUnsaved(isChanged))}>
       <Header title={localize('site.myProfile')}>
@@ -44,7 +44,7 @@ export function ProfilePage() {
           {({ person }) => (
             <>
               <ProfilePhoto person={person}>
-                {/* On phones, folded sections are a list of their own. */}
+                {/* Phones need no menu: the collapsed sections already look like a list of titles. */}
                 {hasNoColumn && !isPhone && (
                   <SectionsMenu
                     sections={sections.map(({ title }) => title)}
@@ -62,7 +62,7 @@ export function ProfilePage() {
                     isConsiderStickyHeader
                     fluentFormModel={form.fluentFormModel}
                     onChangeFluentFormModel={form.changeFluentFormModel}
-                    onRenderField={drawField}
+                    onRenderField={renderField}
                   />
                 )}
               </FormControl>

@@ -13,7 +13,7 @@ interface InlineSettings {
   conditionMap: ConditionMap;
   showErrors?: boolean;
   filterParamType?: string | number;
-  /** Before the id of a node, it is the id of the element that tells of it. */
+  /** The prefix of each node's element id. The node's own id follows. */
   idPrefix?: string;
 }
 
@@ -21,7 +21,7 @@ interface InlineAdvancedFilterProps extends InlineSettings {
   value: ExpressionTreeNode;
 }
 
-/** A filter in words. */
+/** Shows a filter as text. */
 export const InlineAdvancedFilter = ({ value, ...settings }: InlineAdvancedFilterProps) => (
   <div className={classNames('c-expr-string', useBackgroundModifiers())}>
     <InlineNode node={value} isRoot {...settings} />
@@ -33,11 +33,11 @@ interface InlineNodeProps extends InlineSettings {
   isRoot?: boolean;
 }
 
-function DrawnNode({ node, isRoot, ...settings }: InlineNodeProps) {
+function NodeView({ node, isRoot, ...settings }: InlineNodeProps) {
   const { idPrefix, showErrors = false } = settings;
   const id = idPrefix === undefined ? undefined : idPrefix + node.id;
   const { children } = node;
-  if (!children) return <span id={id}>{drawLeaf(node, settings)}</span>;
+  if (!children) return <span id={id}>{renderLeaf(node, settings)}</span>;
   return (
     <span id={id}>
       <InlineOperator
@@ -53,10 +53,10 @@ function DrawnNode({ node, isRoot, ...settings }: InlineNodeProps) {
   );
 }
 
-/** What doesn't change isn't written anew. */
-const InlineNode = memo(DrawnNode);
+/** Renders only nodes that have changed. */
+const InlineNode = memo(NodeView);
 
-function drawLeaf(
+function renderLeaf(
   leaf: ExpressionTreeNode,
   { conditionMap, showErrors = false, filterParamType }: InlineSettings,
 ) {
@@ -82,7 +82,7 @@ interface InlineOperatorProps {
   children: readonly ReactElement[];
 }
 
-/** "(a OR b)". Screen readers often skip the signs, and then a group would join what is around it. */
+/** "(a OR b)". Screen readers often skip parentheses, so hidden text marks where groups begin and end. */
 function InlineOperator({ type, isError, isOutermost, children }: InlineOperatorProps) {
   const label = (
     <span className={classNames('c-expr-string__operator', isError && 'm-error')}>

@@ -17,7 +17,7 @@ const toItem = (name: string): AvailableCurrentItem => ({
 const onChange = vi.fn();
 beforeEach(() => onChange.mockClear());
 
-const draw = (props?: AvailableCurrentMultiSelectComponentProps) =>
+const mount = (props?: AvailableCurrentMultiSelectComponentProps) =>
   render(
     <AvailableCurrentMultiSelectComponent
       availableItems={['d', 'B', 'A', 'C'].map(toItem)}
@@ -38,7 +38,7 @@ const readChange = () =>
   onChange.mock.lastCall?.map((items: AvailableCurrentItem[]) => items.map(({ id }) => id));
 
 test('what is ticked and in sight moves to the other list, both by name', async () => {
-  await draw();
+  await mount();
   expect(readTables()).toEqual([
     ['B', 'C', 'd'],
     ['X', 'Z'],
@@ -55,7 +55,7 @@ test('what is ticked and in sight moves to the other list, both by name', async 
     ['d', 'X', 'Z'],
   ]);
   await expect.element(page.getByRole('searchbox')).toHaveValue('');
-  // What was just added is ticked, to be taken back at once.
+  // Removes the items that were just added, since they are still selected.
   await userEvent.click(button('Remove'));
   expect(readChange()).toEqual([
     ['B', 'C', 'd'],
@@ -64,7 +64,7 @@ test('what is ticked and in sight moves to the other list, both by name', async 
 });
 
 test('what doesn’t come back is only removed after a question', async () => {
-  await draw();
+  await mount();
   await tick('X');
   await tick('Z');
   await userEvent.click(button('Remove'));
@@ -79,7 +79,7 @@ test('what doesn’t come back is only removed after a question', async () => {
 
 test('on phones the available items are added in a popup', async () => {
   await page.viewport(360, 740);
-  const screen = await draw();
+  const screen = await mount();
   await userEvent.click(button('Add'));
   const dialog = page.getByRole('dialog', { name: 'Add available items' });
   await tick('C');
@@ -96,7 +96,7 @@ test('on phones the available items are added in a popup', async () => {
   ]);
   await screen.unmount();
 
-  await draw({ isViewMode: true });
+  await mount({ isViewMode: true });
   await userEvent.click(button('View remaining items'));
   await expect.element(dialog).not.toBeInTheDocument();
   expect(page.getByRole('checkbox').elements()).toEqual([]);

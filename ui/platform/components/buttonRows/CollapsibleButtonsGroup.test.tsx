@@ -34,11 +34,11 @@ const eightButtons = [
 
 const getRow = () => document.querySelector('.c-collapsible-group') as HTMLElement;
 const countItems = () => getRow().querySelectorAll('.c-collapsible-group__item').length;
-/** The last of its name: split buttons have one, too. */
+/** The button at the end of the row. Split buttons before it may have one of the same name. */
 const getMore = () => page.getByRole('button', { name: 'More actions' }).last();
 const hasMore = () => Boolean(getRow().querySelector('.c-collapsible-group__more'));
 
-/** What the next picture on the screen shows. */
+/** Waits until the browser has rendered the next frame. */
 async function waitForPicture() {
   await new Promise(requestAnimationFrame);
   await new Promise((resolve) => setTimeout(resolve));
@@ -142,32 +142,32 @@ test('what is at work can’t be pressed again once it has folded away', async (
 });
 
 test('a row that was hidden at first folds when it is shown', async () => {
-  const draw = (display: string) => (
+  const mount = (display: string) => (
     <div style={{ width: 300, display }}>
       <CollapsibleButtonsGroup>{eightButtons}</CollapsibleButtonsGroup>
     </div>
   );
-  const screen = await render(draw('none'));
+  const screen = await render(mount('none'));
   await waitForPicture();
-  await screen.rerender(draw('block'));
+  await screen.rerender(mount('block'));
   await waitForPicture();
   expect(countItems()).toBeGreaterThan(0);
   expect(countItems()).toBeLessThan(8);
 });
 
 test('new items are measured, and the owner may know the width', async () => {
-  const draw = (width: number, ...labels: string[]) => (
+  const mount = (width: number, ...labels: string[]) => (
     <CollapsibleButtonsGroup width={width} isHideFromRight>
       {labels.map((label) => (
         <StyledButton key={label} label={label} />
       ))}
     </CollapsibleButtonsGroup>
   );
-  const screen = await render(draw(260, 'Save', 'Cancel'));
+  const screen = await render(mount(260, 'Save', 'Cancel'));
   expect(countItems()).toBe(2);
-  await screen.rerender(draw(260, 'Save', 'Approve all open timesheets', 'Cancel'));
+  await screen.rerender(mount(260, 'Save', 'Approve all open timesheets', 'Cancel'));
   expect(getRow()).toHaveTextContent(/^Save$/);
-  await screen.rerender(draw(600, 'Save', 'Approve all open timesheets', 'Cancel'));
+  await screen.rerender(mount(600, 'Save', 'Approve all open timesheets', 'Cancel'));
   expect(countItems()).toBe(3);
   expect(hasMore()).toBe(false);
 });

@@ -11,9 +11,9 @@ test.each([
 ])('the menu of a %s split button opens, acts and closes', async (_, toggles, mainId, toggleId) => {
   User.set({ company: { toggles } });
   const [onApprove, onLock, onRowClick] = [vi.fn(), vi.fn(), vi.fn()];
-  const draw = (isDisabled: boolean) => (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: a row that opens when it is pressed.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+  const mount = (isDisabled: boolean) => (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: stands for a table row that opens on a click.
+    // biome-ignore lint/a11y/noStaticElementInteractions: stands for a table row that opens on a click.
     <div onClick={onRowClick}>
       <SplitButton label="Approve" trackingId="approve" onClick={onApprove} isDisabled={isDisabled}>
         <StyledButton label="Approve and lock" onClick={onLock} />
@@ -22,7 +22,7 @@ test.each([
       </SplitButton>
     </div>
   );
-  const screen = await render(draw(false));
+  const screen = await render(mount(false));
   const main = page.getByRole('button', { name: 'Approve' });
   const toggle = page.getByRole('button', { name: 'More actions' });
   await expect.element(main).toHaveAttribute('data-tracking-id', mainId);
@@ -42,7 +42,7 @@ test.each([
   await expect.element(menu).not.toBeInTheDocument();
   expect(onRowClick).not.toHaveBeenCalled();
 
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   await expect.element(main).toBeDisabled();
   await expect.element(toggle).toBeDisabled();
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { Toolbar } from './Toolbar';
 
-const draw = (labels: string) =>
+const mount = (labels: string) =>
   [...labels].map((label) => (
     <button key={label} type="button" style={{ width: 50 }}>
       {label}
@@ -13,8 +13,8 @@ test('the buttons in the middle leave first, and only where the bar has no room'
   const screen = await render(
     <div style={{ width: 600 }}>
       <Toolbar
-        leftSection={{ children: draw('ABCDEF'), hasSpaces: false }}
-        rightSection={{ children: draw('XYZ'), hasSpaces: false }}
+        leftSection={{ children: mount('ABCDEF'), hasSpaces: false }}
+        rightSection={{ children: mount('XYZ'), hasSpaces: false }}
       />
     </div>,
   );

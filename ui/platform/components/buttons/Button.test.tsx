@@ -50,11 +50,11 @@ test.each<Look>([
 });
 
 test('the classic button shows its label and its children, the modern one the label only', async () => {
-  const draw = () => <StyledButton label="Approve"> all</StyledButton>;
-  const screen = await render(draw());
+  const mount = () => <StyledButton label="Approve"> all</StyledButton>;
+  const screen = await render(mount());
   await expect.element(screen.getByRole('button')).toHaveTextContent(/^Approve$/);
   setModern(false);
-  await screen.rerender(draw());
+  await screen.rerender(mount());
   await expect.element(screen.getByRole('button')).toHaveTextContent(/^Approve all$/);
 });
 

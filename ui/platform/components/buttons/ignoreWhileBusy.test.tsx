@@ -37,30 +37,30 @@ test.each<[name: string, Kind: (props: Kind) => React.ReactElement]>([
     vi.fn(),
     vi.fn((event) => event.preventDefault()),
   ];
-  const draw = (isBusy: boolean) => (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: a row that opens when it is pressed.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+  const mount = (isBusy: boolean) => (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: stands for a table row that opens on a click.
+    // biome-ignore lint/a11y/noStaticElementInteractions: stands for a table row that opens on a click.
     <div onClick={onRowClick}>
       <form onSubmit={onSubmit}>
         <Kind aria-busy={isBusy} onClick={onClick} />
       </form>
     </div>
   );
-  const screen = await render(draw(false));
+  const screen = await render(mount(false));
   const button = screen.getByRole('button', { name: 'Save' });
   await button.click();
   expect(onClick).toHaveBeenCalledOnce();
   const { width } = button.element().getBoundingClientRect();
   for (const spy of [onClick, onRowClick, onSubmit]) spy.mockClear();
 
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   await button.click();
   await userEvent.keyboard('{Enter} ');
   for (const spy of [onClick, onRowClick, onSubmit]) expect(spy).not.toHaveBeenCalled();
   await expect.element(button).toHaveFocus();
   expect(button.element().getBoundingClientRect().width).toBe(width);
 
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   await userEvent.keyboard('{Enter}');
   expect(onClick).toHaveBeenCalledOnce();
 });

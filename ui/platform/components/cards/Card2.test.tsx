@@ -32,7 +32,7 @@ test.each<[what: string, name: string, level: number, children: ReactNode]>([
 });
 
 test('dynamic content: the footer follows the body, if there is one of each', async () => {
-  const draw = (...bodies: string[]) => (
+  const mount = (...bodies: string[]) => (
     <Card2 modifications={{ isDynamicContent: true }}>
       <Footer>Foot</Footer>
       {bodies.map((text) => (
@@ -41,10 +41,10 @@ test('dynamic content: the footer follows the body, if there is one of each', as
       <Header title="Head" />
     </Card2>
   );
-  const screen = await render(draw('Body'));
+  const screen = await render(mount('Body'));
   expect(getCard().textContent).toBe('HeadBodyFoot');
   expect(getCard()).toHaveClass('m-dynamic-content');
-  await screen.rerender(draw('One', 'Two'));
+  await screen.rerender(mount('One', 'Two'));
   expect(getCard().textContent).toBe('FootOneTwoHead');
   expect(getCard()).not.toHaveClass('m-dynamic-content');
 });
@@ -111,7 +111,7 @@ test('of a card’s quick actions four are at hand, and the others in a menu', a
   const icons = ['Notes', 'Files', 'History', 'Print', 'Share', 'Delete'].map((label, index) => ({
     label,
     ariaLabel: label,
-    // Some have the same.
+    // Some actions have the same icon.
     iconClass: `icon-${index % 3}`,
     onClick: () => onClick(label),
   }));
@@ -145,7 +145,7 @@ test('of a card’s quick actions four are at hand, and the others in a menu', a
 
 test('main actions share their row with quick ones, or have it for themselves', async () => {
   const onSelect = vi.fn();
-  const draw = (width: number, iconActions = [{ label: 'Notes', iconClass: 'icon-note' }]) => (
+  const mount = (width: number, iconActions = [{ label: 'Notes', iconClass: 'icon-note' }]) => (
     <Card2>
       <Footer>
         <Footer.MainAndQuickActionsFooter
@@ -158,12 +158,12 @@ test('main actions share their row with quick ones, or have it for themselves', 
       </Footer>
     </Card2>
   );
-  const screen = await render(draw(-0.2));
+  const screen = await render(mount(-0.2));
   const getShare = () => document.querySelector<HTMLElement>('.c-card__footer-grid-item');
   expect(getShare()?.style.width).toBe('0%');
-  await screen.rerender(draw(1.4));
+  await screen.rerender(mount(1.4));
   expect(getShare()?.style.width).toBe('100%');
-  await screen.rerender(draw(0.5, []));
+  await screen.rerender(mount(0.5, []));
   expect(getShare()).toBeNull();
   await expect.element(page.getByRole('button', { name: 'Approve' })).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Copy' })).toBeDisabled();

@@ -5,7 +5,7 @@ import { Card2Carousel } from './Card2Carousel';
 import { countCardsPerPage, fitsIntoList, isOnPage } from './cardCarouselRules';
 
 test.each([
-  // width, cards, with an offset, cards on a page, a plain list
+  // The width, the number of cards, whether they have an offset, cards per page, whether all fit
   [900, 3, false, 3, true],
   [900, 4, false, 3, false],
   [700, 3, false, 2, false],
@@ -30,7 +30,7 @@ test('the last of three pages with seven cards is full', () => {
   ]);
 });
 
-const draw = (width: number, names = 'ABCDE', isFixedCardWidthWithOffset = false) => (
+const mount = (width: number, names = 'ABCDE', isFixedCardWidthWithOffset = false) => (
   <div style={{ width }}>
     <Card2Carousel
       trackingIds={{ backToFirstBtn: 'first', prevBtn: 'prev', nextBtn: 'next' }}
@@ -46,7 +46,7 @@ const draw = (width: number, names = 'ABCDE', isFixedCardWidthWithOffset = false
 );
 const next = page.getByRole('button', { name: 'Next page' });
 
-/** The cards that take clicks; all of them have to be in sight. */
+/** Expects that exactly the named cards can be clicked, and that they are visible as a whole. */
 async function expectReachable(names: string) {
   await vi.waitFor(() => {
     const room = document.querySelector('.c-slider__viewport')?.getBoundingClientRect();
@@ -60,7 +60,7 @@ async function expectReachable(names: string) {
 }
 
 test('cards of other pages can’t be reached; one that was in sight stays so at another width', async () => {
-  const screen = await render(draw(600));
+  const screen = await render(mount(600));
   await expect.element(page.getByText('1 of 3')).toBeVisible();
   await expectReachable('AB');
   await next.click();
@@ -69,13 +69,13 @@ test('cards of other pages can’t be reached; one that was in sight stays so at
   await expectReachable('DE');
   await expect.element(next).toBeDisabled();
 
-  await screen.rerender(draw(900));
+  await screen.rerender(mount(900));
   await expect.element(page.getByText('2 of 2')).toBeVisible();
   await expectReachable('CDE');
-  await screen.rerender(draw(300));
+  await screen.rerender(mount(300));
   await expect.element(page.getByText('4 of 5')).toBeVisible();
   await expectReachable('D');
-  await screen.rerender(draw(600));
+  await screen.rerender(mount(600));
   await expect.element(page.getByText('3 of 3')).toBeVisible();
   await expectReachable('DE');
   await page.getByRole('button', { name: 'Back to first page' }).click();
@@ -84,7 +84,7 @@ test('cards of other pages can’t be reached; one that was in sight stays so at
 });
 
 test('with cards of a fixed width, the last page is reached however wide the carousel is', async () => {
-  await render(draw(1200, 'ABCDEFG', true));
+  await render(mount(1200, 'ABCDEFG', true));
   await expectReachable('ABC');
   await next.click();
   await expectReachable('DEF');
@@ -94,7 +94,7 @@ test('with cards of a fixed width, the last page is reached however wide the car
 });
 
 test('where the pressed button can’t stay, the focus goes on behind it', async () => {
-  await render(draw(900));
+  await render(mount(900));
   (next.element() as HTMLElement).focus();
   await userEvent.keyboard('{Enter}');
   await expect.element(page.getByText('2 of 2')).toHaveFocus();

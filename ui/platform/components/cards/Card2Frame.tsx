@@ -20,9 +20,9 @@ import './texts';
 export interface CardModifications {
   surface?: { bgColor?: SurfaceColor };
   shape?: { bgColor?: ShapeColor };
-  /** By default, as the company's look has it. */
+  /** The default depends on the company's look. */
   hasBorder?: boolean;
-  /** The footer follows the end of the body, and not that of the card. */
+  /** Whether the footer directly follows the content, instead of being at the bottom of the card. */
   isDynamicContent?: boolean;
   isSummaryCard?: boolean;
 }
@@ -35,8 +35,8 @@ interface Card2Props {
 }
 
 /**
- * A tile for things that belong together, a light one on every surface. `Card2` is the same with all
- * that the library prepares for its parts; first screens take the parts that they need.
+ * A tile for content that belongs together, light on every background. `Card2` adds all prepared parts to it.
+ * The first screens import only the parts that they need.
  */
 export function Card2Frame({ modifications = {}, isSelected, children }: Card2Props) {
   const [titleId] = useState(() => `card2-${randomString(10)}`);
@@ -45,8 +45,8 @@ export function Card2Frame({ modifications = {}, isSelected, children }: Card2Pr
   const parts = listChildren(children).map(checkPart);
   const title = parts.find(isHeader);
   const isDynamic = Boolean(modifications.isDynamicContent) && hasOneBodyAndFooter(parts);
-  const drawPart = (part: ReactElement) =>
-    // Several parts with one id would leave the card's name to chance.
+  const renderPart = (part: ReactElement) =>
+    // Only the first header gets the id that names the card, since ids have to be unique.
     isHeader(part) && part !== title ? (
       <Card2IdContext key={part.key} value="">
         {part}
@@ -71,7 +71,7 @@ export function Card2Frame({ modifications = {}, isSelected, children }: Card2Pr
           shape?.bgColor && ['m-shape', shape.bgColor],
           useCompactModifiers(),
         )}
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: keys lead from card to card.
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys move the focus from card to card.
         tabIndex={0}
         data-card
         aria-labelledby={titleId}
@@ -85,7 +85,7 @@ export function Card2Frame({ modifications = {}, isSelected, children }: Card2Pr
           <div className="c-card__box" data-test="card-content">
             {isDynamic ? (
               <>
-                {parts.filter(isHeader).map(drawPart)}
+                {parts.filter(isHeader).map(renderPart)}
                 <div className="c-card__dynamic-container">
                   <div className="c-card__dynamic-wrapper">
                     {parts.filter(isBody)}
@@ -94,7 +94,7 @@ export function Card2Frame({ modifications = {}, isSelected, children }: Card2Pr
                 </div>
               </>
             ) : (
-              parts.map(drawPart)
+              parts.map(renderPart)
             )}
           </div>
         </Card2IdContext>

@@ -5,7 +5,7 @@ import { Card2Grid } from './Card2Grid';
 const { Header, Body, Footer } = Card2;
 const trackingIds = { backToFirstBtn: 'first', prevBtn: 'previous', nextBtn: 'next' };
 
-const drawCards = (count: number) =>
+const renderCards = (count: number) =>
   ['Health', 'Dental', 'Vision', 'Pension', 'Life', 'Travel', 'Bicycle']
     .slice(0, count)
     .map((name) => (
@@ -20,20 +20,20 @@ const drawCards = (count: number) =>
 
 export const Carousel = () => (
   <Card2Carousel trackingIds={trackingIds} totalItemsName="plans">
-    {drawCards(7)}
+    {renderCards(7)}
   </Card2Carousel>
 );
 
 export const OfFixedWidth = () => (
   <div style={{ overflow: 'hidden' }}>
     <Card2Carousel trackingIds={trackingIds} isFixedCardWidthWithOffset>
-      {drawCards(7)}
+      {renderCards(7)}
     </Card2Carousel>
   </div>
 );
 
 export const AllThatThereAre = () => (
-  <Card2Carousel trackingIds={trackingIds}>{drawCards(2)}</Card2Carousel>
+  <Card2Carousel trackingIds={trackingIds}>{renderCards(2)}</Card2Carousel>
 );
 
-export const Grid = () => <Card2Grid>{drawCards(5)}</Card2Grid>;
+export const Grid = () => <Card2Grid>{renderCards(5)}</Card2Grid>;

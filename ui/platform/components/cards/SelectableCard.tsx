@@ -6,7 +6,7 @@ import { ChoiceInput } from '../selection/ChoiceInput';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import './SelectableCard.css';
 
-/** Whether a card is one of several answers, or the only one. */
+/** Whether the user can select several cards of a group, or a single one. */
 const MODES = { MULTI: 'multi', SINGLE: 'single' } as const;
 export type SelectableCardMode = (typeof MODES)[keyof typeof MODES];
 
@@ -15,7 +15,7 @@ const validator = new ModifiersValidator({ 'm-full-height': true });
 export interface SelectableCardProps {
   name?: string;
   label?: string;
-  /** A second line. */
+  /** Further text below the label. */
   supportingText?: ReactNode;
   mode?: SelectableCardMode;
   isChecked?: boolean;
@@ -28,7 +28,7 @@ export interface SelectableCardProps {
   onChange?: (event: ChangeEvent<HTMLInputElement>) => void;
 }
 
-function DrawnCard({
+function CardView({
   name,
   label,
   supportingText,
@@ -44,7 +44,7 @@ function DrawnCard({
 }: SelectableCardProps) {
   const textId = useId();
   return (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the choice in it is one.
+    // biome-ignore lint/a11y/noLabelWithoutControl: the label contains a checkbox or a radio button.
     <label
       className={joinClassNames(
         'c-selectable-card',
@@ -68,7 +68,7 @@ function DrawnCard({
         )}
         <span className="c-selectable-card__label">{label}</span>
       </span>
-      {/* A card is white on dark surfaces too. */}
+      {/* Cards are white on dark backgrounds too, so their inputs need the colours for light ones. */}
       <LightBackgroundThemingComp>
         <ChoiceInput
           isInLabel
@@ -91,7 +91,7 @@ function DrawnCard({
     </label>
   );
 }
-DrawnCard.displayName = 'SelectableCard';
+CardView.displayName = 'SelectableCard';
 
-/** A choice as large as a card, with a picture. */
-export const SelectableCard = Object.assign(DrawnCard, { MODES });
+/** A checkbox or radio button in the form of a card with a picture. */
+export const SelectableCard = Object.assign(CardView, { MODES });

@@ -40,15 +40,15 @@ test('of several answers all are reported, with the pressed one turned over', as
 });
 
 test('of one answer the name is reported; who may only read changes nothing', async () => {
-  const draw = (isReadOnly: boolean) => (
+  const mount = (isReadOnly: boolean) => (
     <SelectableCardGroup mode={SINGLE} value="all" isReadOnly={isReadOnly} onChange={onChange}>
       {cards}
     </SelectableCardGroup>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   await page.getByText('Team').click();
   expect(onChange).not.toHaveBeenCalled();
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   await page.getByText('Team').click();
   expect(onChange).toHaveBeenCalledExactlyOnceWith(expect.anything(), 'team');
   await expect.element(page.getByRole('radio', { name: 'All' })).toBeChecked();

@@ -18,17 +18,17 @@ import {
 } from './SelectableCard';
 import './SelectableCardGroup.css';
 
-/** The name of the chosen card, or which cards are ticked. */
+/** The name of the selected card, or for each card's name whether the card is selected. */
 type CardGroupValue = string | Readonly<Record<string, boolean>>;
 
 interface SelectableCardGroupProps {
-  /** Cards of the other kind aren't shown. */
+  /** Cards with another mode aren't shown. */
   mode?: SelectableCardMode;
   name?: string;
   label?: ReactNode;
   value?: CardGroupValue | null;
   onChange?: (event: ChangeEvent<HTMLInputElement>, value: CardGroupValue) => void;
-  /** Low cards that begin with their pictures. */
+  /** Whether cards are low, and begin with their picture. */
   isLeadingVisualCards?: boolean;
   isRequired?: boolean;
   isDisabled?: boolean;
@@ -39,7 +39,7 @@ interface SelectableCardGroupProps {
 
 const { MULTI, SINGLE } = SelectableCard.MODES;
 
-/** A question that is answered by cards. */
+/** A form field whose options are cards. */
 export function SelectableCardGroup({
   mode = MULTI,
   name,
@@ -60,7 +60,7 @@ export function SelectableCardGroup({
     (child.props.mode ?? MULTI) === mode;
   const ticked = typeof value === 'object' ? (value ?? {}) : {};
 
-  const draw = (card: ReactElement<SelectableCardProps>) => {
+  const render = (card: ReactElement<SelectableCardProps>) => {
     const { name: cardName = '', ...own } = card.props;
     return cloneElement(card, {
       name: name ?? ownId,
@@ -101,10 +101,10 @@ export function SelectableCardGroup({
           .filter(isCard)
           .map((card) => (
             <li key={card.key} className="c-selectable-card-group__cell">
-              {draw(card)}
+              {render(card)}
             </li>
           ))}
-        {/* Older style sheets fill the last row with them. */}
+        {/* Older style sheets need these empty cells to fill the last row. */}
         {[1, 2, 3].map((cell) => (
           <li key={cell} className="c-selectable-card-group__cell m-fake" aria-hidden />
         ))}

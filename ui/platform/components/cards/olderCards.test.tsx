@@ -11,7 +11,7 @@ setUpPopupPage();
 
 test('an entry of a history reports its id; on a dark surface, what it holds can be read', async () => {
   const [onAttachmentsClick, onDeleteClick] = [vi.fn(), vi.fn()];
-  const draw = (removable: boolean) => (
+  const mount = (removable: boolean) => (
     <DarkBackgroundThemingComp>
       <HistoryCard
         id="raise"
@@ -25,7 +25,7 @@ test('an entry of a history reports its id; on a dark surface, what it holds can
       </HistoryCard>
     </DarkBackgroundThemingComp>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   await page.getByRole('button', { name: '2 attachments' }).click();
   await page.getByRole('button', { name: 'Delete' }).click();
   expect([onAttachmentsClick.mock.calls, onDeleteClick.mock.calls]).toEqual([
@@ -35,7 +35,7 @@ test('an entry of a history reports its id; on a dark surface, what it holds can
   const entry = page.getByRole('group', { name: 'Pay raised' });
   await expect.element(entry).toHaveClass('card', 'card-with-action');
   await expect.element(page.getByRole('button', { name: 'Compare' })).not.toHaveClass('m-cm-dark');
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   expect(page.getByRole('button', { name: 'Delete' }).query()).toBeNull();
 });
 

@@ -11,20 +11,20 @@ import { ChatInput } from './ChatInput';
 import type { ChatInputProps } from './chatInputConstants';
 import { renderBoldText } from './chatInputUtils';
 
-/** The microphone, as the composer sees it. */
+/** Replaces speech recognition. */
 const speech = {
   isListening: false,
   error: null as unknown,
-  startListening: vi.fn(async () => redraw(true)),
-  stopListening: vi.fn(async () => redraw(false)),
+  startListening: vi.fn(async () => rerenderInput(true)),
+  stopListening: vi.fn(async () => rerenderInput(false)),
   onMessage: (_message: TranscriptionMessage) => {},
   onDoneTranscribing: (_intents?: SpeechIntents) => {},
 };
-let redraw = (_isListening: boolean) => {};
+let rerenderInput = (_isListening: boolean) => {};
 vi.mock('../speech/useSpeechTranscription', () => ({
   useSpeechTranscription(handlers: object) {
     const [isListening, setIsListening] = useState(false);
-    redraw = setIsListening;
+    rerenderInput = setIsListening;
     return Object.assign(speech, handlers, { isListening, isEnabled: true, isAvailable: true });
   },
 }));
@@ -41,7 +41,7 @@ afterEach(() => {
 
 async function renderInput(props: ChatInputProps = {}) {
   const onMessageSend = vi.fn();
-  const draw = (changes?: ChatInputProps) => (
+  const mount = (changes?: ChatInputProps) => (
     <ChatInput
       label="Ask"
       speechProps={{ isVisible: true }}
@@ -50,14 +50,14 @@ async function renderInput(props: ChatInputProps = {}) {
       {...changes}
     />
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   const field = screen.getByRole('textbox', { name: 'Ask' });
   return {
     screen,
     field,
     onMessageSend,
     area: field.element() as HTMLTextAreaElement,
-    rerender: (changes?: ChatInputProps) => screen.rerender(draw(changes)),
+    rerender: (changes?: ChatInputProps) => screen.rerender(mount(changes)),
   };
 }
 
@@ -120,7 +120,7 @@ test('what is said goes behind what is typed, with one blank between', async () 
   say('the early', { confidence: 0.05 });
   await expect.element(field).toHaveValue('Who has the early');
 
-  // A second dictation goes on behind the first one.
+  // The text of a second dictation is added after the text of the first one.
   microphone.click();
   await vi.waitFor(() => expect(area.readOnly).toBe(false));
   microphone.click();
@@ -235,7 +235,7 @@ test('a pasted picture comes once for a message, with its text at the caret', as
   });
   await field.fill('ab');
   area.setSelectionRange(1, 1);
-  // None can be taken yet, so it doesn't count.
+  // An image that is pasted while attachments are disabled can be pasted again later.
   await rerender({ attachmentProps: { isVisible: true, isDisabled: true, onFileChange } });
   expect(paste(area, '', 'one')).toBe(true);
   await rerender();

@@ -42,7 +42,7 @@ test('a list of files counts those on their way, then those that are there', asy
 test('a suggested action is pressed by mouse, Enter and Space, until it is at work', async () => {
   const onClick = vi.fn();
   const onKeyDown = vi.fn();
-  const draw = (isLoading = false) => (
+  const mount = (isLoading = false) => (
     <AiAgentSuggestedActionButton
       label="Who is off?"
       onClick={onClick}
@@ -50,12 +50,12 @@ test('a suggested action is pressed by mouse, Enter and Space, until it is at wo
       isLoading={isLoading}
     />
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   const button = screen.getByRole('button', { name: 'Suggested: Who is off?' });
   await button.click();
   await userEvent.keyboard('{Enter} ');
   expect([onClick.mock.calls.length, onKeyDown.mock.calls.length]).toEqual([3, 2]);
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   await expect.element(button).toBeDisabled();
   expect([button.element().ariaBusy, button.element().textContent]).toEqual(['true', '']);
 });

@@ -6,26 +6,26 @@ import type { SpeechProps } from './chatInputConstants';
 import { handleTranscriptionMessage } from './chatInputUtils';
 import type { useChatInputMessage } from './useChatInputMessage';
 
-/** How long a message waits until the microphone is off, in ms. */
-const PATIENCE = 1000;
+/** How long sending waits for the microphone to turn off, in ms. */
+const STOP_TIMEOUT = 1000;
 
 interface DictationOptions {
   autoSend: SpeechProps['autoSend'];
   message: ReturnType<typeof useChatInputMessage>;
-  /** Called when a dictated message is to go by itself. */
+  /** Called when a dictated message should be sent automatically. */
   onSend: () => void;
 }
 
-/** Writes what is said into the message. */
+/** Appends dictated text to the message. */
 export function useDictation({ autoSend, message, onSend }: DictationOptions) {
-  /** What is still heard belongs to the message until that is sent, or changed by hand. */
+  /** Whether transcriptions are still added to the message. Ends when the user sends or edits it. */
   const isAwaited = useRef(false);
   const speech = useSpeechTranscription({
     onMessage(data) {
       if (!isAwaited.current) return;
       handleTranscriptionMessage({
         data,
-        // It does so by itself.
+        // Nothing to do here, since the microphone turns off by itself.
         stopListening() {},
         onTranscriptionUpdate: message.updateTranscription,
         onTranscriptionComplete: message.persistTranscription,
@@ -37,13 +37,13 @@ export function useDictation({ autoSend, message, onSend }: DictationOptions) {
   });
 
   const startListening = useEvent(() => {
-    // The next words would take the place of those from before.
+    // Adds the previous dictation's text to the message, since the next one would replace it.
     if (message.transcription) message.updateMessage(message.getCurrentMessage());
     isAwaited.current = true;
     return speech.startListening();
   });
   const finish = useEvent(async () => {
-    const limit = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    const limit = new Promise((resolve) => setTimeout(resolve, STOP_TIMEOUT));
     try {
       await Promise.race([speech.stopListening(), limit]);
     } catch (error) {

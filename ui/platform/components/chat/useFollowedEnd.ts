@@ -1,23 +1,22 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
-/** What the user does with a scroll bar, a wheel, a finger or a key shows within this time, in ms. */
-const HANDLING_TIME = 150;
-const HANDLING = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
+/** Scrolling within this time after an event of mouse, touch or keyboard is the user's, in ms. */
+const USER_EVENT_PERIOD = 150;
+const USER_EVENTS = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
 
-/** Whoever is as near to the end as this, in px, is about to be there. */
+/** Scrolling that ends nearer to the end than this counts as reaching it, in px. */
 const NEAR = 32;
 
-/** What stays free above an entry that is read from its top, in px. */
+/** The space that is left above an entry when the area scrolls to its beginning, in px. */
 const GAP = 12;
 
 /**
- * An area that scrolls with what is added at its end, for those who are there; whoever has scrolled up to
- * read is left in peace. What is added before its first entry moves nothing either. The area has one
- * child, which holds all else.
+ * A scrollable area that follows content added at its end, unless the user has scrolled up. Entries added at
+ * the beginning don't move the visible ones. The area must have a single child around its content.
  *
- * An entry that is still being read can be named: the area then stops at its top, until the user goes to
- * the end.
+ * `findNewest` can return an entry that the user should read from its beginning. The area stops there until
+ * the user scrolls to the end.
  */
 export function useFollowedEnd(
   firstEntry?: string,
@@ -25,16 +24,16 @@ export function useFollowedEnd(
 ) {
   const area = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
-  /** Where the area stood when it was last looked at. */
+  /** The scroll position and height after the latest change. */
   const last = useRef({ scrollTop: 0, scrollHeight: 0 });
   const handledAt = useRef(Number.NEGATIVE_INFINITY);
-  /** The browser scrolls, too, where something changes its height. */
+  /** Whether the user has scrolled, and not the browser because the content's height has changed. */
   const isMovedByUser = useEvent(
     ({ scrollHeight }: HTMLElement) =>
       scrollHeight === last.current.scrollHeight ||
-      performance.now() - handledAt.current < HANDLING_TIME,
+      performance.now() - handledAt.current < USER_EVENT_PERIOD,
   );
-  /** The entry beyond whose top the user has gone. */
+  /** The entry that the user has scrolled past. The area no longer stops there. */
   const passed = useRef<Element>(undefined);
   const notePassing = useEvent((element: HTMLElement) => {
     const { scrollTop, scrollHeight, clientHeight } = element;
@@ -51,24 +50,24 @@ export function useFollowedEnd(
   const remember = useEvent((element: HTMLElement) => {
     const { scrollTop, scrollHeight } = element;
     last.current = { scrollTop, scrollHeight };
-    // The browser keeps the place of who reads further up or down, but would push on who goes along.
+    // Whether the area follows new content. The browser's scroll anchoring would disturb that.
     const isFollowing = isAtEnd.current && scrollTop <= findTop(element);
     element.style.overflowAnchor = isFollowing ? 'none' : '';
   });
   const settle = useEvent(() => {
     const element = area.current;
     if (!element) return;
-    // What comes into sight may change its height, and this be called before the move itself is told.
+    // Notes the user's scrolling first: new content may change the height before its event arrives.
     notePassing(element);
     if (isAtEnd.current) element.scrollTop = Math.max(element.scrollTop, findTop(element));
     remember(element);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another first entry tells that some were added before it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new first entry means that older entries were added.
   useLayoutEffect(() => {
     const element = area.current;
     if (element && !isAtEnd.current) {
-      // As far from the end as before. The browser may have seen to that already.
+      // Starts from the previous position, since the browser may have adjusted the current one already.
       const { scrollTop, scrollHeight } = last.current;
       element.scrollTop = scrollTop + element.scrollHeight - scrollHeight;
     }
@@ -96,7 +95,7 @@ export function useFollowedEnd(
     const ending = new AbortController();
     const options = { passive: true, signal: ending.signal };
     element.addEventListener('scroll', follow, options);
-    for (const name of HANDLING) element.addEventListener(name, handle, options);
+    for (const name of USER_EVENTS) element.addEventListener(name, handle, options);
     return () => {
       observer.disconnect();
       ending.abort();

@@ -16,7 +16,7 @@ export interface ColorPickerProps extends Omit<ColorPickerControlProps, 'value' 
   titleText?: string;
 }
 
-function DrawnPicker({ color, titleText, onChange, ...others }: ColorPickerProps) {
+function PickerView({ color, titleText, onChange, ...others }: ColorPickerProps) {
   const title = titleText || getLabelText(others.label) || localize('editor.Color');
   const swatch = new CustomIconBuilder()
     .setId('color-input')
@@ -38,9 +38,9 @@ function DrawnPicker({ color, titleText, onChange, ...others }: ColorPickerProps
     />
   );
 }
-DrawnPicker.displayName = 'ColorPicker';
+PickerView.displayName = 'ColorPicker';
 
-/** Shows the colour, and opens the browser's own picker. */
+/** Shows the colour, and opens the browser's colour picker. */
 const Swatch = ({
   color,
   isDisabled,
@@ -57,5 +57,5 @@ const Swatch = ({
   />
 );
 
-/** A colour, typed or picked. */
-export const ColorPicker = Object.assign(memo(DrawnPicker), { INPUT_WIDTH_SETTINGS });
+/** A field for a colour, which can be typed or picked. */
+export const ColorPicker = Object.assign(memo(PickerView), { INPUT_WIDTH_SETTINGS });

@@ -25,7 +25,7 @@ interface ColorOption {
 }
 
 interface ColorSelectProps {
-  /** All eight when there are none. */
+  /** If omitted, all eight colours are offered. */
   options?: readonly ColorOption[];
   defaultColor?: ColorSelectColor;
   label?: string;
@@ -40,7 +40,7 @@ const listAllOptions = () =>
     tooltip: localize(key),
   }));
 
-function DrawnSelect({ options, defaultColor, label, popoverLabel, onChange }: ColorSelectProps) {
+function SelectView({ options, defaultColor, label, popoverLabel, onChange }: ColorSelectProps) {
   const offered = options?.length ? options : listAllOptions();
   const first = (offered.find(({ color }) => color === defaultColor) ?? offered[0])?.color;
   const [shown, setShown] = useState(first);
@@ -66,7 +66,7 @@ function DrawnSelect({ options, defaultColor, label, popoverLabel, onChange }: C
     </div>
   );
 }
-DrawnSelect.displayName = 'ColorSelectContainer';
+SelectView.displayName = 'ColorSelectContainer';
 
 interface ColorPopoverProps extends PopoverContentProps {
   options: readonly ColorOption[];
@@ -101,5 +101,5 @@ const ColorPopover = ({ options, shown, popoverLabel, choose, close }: ColorPopo
   </div>
 );
 
-/** A colour out of a few that have names. */
-export const ColorSelectContainer = memo(DrawnSelect);
+/** Selects one of a few named colours. */
+export const ColorSelectContainer = memo(SelectView);

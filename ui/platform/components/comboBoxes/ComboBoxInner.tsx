@@ -37,7 +37,7 @@ import { useFieldFocus } from './useFieldFocus';
 import { type SortOptionsProps, WithSortOptions } from './WithSortOptions';
 import './texts';
 
-/** What a combobox's own row is drawn from. */
+/** The props with which `renderOption` renders a row. */
 export interface ComboRow {
   option: ComboOption;
   /** The text in the field. */
@@ -50,7 +50,7 @@ export interface ComboRow {
 
 type NotTaken = 'value' | 'onChange' | 'placeHolder' | 'children';
 
-/** What the owner of any combobox may say of its field. All further props go to `BaseInput`. */
+/** Props of the field in all comboboxes. Further props go to `BaseInput`. */
 export interface ComboFieldProps
   extends Omit<InputProps<ComboValue>, NotTaken>,
     ComboFields,
@@ -59,33 +59,33 @@ export interface ComboFieldProps
   placeholder?: string;
   inputAriaLabel?: string;
   isError?: boolean;
-  /** Marks the typed text in the rows. */
+  /** Whether typed text is highlighted in the rows. */
   isHighlight?: boolean;
   maxlength?: number;
   comboClass?: string;
-  /** A press on the text opens the list, as in a select. */
+  /** Whether clicking the text opens the list, as in a select. */
   isOpenedByPress?: boolean;
   buttonAriaLabel?: string;
   buttonTitle?: string;
   browseIconTrackingId?: string;
-  /** Draws a row; where it gives nothing, the usual one is drawn. */
+  /** Renders a row. If it returns nothing, the usual row is rendered. */
   renderOption?: (row: ComboRow) => ReactNode;
 }
 
 export interface ComboBoxInnerProps extends ComboFieldProps {
   isListOpened: boolean;
-  /** The text in the field, and the chosen value, whose row is marked. */
+  /** The text in the field. `value` is the selected value, whose row is marked. */
   inputValue?: string;
   value?: ComboValue;
-  /** The text is being typed, and not settled yet. */
+  /** Whether the user is still typing the text. */
   isEdited?: boolean;
-  /** Escape brings back what was chosen before the text. */
+  /** Whether Escape can restore the selection from before the user typed. */
   canRestore?: boolean;
-  /** The rows don't fit the newest text yet, so that the keys don't reach them. */
+  /** Whether the rows don't match the latest text yet, so that the arrow keys skip them. */
   isWaiting?: boolean;
-  /** The list can be used, but nothing typed. */
+  /** Whether the user can only select from the list, and not type. */
   isReadOnlyInput?: boolean;
-  /** The icon of the button beside the text; an arrow without one. */
+  /** The icon of the button beside the text. The default is an arrow. */
   iconName?: IconSpecification;
   onInputChange: (text: string) => void;
   onItemClick: (value: ComboValue) => void;
@@ -97,7 +97,7 @@ export interface ComboBoxInnerProps extends ComboFieldProps {
 const ARROW = 'icon-field-dpd';
 const NONE: readonly ComboOption[] = [];
 
-function DrawnComboBox({
+function ComboBoxView({
   isListOpened,
   inputValue = '',
   value,
@@ -148,7 +148,7 @@ function DrawnComboBox({
   });
   const leave = () => {
     const row = options[highlighted];
-    // The entries for no value and to browse need a key of their own.
+    // Selects the highlighted option. Rows such as "Browse…" have to be confirmed by a key or click.
     if (row && isMatch(row)) pick(getOptionValue(row, { valueFieldName }));
     else close('left');
   };
@@ -177,13 +177,13 @@ function DrawnComboBox({
     others.onKeyDown?.(event);
     if (!isActive || event.defaultPrevented) return;
     const hasText = inputValue !== '';
-    // Typed text leads to what it has found. The entries for no value and to browse stand above that.
+    // The first match, where the arrow keys start after typing. Rows such as "Browse…" stand above it.
     const match = findFirstMatch(options);
     const last = isWaiting ? match - 1 : options.length - 1;
     const first = hasText && isEdited ? Math.min(match, last) : 0;
     const matches = options.filter(isMatch);
     const source = { labelFieldName, valueFieldName, options: matches };
-    // Searches may also find what is called otherwise, and then one should see it first.
+    // The option whose label contains the text. A search can also find options by their other texts.
     const meant =
       matches.length === 1
         ? filterOptions(source, inputValue)[0]
@@ -201,7 +201,7 @@ function DrawnComboBox({
       isEarly,
     });
     if (!action) return;
-    // So the Escape that the field has used leaves the popup around it open.
+    // Marks a key such as Escape as handled, so that a surrounding popup ignores it.
     if (action !== 'settle') event.preventDefault();
     if (action === 'open') open();
     else if (action === 'pick')
@@ -212,7 +212,7 @@ function DrawnComboBox({
     else close(action === 'restore' ? 'restored' : 'left');
   };
 
-  const drawRow = (index: number) => {
+  const renderRow = (index: number) => {
     const option = options[index];
     if (!option) return null;
     const { key = index, isEmpty, skipHighlighting }: ComboOptionFlags = option;
@@ -289,7 +289,7 @@ function DrawnComboBox({
           id={listId}
           ariaLabel={getLabelText(others.label) || props.ariaLabel}
           rowCount={options.length}
-          drawRow={drawRow}
+          renderRow={renderRow}
           highlighted={highlighted}
           field={getField()}
           input={input.current}
@@ -300,9 +300,9 @@ function DrawnComboBox({
     </>
   );
 }
-DrawnComboBox.displayName = 'ComboBoxInner';
+ComboBoxView.displayName = 'ComboBoxInner';
 
-/** The first row that a search can have found; without one, the place for it. */
+/** The index of the first match. Without matches, the index at which they will begin. */
 function findFirstMatch(options: readonly ComboOption[]) {
   const match = options.findIndex(isMatch);
   return match < 0 ? options.length : match;
@@ -310,8 +310,9 @@ function findFirstMatch(options: readonly ComboOption[]) {
 const isMatch = (option: ComboOptionFlags) => !option.skipHighlighting;
 
 /**
- * The row on which the arrow keys stand; -1 for none. In another list it goes with its row, or away.
- * Who went to the matches before there were any gets to the first one once it comes.
+ * The index of the highlighted row, which the arrow keys move, or -1. If the list changes, the highlight
+ * stays on its row. If the user has moved to the matches before they were loaded, the first one is
+ * highlighted as soon as it is there.
  */
 function useHighlight(
   options: readonly ComboOption[],
@@ -342,7 +343,7 @@ type ButtonOptions = Pick<
   'iconName' | 'label' | 'buttonAriaLabel' | 'buttonTitle' | 'browseIconTrackingId'
 > & { isActive: boolean; pressButton: () => void };
 
-/** The button that opens the list, or whatever else its icon promises. */
+/** The button beside the text. It opens the list, unless it has an icon and function of its own. */
 function buildButton({ iconName = ARROW, label, isActive, pressButton, ...props }: ButtonOptions) {
   const name = localize('core.toggleDropdown', { NAME: getLabelText(label) });
   return (
@@ -350,7 +351,7 @@ function buildButton({ iconName = ARROW, label, isActive, pressButton, ...props 
       .setId('downArrowIcon')
       .setIconName(iconName)
       .setAriaLabel(props.buttonAriaLabel || name)
-      // The arrow keys open the list as well.
+      // The arrow keys open the list as well, so the tab order skips the button.
       .setAttrs({ title: props.buttonTitle || undefined, tabIndex: iconName === ARROW ? -1 : 0 })
       .setTrackingId(props.browseIconTrackingId)
       .setIsDisabled(!isActive)
@@ -359,8 +360,8 @@ function buildButton({ iconName = ARROW, label, isActive, pressButton, ...props 
   );
 }
 
-/** Draws a combobox: the field, and its list while that is open. What it holds is its owner's. */
-export const ComboBoxInner = Object.assign(WithSortOptions(DrawnComboBox), {
+/** Renders the field of a combobox, and its list while it is open. The props contain the whole state. */
+export const ComboBoxInner = Object.assign(WithSortOptions(ComboBoxView), {
   IconsConfigBuilder,
   CustomIconBuilder,
 });

@@ -5,17 +5,17 @@ import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { withThemedStyles } from '../theming/withThemedStyles';
 import './ComboBoxList.css';
 
-/** Of a list with more rows than this, only those near its view are drawn, all in one height. */
+/** In longer lists, only rows near the visible part are rendered, all with the same height. */
 const LONG_LIST = 100;
-/** How many rows are drawn and dropped at once. */
+/** The number of rows that are added or removed at a time while the list scrolls. */
 const STEP = 10;
 
 export interface ComboBoxListProps {
   id?: string;
   ariaLabel?: string;
   rowCount: number;
-  drawRow: (index: number) => ReactNode;
-  /** Stays in view. */
+  renderRow: (index: number) => ReactNode;
+  /** The index of the highlighted row, which always scrolls into view. */
   highlighted?: number;
   refToContainer?: Ref<HTMLDivElement>;
 }
@@ -30,12 +30,12 @@ const withRowColors = withThemedStyles(({ theme: { main } }) => {
     .join(' ');
 });
 
-/** The rows that a combobox offers. The focus stays in its field, also while they are pressed. */
+/** The options of a combobox. The focus stays in the field, even when an option is clicked. */
 export const ComboBoxList = withRowColors(function ComboBoxList({
   id,
   ariaLabel,
   rowCount,
-  drawRow,
+  renderRow,
   highlighted = -1,
   refToContainer,
   className,
@@ -55,8 +55,8 @@ export const ComboBoxList = withRowColors(function ComboBoxList({
   }, [container, highlighted, isLong]);
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps presses to itself.
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the same.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only stops clicks from bubbling.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: only stops clicks from bubbling.
     <div
       ref={setContainer}
       className={classNames('combobox-options-container', className)}
@@ -78,7 +78,7 @@ export const ComboBoxList = withRowColors(function ComboBoxList({
             : undefined
         }
       >
-        {Array.from({ length: end - first }, (_, offset) => drawRow(first + offset))}
+        {Array.from({ length: end - first }, (_, offset) => renderRow(first + offset))}
       </div>
     </div>
   );
@@ -89,11 +89,11 @@ const findRow = (container: Element | null, index = 0) =>
 
 const getRowHeight = (container: Element | null) => findRow(container)?.offsetHeight || 1;
 
-/** Scrolls the list alone, and only as far as it must. */
+/** Scrolls to a row, only as far as necessary, and without moving the page. */
 function showRow(container: HTMLElement, index: number, isLong: boolean) {
   const row = isLong ? undefined : findRow(container, index);
   const height = row?.offsetHeight ?? getRowHeight(container);
-  // What is left free above the first row and below the last one.
+  // The space above the first row and below the last one.
   const gap = (container.firstElementChild as HTMLElement).offsetTop;
   const top = row?.offsetTop ?? gap + index * height;
   const { scrollTop, clientHeight } = container;

@@ -4,17 +4,17 @@ import { HighlightedText } from '../display/HighlightedText';
 import type { ComboValue } from './comboBoxUtils';
 
 interface ComboBoxOptionProps {
-  /** Its position in the list, by which the field names it. */
+  /** The option's index in the list, from which its element id is built. */
   index?: number;
-  /** How many rows the list has, of which only some may be drawn. */
+  /** The number of options in the list, including those that aren't rendered. */
   count?: number;
   label?: string;
   value?: ComboValue;
-  /** It is where the arrow keys stand. */
+  /** Whether the option is highlighted by the arrow keys. */
   isHighlighted?: boolean;
   isSelected?: boolean;
   isEmpty?: boolean;
-  /** Marks `highlightValue` in the label. */
+  /** Whether `highlightValue` is highlighted in the label. */
   isHighlight?: boolean;
   highlightValue?: string;
   className?: string;
@@ -23,7 +23,7 @@ interface ComboBoxOptionProps {
 
 export const getOptionId = (index: number) => `opt_${index}`;
 
-function DrawnOption({
+function OptionView({
   index,
   count,
   label = '',
@@ -37,8 +37,8 @@ function DrawnOption({
   onClick,
 }: ComboBoxOptionProps) {
   return (
-    // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the field.
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the field has the keys.
+    // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the input.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the input handles the keys.
     <div
       role="option"
       id={index === undefined ? undefined : getOptionId(index)}
@@ -61,7 +61,7 @@ function DrawnOption({
     </div>
   );
 }
-DrawnOption.displayName = 'ComboBoxOption';
+OptionView.displayName = 'ComboBoxOption';
 
 /** One row in the list of a combobox. */
-export const ComboBoxOption = memo(DrawnOption);
+export const ComboBoxOption = memo(OptionView);

@@ -31,16 +31,16 @@ interface ComboBoxPopupProps extends ComboFields, ShownInPopup {
   isHighlight?: boolean;
   maxlength?: number;
   options?: readonly ComboOption[];
-  /** Finds the rows for a text. */
+  /** Searches the options for the typed text. */
   onInputChange: (text: string) => Promise<{ options: readonly ComboOption[] }>;
-  /** The tick was pressed. Nothing leaves the popup before that. */
+  /** Called when the user confirms with the tick. Before that, the popup reports no changes. */
   onComplete: (value: ComboValue, text: string) => void;
   onCancel?: () => void;
 }
 
 const NONE: readonly ComboOption[] = [];
 
-/** Takes the place of a combobox's list on phones. */
+/** Replaces the list of a combobox on phones. */
 export function ComboBoxPopup({
   label = '',
   value: firstValue = '',
@@ -81,7 +81,7 @@ export function ComboBoxPopup({
     close?.();
     onCancel?.();
   };
-  const drawRow = (index: number) => {
+  const renderRow = (index: number) => {
     const option = options[index];
     if (!option) return null;
     const { key = index, isEmpty }: ComboOptionFlags = option;
@@ -124,7 +124,7 @@ export function ComboBoxPopup({
               onChange={({ target }) => search(target.value)}
               onKeyDown={(event) => {
                 if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
-                // The field behind the popup gets the focus back, and would submit its form.
+                // Otherwise, the field behind the popup would receive the Enter key, and submit its form.
                 event.preventDefault();
                 complete();
               }}
@@ -142,7 +142,7 @@ export function ComboBoxPopup({
               id={listId}
               ariaLabel={name}
               rowCount={options.length}
-              drawRow={drawRow}
+              renderRow={renderRow}
             />
           ) : (
             <NoData hasNoBorder message={localize('core.noResultsFound')} />

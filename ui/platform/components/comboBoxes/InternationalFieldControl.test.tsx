@@ -52,19 +52,19 @@ test('of two EINs the newest counts, and a failed list changes nothing', async (
       : new Promise<{ options: typeof CODES }>((resolve) => {
           answers[einId] = resolve;
         });
-  const draw = (einId: number) => (
+  const mount = (einId: number) => (
     <FormControl>
       <EthnicityControl einId={einId} getOptions={getOptions} value={{ eth: 8 }} />
     </FormControl>
   );
-  const screen = await render(draw(1));
+  const screen = await render(mount(1));
   const field = page.getByRole('combobox');
   await expect.element(field).toBeDisabled();
-  await screen.rerender(draw(2));
+  await screen.rerender(mount(2));
   answers[2]?.({ options: CODES });
   answers[1]?.({ options: [] });
   await expect.element(field).toHaveValue('Polish');
-  await screen.rerender(draw(3));
+  await screen.rerender(mount(3));
   await vi.waitFor(() => expect(log).toHaveBeenCalled());
   await expect.element(field).toHaveValue('Polish');
 });

@@ -19,7 +19,7 @@ const CITIES = ['Den Bosch', 'Den Haag', 'New Orleans', 'New York', 'Zürich'].m
   (label, index) => ({ label, value: index + 1 }),
 );
 
-/** The first row isn't the one that the text names. */
+/** "Rome" matches both rows, but names the second one. */
 const BOTH = [
   { label: 'Rome, GA', value: 2 },
   { label: 'Rome', value: 3 },
@@ -48,7 +48,7 @@ const listRows = () =>
     .getByRole('option')
     .elements()
     .map(({ textContent }) => textContent);
-/** The row that the field names as the current one. */
+/** The row to which the field's `aria-activedescendant` refers. */
 const getCurrent = () =>
   document.getElementById(field.element().getAttribute('aria-activedescendant') ?? '')?.textContent;
 
@@ -60,7 +60,7 @@ test('typing narrows the list, and the arrows lead to a row while the focus stay
   expect(listRows()).toEqual(['New Orleans', 'New York']);
   await userEvent.keyboard('{ArrowDown}');
   expect(getCurrent()).toBe('New Orleans');
-  // Who types on means no row: the blank belongs to the text.
+  // Typing removes the highlight, so the blank is added to the text instead of selecting a row.
   await userEvent.keyboard('w y');
   expect([getText(), getCurrent(), listRows()]).toEqual(['new y', undefined, ['New York']]);
   await userEvent.keyboard('{ArrowDown}{Enter}');
@@ -135,7 +135,7 @@ test('a form can hold text that names nothing: it stays, and nothing can be sent
   await expect.poll(isValid).toBe(false);
   expect(getText()).toBe('New Yrok');
 
-  // The former choice is still there for who wants it back.
+  // Even after the error, Escape restores the previous selection.
   await field.click();
   await userEvent.keyboard('{Escape}');
   expect(getText()).toBe('Den Haag');
@@ -162,37 +162,37 @@ test('Enter takes what the list has found, and only then submits the form', asyn
 });
 
 test('a name that was typed before the options came is chosen once they are there', async () => {
-  const draw = (options: typeof CITIES) => (
+  const mount = (options: typeof CITIES) => (
     <FormControl>
       <SimpleComboBoxControl options={options} label="City" value="" onChange={onChange} />
     </FormControl>
   );
-  const screen = await render(draw([]));
+  const screen = await render(mount([]));
   await field.click();
   await userEvent.keyboard('new york{Tab}');
   await expect.element(field).toHaveAccessibleDescription('City needs an entry from the list.');
-  await screen.rerender(draw(CITIES));
+  await screen.rerender(mount(CITIES));
   await vi.waitFor(() => expect(onChange).toHaveBeenCalledWith(4, undefined));
   expect(getText()).toBe('New York');
   await expect.element(field).toHaveAccessibleDescription('');
 });
 
 test('options that arrive late name the value, but leave typed text alone', async () => {
-  const draw = (options: typeof CITIES) => (
+  const mount = (options: typeof CITIES) => (
     <SimpleComboBox label="City" value={2} options={options} />
   );
-  const screen = await render(draw([]));
-  await screen.rerender(draw(CITIES));
+  const screen = await render(mount([]));
+  await screen.rerender(mount(CITIES));
   expect(getText()).toBe('Den Haag');
   await field.click();
   await userEvent.keyboard('zü');
-  await screen.rerender(draw([...CITIES, { label: 'Zürich West', value: 6 }]));
+  await screen.rerender(mount([...CITIES, { label: 'Zürich West', value: 6 }]));
   expect([getText(), listRows()]).toEqual(['zü', ['Zürich', 'Zürich West']]);
 
   await userEvent.keyboard('{Escape}');
   await button.click();
-  // An owner may write the same options anew at each drawing.
-  await screen.rerender(draw([...CITIES, { label: 'Zürich West', value: 6 }]));
+  // The open list stays complete if the page renders again with a new array of options.
+  await screen.rerender(mount([...CITIES, { label: 'Zürich West', value: 6 }]));
   expect(listRows()).toHaveLength(6);
 });
 
@@ -209,7 +209,7 @@ test('free text stays as it is typed, though its owner stores each change late',
   await field.click();
   for (const key of 'Delft') {
     await userEvent.keyboard(key);
-    // The owner is two keys behind.
+    // Stores each value two keystrokes late, as a slow component would.
     if (stored.length > 2) flushSync(() => stored.shift()?.());
     expect(getText().at(-1)).toBe(key);
   }
@@ -242,7 +242,7 @@ test('typed text is still there when one comes back from another window', async 
   await render(<Owner value={2} />);
   await field.click();
   await userEvent.keyboard('new');
-  // The field stays the active element then.
+  // Simulates a switch to another window and back, during which the field stays the active element.
   for (const type of ['focusout', 'focusin']) {
     field.element().dispatchEvent(new FocusEvent(type, { bubbles: true }));
   }
@@ -263,7 +263,7 @@ test('the list goes with what is around the field, but not by a press on the fie
   const openList = async () => {
     await button.click();
     expect(listRows()).toHaveLength(5);
-    // Scrolling from before is still reported in the next frame.
+    // Waits a frame, in which the event of an earlier scroll may still arrive.
     await new Promise(requestAnimationFrame);
   };
   await openList();

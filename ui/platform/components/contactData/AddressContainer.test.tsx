@@ -19,7 +19,7 @@ const ZIPS: Record<string, [city: string, state: keyof typeof STATES][]> = {
   ],
 };
 
-/** Zip codes whose answers wait until they are called. */
+/** Zip codes whose responses are delayed until these functions are called. */
 const waiting = new Map<string, () => void>();
 const onChange = vi.fn();
 
@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 
 const BROOKLYN = { country: 'USA', zip: '11222', city: 'Brooklyn', state: 'NY' };
-const draw = (value: AddressContainerProps['value'], props: AddressContainerProps = {}) =>
+const mount = (value: AddressContainerProps['value'], props: AddressContainerProps = {}) =>
   render(<AddressContainer {...props} name="home" value={value} onChange={onChange} />);
 const field = (name: string) => page.getByLabelText(name, { exact: true });
 const read = () =>
@@ -52,7 +52,7 @@ const typeZip = async (zip: string) => {
 const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 test('another country empties the address, and brings its own fields', async () => {
-  await draw(BROOKLYN, { fieldPath: 'employee' });
+  await mount(BROOKLYN, { fieldPath: 'employee' });
   await userEvent.selectOptions(field('Country'), 'NLD');
   const [address, name, fullName] = onChange.mock.lastCall ?? [];
   expect([name, fullName]).toEqual(['home', 'EMPLOYEE.COUNTRY']);
@@ -62,7 +62,7 @@ test('another country empties the address, and brings its own fields', async () 
 });
 
 test('a zip code fills in what is certain, and offers the rest', async () => {
-  await draw(BROOKLYN);
+  await mount(BROOKLYN);
   await typeZip('07105');
   await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New Jersey']));
   expect(onChange.mock.lastCall).toEqual([
@@ -88,7 +88,7 @@ test('a zip code fills in what is certain, and offers the rest', async () => {
 
 test('an unknown zip code, and one that can’t be looked up, change nothing', async () => {
   const messages = [vi.spyOn(messagePort, 'error'), vi.spyOn(messagePort, 'warning')];
-  await draw(BROOKLYN);
+  await mount(BROOKLYN);
   await typeZip('99999');
   await pause();
   expect(read()).toEqual(['Brooklyn', 'New York']);
@@ -101,12 +101,12 @@ test('an unknown zip code, and one that can’t be looked up, change nothing', a
     await pause();
     expect(read()).toEqual(['Brooklyn', 'New York']);
   }
-  // A dialog would take the letters of who types on.
+  // No dialog has appeared, since it would interrupt a user who is still typing.
   for (const message of messages) expect(message).not.toHaveBeenCalled();
 });
 
 test('an answer counts for its own zip code only, and not over what was typed since', async () => {
-  await draw(BROOKLYN);
+  await mount(BROOKLYN);
   await typeZip('87105');
   await vi.waitFor(() => expect(waiting.has('87105')).toBe(true));
   await typeZip('10001');
@@ -122,7 +122,7 @@ test('an answer counts for its own zip code only, and not over what was typed si
 });
 
 test('an address that opens keeps what it has, and gets what it lacks', async () => {
-  await draw({ ...BROOKLYN, zip: '07105-1234', city: '' });
+  await mount({ ...BROOKLYN, zip: '07105-1234', city: '' });
   await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New York']));
   expect(onChange.mock.calls).toEqual([
     [{ ...BROOKLYN, zip: '07105-1234', city: 'Newark' }, 'home', '', { isOnUserChange: false }],
@@ -131,7 +131,7 @@ test('an address that opens keeps what it has, and gets what it lacks', async ()
 
 test('a record with numbers in it is an address, too', async () => {
   const numbers = { zip: 10001, address_line_2: 7 } as unknown as Record<string, string>;
-  await draw({ country: 'USA', ...numbers });
+  await mount({ country: 'USA', ...numbers });
   await vi.waitFor(() => expect(read()).toEqual(['New York', 'New York']));
   await expect.element(field('ZIP code')).toHaveValue('10001');
   await typeZip('07105');
@@ -139,22 +139,24 @@ test('a record with numbers in it is an address, too', async () => {
 });
 
 test('a stored value that fits neither list nor pattern can be seen', async () => {
-  await draw({ country: 'DEU', zip: 'D-22767', state: 'Holstein' });
+  await mount({ country: 'DEU', zip: 'D-22767', state: 'Holstein' });
   await expect.element(field('Postal code')).toHaveValue('D-22767');
   await expect.element(field('Federal state')).toHaveValue('Holstein');
 });
 
 test('in a form, what a country needs is missed, and a zip code alone leaves nothing to save', async () => {
   const onFormChange = vi.fn();
-  const draw = (value: AddressContainerProps['value']) => (
+  const mount = (value: AddressContainerProps['value']) => (
     <FormControl displayErrors onChange={onFormChange}>
       <AddressControl isRequired value={value} />
     </FormControl>
   );
-  const screen = await render(draw({ country: 'USA', address_line_1: '1 Ferry St', zip: '07105' }));
+  const screen = await render(
+    mount({ country: 'USA', address_line_1: '1 Ferry St', zip: '07105' }),
+  );
   await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New Jersey']));
   await vi.waitFor(() => expect(onFormChange.mock.lastCall?.slice(0, 2)).toEqual([true, false]));
-  await screen.rerender(draw({ country: 'GBR', address_line_1: ' ' }));
+  await screen.rerender(mount({ country: 'GBR', address_line_1: ' ' }));
   const wrong = () =>
     [...screen.container.querySelectorAll('[aria-invalid=true]')].map((input) =>
       input.getAttribute('name'),
@@ -162,7 +164,7 @@ test('in a form, what a country needs is missed, and a zip code alone leaves not
   expect(wrong()).toEqual(['address_line_1', 'city', 'zip']);
   await expect.element(field('Postcode')).toHaveAccessibleDescription('Postcode is required.');
 
-  await screen.rerender(draw({ ...BROOKLYN, address_line_1: '1 Ferry St' }));
+  await screen.rerender(mount({ ...BROOKLYN, address_line_1: '1 Ferry St' }));
   const isValid = () => onFormChange.mock.lastCall?.[0];
   await vi.waitFor(() => expect(isValid()).toBe(true));
   await userEvent.fill(field('State'), 'Texxas');
@@ -172,12 +174,12 @@ test('in a form, what a country needs is missed, and a zip code alone leaves not
     .toHaveAccessibleDescription('State needs an entry from the list.');
   await vi.waitFor(() => expect(isValid()).toBe(false));
   expect(wrong()).toEqual(['state']);
-  // The text goes with the country, or it would look as if it were saved.
+  // Changing the country also clears the typed state. Otherwise, it would look as if it were saved.
   await userEvent.selectOptions(field('Country'), 'DEU');
   await expect.element(field('Federal state')).toHaveValue('');
   expect(wrong()).toEqual(['address_line_1', 'zip', 'city']);
 
-  await screen.rerender(draw(null));
+  await screen.rerender(mount(null));
   await expect.element(field('Country')).toHaveValue('USA');
   expect(wrong()).toEqual(['address_line_1', 'zip', 'city', 'state']);
 });

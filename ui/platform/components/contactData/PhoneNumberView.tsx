@@ -26,12 +26,12 @@ import './texts';
 
 export interface PhoneNumberViewProps extends PhoneSecurities {
   phoneData: PhoneNumbers;
-  /** By phone; "primary_phone" is the choice of the preferred one. */
+  /** Errors by phone. "primary_phone" is the error of the radio buttons for the preferred phone. */
   errors?: FieldErrorsMap | null;
-  /** Each number has its calling code beside it. */
+  /** Whether each phone has a field for its calling code. */
   isCountryCode?: boolean;
   isDisabled?: boolean;
-  /** Each phone is one text to read. */
+  /** Whether each phone is shown as text. */
   isReadOnly?: boolean;
   onPhoneChange: <Field extends keyof PhoneNumber>(
     phone: PhoneType,
@@ -42,7 +42,7 @@ export interface PhoneNumberViewProps extends PhoneSecurities {
 
 const { HOME_PHONE, WORK_PHONE, CELL_PHONE } = PHONE_TYPE;
 
-/** Draws a person's phones. */
+/** The fields for the phone numbers of an employee. */
 export function PhoneNumberView({
   phoneData,
   errors,
@@ -58,7 +58,7 @@ export function PhoneNumberView({
   const ofPrimary = describePartErrors(errors?.primary_phone);
   const compactModifiers = useCompactModifiers();
 
-  const drawPhone = (type: PhoneType) => {
+  const renderPhone = (type: PhoneType) => {
     const { isView, isEdit, isRequired } = securities[`${type}_security`] ?? DEFAULT_SECURITY;
     if (!isView) return null;
     const { code, number, primary } = phoneData[type] ?? NO_PHONE;
@@ -78,7 +78,7 @@ export function PhoneNumberView({
                 allowEmpty
                 emptyValue={0}
                 value={code}
-                // The list names the countries, for which there is no room here.
+                // Shows the code only, since the field is too narrow for the countries' names.
                 valueText={code ? `+${code}` : ''}
                 disabled={isFixed}
                 onChange={(value) => onPhoneChange(type, 'code', Number(value))}
@@ -101,7 +101,7 @@ export function PhoneNumberView({
           {ofChoice.isView && (primary || !isReadOnly) && (
             <li className="c-phone-section-warapper__primary-field">
               <RadioButton
-                // One group for the three, and one for those of anybody else.
+                // Unique on the page, so that the radio buttons of these phones form a group.
                 name={`primary${id}`}
                 label={localize('employee.primary')}
                 ariaLabel={joinLabel(localize('employee.primary'), label)}
@@ -130,7 +130,7 @@ export function PhoneNumberView({
         compactModifiers,
       )}
     >
-      {[HOME_PHONE, WORK_PHONE, CELL_PHONE].map(drawPhone)}
+      {[HOME_PHONE, WORK_PHONE, CELL_PHONE].map(renderPhone)}
       <ChoiceErrors id={id} errors={ofPrimary.errors} />
     </div>
   );

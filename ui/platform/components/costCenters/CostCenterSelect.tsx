@@ -29,20 +29,20 @@ const POPUP_ID = '_cost_center_popup';
 /** All further props go to the select. */
 export interface CostCenterSelectProps extends Omit<SelectUnifiedProps, 'value' | 'onChange'> {
   value?: CostCenter | null;
-  /** The select goes on showing `value` until its owner gives another. */
+  /** Receives the selected cost center. The select shows it once `value` has changed. */
   onChange?: (value: CostCenter | null, name?: string) => void;
-  /** Offers to browse all cost centers. */
+  /** If set, the user can browse all cost centers. */
   costCenterProvider?: CostCenterProvider | null;
-  /** Offers the cost centers of late. */
+  /** If set, the select offers recently used cost centers. */
   costCenterMruProvider?: CostCenterMruProvider | null;
-  /** Several can be chosen while browsing. */
+  /** Whether several cost centers can be selected while browsing. */
   isMultiSelect?: boolean;
-  /** The ids of the value are ticked in the tree of cost centers. */
+  /** Whether the ids of `value` are selected in the tree of cost centers. */
   isCostCenterSubtreeSelection?: boolean;
   includePTO?: boolean;
 }
 
-function DrawnSelect({
+function SelectView({
   value,
   onChange,
   costCenterProvider,
@@ -56,7 +56,7 @@ function DrawnSelect({
   const [select, setSelect] = useSharedRef(inputRef);
   const options = useCostCenterOptions(value, costCenterMruProvider);
 
-  // What is shown until the owner's value changes, or until browsing ends.
+  // The clicked option, shown instead of `value` until `value` changes or browsing ends.
   const [picked, setPicked] = useState<CostCenter | null>(null);
   const [lastId, setLastId] = useState(value?.id);
   if (lastId !== value?.id) {
@@ -71,7 +71,7 @@ function DrawnSelect({
       label: getLabelText(props.label),
       firstOption: options[0],
     });
-    // A set of ids is no entry that could be offered again.
+    // Adds the choice to the recently used cost centers, unless it is a set of several ids.
     if (!isIdSet(selection.selectedCCs)) costCenterMruProvider?.addMruValue(choice);
     report(toCostCenter(choice));
   });
@@ -79,7 +79,7 @@ function DrawnSelect({
 
   const browse = async (provider: CostCenterProvider) => {
     setPicked({ id: BROWSE });
-    // The select still handles the choice.
+    // Waits until the select has handled its change event, before the focus moves.
     await new Promise((resolve) => setTimeout(resolve));
     if (isIOSDevice()) select.current?.blur();
     else if (!Device.ios) select.current?.focus();
@@ -134,19 +134,19 @@ function DrawnSelect({
     />
   );
 }
-DrawnSelect.displayName = 'CostCenterSelect';
+SelectView.displayName = 'CostCenterSelect';
 
-/** The lists of iOS show an entry without a label as a gap. */
+/** On iOS, an option without a label looks like a gap in the list. */
 function getEmptyLabel(value?: CostCenter | null) {
   return isIOSDevice() && value ? CostCenterSelectConstants.EMPTY_LABEL : '';
 }
 
-/** A cost center: one of late, or one that is found by browsing. */
-export const CostCenterSelect = Object.assign(DrawnSelect, { getEmptyLabel });
+/** Selects a recently used cost center, or one that the user finds by browsing. */
+export const CostCenterSelect = Object.assign(SelectView, { getEmptyLabel });
 
 type Options = readonly CostCenterOption[];
 
-/** The cost centers to choose from: those of late, and the current one. */
+/** The options of the select: recently used cost centers, and the selected one. */
 function useCostCenterOptions(value?: CostCenter | null, provider?: CostCenterMruProvider | null) {
   const current = toText(value?.id) ? value : null;
   const [recent, setRecent] = useState<Options>([]);

@@ -10,11 +10,11 @@ import { EmployeeSingleSelectReportLookup } from '../lookupsReportBased/catalog/
 import { CheckBox } from '../selection/CheckBox';
 import { SelectUnified } from '../selection/SelectUnified';
 import { getFieldType } from './customFieldConfig';
-import { type CustomFieldProps, drawCustomField } from './drawCustomField';
+import { type CustomFieldProps, renderCustomField } from './renderCustomField';
 
-/** Edits a field that a company has added to its records, with the input that suits its type. */
+/** Renders a company's custom field with the input for its type. */
 export const CustomField = (props: CustomFieldProps) =>
-  drawCustomField(
+  renderCustomField(
     {
       Text: TextInput,
       TextArea: TextAreaUnified,

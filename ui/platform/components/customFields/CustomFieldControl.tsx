@@ -10,11 +10,11 @@ import { EmployeeSingleSelectReportLookupControl } from '../lookupsReportBased/c
 import { CheckBoxControl } from '../selection/CheckBoxControl';
 import { SelectControl } from '../selection/SelectUnifiedControl';
 import { checkCustomField } from './checkCustomField';
-import { type CustomFieldProps, drawCustomField } from './drawCustomField';
+import { type CustomFieldProps, renderCustomField } from './renderCustomField';
 
-/** The same field bound to a form. */
+/** A company's custom field, bound to a form. */
 export const CustomFieldControl = (props: CustomFieldProps) =>
-  drawCustomField(
+  renderCustomField(
     {
       Text: TextInputControl,
       TextArea: TextAreaUnifiedControl,

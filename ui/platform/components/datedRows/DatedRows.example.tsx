@@ -90,13 +90,17 @@ export const DateRanges = () => (
   />
 );
 
-/** The older editors, whose owners draw the inputs. */
+/** The older editors, to which the page passes the inputs of the rows. */
 export function OwnInputs() {
   const [rows, setRows] = useState(ROWS);
   const setValue = (index: number, id: string) =>
     setRows(rows.map((row, place) => (place === index ? { ...row, id } : row)));
   const props = { name: 'desk', items: rows, onChange: setRows };
-  const drawInput = (row: EffectiveDatedRow, isDisabled: boolean, select: (id: string) => void) => (
+  const renderInput = (
+    row: EffectiveDatedRow,
+    isDisabled: boolean,
+    select: (id: string) => void,
+  ) => (
     <TextInput
       label="Desk"
       value={String(row.id)}
@@ -106,18 +110,18 @@ export function OwnInputs() {
   );
   return (
     <FormControl displayErrors>
-      <EffectiveDatedGroup title="In a form" {...props} renderComponent={drawInput} />
+      <EffectiveDatedGroup title="In a form" {...props} renderComponent={renderInput} />
       <EffectiveDatedGroupField
         title="Checked by its owner"
         {...props}
-        renderComponent={drawInput}
+        renderComponent={renderInput}
       />
       <EffectiveDatedGroup2Control
         title="With own cells"
         {...props}
         renderItem={({ item, index, isDisabled }) => (
           <EffectiveDatedGroup2Control.WideItem>
-            {drawInput(item, isDisabled, (id) => setValue(index, id))}
+            {renderInput(item, isDisabled, (id) => setValue(index, id))}
           </EffectiveDatedGroup2Control.WideItem>
         )}
       />
@@ -126,7 +130,7 @@ export function OwnInputs() {
         {...props}
         renderItem={({ item, index, isDisabled }) => (
           <EffectiveDatedGroup3Control.WideItem>
-            {drawInput(item, isDisabled, (id) => setValue(index, id))}
+            {renderInput(item, isDisabled, (id) => setValue(index, id))}
           </EffectiveDatedGroup3Control.WideItem>
         )}
       />

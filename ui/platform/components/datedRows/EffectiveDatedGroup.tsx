@@ -18,7 +18,7 @@ interface EffectiveDatedGroupProps extends EffectiveDatesHandlers {
   effectiveDatedType?: EffectiveDatedType;
   isDisabled?: boolean;
   isReadOnly?: boolean;
-  /** Draws the input of a row, which gives a new value to `select`. */
+  /** Renders the input of a row, which calls `select` with each new value. */
   renderComponent: (
     row: EffectiveDatedRow,
     isDisabled: boolean,
@@ -28,7 +28,7 @@ interface EffectiveDatedGroupProps extends EffectiveDatesHandlers {
   ) => ReactNode;
 }
 
-function DrawnGroup({
+function GroupView({
   name,
   title,
   effectiveDatedType,
@@ -85,12 +85,12 @@ function DrawnGroup({
     </EffectiveDatedGroupLayout>
   );
 }
-DrawnGroup.displayName = 'EffectiveDatedGroup';
+GroupView.displayName = 'EffectiveDatedGroup';
 
-/** The same in a form, which learns of wrong dates from their inputs. */
-export const EffectiveDatedGroup = Object.assign(withEffectiveDatesFunctionality()(DrawnGroup), {
+/** An editor for rows with dates. In a form, its date inputs report invalid dates. */
+export const EffectiveDatedGroup = Object.assign(withEffectiveDatesFunctionality()(GroupView), {
   EFFECTIVE_DATED_TYPE,
 });
 
-/** By this name forms know it. */
+/** The editor under the name that forms use. */
 export const EffectiveDatedGroupControl = EffectiveDatedGroup;

@@ -19,11 +19,11 @@ export interface RenderedRowsProps extends EffectiveDatesHandlers {
   name?: string;
   title?: string;
   isDisabled?: boolean;
-  /** Draws what a row holds besides its date, in cells of the editor. */
+  /** Renders the cells of a row, except for its date. */
   renderItem: (place: { item: EffectiveDatedRow; index: number; isDisabled: boolean }) => ReactNode;
 }
 
-function DrawnGroup2({
+function Group2View({
   name,
   title,
   isDisabled = false,
@@ -75,12 +75,12 @@ function DrawnGroup2({
     </EffectiveDatedGroupLayout>
   );
 }
-DrawnGroup2.displayName = 'EffectiveDatedGroup2';
+Group2View.displayName = 'EffectiveDatedGroup2';
 
-/** Rows whose owner lays out the cells before the date. */
-export const EffectiveDatedGroup2 = withEffectiveDatesFunctionality()(DrawnGroup2);
+/** An editor for rows with dates. `renderItem` renders the cells before the date. */
+export const EffectiveDatedGroup2 = withEffectiveDatesFunctionality()(Group2View);
 
-/** The same by the name that forms know, with its cells. */
+/** The editor under the name that forms use, with the components for its cells. */
 export const EffectiveDatedGroup2Control = Object.assign(
   (props: ComponentProps<typeof EffectiveDatedGroup2>) => <EffectiveDatedGroup2 {...props} />,
   { WideItem: EffectiveDateGroup2WideItem, FixedItem: EffectiveDateGroup2FixedItem },

@@ -15,7 +15,7 @@ export interface TrackedRow extends EffectiveDatedRow {
   deleteItemTrackingId?: string;
 }
 
-function DrawnGroup3({
+function Group3View({
   name,
   title,
   isDisabled = false,
@@ -67,12 +67,12 @@ function DrawnGroup3({
     </EffectiveDatedGroup3Layout>
   );
 }
-DrawnGroup3.displayName = 'EffectiveDatedGroup3';
+Group3View.displayName = 'EffectiveDatedGroup3';
 
-/** The same in cells that wrap where they lack room. */
-export const EffectiveDatedGroup3 = withEffectiveDatesFunctionality()(DrawnGroup3);
+/** An editor for rows with dates, whose cells wrap if space is limited. */
+export const EffectiveDatedGroup3 = withEffectiveDatesFunctionality()(Group3View);
 
-/** The same by the name that forms know, with its cells. */
+/** The editor under the name that forms use, with the components for its cells. */
 export const EffectiveDatedGroup3Control = Object.assign(
   (props: ComponentProps<typeof EffectiveDatedGroup3>) => <EffectiveDatedGroup3 {...props} />,
   { WideItem: EffectiveDateGroup3WideItem, FixedItem: EffectiveDateGroup3FixedItem },

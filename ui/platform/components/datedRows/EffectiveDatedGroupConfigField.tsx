@@ -26,12 +26,12 @@ import {
 
 interface CommonProps extends Pick<EffectiveDatesProps, 'effectiveDatedType'> {
   renderConfig: EffectiveDatedRenderConfig;
-  /** The names of the date inputs begin with it. */
+  /** The prefix of the date inputs' names. */
   name?: string;
   isDisabled?: boolean;
   isReadOnly?: boolean;
   errors?: FieldErrorsMap | ErrorsList | null;
-  /** What `errors` are; in another shape they aren't shown. */
+  /** The shape of `errors`. Errors in another shape aren't shown. */
   errorsShape?: ErrorsShape;
   isErrorVisible?: boolean;
 }
@@ -41,7 +41,7 @@ interface ConfigFieldProps extends CommonProps, RowsRequiredProps, EffectiveDate
   isDescending?: boolean;
 }
 
-function DrawnConfigField({
+function ConfigFieldView({
   title,
   isDescending,
   required,
@@ -88,7 +88,7 @@ function DrawnConfigField({
     </EffectiveDatedGroupLayout>
   );
 }
-DrawnConfigField.displayName = 'EffectiveDatedGroupConfigField';
+ConfigFieldView.displayName = 'EffectiveDatedGroupConfigField';
 
 interface ConfigRowProps
   extends Omit<CommonProps, 'isErrorVisible'>,
@@ -127,7 +127,7 @@ const ConfigRow = memo(function ConfigRow({
 
   const renderDate = (field: DateField) => {
     const input = describeDateInput(row, field, `${index}_${name}`);
-    // Both dates are marked, and the first one says why.
+    // Both dates are marked as invalid, but only the first one shows the reason.
     const errorCodes = field === 'date_from' ? wrong.dateErrors : [];
     return (
       <DatePickerUnified
@@ -155,8 +155,8 @@ const ConfigRow = memo(function ConfigRow({
   );
 });
 
-/** Rows of a described input and the date from which its value holds. */
+/** An editor for rows with a date, and an input that `renderConfig` describes. */
 export const EffectiveDatedGroupConfigField = Object.assign(
-  withEffectiveDatesFunctionality()(DrawnConfigField),
+  withEffectiveDatesFunctionality()(ConfigFieldView),
   { EFFECTIVE_DATED_TYPE, validate: validateSimpleEffectiveDatedRows },
 );

@@ -10,7 +10,7 @@ import {
   withEffectiveDatesFunctionality,
 } from './withEffectiveDatesFunctionality';
 
-/** Its owner checks the rows, and marks those whose date is wrong. */
+/** A row that the page validates. `isHasEffectedDatedError` marks rows whose date is invalid. */
 export interface CheckedRow extends EffectiveDatedRow {
   isHasEffectedDatedError?: boolean;
 }
@@ -19,9 +19,9 @@ interface GroupFieldProps extends EffectiveDatesHandlers {
   name?: string;
   title?: string;
   isDisabled?: boolean;
-  /** The dates are text to read, and the rows stay as they are. */
+  /** Whether the dates are shown as text, and the rows can't be changed. */
   isReadOnly?: boolean;
-  /** Draws the input of a row, which gives a new value to `select`. */
+  /** Renders the input of a row, which calls `select` with each new value. */
   renderComponent: (
     row: CheckedRow,
     isDisabled: boolean,
@@ -30,7 +30,7 @@ interface GroupFieldProps extends EffectiveDatesHandlers {
   ) => ReactNode;
 }
 
-function DrawnGroupField({
+function GroupFieldView({
   name = '',
   title,
   isReadOnly = false,
@@ -73,10 +73,10 @@ function DrawnGroupField({
     </EffectiveDatedGroupLayout>
   );
 }
-DrawnGroupField.displayName = 'EffectiveDatedGroupField';
+GroupFieldView.displayName = 'EffectiveDatedGroupField';
 
-/** Rows of the owner's own input and the date from which its value holds. */
+/** An editor for rows with a date, and an input that `renderComponent` renders. */
 export const EffectiveDatedGroupField = Object.assign(
-  withEffectiveDatesFunctionality()(DrawnGroupField),
+  withEffectiveDatesFunctionality()(GroupFieldView),
   { validate: validateSimpleEffectiveDatedRows },
 );

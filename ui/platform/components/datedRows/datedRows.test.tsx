@@ -98,7 +98,7 @@ test.each([false, true])('a new row takes the focus; newest first: %s', async (i
 });
 
 test('rows that come later leave the focus alone', async () => {
-  const draw = (value: readonly EffectiveDatedRow[]) => (
+  const mount = (value: readonly EffectiveDatedRow[]) => (
     <>
       <input aria-label="Search" />
       <EffectiveDatedGroupConfigFieldControl
@@ -108,9 +108,9 @@ test('rows that come later leave the focus alone', async () => {
       />
     </>
   );
-  const screen = await render(draw([]));
+  const screen = await render(mount([]));
   await page.getByLabelText('Search').click();
-  await screen.rerender(draw(ROWS.slice(0, 1)));
+  await screen.rerender(mount(ROWS.slice(0, 1)));
   await expect.element(getJobs()).toBeVisible();
   await expect.element(page.getByLabelText('Search')).toHaveFocus();
 });
@@ -138,7 +138,7 @@ test('locked rows, and those that must stay, can’t be deleted', async () => {
 
 test('where the owner decides, a change is unsaved at once and checked when it comes back', async () => {
   vi.spyOn(User, 'isToggleEnabled').mockReturnValue(true);
-  const draw = (value: readonly EffectiveDatedRow[]) => (
+  const mount = (value: readonly EffectiveDatedRow[]) => (
     <FormControl onChange={onFormChange}>
       <EffectiveDatedGroupConfigFieldControl
         isRequired
@@ -148,10 +148,10 @@ test('where the owner decides, a change is unsaved at once and checked when it c
       />
     </FormControl>
   );
-  const screen = await render(draw(ROWS));
+  const screen = await render(mount(ROWS));
   await userEvent.fill(getJobs().first(), '');
   await vi.waitFor(() => expect(onFormChange.mock.lastCall?.slice(0, 2)).toEqual([true, true]));
-  await screen.rerender(draw(onChange.mock.lastCall?.[0]));
+  await screen.rerender(mount(onChange.mock.lastCall?.[0]));
   await vi.waitFor(() => expect(onFormChange.mock.lastCall?.slice(0, 2)).toEqual([false, true]));
   vi.restoreAllMocks();
 });

@@ -6,33 +6,33 @@ const box = { boxSizing: 'border-box', width: 320, height: 100, padding: 10 } as
 
 test('it measures the room within its parent, and again when that changes', async () => {
   const onResize = vi.fn();
-  const draw = (width: number, display = 'block') => (
+  const mount = (width: number, display = 'block') => (
     <div style={{ ...box, width, display }}>
       <AutoSizer onResize={onResize}>
         {(size) => <p>{`${size.width} × ${size.height}`}</p>}
       </AutoSizer>
     </div>
   );
-  const screen = await render(draw(320, 'none'));
+  const screen = await render(mount(320, 'none'));
   await expect.element(screen.getByText('0 × 0')).toBeInTheDocument();
-  await screen.rerender(draw(320));
+  await screen.rerender(mount(320));
   await expect.element(screen.getByText('300 × 80')).toBeInTheDocument();
-  await screen.rerender(draw(220));
+  await screen.rerender(mount(220));
   await expect.element(screen.getByText('200 × 80')).toBeInTheDocument();
   expect(onResize.mock.calls.map(([{ width }]) => width)).toEqual([0, 300, 200]);
 });
 
 test('a disabled dimension is neither measured nor reported', async () => {
   const onResize = vi.fn();
-  const draw = (height: number, width = 320) => (
+  const mount = (height: number, width = 320) => (
     <div style={{ ...box, height, width }}>
       <AutoSizer onResize={onResize} isHeightDisabled />
     </div>
   );
-  const screen = await render(draw(100));
+  const screen = await render(mount(100));
   await vi.waitFor(() => expect(onResize).toHaveBeenCalledTimes(1));
-  await screen.rerender(draw(200));
-  await screen.rerender(draw(200, 120));
+  await screen.rerender(mount(200));
+  await screen.rerender(mount(200, 120));
   await vi.waitFor(() => expect(onResize).toHaveBeenCalledTimes(2));
   expect(onResize.mock.calls).toEqual([[{ width: 300, height: 0 }], [{ width: 100, height: 0 }]]);
 });

@@ -37,12 +37,12 @@ test('every change is told, and only changes are', async () => {
 });
 
 test('only a hexadecimal colour reaches the fill', async () => {
-  const draw = (colorCode: string) => (
+  const mount = (colorCode: string) => (
     <ProgressBar progress={10} modifications={{ bar: { colorCode } }} />
   );
-  const screen = await render(draw('#102030'));
+  const screen = await render(mount('#102030'));
   const fill = screen.container.querySelector<HTMLElement>('.progress-value');
   expect(fill?.style.background).toBe('rgb(16, 32, 48)');
-  await screen.rerender(draw('red'));
+  await screen.rerender(mount('red'));
   expect(fill?.style.background).toBe('');
 });

@@ -117,33 +117,33 @@ test('a warning keeps its icon in every look', async () => {
 });
 
 test('a long text is folded until it is asked for; a short one has no button', async () => {
-  const draw = (height: number) => (
+  const mount = (height: number) => (
     <ShowMoreBox>
       <div style={{ height }}>Rules</div>
     </ShowMoreBox>
   );
-  const screen = await render(draw(1000));
+  const screen = await render(mount(1000));
   const box = screen.container.firstElementChild as HTMLElement;
   await screen.getByRole('button', { name: 'Show more' }).click();
   expect(box.offsetHeight).toBeGreaterThan(1000);
   await screen.getByRole('button', { name: 'Show less' }).click();
   expect(box.offsetHeight).toBeLessThan(300);
-  await screen.rerender(draw(50));
+  await screen.rerender(mount(50));
   await expect.element(screen.getByRole('button')).not.toBeInTheDocument();
 });
 
 test('who searches hears that nothing was found; who opens an empty page isn’t told twice', async () => {
   const findSpoken = (text: string) =>
     [...document.querySelectorAll('[aria-live]')].some(({ textContent }) => textContent === text);
-  const draw = (text: string) => (
+  const mount = (text: string) => (
     <>
       <input aria-label="Search" />
       <NoData message={text} />
     </>
   );
-  const screen = await render(draw('There are no notes.'));
+  const screen = await render(mount('There are no notes.'));
   await screen.getByRole('textbox').click();
-  await screen.rerender(draw('Nothing was found.'));
+  await screen.rerender(mount('Nothing was found.'));
   await vi.waitFor(() => expect(findSpoken('Nothing was found.')).toBe(true));
   expect(findSpoken('There are no notes.')).toBe(false);
 });

@@ -7,18 +7,18 @@ import { SimpleLink } from '../links/SimpleLink';
 interface LineProps {
   label?: ReactNode;
   linkName?: ReactNode;
-  /** Otherwise the value is plain text. */
+  /** Whether the value is a link, which it is by default. */
   canRedirect?: boolean;
 }
 
 interface EmployeeLinksLinkProps extends LineProps {
   /** A route, without "#". */
   to?: string;
-  /** Takes the link's place on the older site. */
+  /** Replaces the link while the client runs within the classic site. */
   blendedLink?: ReactNode;
 }
 
-/** A further line about a person: a label, and a value that leads to its page. */
+/** A further line about an employee: a label, and a value that links to a page. */
 export const EmployeeLinksLink = ({
   label,
   linkName,
@@ -26,14 +26,14 @@ export const EmployeeLinksLink = ({
   canRedirect = true,
   blendedLink,
 }: EmployeeLinksLinkProps) => {
-  const drawValue = () => {
+  const renderValue = () => {
     if (Config.isBlendedUX && canRedirect && blendedLink) return blendedLink;
     return to && canRedirect ? <Link to={to}>{linkName}</Link> : <span>{linkName}</span>;
   };
   return (
     <span className="c-employee-quick-links__link">
       {label}
-      {COLON} {drawValue()}
+      {COLON} {renderValue()}
     </span>
   );
 };
@@ -43,7 +43,7 @@ interface EmployeeSimpleLinkProps extends LineProps {
   onClick?: () => void;
 }
 
-/** The same with a value that does something. */
+/** A further line about an employee: a label, and a value that calls `onClick`. */
 export const EmployeeSimpleLink = ({
   label,
   linkName,

@@ -12,27 +12,27 @@ import { getQuickLinksTitle, QuickLinks, type QuickLinksProps } from './QuickLin
 import './UserBriefInfo.css';
 
 export interface UserBriefInfoProps {
-  /** Without one there are no quick links. */
+  /** Without an account there are no quick links. */
   accountId?: string | number | null;
-  /** The name, and where it leads; without an address it is plain text. */
+  /** The employee's name and the page that it links to. Without `to`, the name is plain text. */
   link?: { text?: string | null; to?: string | null } | null;
   picture?: UserPictureProps | null;
   metadata?: readonly MetaDataItem[] | null;
-  /** Laid over the props of the quick links' button. */
+  /** Replace the default props of the quick links' button. */
   quickLinks?: Partial<QuickLinksProps>;
-  /** Keeps the state of the page for the user's return. */
+  /** Whether a click on the link saves the page's state, for when the user returns. */
   isSavePageStateBeforeNavigate?: boolean;
   visibilityConfig?: {
     isHidePicture?: boolean;
     isHideMetadata?: boolean;
     isHideQuickActions?: boolean;
   };
-  /** Nothing leads anywhere. */
+  /** Whether the links and the button of the quick links are disabled. */
   isDisabled?: boolean;
   trackingId?: string;
 }
 
-/** A person in a line: picture, name, some facts and quick links. */
+/** An employee in one line: picture, name, some facts and quick links. */
 export function UserBriefInfo({
   accountId,
   link,
@@ -44,7 +44,7 @@ export function UserBriefInfo({
   isDisabled = false,
   trackingId = '',
 }: UserBriefInfoProps) {
-  // Tables hand over the service's records, in which anything can be null.
+  // Replaces null by an empty text, since tables pass records in which anything can be null.
   const text = link?.text ?? '';
   const to = link?.to ?? '';
   const isLink = Boolean(to) && !isDisabled;
@@ -61,7 +61,7 @@ export function UserBriefInfo({
       isSaveState: isSavePageStateBeforeNavigate,
     });
   };
-  const drawName = () => {
+  const renderName = () => {
     if (!isLink) return <div className="c-user-brief-info__details-text">{text}</div>;
     const props = { modifiers: 'm-monochrome', trackingId: `${trackingId}--link` };
     if (isExternal) return <ExternalLink {...props} link={to} label={text} />;
@@ -93,7 +93,7 @@ export function UserBriefInfo({
         </div>
       )}
       <div className="c-user-brief-info__details">
-        {drawName()}
+        {renderName()}
         {!isHideMetadata && metadata && (
           <div className="c-user-brief-info__details-metadata">
             <MetaData metadata={metadata} />

@@ -11,15 +11,15 @@ interface Day extends DaySlots {
   date: string;
 }
 
-/** An event that stands in other rows on other days. */
+/** An event that stands in different rows on different days. */
 interface Misfit {
   day: number;
   event: IndexedEvent;
-  /** Where it belongs on all days; none when one of them has no room for it. */
+  /** The event's row on all days. `undefined` if a day has no room for the event. */
   target?: number;
 }
 
-/** Decides which event of a week stands in which row, the same on all its days. */
+/** Assigns a row to each event of a week, the same row on all its days. */
 export function getWeekSlotsByDate({
   rangeStart,
   rangeEnd,
@@ -38,7 +38,7 @@ export function getWeekSlotsByDate({
     };
   });
   while (alignOnce(days, eventsById)) {
-    // What has moved may have pushed others out of line.
+    // Repeated until nothing moves, since aligning one event may push others out of their rows.
   }
   const rows = Math.max(0, ...days.map(({ slots }) => slots.findLastIndex(Boolean) + 1));
   return Object.fromEntries(
@@ -49,7 +49,7 @@ export function getWeekSlotsByDate({
   );
 }
 
-/** Moves each misfit once, from the first day on; tells whether another pass is needed. */
+/** Moves each event whose rows differ between days to one row. Returns whether another pass is needed. */
 function alignOnce(days: Day[], eventsById: EventsIndex['eventsById']) {
   let isAgain = false;
   let misfit = findMisfit(days, eventsById, 0);
@@ -83,7 +83,7 @@ function findMisfit(
   return undefined;
 }
 
-/** The lowest row that the event has on any of its days. */
+/** The lowest row that the event has on any of its days, or `undefined` if a day has no room for it. */
 function findTarget(days: Day[], { _c, date_from, date_to }: IndexedEvent) {
   const rows = days
     .filter(({ date }) => date >= date_from && date <= date_to)
@@ -91,7 +91,10 @@ function findTarget(days: Day[], { _c, date_from, date_to }: IndexedEvent) {
   return rows.includes(-1) ? undefined : Math.max(...rows);
 }
 
-/** Moves an event down, and those below it too, or all of them out. Returns what stood in the way. */
+/**
+ * Moves an event and those below it down to the target row. Without a target, removes them all. Returns the
+ * ids of the events that were in the way.
+ */
 function move(day: Day, { event, target }: Misfit) {
   const row = day.slots.indexOf(event._c.eventId);
   if (row < 0 || row === target) return [];
@@ -107,33 +110,33 @@ function move(day: Day, { event, target }: Misfit) {
   return pushed;
 }
 
-/** An event in one row of a week. */
+/** A bar in one row of a week: an event, or a part of it. */
 export interface WeekBar {
   eventId: string;
-  /** 1 to 7. */
+  /** The column of the bar's first day, from 1 to 7. */
   column: number;
-  /** In days. */
+  /** The number of days. */
   width: number;
 }
 
 /**
- * The bars in each row. An event has one, from its first day with a row on; only where another event
- * stands in its way does it go on in the row that it has there.
+ * The bars in each row. An event has one bar, which starts on its first day with a row. If another event is
+ * in the way, the event continues with a second bar in the row that it has there.
  */
 export function getWeekBars(days: readonly DaySlots[]): WeekBar[][] {
   const bars: WeekBar[][] = (days[0]?.slots ?? []).map(() => []);
-  /** How many days of the week are done with, for each event. */
-  const drawn = new Map<string, number>();
+  /** For each event, the position of the first day after its latest bar. */
+  const barEnds = new Map<string, number>();
   for (const [position, { slots }] of days.entries()) {
     for (const [row, eventId] of slots.entries()) {
-      if (!eventId || (drawn.get(eventId) ?? 0) > position) continue;
+      if (!eventId || (barEnds.get(eventId) ?? 0) > position) continue;
       const isFree = ({ events, slots: others }: DaySlots) =>
         events.includes(eventId) && (others[row] ?? eventId) === eventId;
       const rest = days.slice(position);
       const end = rest.findIndex((day) => !isFree(day));
       const width = end < 0 ? rest.length : end;
       bars[row]?.push({ eventId, column: position + 1, width });
-      drawn.set(eventId, position + width);
+      barEnds.set(eventId, position + width);
     }
   }
   return bars;
@@ -144,7 +147,7 @@ interface RangesRequest extends EventsIndex {
   maxVisibleSlots?: number;
 }
 
-/** Each week by itself: an event may stand in another row in the next one. */
+/** Weeks are laid out separately: an event may have another row in the next week. */
 export const getSlotsByRanges = ({ ranges, ...request }: RangesRequest) => ({
   slotsByDate: ranges.map(({ start, end }) =>
     getWeekSlotsByDate({ ...request, rangeStart: start, rangeEnd: end }),

@@ -49,7 +49,7 @@ export function SummaryCardHub({ card: { categories }, imageSrc }: SummaryCardHu
                       link.description && 'm-description',
                     )}
                   >
-                    {drawLink(link)}
+                    {renderLink(link)}
                   </li>
                 ))}
               </ul>
@@ -68,7 +68,7 @@ export function SummaryCardHub({ card: { categories }, imageSrc }: SummaryCardHu
   );
 }
 
-function drawLink(link: SummaryCardLink): ReactNode {
+function renderLink(link: SummaryCardLink): ReactNode {
   const { linkId, label, description, externalUrl, recentLinkUrl, url } = link;
   if (!externalUrl && recentLinkUrl) {
     return <SimpleLink onClick={() => openArticle(link)}>{label}</SimpleLink>;

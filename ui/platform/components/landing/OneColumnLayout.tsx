@@ -12,7 +12,7 @@ import '../files/texts';
 import '../wrappers/texts';
 
 interface LabelLayout {
-  /** Puts the label above the value. */
+  /** Whether the label stands above the value. */
   isLabelStacked?: boolean;
   isLabelFixedWidth?: boolean;
 }
@@ -41,7 +41,7 @@ interface LinkItem {
 
 interface ImageItem {
   type: 'image';
-  /** An address. */
+  /** The address of the image. */
   value?: string;
 }
 
@@ -65,12 +65,12 @@ interface CustomItem {
 }
 
 type Value = TextItem | ButtonItem | LinkItem | ImageItem | UploadItem | TextAreaItem | CustomItem;
-/** A row; its own layout wins over that of the list. */
+/** A row. Its own layout overrides the layout of the list. */
 export type OneColumnItemRecord = Value & LabelLayout & { label?: ReactNode };
 
 const IMAGE_WIDTH = 83;
 
-/** Labels with values of many kinds, one below another. */
+/** A list of labels with values of various types. */
 export function OneColumnLayout({
   values = [],
   ...layout
@@ -87,7 +87,7 @@ export function OneColumnLayout({
     <div className={classNames('c-one-column-layout', backgroundModifiers)}>
       <ul>
         {values.map((item, position) => (
-          // Labels can be equal, or elements.
+          // The key includes the position, since labels can be equal, or elements.
           <OneColumnItem key={`${item.label}-${position}`} {...layout} {...item} />
         ))}
       </ul>
@@ -115,12 +115,12 @@ export function OneColumnItem(item: OneColumnItemRecord) {
       >
         {label}
       </span>
-      <span className={classNames('c-one-column-layout__value', isFluid)}>{drawValue(item)}</span>
+      <span className={classNames('c-one-column-layout__value', isFluid)}>{renderValue(item)}</span>
     </li>
   );
 }
 
-function drawValue(item: OneColumnItemRecord): ReactNode {
+function renderValue(item: OneColumnItemRecord): ReactNode {
   switch (item.type) {
     case 'text':
       return item.value;

@@ -52,16 +52,16 @@ test('without an owner for its state a section stays as it is, and says so', asy
 
 test('the content of a section that can be ticked is there while it is', async () => {
   const onToggle = vi.fn();
-  const draw = (isSelected: boolean) => (
+  const mount = (isSelected: boolean) => (
     <Section title="Send mail elsewhere" onToggle={onToggle} isSelected={isSelected}>
       Street
     </Section>
   );
-  const screen = await render(draw(false));
+  const screen = await render(mount(false));
   expect(screen.container.querySelector('.c-section__content')?.childNodes).toHaveLength(0);
   await screen.getByRole('checkbox', { name: 'Send mail elsewhere' }).click();
   expect(onToggle.mock.calls).toEqual([[true]]);
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   await expect.element(screen.getByText('Street')).toBeVisible();
 });
 
@@ -90,14 +90,14 @@ test('a group without title and buttons has its content alone', async () => {
 });
 
 test('shadows lie where more can be scrolled to', async () => {
-  const draw = (width: number) => (
+  const mount = (width: number) => (
     <div style={{ width: 200 }}>
       <OverflowContainer>
         <div style={{ width, height: 20 }} />
       </OverflowContainer>
     </div>
   );
-  const screen = await render(draw(201));
+  const screen = await render(mount(201));
   const root = screen.container.querySelector('.c-overflow-container');
   const expectShadows = (classes: string) =>
     vi.waitFor(() =>
@@ -105,7 +105,7 @@ test('shadows lie where more can be scrolled to', async () => {
     );
   await expectShadows('');
 
-  await screen.rerender(draw(500));
+  await screen.rerender(mount(500));
   const content = screen.container.querySelector('[data-test=scrollable]');
   for (const [scrollLeft, classes] of [
     [150, ' m-show-left-shadow m-show-right-shadow'],

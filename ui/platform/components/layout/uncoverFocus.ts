@@ -1,14 +1,13 @@
-/** How long headers and bars take to come or go once the page has scrolled, in ms. */
+/** How long headers and bars take to appear or disappear after scrolling, in ms. */
 const SETTLING = 250;
-/** What can lie above one another at one edge: a header, a smaller one, the head of a table. */
-const MOST_LAYERS = 4;
-/** What stands further above a field, in px, isn't read together with it. */
-const MOST_LABEL = 60;
+/** The most elements that stick to one edge: a page's header, a smaller header, a table's header. */
+const MAX_STICKY_LAYERS = 4;
+/** A label that starts further above its field, in px, isn't scrolled into view with the field. */
+const MAX_LABEL_HEIGHT = 60;
 
 /**
- * Keeps the focus from lying below what sticks to an edge while the rest scrolls: headers, pagers, bars
- * with buttons. How high they are is measured whenever the focus has moved, but for a press, under which
- * nothing may move.
+ * Scrolls the focused element out from under headers, pagers and bars that stick to an edge. Their heights
+ * are measured whenever the focus has moved, except by a click, since nothing may move under the pointer.
  */
 export function uncoverFocus() {
   let isPressed = false;
@@ -29,7 +28,7 @@ export function uncoverFocus() {
 }
 
 function scrollIntoRoom(target: HTMLElement) {
-  // Scrolling moves none of what sticks to an edge itself, but takes the page away from whoever reads it.
+  // Scrolling can't uncover an element that itself sticks to an edge. It would only move the page.
   if (isStuck(target)) return;
   const scrollers = listScrollers(target);
   if (scrollers.length === 0) return;
@@ -43,16 +42,16 @@ function scrollIntoRoom(target: HTMLElement) {
   const findCover = (y: number) => findStuck(document.elementFromPoint(x, y), target, scrollers);
 
   let { top, bottom } = edges;
-  for (let layer = 0; layer < MOST_LAYERS; layer++) {
+  for (let layer = 0; layer < MAX_STICKY_LAYERS; layer++) {
     top = Math.max(findCover(top + 1)?.bottom ?? top, top);
     bottom = Math.min(findCover(bottom - 1)?.top ?? bottom, bottom);
   }
-  // A toast stands at some distance from the edge.
+  // A toast isn't right at the edge, so it is looked up separately.
   const toast = document.querySelector('.c-toast:not(.m-at-top)')?.getBoundingClientRect();
   if (toast) bottom = Math.min(findCover(toast.bottom - 1)?.top ?? bottom, bottom);
-  // What doesn't fit between them is read from its beginning.
+  // An element that is too high for the free room is shown from its beginning.
   if (bottom - top < height) bottom = edges.bottom;
-  // Parts of long tables bring some of it along.
+  // Elements of long tables may have a scroll margin, which already covers part of the distance.
   const { scrollMarginTop, scrollMarginBottom } = getComputedStyle(target);
   const labelHeight = measureLabelAbove(target);
   for (const [index, { style }] of scrollers.entries()) {
@@ -62,18 +61,18 @@ function scrollIntoRoom(target: HTMLElement) {
     style.scrollPaddingBlock = `${above}px ${below}px`;
   }
   target.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: 'instant' });
-  // Other ways to a place in the page know of the headers by themselves.
+  // Removes the padding again, since other code that scrolls takes the headers into account itself.
   for (const { style } of scrollers) style.scrollPaddingBlock = '';
 }
 
-/** How far a field's label reaches above it, in px. Without it, nobody knows what the field asks for. */
+/** How far a field's label reaches above the field, in px. Both are scrolled into view together. */
 function measureLabelAbove(target: HTMLElement) {
   const [label] = 'labels' in target ? ((target.labels as NodeListOf<Element> | null) ?? []) : [];
   const reach = target.getBoundingClientRect().top - (label?.getBoundingClientRect().top ?? 0);
-  return label && reach > 0 && reach <= MOST_LABEL ? reach : 0;
+  return label && reach > 0 && reach <= MAX_LABEL_HEIGHT ? reach : 0;
 }
 
-/** Whether an element stands at a sticking edge already, such as a button in the page's footer. */
+/** Whether an element itself sticks to an edge, such as a button in the page's footer. */
 function isStuck(target: Element) {
   const { top, bottom } = target.getBoundingClientRect();
   if (top < 0 || bottom > window.innerHeight) return false;
@@ -103,14 +102,14 @@ function listScrollers(target: Element) {
   return scrollers;
 }
 
-/** The place of what lies over the scrolling content and doesn't hold the focus. */
+/** The bounds of an element that covers the scrolling content and doesn't contain the focus. */
 function findStuck(hit: Element | null, target: Element, scrollers: readonly Element[]) {
   let stuck: Element | undefined;
   for (let element = hit; element && !element.contains(target); element = element.parentElement) {
     const { position, top, bottom } = getComputedStyle(element);
     const isSticky = position === 'sticky' && (top !== 'auto' || bottom !== 'auto');
     const { parentElement } = element;
-    // The footer of a popup lies over the end of its body.
+    // Whether the element is a popup's footer, which isn't sticky, but covers the end of the body.
     const isBeside = scrollers.some((scroller) => scroller.parentElement === parentElement);
     if (isSticky || position === 'fixed' || isBeside) stuck = element;
   }

@@ -24,7 +24,7 @@ export type LinkClick = (event: MouseEvent<HTMLAnchorElement>) => void;
 
 interface SimpleLinkProps {
   href?: string;
-  /** Takes the place of the address, unless `shouldHandleClickWithHref` is set. */
+  /** Called instead of opening `href`, unless `shouldHandleClickWithHref` is set. */
   onClick?: LinkClick;
   shouldHandleClickWithHref?: boolean;
   title?: string;
@@ -44,7 +44,7 @@ interface SimpleLinkProps {
   children?: ReactNode;
 }
 
-/** The anchor that all links are made of. */
+/** The base component of all links. */
 export function SimpleLink({
   href = '#',
   onClick,
@@ -94,7 +94,7 @@ export function SimpleLink({
       onClick={handleClick}
       {...attrs}
       href={isSafe ? address : '#'}
-      {...(isDisabled && isOutOfReachWhenDisabled() && OUT_OF_REACH)}
+      {...(isDisabled && isOutOfReachWhenDisabled() && UNREACHABLE_ATTRIBUTES)}
       ref={linkRef}
     >
       <span className="c-link__label" style={{ '--line-clamp': lineClamp }}>
@@ -106,14 +106,14 @@ export function SimpleLink({
 SimpleLink.displayName = 'SimpleLink';
 SimpleLink.LINK_MODIFIERS = LINK_MODIFIERS;
 
-/** For the other companies a disabled link only looks like one. */
+/** Whether disabled links can't be clicked or focused. For some companies, they only look disabled. */
 const isOutOfReachWhenDisabled = () =>
   User.isToggleEnabled('DISABLE_ICONS_ATTENTION_ECONOMY_STYLES');
 
-const OUT_OF_REACH: LinkAttributes = {
+const UNREACHABLE_ATTRIBUTES: LinkAttributes = {
   'aria-disabled': true,
   href: '',
   tabIndex: -1,
-  // An empty address is that of the page itself.
+  // Keeps the browser from following the empty address, which would load the page again.
   onClick: (event) => event.preventDefault(),
 };

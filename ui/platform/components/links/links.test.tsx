@@ -35,7 +35,7 @@ afterEach(() => {
   Object.assign(Device, { hybrid: false });
 });
 
-async function draw(content: ReactNode) {
+async function mount(content: ReactNode) {
   const { container } = await render(content);
   return {
     container,
@@ -45,7 +45,7 @@ async function draw(content: ReactNode) {
 
 test.each<[string, Parameters<typeof SimpleLink>[0], string, boolean | undefined]>([
   ['an address', { href: '/ta/pay' }, '/ta/pay', true],
-  // The page around doesn't hear of these clicks.
+  // A link with a handler stops the click's event, so the listener on the window isn't called.
   ['a handler', { onClick: () => {} }, '#', undefined],
   [
     'both',
@@ -57,7 +57,7 @@ test.each<[string, Parameters<typeof SimpleLink>[0], string, boolean | undefined
   ['a hidden script', { attrs: { href: `\u0001java\nscript:alert(1)` } }, '#', false],
 ])('a link with %s', async (_name, props, href, expected) => {
   const onClick = props.onClick && vi.fn();
-  const { find } = await draw(<SimpleLink {...props} onClick={onClick} />);
+  const { find } = await mount(<SimpleLink {...props} onClick={onClick} />);
   expect(find('a')).toHaveAttribute('href', href);
   find('a')?.click();
   expect(isFollowed).toBe(expected);
@@ -67,12 +67,12 @@ test.each<[string, Parameters<typeof SimpleLink>[0], string, boolean | undefined
 test('a disabled link goes on working, but where companies chose otherwise', async () => {
   const onClick = vi.fn();
   const link = <SimpleLink isDisabled href="/ta/pay" attrs={{ tabIndex: 3 }} onClick={onClick} />;
-  const { find } = await draw(link);
+  const { find } = await mount(link);
   find('a')?.click();
   expect(onClick).toHaveBeenCalledOnce();
 
   User.set({ company: { toggles: ['DISABLE_ICONS_ATTENTION_ECONOMY_STYLES'] } });
-  const { find: findOff } = await draw(link);
+  const { find: findOff } = await mount(link);
   findOff('a')?.click();
   expect(onClick).toHaveBeenCalledOnce();
   expect(isFollowed).toBe(false);
@@ -83,19 +83,19 @@ test('a disabled link goes on working, but where companies chose otherwise', asy
 test('classes come from the modifiers, and a wrong place for them is reported', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   User.set({ company: { toggles: ['ENABLE_VISUAL_REFRESH_STYLES'] } });
-  const { find } = await draw(
+  const { find } = await mount(
     <SimpleLink modifiers={{ 'm-box': true, 'm-icon': false }} classNames="own" isSelected />,
   );
   expect(find('a')).toHaveAttribute('class', 'c-link m-box own m-selected');
   expect(warn).not.toHaveBeenCalled();
-  await draw(<SimpleLink classNames="own m-box" />);
+  await mount(<SimpleLink classNames="own m-box" />);
   expect(warn).toHaveBeenCalledOnce();
 });
 
 test('a link within the client says to the next page where it came from', async () => {
   const navigate = vi.spyOn(SpaNavigator, 'navigate').mockImplementation(() => {});
   const saved = vi.spyOn(SpaNavigator, 'navigateWithSavedState').mockResolvedValue();
-  const { container, find } = await draw(
+  const { container, find } = await mount(
     <>
       <Link to="pay/slip?name=José Ruiz">Pay</Link>
       <Link to="pay" isBreakLinking nextPageBackButtonLabel="Home" />
@@ -129,11 +129,11 @@ test.each<[Parameters<typeof ClassicLink>[0], string, string?]>([
   const run = vi.spyOn(classicHost, 'runClassicJS');
   const navigate = vi.spyOn(ClassicNavigator, 'navigate').mockImplementation(() => {});
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const outside = await draw(<ClassicLink {...props}>Taxes</ClassicLink>);
+  const outside = await mount(<ClassicLink {...props}>Taxes</ClassicLink>);
   expect(outside.container.innerHTML).toBe('Taxes');
 
   Config.set({ isBlendedUX: true });
-  const { container, find } = await draw(<ClassicLink {...props}>Taxes</ClassicLink>);
+  const { container, find } = await mount(<ClassicLink {...props}>Taxes</ClassicLink>);
   if (!outcome) {
     expect(container.innerHTML).toBe(selector);
     return;
@@ -152,7 +152,7 @@ test.each([
   [`${SCRIPT}alert(1)`, `https://${SCRIPT}alert(1)`],
   ['', '#'],
 ])('the outside link "%s" leads to %s', async (link, href) => {
-  const { find } = await draw(<ExternalLink link={link} label="Help" />);
+  const { find } = await mount(<ExternalLink link={link} label="Help" />);
   expect(find('a[target=_blank][rel="noopener noreferrer"][aria-label=Help]')).toHaveAttribute(
     'href',
     href,
@@ -162,7 +162,7 @@ test.each([
 test('on phones the system’s browser opens other sites', async () => {
   const open = vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true);
   const onClick = vi.fn();
-  const { container, find } = await draw(
+  const { container, find } = await mount(
     <>
       <ExternalLink link="halden-voss.example" label="Site" />
       <ExternalLink link="halden-voss.example" label="Site" onClick={onClick} />
@@ -196,7 +196,7 @@ test('an icon link without an address is a button of sorts', async () => {
 
 test('a label is a link to its screen wherever there is one', async () => {
   const navigate = vi.spyOn(SpaNavigator, 'navigate').mockImplementation(() => {});
-  const { find } = await draw(LabelLink('Taxes', 'tax?year=2027', { id: 'a&b' }));
+  const { find } = await mount(LabelLink('Taxes', 'tax?year=2027', { id: 'a&b' }));
   find('a')?.click();
   createRouteHandler('tax')?.();
   expect(navigate.mock.calls).toEqual([
@@ -207,7 +207,7 @@ test('a label is a link to its screen wherever there is one', async () => {
   Config.set({ isBlendedUX: true });
   vi.spyOn(classicHost, 'isInClassicHost').mockReturnValue(true);
   const getLink = vi.spyOn(classicHost, 'getUiControlLink').mockReturnValue('/ta/tax');
-  const inHost = await draw(LabelLink('Taxes', 'TaxScreen?year=2027&id=1=2', { id: 'a' }));
+  const inHost = await mount(LabelLink('Taxes', 'TaxScreen?year=2027&id=1=2', { id: 'a' }));
   expect(inHost.find('a.c-link')).toHaveAttribute('href', '/ta/tax');
   expect(getLink.mock.calls).toEqual([[{ impl: 'TaxScreen', params: { year: '2027', id: 'a' } }]]);
   expect(LabelLink('Taxes', 'Tax?a=1?b=2')).toBe('Taxes');

@@ -79,7 +79,7 @@ const library = { Map: FakeMap, Marker: FakeMarker, InfoWindow: FakeInfoWindow }
 const credentialsProvider = { getMapClientId: async () => ({ serverKey: 'a&b', clientId: 'c' }) };
 const listScripts = () => [...document.scripts].filter(({ src }) => src.includes('gmap_cb_'));
 
-/** A script that calls back, as the service's does. */
+/** A script that calls the given callback, like the script of the maps service. */
 const SCRIPT = `data:text/javascript,${encodeURIComponent(
   "globalThis[new URLSearchParams(document.currentScript.src.split('?').pop()).get('callback')]()//",
 )}`;
@@ -97,17 +97,17 @@ afterEach(() => {
 });
 
 async function showMap(props: React.ComponentProps<typeof RoadMap>) {
-  const draw = (changed = {}) => (
+  const mount = (changed = {}) => (
     <RoadMap credentialsProvider={credentialsProvider} {...props} {...changed} />
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   await vi.waitFor(() => expect(maps).toHaveLength(1));
   const [map] = maps;
   if (!map) throw new Error('There is no map.');
-  return { map, change: (changed: object) => screen.rerender(draw(changed)), ...screen };
+  return { map, change: (changed: object) => screen.rerender(mount(changed)), ...screen };
 }
 
-// First, as the page keeps a script that has loaded.
+// This test has to be the first one, since a script that has loaded stays on the page.
 test('a script that fails is loaded again by the next map, and once for all of them', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const nobody = { getMapClientId: async () => ({}) };

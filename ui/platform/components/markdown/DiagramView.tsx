@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { createDrawingSanitizer } from '../../core/dom/sanitizeHtml';
+import { createSvgSanitizer } from '../../core/dom/sanitizeHtml';
 import { isServiceAddress } from '../../core/http/serviceAddress';
 import { randomString } from '../../core/text/stringUtils';
 import { getErrorMessage, isLoadFailure } from '../../runtime/loaders/isLoadFailure';
@@ -11,13 +11,13 @@ import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import './DiagramView.css';
 import './texts';
 
-/** How long a text that arrives in pieces may pause before it is drawn, in ms. */
+/** How long a growing text has to pause before its diagram is rendered, in ms. */
 const PAUSE = 300;
-/** How long a text may be no diagram yet, in ms. */
+/** How long a text can be an invalid diagram before the error is shown, in ms. */
 const PATIENCE = 1500;
 
 interface DiagramViewProps {
-  /** The source. While it grows, the last drawing stays. */
+  /** The source of the diagram. While the source grows, the last diagram stays visible. */
   text: string;
 }
 
@@ -25,7 +25,7 @@ interface DiagramViewProps {
 export function DiagramView({ text }: DiagramViewProps) {
   const place = useRef<HTMLPreElement>(null);
   const isFirst = useRef(true);
-  const [drawing, setDrawing] = useState<Drawing>();
+  const [rendering, setRendering] = useState<Rendering>();
   const [error, setError] = useState('');
   const [isMissing, setIsMissing] = useState(false);
 
@@ -33,15 +33,15 @@ export function DiagramView({ text }: DiagramViewProps) {
     if (isMissing) return undefined;
     let isCurrent = true;
     let timer: ReturnType<typeof setTimeout>;
-    const draw = async () => {
+    const renderText = async () => {
       try {
-        const next = await drawDiagram(text, getInnerWidth(place.current));
+        const next = await renderDiagram(text, getInnerWidth(place.current));
         if (!isCurrent) return;
-        setDrawing(next);
+        setRendering(next);
         setError('');
       } catch (failure) {
         if (!isCurrent) return;
-        // The text can be right: what draws it did not arrive.
+        // If the code that renders diagrams couldn't be loaded, the diagram's text may still be valid.
         if (isLoadFailure(failure)) setIsMissing(true);
         else
           timer = setTimeout(
@@ -50,8 +50,8 @@ export function DiagramView({ text }: DiagramViewProps) {
           );
       }
     };
-    // Most texts are whole from the beginning.
-    timer = setTimeout(draw, isFirst.current ? 0 : PAUSE);
+    // The first diagram is rendered at once, since most texts are complete from the beginning.
+    timer = setTimeout(renderText, isFirst.current ? 0 : PAUSE);
     isFirst.current = false;
     return () => {
       isCurrent = false;
@@ -62,24 +62,24 @@ export function DiagramView({ text }: DiagramViewProps) {
   useLayoutEffect(() => {
     if (!place.current) return;
     if (error) place.current.textContent = error;
-    else place.current.innerHTML = drawing?.markup ?? '';
-  }, [drawing, error]);
+    else place.current.innerHTML = rendering?.markup ?? '';
+  }, [rendering, error]);
 
   const style: CSSProperties & Record<`--${string}`, string> = {
-    '--diagram-width': `${drawing?.width ?? 0}px`,
+    '--diagram-width': `${rendering?.width ?? 0}px`,
   };
   return (
     <>
       {isMissing && (
         <LoadFailure text="core.diagramNotLoaded" onTryAgain={() => setIsMissing(false)} />
       )}
-      {/* biome-ignore lint/a11y/useSemanticElements: it is the renderer's own kind of block. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: the library for diagrams renders into a `pre` element. */}
       <pre
         ref={place}
         className={classNames('mermaid', error && 'm-failed')}
         role="figure"
         aria-label={localize('core.diagram')}
-        aria-busy={!drawing && !error}
+        aria-busy={!rendering && !error}
         tabIndex={useScrollerTabIndex(place)}
         style={style}
         hidden={isMissing}
@@ -88,26 +88,26 @@ export function DiagramView({ text }: DiagramViewProps) {
   );
 }
 
-/** Without the padding, which is the same on both sides. Nothing while it isn't laid out. */
+/** The width without the padding, which is equal on both sides. `undefined` without a layout. */
 const getInnerWidth = (element: HTMLElement | null) =>
   element?.clientWidth
     ? element.clientWidth - 2 * Number.parseFloat(getComputedStyle(element).paddingLeft)
     : undefined;
 
-interface Drawing {
+interface Rendering {
   markup: string;
-  /** As wide as it would like to be, in px. */
+  /** The diagram's natural width, in px. */
   width: number;
 }
 
-/** Loaded with the first diagram, and asked for again where that has failed. */
+/** Loads the library for diagrams when it is first needed, and again after a failure. */
 async function loadRenderer() {
   const { default: mermaid } = await loadPart(import('mermaid'));
-  // Labels are text, and a click runs nothing.
+  // "strict" shows labels as plain text, and lets clicks run no scripts.
   mermaid.initialize({
     startOnLoad: false,
     securityLevel: 'strict',
-    // The one that makes all colours from the few that the style sheet gives.
+    // The theme that derives all colours from the few in the style sheet.
     theme: 'base',
     fontFamily: getComputedStyle(document.body).fontFamily,
   });
@@ -116,12 +116,12 @@ async function loadRenderer() {
 
 let sanitize: ((svg: string) => string) | undefined;
 
-/** Turns a diagram's source into a drawing that is harmless, for a place of this width. */
-async function drawDiagram(source: string, availableWidth?: number): Promise<Drawing> {
+/** Converts a diagram's source to sanitized SVG that fits the given width. */
+async function renderDiagram(source: string, availableWidth?: number): Promise<Rendering> {
   const mermaid = await loadRenderer();
-  // Ids of its own: of two equal drawings, one could otherwise take its colours from the other.
+  // Unique ids, since a diagram could otherwise take its colours from an equal one.
   const id = `diagram-${randomString()}`;
   const { svg, width } = await mermaid.render(id, source, { availableWidth });
-  sanitize ??= createDrawingSanitizer(isServiceAddress);
+  sanitize ??= createSvgSanitizer(isServiceAddress);
   return { markup: sanitize(svg), width };
 }

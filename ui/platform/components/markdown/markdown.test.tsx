@@ -7,7 +7,7 @@ import { Markdown } from './Markdown';
 
 vi.mock('../../runtime/loaders/loadPart', { spy: true });
 
-// It is large, and a busy machine takes its time to load it.
+// The library is large, and a busy machine takes a while to load it.
 beforeAll(() => import('mermaid'));
 afterEach(() => {
   vi.restoreAllMocks();
@@ -41,18 +41,18 @@ test('while a reply grows, what is drawn stays, and each text is converted once'
   const renderer = { code };
   const reply =
     '# Hours\n\nSee **this**:\n\n```chart\n{}\n```\n\n| A | B |\n|-|-|\n| 1 | 2 |\n\nMore';
-  const draw = (length: number) => (
+  const mount = (length: number) => (
     <Markdown renderer={renderer}>{reply.slice(0, length)}</Markdown>
   );
-  const { container, rerender } = await render(draw(reply.indexOf('| 2')));
+  const { container, rerender } = await render(mount(reply.indexOf('| 2')));
   const heading = container.querySelector('h1') as Element;
   const table = container.querySelector('table');
-  // What the caller has drawn in the place of its block.
+  // Adds content to a block of the text, as its owner does. Later renderings have to keep it.
   container.querySelector('#qnt-block-0')?.append('chart');
   getSelection()?.selectAllChildren(heading);
   for (let length = reply.indexOf('| 2'); length <= reply.length; length++) {
-    await rerender(draw(length));
-    await rerender(draw(length));
+    await rerender(mount(length));
+    await rerender(mount(length));
   }
   expect(code).toHaveBeenCalledTimes(reply.length - reply.indexOf('| 2') + 1);
   expect(getSelection()?.toString()).toBe('Hours');

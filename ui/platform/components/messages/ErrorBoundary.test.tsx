@@ -19,7 +19,7 @@ test('a failure stays in its part, and is reported once without the session', as
   const requests = fakeService(() => new Response());
   const onCatch = vi.fn();
   history.replaceState(null, '', '?ActiveSessionId=abc&page=2');
-  const draw = (isBroken: boolean) => (
+  const mount = (isBroken: boolean) => (
     <>
       <ErrorBoundary onCatch={onCatch}>
         <Timesheet isBroken={isBroken} />
@@ -27,11 +27,11 @@ test('a failure stays in its part, and is reported once without the session', as
       <ErrorBoundary>Pay</ErrorBoundary>
     </>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Something went wrong.');
   await expect.element(screen.getByText('Pay')).toBeVisible();
 
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   await expect.element(screen.getByRole('alert')).toBeVisible();
   expect(onCatch).toHaveBeenCalledTimes(1);
   expect(console.error).toHaveBeenCalledTimes(1);

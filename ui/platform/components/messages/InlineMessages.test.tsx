@@ -19,7 +19,7 @@ const required = (fieldLabel: string) => error(fieldLabel, 'field required');
 beforeEach(() => User.set({ company: { toggles: ['ENABLE_INLINE_MESSAGES_STYLES'] } }));
 afterEach(() => void vi.useRealTimers());
 
-/** The groups as they stand, each with its kind and what it says. */
+/** The rendered groups in their order, each with its type and its texts. */
 const read = (container: Element) =>
   [...container.querySelectorAll('.c-inline-messages__group')].map((group) => {
     const kind = [...group.classList].find((name) => /^m-(?!has-)/.test(name));
@@ -131,30 +131,30 @@ test('a success closes by itself, then tells the owner of every message', async 
 });
 
 test('a closed group stays closed until it begins with another message', async () => {
-  const draw = (...messages: InlineMessageItem[]) => (
+  const mount = (...messages: InlineMessageItem[]) => (
     <InlineMessages>
       <Messages messages={messages.map((item) => ({ ...item, onDismiss: noop }))} />
     </InlineMessages>
   );
-  const screen = await render(draw({ message: 'x' }, { message: 'y' }));
+  const screen = await render(mount({ message: 'x' }, { message: 'y' }));
   await screen.getByRole('button', { name: 'Close' }).click();
   await vi.waitFor(() => expect(read(screen.container)).toEqual([]));
-  await screen.rerender(draw({ message: 'x' }));
+  await screen.rerender(mount({ message: 'x' }));
   expect(read(screen.container)).toEqual([]);
-  await screen.rerender(draw({ message: 'y' }));
+  await screen.rerender(mount({ message: 'y' }));
   expect(read(screen.container)).toEqual(['m-info: y / Close']);
 });
 
 test('messages of elements, or with the same text, come and go one by one', async () => {
-  const draw = (...names: string[]) => (
+  const mount = (...names: string[]) => (
     <InlineMessages>
       <Messages messages={names.map((name) => ({ message: <b>{name}</b> }))} />
       <Messages messages={names.map(() => ({ type: 'error', message: 'same' }))} />
     </InlineMessages>
   );
   const warn = vi.spyOn(console, 'error');
-  const screen = await render(draw('x', 'y', 'z'));
-  await screen.rerender(draw('x', 'z'));
+  const screen = await render(mount('x', 'y', 'z'));
+  await screen.rerender(mount('x', 'z'));
   expect(read(screen.container)).toEqual(['m-error: same / same', 'm-info: x / z']);
   expect(warn).not.toHaveBeenCalled();
 });

@@ -22,11 +22,11 @@ interface InlineMessagesGroupProps {
   icon?: string;
   isDismissible: boolean;
   isClosingItself: boolean;
-  /** The look that the company has. */
+  /** Whether the company uses the modern look. */
   isNewLook: boolean;
 }
 
-/** Messages of one type. Once closed, it stays so; its owner hears of it and takes them away. */
+/** Messages of one type. After closing the group, `onDismiss` lets the owner remove the messages. */
 export function InlineMessagesGroup({
   messages,
   modifier,
@@ -64,7 +64,7 @@ export function InlineMessagesGroup({
         {icon && <i className={classNames(icon, 'm-prefix-icon')} aria-hidden="true" />}
         <ShowMoreGroup
           itemsToShow={messages}
-          prepareGroups={foldMessages}
+          prepareGroups={collapseMessages}
           isShowMoreAlignedWithText={isNewLook}
           buttonType={SHOW_MORE_BUTTON_TYPES[isNewLook ? 'COMPACT' : 'DEFAULT']}
         />
@@ -74,8 +74,8 @@ export function InlineMessagesGroup({
   );
 }
 
-/** What a group shows before the rest is asked for. A validation summary counts each of its errors. */
-function foldMessages(messages: readonly MessageElement[]): ShowMoreGroups {
+/** Limits the messages in a collapsed group. Each error of a validation summary counts as a message. */
+function collapseMessages(messages: readonly MessageElement[]): ShowMoreGroups {
   const limit = INLINE_MESSAGES_INITIAL_ITEMS;
   const [first] = messages;
   const errors = isValidation(first) ? first.props.errors : undefined;

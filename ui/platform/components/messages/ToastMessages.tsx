@@ -7,24 +7,24 @@ import { TOAST_TYPE, type ToastMessageRequest } from './toastTypes';
 
 let whenReady: Promise<ToastMessagesApi | null> | undefined;
 
-/** The operations of the page's toasts; nothing on pages without a place for them. */
+/** The functions for the page's toasts. `undefined` on pages without a container for toasts. */
 export async function getToastMessagesApi() {
   const portal = document.getElementById(PORTAL_IDS.TOAST_PORTAL);
   if (!portal) {
     console.error('Toast portal has not been found!');
     return undefined;
   }
-  whenReady ??= drawToasts(portal).catch((error) => {
+  whenReady ??= renderToasts(portal).catch((error) => {
     whenReady = undefined;
     throw error;
   });
   return (await whenReady) ?? undefined;
 }
 
-/** Many pages have nothing to tell, so the first toast brings the drawing. */
-async function drawToasts(portal: HTMLElement) {
+/** Many pages never show a toast, so the code that renders toasts is loaded with the first one. */
+async function renderToasts(portal: HTMLElement) {
   const { ToastContainer } = await loadPart(import('./ToastContainer'));
-  // Screen readers tell what comes into a place that they have known before.
+  // Creates the live region before the first toast, since only later changes in it are announced.
   portal.setAttribute('aria-live', 'polite');
   const api = createRef<ToastMessagesApi>();
   return await new Promise<ToastMessagesApi | null>((resolve) => {
@@ -36,7 +36,7 @@ async function drawToasts(portal: HTMLElement) {
 export const ToastMessages = {
   TYPE: TOAST_TYPE,
 
-  /** The toast's id. */
+  /** Returns the toast's id. */
   async addToastMessage(request: ToastMessageRequest) {
     return (await getToastMessagesApi())?.addToastMessage(request);
   },

@@ -104,7 +104,7 @@ test('what can’t be taken back has to be typed first', async () => {
   await expect.element(remove).toBeDisabled();
   await field.fill('storełódź');
   await expect.element(remove).toBeEnabled();
-  // The next one starts from the beginning, though it takes the same place.
+  // The next dialog starts with an empty field, although it replaces the first one.
   Modal.destruct({ title: 'Sure?', okLabel: 'Remove', confirmationText: 'Store Łódź', onOk });
   await expect.element(page.getByText('Sure?')).toBeVisible();
   await expect.element(remove).toBeDisabled();
@@ -143,11 +143,11 @@ test('Tab goes round in a dialog, both ways and from where the focus is', async 
 
 test('a declarative dialog is updated in place, and its buttons go on closing it', async () => {
   const onClick = vi.fn();
-  let redraw = () => {};
+  let rerender = () => {};
   function Owner() {
     const [count, setCount] = useState(0);
     const [isOpened, setIsOpened] = useState(true);
-    redraw = () => setCount(count + 1);
+    rerender = () => setCount(count + 1);
     return (
       <GenericModalPortal
         id="import"
@@ -163,7 +163,7 @@ test('a declarative dialog is updated in place, and its buttons go on closing it
   await render(<Owner />);
   const field = page.getByRole('textbox');
   await field.fill('March');
-  redraw();
+  rerender();
   await expect.element(page.getByRole('alertdialog', { name: '1 rows read' })).toBeVisible();
   await expect.element(field).toHaveValue('March');
   await expect.element(field).toHaveFocus();
@@ -214,7 +214,7 @@ test('the last seconds are counted aloud', async () => {
     if (text !== heard.at(-1)) heard.push(text);
     expect(onExpire).not.toHaveBeenCalled();
     vi.advanceTimersByTime(1000);
-    // A busy machine may draw the new second only in the next frame.
+    // Waits for some frames, since a busy machine may render the new second late.
     for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   }
   vi.useRealTimers();

@@ -24,7 +24,7 @@ import '../buttons/mainActions.css';
 import './ModalDialog.css';
 import './texts';
 
-/** Few dialogs have something to type. */
+/** Loaded on demand, since few dialogs have a text to type. */
 const ConfirmationField = onDemand(
   async () => (await loadPart(import('./ConfirmationField'))).ConfirmationField,
   undefined,
@@ -39,7 +39,7 @@ export interface ModalDialogViewProps {
   content?: ReactNode;
   buttons?: readonly ModalButton[];
   buttonClick?: (button: ModalButton) => void;
-  /** Shows progress in place of the content and the buttons. */
+  /** Whether progress is shown instead of the content and the buttons. */
   isModalLoading?: boolean;
   hasDangerNote?: boolean;
   confirmationText?: string;
@@ -85,7 +85,7 @@ export function ModalDialogView({
   const classes = { 'm-destructive': isDestructive, 'm-cancel': type === MODAL_TYPE.CANCEL };
 
   return (
-    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: the role is always that of a dialog.
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: `role` is always one of the dialog roles.
     <div
       className={classNames('msg', classes)}
       role={role}
@@ -143,17 +143,17 @@ interface ShownModalButton extends ModalButton {
 
 interface ModalButtonGroupProps {
   buttons?: readonly ShownModalButton[];
-  /** Called with the pressed button, in place of the button's own handler. */
+  /** Called with the clicked button, in place of the button's own handler. */
   buttonClick?: (button: ShownModalButton) => void;
 }
 
-/** A dialog's buttons; of those with the same label the first one counts. */
+/** A dialog's buttons. Of several buttons with the same label, only the first one is shown. */
 function ModalButtonGroup({ buttons = [], buttonClick }: ModalButtonGroupProps) {
   if (!Array.isArray(buttons) || !buttons.length) return null;
   const distinct = buttons.filter(
     ({ label }, index) => buttons.findIndex((button) => button.label === label) === index,
   );
-  const draw = (button: ShownModalButton, index: number) => (
+  const render = (button: ShownModalButton, index: number) => (
     <StyledButton
       {...button}
       key={button.label || index}
@@ -163,9 +163,9 @@ function ModalButtonGroup({ buttons = [], buttonClick }: ModalButtonGroupProps) 
   return (
     <>
       <TouchScreenView>
-        <div className="buttons">{distinct.map(draw)}</div>
+        <div className="buttons">{distinct.map(render)}</div>
       </TouchScreenView>
-      {/* Takes no room, but makes the dialog wide enough for all buttons in one row. */}
+      {/* A copy of the buttons that takes no height, but makes the dialog wide enough for them in one row. */}
       <div className="c-modal-button-group-measurement" aria-hidden="true">
         <div className="buttons">
           {buttons.map(({ label, primary, variant }, index) => (

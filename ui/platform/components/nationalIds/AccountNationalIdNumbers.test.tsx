@@ -29,7 +29,7 @@ const NUMBERS = {
 };
 
 const onChange = vi.fn();
-const draw = (props: Partial<AccountNationalIdNumbersProps> = {}) => {
+const mount = (props: Partial<AccountNationalIdNumbersProps> = {}) => {
   onChange.mockClear();
   return render(
     <AccountNationalIdNumbers configSet={TYPES} value={NUMBERS} onChange={onChange} {...props} />,
@@ -54,7 +54,7 @@ const listAddable = async () => {
 };
 
 test('each kind is offered once, to who may change its numbers', async () => {
-  await draw();
+  await mount();
   expect(listOptions()).toEqual(['SSN', 'BSN', 'NO_ID_NEEDED']);
   expect(listFields()).toEqual(['SSN', 'SIN', 'NSS']);
   expect(await listAddable()).toEqual(['BSN']);
@@ -66,7 +66,7 @@ test('each kind is offered once, to who may change its numbers', async () => {
 
 test('who needs no number has none, and all of it reaches the owner', async () => {
   const onPrimaryTypeChanged = vi.fn();
-  await draw({ onPrimaryTypeChanged });
+  await mount({ onPrimaryTypeChanged });
   await userEvent.selectOptions(page.getByRole('combobox'), 'NO_ID_NEEDED');
   expect(onPrimaryTypeChanged.mock.calls).toEqual([
     [{ primary_number: { type: 'NO_ID_NEEDED', value: '' }, secondary_numbers: [] }],
@@ -77,7 +77,7 @@ test('who needs no number has none, and all of it reaches the owner', async () =
 });
 
 test('one number goes, and the others stay', async () => {
-  await draw();
+  await mount();
   await page.getByRole('button', { name: 'Delete: SIN' }).click();
   const [nss, , tfn] = NUMBERS.secondary_numbers;
   expect(onChange.mock.calls).toEqual([[{ ...NUMBERS, secondary_numbers: [nss, tfn] }]]);
@@ -86,13 +86,13 @@ test('one number goes, and the others stay', async () => {
 
 test('the main number can be of a kind that only others may change', async () => {
   const value = { primary_number: { type: 'NSS', value: '269054958815780' } };
-  await draw({ value });
+  await mount({ value });
   await expect.element(page.getByLabelText('National ID number')).toHaveValue('NSS');
   await expect.element(page.getByRole('textbox', { name: 'NSS' })).toHaveAttribute('readonly');
 });
 
 test('what is typed stays until the owner has other numbers', async () => {
-  const screen = await draw();
+  const screen = await mount();
   const main = page.getByRole('textbox', { name: 'SSN' });
   await userEvent.fill(main, '219099998');
   expect(onChange.mock.lastCall?.[0].primary_number).toEqual({ type: 'SSN', value: '219099998' });

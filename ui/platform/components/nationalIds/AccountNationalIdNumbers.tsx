@@ -28,15 +28,15 @@ export interface AccountNationalIdNumbersProps
   extends Omit<NumberRowProps, OfRow>,
     NationalIdNumbersCheckProps {
   value?: NationalIdNumbers | null;
-  /** By kind. */
+  /** The errors by kind of number. */
   errors?: FieldErrorsMap | null;
   isPrimaryRowVisible?: boolean;
   isPrimaryTypeReadonly?: boolean;
-  /** Kinds whose further numbers can only be read. */
+  /** The kinds of identity number that are read-only as secondary numbers. */
   readonlySecondaryTypes?: readonly string[];
-  /** Gets all the numbers after each change. */
+  /** Called with all numbers after each change. */
   onChange?: (value: NationalIdNumbers) => void;
-  /** These two get them in its place after changes of their sort. */
+  /** Called instead of `onChange` when the user selects another kind for the primary number. */
   onPrimaryTypeChanged?: (value: NationalIdNumbers) => void;
   onDeleteSecondaryNumber?: (value: NationalIdNumbers) => void;
 }
@@ -44,7 +44,7 @@ export interface AccountNationalIdNumbersProps
 const { NO_ID_NEEDED } = NATIONAL_ID_CONSTANTS;
 const NO_NUMBERS: NationalIdNumbers = {};
 
-function DrawnNumbers({
+function NumbersView({
   value,
   configSet = [],
   errors,
@@ -63,7 +63,7 @@ function DrawnNumbers({
   const menuButton = useRef<HTMLButtonElement>(null);
   const isDeleted = useRef(false);
   useEffect(() => {
-    // The focus has gone with the button that was pressed.
+    // Focuses the menu button after a row was deleted together with its focused delete button.
     if (isDeleted.current && document.activeElement === document.body) menuButton.current?.focus();
     isDeleted.current = false;
   });
@@ -74,7 +74,7 @@ function DrawnNumbers({
   const hasNoNumbers = primary?.type === NO_ID_NEEDED;
   const secondary = getNationalIdsByType({ secondary_numbers: record.secondary_numbers });
   const canEdit = (type?: string) => configSet.find(({ id }) => id === type)?._access?.edit;
-  // Of a kind that can't be chosen, the number of who has one is shown all the same.
+  // Whether the primary number is shown with a fixed kind, since the user can't select this kind.
   const isTypeFixed = Boolean(primary && !canEdit(primary.type) && !hasNoNumbers);
   const offered = configSet.filter(
     ({ id, _access }) =>
@@ -179,8 +179,8 @@ const toRowErrors = (part?: FieldErrorsMap[string]) => {
   return { showError: error, ...texts };
 };
 
-/** All identity numbers of a person: the main one, and one of each further kind. */
-export const AccountNationalIdNumbers = Object.assign(DrawnNumbers, {
+/** All identity numbers of an employee: the primary one, and one of each further kind. */
+export const AccountNationalIdNumbers = Object.assign(NumbersView, {
   displayName: 'AccountNationalIdNumbers',
   validate: checkNationalIdNumbers,
   validateIndividualNationalIdNumber: ({

@@ -18,11 +18,11 @@ import '../../core/http/texts';
 const POPUP_ID = 'NOTES_POPUP';
 
 interface NotesProps extends SlotProps {
-  /** False lets people add notes only where the service's answer does. */
+  /** If false, users can only add notes if the service's response allows it. */
   isCanAddNote?: boolean;
-  /** Saves a note in place of the record's own link. */
+  /** Saves a note instead of using the record's link for new notes. */
   onNoteSave?: (text: string) => Promise<unknown> | undefined;
-  /** Drawn in place of the button. */
+  /** Replaces the button that opens the notes. */
   customIcon?: ComponentType<{
     title: string;
     count?: number;
@@ -31,15 +31,15 @@ interface NotesProps extends SlotProps {
   }>;
 }
 
-/** The popup tells in its own place when the notes don't come. */
-const TOLD_IN_POPUP: RequestOptions = {
+/** If the notes can't be loaded, the popup itself shows the error. */
+const ERRORS_IN_POPUP: RequestOptions = {
   isRequired: true,
   isReturnErrors: true,
   canShowOfflineModal: false,
 };
-const TOLD_IN_DIALOG: RequestOptions = { isRequired: true, canShowOfflineModal: true };
+const ERRORS_IN_DIALOG: RequestOptions = { isRequired: true, canShowOfflineModal: true };
 
-/** The button for a record's notes. Without a link to them there is none. */
+/** The button for a record's notes. Records without a link to notes have no button. */
 export function Notes({
   linksModel,
   onChangeLinksModel,
@@ -48,11 +48,11 @@ export function Notes({
   onNoteSave,
   customIcon: CustomIcon,
 }: NotesProps) {
-  /** How many there were at last. */
+  /** The latest known number of notes. */
   const notesCount = useRef<number>(undefined);
   const { GET_NOTES, CREATE_NOTES } = LINK_ACTION_IDS;
   const counters = linksModel?._counters as Record<string, number> | undefined;
-  /** The popup stays open while its owner may get other counters. */
+  /** Notifies the owner of the new number of notes. The other counters may have changed meanwhile. */
   const updateCounter = useEvent(() => {
     if (notesCount.current === undefined) return;
     onChangeLinksModel?.({
@@ -89,7 +89,7 @@ export function Notes({
           isReadOnly={isNotesReadOnly}
           isAddingAllowed={isAddingAllowed}
           onGetNotes={async () => {
-            const answer = await getNotes(TOLD_IN_POPUP);
+            const answer = await getNotes(ERRORS_IN_POPUP);
             known = readRecords(answer?.notes);
             return answer;
           }}
@@ -107,10 +107,10 @@ export function Notes({
                     options: { fullResponse: false },
                   })
                 : NotesService.saveNote(text, addLink);
-            const read = async () => readRecords((await getNotes(TOLD_IN_DIALOG))?.notes);
+            const read = async () => readRecords((await getNotes(ERRORS_IN_DIALOG))?.notes);
             const saving = onNoteSave?.(text);
             if (saving) await saving;
-            // Who had to read the list for it has counted it.
+            // Stops if `addNote` had to load the list, since the new note has already been counted then.
             else if (!(await addNote(text, { known, read, write }))) return;
             changeCount(1);
           }}
@@ -128,19 +128,19 @@ export function Notes({
 }
 
 interface NoteList {
-  /** Those that were there before. */
+  /** The notes that existed before the new one was added. */
   known: readonly NoteRecord[];
-  /** The notes as the service has them now. Tells people when they don't come. */
+  /** Loads the current notes from the service. Notifies the user if that fails. */
   read: () => Promise<readonly NoteRecord[]>;
   write: (text: string) => Promise<Partial<NoteRecord> | null>;
 }
 
 /**
- * Adds a note, and never a second one like it, though answers may get lost. Resolves with whether the
- * service has confirmed it by itself, or the list had to be read for it.
+ * Adds a note, but never twice, even if responses get lost. Resolves with true if the service has confirmed
+ * the note, and with false if the list had to be loaded to find it.
  */
 function createNoteAdder() {
-  /** They may have been added by a try that wasn't answered. */
+  /** The texts of earlier attempts, which may have been saved although no response arrived. */
   const tried = new Set<string>();
 
   return async (text: string, { known, read, write }: NoteList) => {

@@ -27,17 +27,17 @@ const validator = new ModifiersValidator({ 'm-in-popup': true, 'm-in-tabs-contai
 
 interface NotesContentProps {
   list: ReturnType<typeof useNotes>;
-  /** The note that is being written. */
+  /** The new note that the user is writing. */
   entry: NoteEntry;
   isReadOnly?: boolean;
-  /** Folds all but the first notes. */
+  /** Whether all but the first notes are collapsed. */
   isShowMoreEnabled?: boolean;
   showSaveButtonUnderTextarea?: boolean;
   isContentStretched?: boolean;
   modifiers?: ModifiersValue;
 }
 
-/** Reads and writes notes. */
+/** The list of notes, with a field for a new one. */
 export function NotesContent({
   list,
   entry,
@@ -55,7 +55,7 @@ export function NotesContent({
     useBackgroundModifiers(),
   );
   if (list.isLoading) return <Spinner size={2} />;
-  const draw = (shown: readonly NoteRecord[]) => (
+  const render = (shown: readonly NoteRecord[]) => (
     <ul className="c-notes__list">
       {shown.map((note) => (
         <Note key={note.id} note={note} list={list} isReadOnly={isReadOnly} />
@@ -91,7 +91,7 @@ export function NotesContent({
             label={localize('core.addNote')}
             required
             isClearable
-            // What is typed now would go with the popup.
+            // Disabled while a note is being saved: text typed then would be lost when the popup closes.
             disabled={list.isSaving}
             value={entry.newNoteText}
             onChange={entry.handleTextAreaChange}
@@ -112,14 +112,14 @@ export function NotesContent({
           itemsToShow={notes}
           isShowMoreAlignedWithText
           prepareGroups={(items) => ({
-            initialGroup: draw(items.slice(0, INITIAL_NOTES)),
+            initialGroup: render(items.slice(0, INITIAL_NOTES)),
             numberOfInitialItems: INITIAL_NOTES,
-            expandedGroup: draw(items),
+            expandedGroup: render(items),
             numberOfExpandedItems: items.length,
           })}
         />
       ) : (
-        notes.length > 0 && draw(notes)
+        notes.length > 0 && render(notes)
       )}
     </div>
   );

@@ -8,9 +8,9 @@ const { Header, Content } = PageLayout;
 
 const IDS = Array.from({ length: 10_000 }, (_, index) => 1001 + index);
 
-let redraw: () => void;
+let rerender: () => void;
 
-/** The page of one of 10,000 people who were selected in a list. */
+/** The page of one of 10,000 employees who were selected in a list. */
 export function OneOfTenThousand() {
   const [count, setCount] = useState(() => {
     Router.update(
@@ -19,7 +19,7 @@ export function OneOfTenThousand() {
     );
     return 0;
   });
-  redraw = () => setCount(count + 1);
+  rerender = () => setCount(count + 1);
   return (
     <PageLayout>
       <Header title="Ioana Pătrașcu">
@@ -32,13 +32,13 @@ export function OneOfTenThousand() {
   );
 }
 
-function measureRedraws() {
+function measureRerenders() {
   const start = performance.now();
-  for (let times = 0; times < 200; times++) flushSync(redraw);
+  for (let times = 0; times < 200; times++) flushSync(rerender);
   return `${((performance.now() - start) / 200).toFixed(2)} ms`;
 }
 
-// `npm run bench` runs and prints this.
+// A measurement that `npm run bench` runs and prints.
 Object.assign(window, {
-  measurements: { 'A header over 10,000 selected keys': measureRedraws },
+  measurements: { 'A header over 10,000 selected keys': measureRerenders },
 });

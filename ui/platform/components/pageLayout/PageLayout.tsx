@@ -56,7 +56,7 @@ import './PageLayout.css';
 
 const { STYLING, STYLING_CLASSES, PADDINGS, APPEARANCE } = PAGE_LAYOUT_CONSTANTS;
 
-/** Few themes have a picture. */
+/** Loaded on demand, since few themes have a background picture. */
 const PageLayoutBackground = onDemand(
   async () => (await loadPart(import('./PageLayoutBackground'))).PageLayoutBackground,
 );
@@ -71,13 +71,13 @@ interface PageLayoutProps {
   children?: ReactNode;
   styling?: PageStyling;
   appearance?: PageAppearance;
-  /** Without header and footer. */
+  /** Whether the page is rendered without header and footer. */
   isDisplayContentOnly?: boolean;
   isSmallTopPaddingUnder3rdLevelNav?: boolean;
   className?: string;
   modifiers?: ModifiersValue;
   isFooterAllowedInDesktop?: boolean;
-  /** Content that is too wide has a scrollbar in the footer, where it is in reach. */
+  /** Whether content that is too wide has its scrollbar in the footer, which is always visible. */
   isDesktopHScrollSyncWithFooter?: boolean;
   /** Keeps the footer light on a themed page. */
   isFooterColorModeOff?: boolean;
@@ -89,8 +89,8 @@ interface Supplied {
 }
 
 /**
- * The frame of a page. What can be done on it stands in the header, and on phones in a bar under the
- * thumb.
+ * The frame of a page. The page's actions are in the header, and on phones in a bar at the lower edge, within
+ * reach of the thumb.
  */
 function PageLayoutView({
   children,
@@ -139,10 +139,10 @@ function PageLayoutView({
     <PageLayoutFooterWrapper
       footer={footer}
       scrollModel={scrollModel}
-      actions={isMobile && drawActions(footerActions, { alignment: 'center' })}
+      actions={isMobile && renderActions(footerActions, { alignment: 'center' })}
     />
   );
-  const drawnFooter = isFooterColorModeOff ? (
+  const renderedFooter = isFooterColorModeOff ? (
     <PlainSurface>{footerWrapper}</PlainSurface>
   ) : (
     footerWrapper
@@ -175,17 +175,17 @@ function PageLayoutView({
       backgroundUrlSettings: theme.imageSet,
       isDisplayFooter: isFooterDisplayed,
       isDisplayContentOnly,
-      renderFooter: drawnFooter,
+      renderFooter: renderedFooter,
       contentBar,
     });
   }
 
   const isDashboard = appearance === APPEARANCE.DASHBOARD;
-  const drawnHeader =
+  const renderedHeader =
     !isDisplayContentOnly &&
     !isHeaderLeftOut &&
     cloneElement(header, {
-      children: isMobile ? [] : drawActions(headerActions, { alignment: 'right', title }),
+      children: isMobile ? [] : renderActions(headerActions, { alignment: 'right', title }),
       isDisplayTitleOnMobile: header.props.isDisplayTitleOnMobile ?? !isTitleInMenu,
       isDisplayBackButton: isBackButtonDisplayed,
       superHeader,
@@ -217,13 +217,13 @@ function PageLayoutView({
       >
         {theme.imageSet && <PageLayoutBackground backgroundUrlSettings={theme.imageSet} />}
         <PageTop
-          header={drawnHeader}
+          header={renderedHeader}
           subHeaders={subHeaders}
           styling={styling}
           appearance={appearance}
         />
         {scrollModel ? scrollModel.addToReactElem(content) : content}
-        {isFooterDisplayed && <TouchScreenView>{drawnFooter}</TouchScreenView>}
+        {isFooterDisplayed && <TouchScreenView>{renderedFooter}</TouchScreenView>}
       </div>
     </PageLayoutTabsContext>
   );
@@ -245,7 +245,7 @@ function findSlots(children: ReactNode) {
 
 const getMenuLabel = () => NavigationModel.getLatestNavItem(Router.ref)?.label;
 
-const drawActions = (
+const renderActions = (
   actions: PageActions,
   options: { alignment: 'right' | 'center'; title?: string },
 ) => hasActions(actions) && <PageLayoutActions {...actions} {...options} />;
@@ -259,13 +259,13 @@ function useBreadcrumbTheme(styling: PageStyling) {
   }, [styling]);
 }
 
-/** What the page leaves out itself has to be somewhere. */
+/** If the page leaves out its title on phones, the site's bar shows the title and the back button. */
 function useTitleOnPhone(
   isLeftOut: boolean,
   { title = '', backButtonFallback }: ReturnType<typeof findSlots>['header']['props'],
   hasBackButton: boolean,
 ) {
-  // With the same picture as the page.
+  // A layout effect, so that the title is painted together with the page.
   useLayoutEffect(() => {
     if (!isLeftOut) return undefined;
     pageTitleOnPhone.next({ title, hasBackButton, backButtonFallback });
@@ -275,7 +275,7 @@ function useTitleOnPhone(
 
 PageLayoutView.displayName = 'PageLayout';
 PageLayoutView.Content = PageLayoutContent;
-/** It stands in the header. */
+/** Always null, since a page's `SuperHeader` belongs in the `Header`. */
 PageLayoutView.SuperHeader = null;
 PageLayoutView.Header = PageLayoutHeader;
 PageLayoutView.SubHeader = PageLayoutSubHeader;

@@ -55,7 +55,7 @@ test('a picture follows the changes of its own account', async () => {
     <UserPicture accountId="12" first_name="Amélie" last_name="Novák" photo_href="data:," />,
   );
   const picture = container.firstElementChild as HTMLElement;
-  // The photo is broken.
+  // The photo can't be loaded, so the initials are shown.
   await vi.waitFor(() => expect(picture.textContent).toBe('AN'));
 
   const change = (accountId: unknown, photo_href: string | null) =>
@@ -91,8 +91,8 @@ test('a press on a picture goes to its owner only', async () => {
   const onClick = vi.fn();
   const onOuterClick = vi.fn();
   const { container } = await render(
-    // biome-ignore lint/a11y/noStaticElementInteractions: it listens for what arrives.
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the same.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only counts the clicks that bubble.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: only counts the clicks that bubble.
     <div onClick={onOuterClick}>
       <UserPictureButton abbr="A" ariaLabel="Profile" isLink onClick={onClick} isEditable />
       <UserPictureButton abbr="B" isA11yDisabled isEditable size="xx-large" />
@@ -108,7 +108,7 @@ test('a press on a picture goes to its owner only', async () => {
 });
 
 test('the initials that a button shows belong to its name, but not to its title', async () => {
-  const draw = (photo_href: string) => (
+  const mount = (photo_href: string) => (
     <UserPictureButton
       accountId={12}
       first_name="Amélie"
@@ -117,13 +117,13 @@ test('the initials that a button shows belong to its name, but not to its title'
       ariaLabel="Profile"
     />
   );
-  const screen = await render(draw(''));
+  const screen = await render(mount(''));
   const button = screen.getByRole('button');
   await expect.element(button).toHaveAttribute('aria-label', 'Profile AN');
   await expect.element(button).toHaveAttribute('title', 'Profile');
   personEvents.publish('lastName', { accountId: 12, lastName: 'Żak' });
   await expect.element(button).toHaveAttribute('aria-label', 'Profile AŻ');
-  await screen.rerender(draw(TALL));
+  await screen.rerender(mount(TALL));
   await expect.element(button).toHaveAttribute('aria-label', 'Profile');
 });
 

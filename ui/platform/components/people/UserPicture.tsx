@@ -14,37 +14,37 @@ import {
 import { useUserPictureColor } from './useUserPictureColor';
 import './UserPicture.css';
 
-/** The names are those of the service's records. */
+/** The props have the names of the fields in the service's records. */
 export interface UserPictureProps {
   photo_href?: string | null;
   first_name?: string | null;
   last_name?: string | null;
   /** Shown when the mouse rests on the picture. */
   full_name?: string;
-  /** Initials that don't follow from the names. */
+  /** The initials to show instead of those of the first and last name. */
   abbr?: string;
-  /** Whose changes the picture follows; the colour depends on it too. */
+  /** The person's account, which sets the colour. Changes of its photo and name appear in the picture. */
   accountId?: AccountId | null;
   colorModifier?: UserPictureColor | '';
-  /** Without one the picture is as large as "--user-picture-size" says. */
+  /** By default, the picture is as large as `--user-picture-size`. */
   size?: UserPictureSize;
   isFilled?: boolean;
   isRounded?: boolean;
   hasOutline?: boolean;
   isCounter?: boolean;
-  /** Lies over the picture before it. */
+  /** Whether the picture partly covers the one before it. */
   hasOverlap?: boolean;
   alt?: string;
   className?: string;
 }
 
-interface DrawnPictureProps extends UserPictureProps {
+interface PictureViewProps extends UserPictureProps {
   person: LivePerson;
   visualRefreshModifier: string[];
 }
 
-/** For who knows already what the picture shows. */
-export function DrawnPicture({
+/** The picture for components that have already loaded the photo or the initials. */
+export function PictureView({
   person: { photo, initials, onPhotoError },
   full_name,
   accountId,
@@ -58,7 +58,7 @@ export function DrawnPicture({
   alt = '',
   className,
   visualRefreshModifier,
-}: DrawnPictureProps) {
+}: PictureViewProps) {
   const color = useUserPictureColor({ accountId, colorModifier, visualRefreshModifier });
   const [fill, setFill] = useState('');
   const shownFill = photo && isFilled ? fill : '';
@@ -111,8 +111,8 @@ function getFill({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
   return naturalHeight > naturalWidth ? PICTURE_FILL.VERTICAL : PICTURE_FILL.HORIZONTAL;
 }
 
-const LivePicture = (props: Omit<DrawnPictureProps, 'person'>) => (
-  <DrawnPicture {...props} person={useLivePerson(props)} />
+const LivePicture = (props: Omit<PictureViewProps, 'person'>) => (
+  <PictureView {...props} person={useLivePerson(props)} />
 );
 LivePicture.displayName = 'UserPicture';
 

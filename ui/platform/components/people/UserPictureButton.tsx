@@ -2,7 +2,7 @@ import type { AriaAttributes, KeyboardEventHandler, MouseEvent, Ref } from 'reac
 import { classNames } from '../../core/dom/domUtils';
 import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
 import { Icon } from '../icons/Icon';
-import { DrawnPicture, type UserPictureProps } from './UserPicture';
+import { PictureView, type UserPictureProps } from './UserPicture';
 import { useLivePerson } from './useLivePerson';
 import { USER_PICTURE_SIZES } from './userPictureConstants';
 import './UserPictureButton.css';
@@ -19,7 +19,7 @@ type PictureField =
   | 'colorModifier';
 
 export interface UserPictureButtonProps extends Pick<UserPictureProps, PictureField> {
-  /** A link calls it without an event. */
+  /** Called without an event if the button is a link. */
   onClick?: (event?: MouseEvent<HTMLButtonElement>) => void;
   onKeyDown?: KeyboardEventHandler<HTMLButtonElement>;
   ariaLabel?: string;
@@ -27,14 +27,14 @@ export interface UserPictureButtonProps extends Pick<UserPictureProps, PictureFi
   isAriaHasPopup?: AriaAttributes['aria-haspopup'];
   isLink?: boolean;
   trackingId?: string;
-  /** Marks the picture as one that can be changed. */
+  /** Whether an icon shows that the picture can be changed. */
   isEditable?: boolean;
-  /** For a picture beside a link that does the same. */
+  /** Hides the button from screen readers and the Tab key, if a link beside it does the same. */
   isA11yDisabled?: boolean;
   ref?: Ref<HTMLButtonElement & HTMLAnchorElement>;
 }
 
-/** A person's picture to press. */
+/** A person's picture as a button or a link. */
 export function UserPictureButton({
   onClick,
   onKeyDown,
@@ -55,7 +55,7 @@ export function UserPictureButton({
     ref,
     className: classNames('c-user-picture-button', 'm-reset-styles', visualRefreshModifier),
     title: ariaLabel,
-    // Who commands by voice says what is to be seen.
+    // Contains the visible initials, by which speech control finds the button.
     'aria-label': ariaLabel && `${ariaLabel} ${person.initials}`.trim(),
     'aria-haspopup': isAriaHasPopup,
     'aria-expanded': isAriaExpanded,
@@ -64,7 +64,7 @@ export function UserPictureButton({
   };
   const content = (
     <>
-      <DrawnPicture {...picture} person={person} visualRefreshModifier={visualRefreshModifier} />
+      <PictureView {...picture} person={person} visualRefreshModifier={visualRefreshModifier} />
       {isEditable && size !== USER_PICTURE_SIZES.XX_LARGE && (
         <span className={classNames('c-user-picture-button__edit', size && `m-${size}`)}>
           <Icon icon="icon-edit" />
@@ -81,7 +81,7 @@ export function UserPictureButton({
       onClick();
     };
     return (
-      // biome-ignore lint/a11y/useValidAnchor: it leads to where its owner goes.
+      // biome-ignore lint/a11y/useValidAnchor: `onClick` opens the page that the owner has chosen.
       <a href="#" {...attributes} onClick={open}>
         {content}
       </a>

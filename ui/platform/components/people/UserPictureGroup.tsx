@@ -26,19 +26,19 @@ export const USER_PICTURE_GROUP_CONSTANTS = {
 
 export interface UserPictureGroupProps {
   users: readonly (UserPictureProps & { accountId: AccountId })[];
-  /** The most pictures shown; the counter of the others is one of them. */
+  /** The maximum number of pictures, including the counter for the people who aren't shown. */
   maxItemsShown?: number;
   size?: (typeof SIZES)[number];
   interactiveVariant?: (typeof INTERACTIVE_VARIANTS)[keyof typeof INTERACTIVE_VARIANTS];
-  /** Where a link leads. */
+  /** The address, if the group is a link. */
   href?: string;
-  /** What a button does. */
+  /** Called on click, if the group is a button. */
   onClick?: MouseEventHandler<HTMLButtonElement>;
   announcementConfig?: AnnouncementConfig;
   dataTrackingId?: string;
 }
 
-function DrawnGroup({
+function PictureGroupView({
   users,
   maxItemsShown = MAX_ITEMS.Standart,
   size = 'medium',
@@ -104,12 +104,12 @@ function DrawnGroup({
     </span>
   );
 }
-DrawnGroup.displayName = 'UserPictureGroup';
+PictureGroupView.displayName = 'UserPictureGroup';
 
 function openAddress(address: string) {
   if (isExternalUrl(address)) SystemBrowser.open(address);
   else new BlendedUrl({ spa: { baseUrl: address }, classic: { baseUrl: address } }).route();
 }
 
-/** Several people in little room. */
-export const UserPictureGroup = Object.assign(DrawnGroup, USER_PICTURE_GROUP_CONSTANTS);
+/** The pictures of several people in little space. */
+export const UserPictureGroup = Object.assign(PictureGroupView, USER_PICTURE_GROUP_CONSTANTS);

@@ -12,7 +12,7 @@ const actions = ['Edit', 'Duplicate', 'Delete'].map((label) => (
   <StyledButton key={label} label={label} />
 ));
 
-/** A menu for each of 200 people, and an explanation for each of their 1,000 days. */
+/** One of 200 employees, with a menu, and with a tooltip for each of five days. */
 const Week = ({ name, isExplained }: { name: string; isExplained: boolean }) => (
   <tr>
     <td>{name}</td>
@@ -51,7 +51,7 @@ export function Team() {
   );
 }
 
-function measureDrawing(shown: Shown) {
+function measureRendering(shown: Shown) {
   const times = Array.from({ length: 9 }, () => {
     flushSync(() => show('nothing'));
     const start = performance.now();
@@ -70,11 +70,11 @@ async function measureResize() {
   return `${Math.round(performance.now() - start)} ms`;
 }
 
-// `npm run bench` runs and prints these.
+// Measurements that `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     '1,000 tooltips and 200 menus, all closed': () =>
-      `${measureDrawing('explained')} ms to draw, ${measureDrawing('plain')} ms without them`,
+      `${measureRendering('explained')} ms to draw, ${measureRendering('plain')} ms without them`,
     'A new window size with them': measureResize,
   },
 });

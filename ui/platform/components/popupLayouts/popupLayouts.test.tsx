@@ -16,7 +16,7 @@ test.each([
   [{ isRenderEmployeeLinks: true }, false, false],
 ])('a popup shows its person and notes together: %j', async (flags, hasPerson, hasNotes) => {
   notesSlot.load = async () => ({ default: () => <button type="button">Notes</button> });
-  const draw = (categories: typeof CATEGORIES) => (
+  const mount = (categories: typeof CATEGORIES) => (
     <PopupCrudLayout>
       <PopupCrudLayout.Header
         {...flags}
@@ -27,20 +27,20 @@ test.each([
       <PopupCrudLayout.Content>Buyer</PopupCrudLayout.Content>
     </PopupCrudLayout>
   );
-  const screen = await render(draw(CATEGORIES));
+  const screen = await render(mount(CATEGORIES));
   await expect.element(page.getByRole('tabpanel')).toHaveTextContent('Buyer');
   expect(page.getByRole('link', { name: 'Ioana' }).all()).toHaveLength(hasPerson ? 1 : 0);
   await expect
     .poll(() => page.getByRole('button', { name: 'Notes' }).all().length)
     .toBe(hasNotes ? 1 : 0);
   expect(page.getByRole('button', { name: 'quick links' }).all()).toEqual([]);
-  await screen.rerender(draw([]));
+  await screen.rerender(mount([]));
   await expect.element(page.getByRole('tabpanel')).not.toBeInTheDocument();
 });
 
 test('two sides scroll on their own, and on phones one takes the place of the other', async () => {
   const { LeftSide, RightSide } = TwoScrollLayout.Body;
-  const draw = (isOpened: boolean, isOnlyMobileView: boolean) => (
+  const mount = (isOpened: boolean, isOnlyMobileView: boolean) => (
     <div style={{ width: 800, height: 200 }}>
       <TwoScrollLayout isOpened={isOpened} isOnlyMobileView={isOnlyMobileView} isNoAnimation>
         <TwoScrollLayout.Body>
@@ -54,7 +54,7 @@ test('two sides scroll on their own, and on phones one takes the place of the ot
       </TwoScrollLayout>
     </div>
   );
-  const screen = await render(draw(false, false));
+  const screen = await render(mount(false, false));
   const sides = [...screen.container.querySelectorAll<HTMLElement>('.data-lt')];
   for (const side of sides) {
     expect(side.clientHeight).toBeLessThanOrEqual(200);
@@ -62,10 +62,10 @@ test('two sides scroll on their own, and on phones one takes the place of the ot
   }
   const [list, data] = [screen.getByText('List'), screen.getByText('Data')];
   await expect.element(data).toBeVisible();
-  await screen.rerender(draw(false, true));
+  await screen.rerender(mount(false, true));
   await expect.element(data).not.toBeVisible();
   expect(sides[0]?.clientWidth).toBe(800);
-  await screen.rerender(draw(true, true));
+  await screen.rerender(mount(true, true));
   await expect.element(data).toBeVisible();
   await expect.element(list).not.toBeVisible();
   expect(sides[1]?.getBoundingClientRect().left).toBe(

@@ -98,12 +98,12 @@ test.each([
 ])(
   'typing goes on while the owner is drawn again and again: %s',
   async (_name, isHeldByOwner, isCompact) => {
-    let redraw = () => {};
+    let rerenderOwner = () => {};
     const componentClose = vi.fn(() => false);
     function Owner() {
       const [text, setText] = useState('Late');
       const [count, setCount] = useState(0);
-      redraw = () => setCount(count + 1);
+      rerenderOwner = () => setCount(count + 1);
       const held = isHeldByOwner ? { value: text, onChange: setText } : {};
       const portal = (
         <PopupPortal isOpened>
@@ -117,7 +117,7 @@ test.each([
     await userEvent.keyboard('{Home}');
     for (const letter of 'Too ') {
       await userEvent.keyboard(letter);
-      redraw();
+      rerenderOwner();
     }
     await expect.element(page.getByRole('dialog', { name: 'Drawn 4 times' })).toBeVisible();
     await expect.element(getField()).toHaveFocus();
@@ -128,7 +128,7 @@ test.each([
   },
 );
 
-/** An editor that draws its lookup itself. */
+/** The content of a popup, which opens a second popup for choosing a person. */
 function Editor({ close }: ShownInPopup) {
   const [person, setPerson] = useState('Nobody');
   const [isOpened, setIsOpened] = useState(false);
@@ -177,15 +177,15 @@ test('a popup that shows the next record has nothing of the last one; an update 
 });
 
 test('a popup that has refused to close is taken up again', async () => {
-  const draw = (isOpened: boolean) => (
+  const mount = (isOpened: boolean) => (
     <PopupPortal isOpened={isOpened}>
       <Note componentClose={() => false} />
     </PopupPortal>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   await getField().fill('Late shift');
-  await screen.rerender(draw(false));
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(false));
+  await screen.rerender(mount(true));
   expect(listPopups()).toHaveLength(1);
   await expect.element(getField()).toHaveValue('Late shift');
 });
@@ -193,29 +193,29 @@ test('a popup that has refused to close is taken up again', async () => {
 test('a declarative popup follows its owner, and tells it when it has closed by itself', async () => {
   const onClose = vi.fn();
   const onAfterClose = vi.fn();
-  const draw = (isOpened: boolean) => (
+  const mount = (isOpened: boolean) => (
     <PopupPortal id="note" isOpened={isOpened} onClose={onClose} onAfterClose={onAfterClose}>
       <Note />
     </PopupPortal>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   await expect.element(page.getByRole('dialog', { name: 'Note' })).toHaveFocus();
   await userEvent.keyboard('{Escape}');
   expect([onAfterClose.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 1]);
 
-  await screen.rerender(draw(false));
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(false));
+  await screen.rerender(mount(true));
   expect(listPopups()).toEqual(['note']);
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   expect(listPopups()).toEqual([]);
   expect([onAfterClose.mock.calls.length, onClose.mock.calls.length]).toEqual([2, 1]);
 
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   await screen.unmount();
   expect(listPopups()).toEqual([]);
 });
 
-/** Opens the next of a row of popups, each from a button in the one before. */
+/** The content of a popup, with a button that opens the next one. */
 function Opener({ name, onOpen }: { name: string; onOpen: () => void }) {
   return (
     <button type="button" onClick={onOpen}>
@@ -277,7 +277,7 @@ test('the body says when it is scrolled', async () => {
   const body: HTMLElement = bodyRef.mock.calls[0]?.[0];
   body.scrollTop = 1;
   await vi.waitFor(() => {
-    // The popup has its focus before anybody listens.
+    // Repeats the event, since the listener for scrolling is added after the popup gets the focus.
     body.dispatchEvent(new Event('scroll'));
     expect(body.className).toContain('m-scrolled');
   });

@@ -60,14 +60,14 @@ test('weights make the order, and phones have one of their own', async () => {
 });
 
 test('the section of its own stands first, and nothing is drawn for nothing', async () => {
-  const draw = (custom: ReactNode) => (
+  const mount = (custom: ReactNode) => (
     <QuickActions>
       <QuickActions.CustomSection>{custom}</QuickActions.CustomSection>
       <QuickActions.Buttons />
     </QuickActions>
   );
-  const { container, rerender } = await render(draw(<p>Due on Friday</p>));
+  const { container, rerender } = await render(mount(<p>Due on Friday</p>));
   expect(container.querySelector('.l-quick-actions')?.children).toHaveLength(1);
-  await rerender(draw(null));
+  await rerender(mount(null));
   expect(container.childElementCount).toBe(0);
 });

@@ -10,16 +10,16 @@ import '../wrappers/texts';
 import './RecentlyVisited.css';
 
 interface VisitedLinkProps<Data> {
-  /** The id of the category. */
+  /** The id of the category to which the visited page belongs. */
   type: string;
-  /** What the service says about the page. */
+  /** The service's data about the visited page, from which the link is rendered. */
   data: Data;
 }
 
 export interface CategoryConfig {
   categories: readonly CategoryDescription[];
-  /** Draws the link to one page. */
-  // biome-ignore lint/suspicious/noExplicitAny: what the service sends is between it and the link.
+  /** Renders the link to one page. */
+  // biome-ignore lint/suspicious/noExplicitAny: only the link knows the type of the service's data.
   component: ComponentType<VisitedLinkProps<any>>;
 }
 
@@ -28,19 +28,19 @@ interface RecentlyVisitedInnerProps {
   categoryConfig: CategoryConfig;
 }
 
-/** A list of links for each category, which begins with the newest ones. */
+/** Links to recently visited pages: a list for each category, beginning with the latest page. */
 export const RecentlyVisitedInner = memo(function RecentlyVisitedInner({
   items,
   categoryConfig: { categories, component: VisitedLink },
 }: RecentlyVisitedInnerProps) {
   const shown = items.flatMap(({ type, data }) => {
     const category = categories.find(({ id }) => id === type);
-    // A title with nothing below it says nothing.
+    // Leaves out a category without links, so that its title isn't shown either.
     return category && data?.length ? { type, data, label: category.label } : [];
   });
   if (!shown.length) return <NoData message={localize('core.noDataToDisplay')} />;
 
-  const drawLinks = (type: string, data: readonly unknown[]) =>
+  const renderLinks = (type: string, data: readonly unknown[]) =>
     data.map((entry, index) => (
       <div key={`${type}:${index}`} className="l-recently-visited__link">
         <VisitedLink type={type} data={entry} />
@@ -54,9 +54,9 @@ export const RecentlyVisitedInner = memo(function RecentlyVisitedInner({
             itemsToShow={data}
             isShowMoreAlignedWithText
             prepareGroups={(entries) => ({
-              initialGroup: drawLinks(type, entries.slice(0, RECENTLY_VISITED_INITIAL_ITEMS)),
+              initialGroup: renderLinks(type, entries.slice(0, RECENTLY_VISITED_INITIAL_ITEMS)),
               numberOfInitialItems: Math.min(entries.length, RECENTLY_VISITED_INITIAL_ITEMS),
-              expandedGroup: drawLinks(type, entries),
+              expandedGroup: renderLinks(type, entries),
               numberOfExpandedItems: entries.length,
             })}
           />

@@ -7,7 +7,7 @@ import { HeadPillTitleComp } from './HeadPillTitleComp';
 import { ResponsiveHeadPill } from './ResponsiveHeadPill';
 import { ResponsiveHeadPillWithObjectScroller } from './ResponsiveHeadPillWithObjectScroller';
 
-/** Forms whose bars are as wide as they are called. */
+/** Variants whose bars are as wide as their text says. */
 const forms = [900, 600, 300].map((width) => ({
   title: <div style={{ width: 800 }}>A long title</div>,
   segments: [
@@ -20,12 +20,12 @@ const forms = [900, 600, 300].map((width) => ({
 
 test('the first form that fits is shown, however long its title is', async () => {
   const padding = 8;
-  const draw = (width: number) => (
+  const mount = (width: number) => (
     <div style={{ width }}>
       <ResponsiveHeadPill config={forms} />
     </div>
   );
-  const { container, rerender } = await render(draw(650));
+  const { container, rerender } = await render(mount(650));
   const getShown = () => container.querySelector('.c-head-pills .c-head-pills__item')?.textContent;
   expect(getShown()).toBe('600');
   for (const [width, form] of [
@@ -33,7 +33,7 @@ test('the first form that fits is shown, however long its title is', async () =>
     [900 + padding, '900'],
     [900 + padding - 1, '600'],
   ] as const) {
-    await rerender(draw(width));
+    await rerender(mount(width));
     await expect.poll(getShown).toBe(form);
   }
   expect(container.querySelectorAll('.c-head-pills')).toHaveLength(1);

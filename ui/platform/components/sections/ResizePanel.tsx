@@ -14,17 +14,17 @@ import './texts';
 
 interface ResizePanelProps extends Pick<CSSProperties, 'top' | 'bottom' | 'left' | 'right'> {
   isOpened?: boolean;
-  /** Made anew by the owner after each change. */
+  /** The panel's buttons. After each change of the tile's size, this is a new object. */
   buttonsConfig?: ResizeButtonsConfig | null;
   isWidthResizeDisabled?: boolean;
   isHeightResizeDisabled?: boolean;
-  /** Without an opener: a press outside closes the panel and also does what it does there. */
+  /** Without `openerRef`: lets a click that closes the panel also reach what lies below the pointer. */
   allowOutsideClickPropagation?: boolean;
-  /** Asks the owner to close the panel. */
+  /** Called when the panel should close. */
   onClose?: () => void;
-  /** Gets the focus back; a press on it is its own. */
+  /** The button that opens the panel. It gets the focus back, and handles its clicks itself. */
   openerRef?: RefObject<HTMLElement | null>;
-  /** The ids of the buttons begin with it. */
+  /** The beginning of the buttons' tracking ids. */
   buttonsTrackingId?: string;
 }
 
@@ -102,13 +102,12 @@ function OpenPanel({
     const focused = document.activeElement?.getAttribute('name');
     if (!focused?.includes(BUTTON_NAME)) focusFirstFocusableItemInContainer(panel.current);
   }, [panel]);
-  // A button that has reached its limit would take the focus with it. Another button would get its key
-  // presses: who holds Enter down would make the tile larger and smaller in turns.
+  // Focuses the panel if the focused button becomes disabled, so that a held Enter key has no effect.
   useLayoutEffect(() => {
     if (panel.current?.querySelector(':focus:disabled')) panel.current.focus();
   });
 
-  const drawButton = (
+  const renderButton = (
     name: string,
     icon: string,
     button: { action: ResizeAction; title: string },
@@ -146,8 +145,8 @@ function OpenPanel({
       {sides.map(({ name, label, grow, shrink }) => (
         <div key={name} className="c-resize-panel__section">
           <div className="c-resize-panel__section-label">{localize(label)}</div>
-          {drawButton(`${name}-plus`, 'icon-zoom-in', grow)}
-          {drawButton(`${name}-minus`, 'icon-zoom-out', shrink)}
+          {renderButton(`${name}-plus`, 'icon-zoom-in', grow)}
+          {renderButton(`${name}-minus`, 'icon-zoom-out', shrink)}
         </div>
       ))}
       <div className="c-resize-panel__close-btn">
@@ -157,7 +156,7 @@ function OpenPanel({
   );
 }
 
-/** Keeps a press, with the click that follows it, from whatever lies there. */
+/** Suppresses a mouse press and the click that follows it. */
 function ignorePress(event: MouseEvent) {
   const ignore = (other: Event) => {
     other.preventDefault();

@@ -6,7 +6,7 @@ import { CheckBox } from './CheckBox';
 import { FORM_ERROR_CLASS } from './ChoiceInput';
 
 export interface CheckBoxGroupOption {
-  /** The option's entry in the group's value. */
+  /** The key of the option in the group's value. */
   name: string;
   label?: ReactNode;
   isEnabled?: boolean;
@@ -19,7 +19,7 @@ type GroupValue = Readonly<Record<string, boolean>>;
 
 export interface CheckBoxGroupProps {
   options: readonly CheckBoxGroupOption[];
-  /** Which options are on. */
+  /** Whether each option is selected, by name. */
   groupValue: GroupValue;
   groupName?: string;
   groupLabel?: ReactNode;
@@ -30,14 +30,14 @@ export interface CheckBoxGroupProps {
   autoFocus?: boolean;
   labelSize?: keyof typeof InputsGroupSize;
   isSectionTitle?: boolean;
-  /** Those of each box. */
+  /** The modifiers of each checkbox. */
   modifiers?: ModifiersValue;
-  /** What is wrong in words, which mark the group. */
+  /** Texts that describe the errors. They also mark the group as invalid. */
   errorTexts?: readonly ReactNode[];
   onChange?: (groupValue: GroupValue) => void;
 }
 
-function DrawnGroup({
+function GroupView({
   options,
   groupValue,
   groupName,
@@ -95,7 +95,7 @@ function DrawnGroup({
     </InputsGroup>
   );
 }
-DrawnGroup.displayName = 'CheckBoxGroup';
+GroupView.displayName = 'CheckBoxGroup';
 
-/** A question with several answers, whose value is one record of them all. */
-export const CheckBoxGroup = memo(DrawnGroup);
+/** A group of checkboxes, whose value is one record for all of them. */
+export const CheckBoxGroup = memo(GroupView);

@@ -7,10 +7,10 @@ import { DescribedChoice } from './DescribedChoice';
 import { getRequiredErrors } from './getRequiredErrors';
 import './texts';
 
-/** What a field that is on or off takes: the owner's word on it is `checked`, not `value`. */
+/** Props of a checkbox or radio button in a form. `checked` sets whether it is selected, not `value`. */
 export type CheckedItemProps = FormItemProps<boolean> & { checked?: boolean | null };
 
-/** The base of the fields that hold whether they are on. */
+/** The base of form controls whose value is whether they are selected. */
 export class CheckedItemControl<Props extends CheckedItemProps> extends FormItemControl<
   boolean,
   Props
@@ -20,13 +20,13 @@ export class CheckedItemControl<Props extends CheckedItemProps> extends FormItem
   }
 
   protected override describeErrors(errors: FieldErrors) {
-    // "I agree is required" would be no sentence.
+    // Replaces the usual error, since "I agree is required" wouldn't make sense.
     return getRequiredErrors(errors)
       ? [localize('core.choiceRequired')]
       : super.describeErrors(errors);
   }
 
-  /** What a check box or a radio button is drawn with. */
+  /** The props with which the checkbox or radio button is rendered. */
   protected getChoiceProps() {
     return {
       errorClass: FORM_ERROR_CLASS,
@@ -38,13 +38,13 @@ export class CheckedItemControl<Props extends CheckedItemProps> extends FormItem
     };
   }
 
-  /** Draws an input, and below it in words what is wrong. */
-  protected drawWithErrors(input: ComponentProps<typeof DescribedChoice>['children']) {
+  /** Renders an input with its error texts below. */
+  protected renderWithErrors(input: ComponentProps<typeof DescribedChoice>['children']) {
     return <DescribedChoice errors={this.getInputProps().errors}>{input}</DescribedChoice>;
   }
 }
 
-/** What the input itself needs of a control's props. */
+/** The props for the input, without those that only the control uses. */
 export function toInputProps<Props extends CheckedItemProps>({
   validate: _validate,
   shouldValidateDisabled: _shouldValidateDisabled,

@@ -25,7 +25,7 @@ const record = (is_overridden: boolean, currency_code: string) => [
 test.each([CurrencyOverrideSelect, CurrencyOverrideSelectControl])(
   'an inherited currency can be replaced and brought back',
   async (Select) => {
-    const draw = (currencyCode: string, isDisabled = false) => (
+    const mount = (currencyCode: string, isDisabled = false) => (
       <FormControl>
         <Select
           label="Pay"
@@ -36,19 +36,19 @@ test.each([CurrencyOverrideSelect, CurrencyOverrideSelectControl])(
         />
       </FormControl>
     );
-    const screen = await render(draw('USD'));
+    const screen = await render(mount('USD'));
     const reset = page.getByRole('button', { name: 'Clear' });
     expect(reset.elements()).toEqual([]);
     await page.getByLabelText('Pay (default)').selectOptions('Euro (€)');
     expect(onChange.mock.calls).toEqual([record(true, 'EUR')]);
 
-    await screen.rerender(draw('EUR'));
+    await screen.rerender(mount('EUR'));
     await page.getByLabelText('Pay (default US dollar ($))').selectOptions('US dollar ($)');
     expect(onChange).toHaveBeenLastCalledWith(...record(false, 'USD'));
     await reset.click();
     expect(onChange.mock.calls.slice(2)).toEqual([record(false, 'USD')]);
 
-    await screen.rerender(draw('EUR', true));
+    await screen.rerender(mount('EUR', true));
     expect(page.getByRole('button').elements()).toEqual([]);
   },
 );
@@ -76,15 +76,15 @@ test.each([
 });
 
 test('a question without an answer reads as neither yes nor no', async () => {
-  const draw = (props: { isReadOnly?: boolean; value?: boolean }) => (
+  const mount = (props: { isReadOnly?: boolean; value?: boolean }) => (
     <FormControl>
       <YesNoControl label="Taxed" hasBoolValues value={null} {...props} />
     </FormControl>
   );
-  const screen = await render(draw({}));
+  const screen = await render(mount({}));
   await expect.element(page.getByLabelText('Taxed')).toHaveDisplayValue('Not answered');
-  await screen.rerender(draw({ isReadOnly: true }));
+  await screen.rerender(mount({ isReadOnly: true }));
   await expect.element(page.getByLabelText('Taxed')).toHaveValue('Not answered');
-  await screen.rerender(draw({ isReadOnly: true, value: false }));
+  await screen.rerender(mount({ isReadOnly: true, value: false }));
   await expect.element(page.getByLabelText('Taxed')).toHaveValue('No');
 });

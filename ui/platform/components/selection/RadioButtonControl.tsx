@@ -1,13 +1,13 @@
 import { CheckedItemControl, type CheckedItemProps } from './CheckedItemControl';
 import { RadioButton, type RadioButtonProps } from './RadioButton';
 
-/** A radio button of its own that is bound to a form, which holds whether it is on. */
+/** A single radio button that is bound to a form. Its value is whether it is selected. */
 export class RadioButtonControl extends CheckedItemControl<
   Omit<RadioButtonProps, keyof CheckedItemProps> & CheckedItemProps
 > {
   static override displayName = 'RadioButtonControl';
 
   override render() {
-    return this.drawWithErrors(<RadioButton {...this.getChoiceProps()} />);
+    return this.renderWithErrors(<RadioButton {...this.getChoiceProps()} />);
   }
 }

@@ -13,29 +13,29 @@ import { getRequiredErrors } from './getRequiredErrors';
 import { RadioButton, type RadioButtonProps } from './RadioButton';
 
 export interface RadioButtonGroupProps {
-  /** The `RadioButton`s; anything else isn't drawn. */
+  /** `RadioButton` elements. Other children aren't rendered. */
   children?: ReactNode;
   value?: unknown;
   name?: string;
   label?: string;
-  /** Gets the value of the picked radio button just as it was given there. */
+  /** Called with the `value` of the selected radio button, whatever its type. */
   onChange?: (value: unknown, name?: string) => void;
-  /** Only a missing value marks the group. */
+  /** Error codes. Only the one for a missing value marks the group. */
   errors?: readonly string[] | null;
-  /** What is wrong in words, which mark it too. */
+  /** Texts that describe the errors. They also mark the group as invalid. */
   errorTexts?: readonly ReactNode[];
   isRequired?: boolean;
   isDisabled?: boolean;
   isReadOnly?: boolean;
   labelSize?: keyof typeof InputsGroupSize;
   isHorizontalAlignment?: boolean;
-  /** Lets a row continue on the next line. */
+  /** Whether a horizontal group can continue on the next line. */
   isLeftAlignment?: boolean;
-  /** Gets the first radio button, where the group's focus begins. */
+  /** A ref to the first radio button, which takes the group's focus. */
   inputRef?: RadioButtonProps['inputRef'];
 }
 
-function DrawnGroup(props: RadioButtonGroupProps) {
+function GroupView(props: RadioButtonGroupProps) {
   const { value, label, isHorizontalAlignment, isRequired, isDisabled, isReadOnly } = props;
   const radios = Children.toArray(props.children).filter(isRadioButton);
   const isWrong = getRequiredErrors(props.errors) !== null || Boolean(props.errorTexts?.length);
@@ -67,11 +67,11 @@ function DrawnGroup(props: RadioButtonGroupProps) {
     </InputsGroup>
   );
 }
-DrawnGroup.displayName = 'RadioButtonGroup';
+GroupView.displayName = 'RadioButtonGroup';
 
 function isRadioButton(child: ReactNode): child is ReactElement<RadioButtonProps> {
   return isValidElement(child) && child.type === RadioButton;
 }
 
-/** A question with one answer. Its choices are written as `RadioButtonGroup.RadioButton`. */
-export const RadioButtonGroup = Object.assign(memo(DrawnGroup), { RadioButton });
+/** A group of options of which one can be selected. Each is a `RadioButtonGroup.RadioButton`. */
+export const RadioButtonGroup = Object.assign(memo(GroupView), { RadioButton });

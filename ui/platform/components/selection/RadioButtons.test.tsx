@@ -53,7 +53,7 @@ test('a group reports the value as it was given, under its own name', async () =
     [null, undefined],
   ]);
   expect(onOwnChange).not.toHaveBeenCalled();
-  // The owner hasn't taken any of them.
+  // The group's `value` prop hasn't changed, so the first radio button stays selected.
   expect(radios().map(({ checked }) => checked)).toEqual([true, false, false]);
 });
 
@@ -89,19 +89,19 @@ test.each([
 });
 
 test('after a try to submit a group says that its answer is missing', async () => {
-  const draw = (displayErrors: boolean, label?: string) => (
+  const mount = (displayErrors: boolean, label?: string) => (
     <FormControl displayErrors={displayErrors}>
       <RadioButtonGroupControl label={label} isRequired>
         {schedules}
       </RadioButtonGroupControl>
     </FormControl>
   );
-  const screen = await render(draw(false, 'Pay'));
+  const screen = await render(mount(false, 'Pay'));
   const group = page.getByRole('group');
   await expect.element(group).toHaveAccessibleDescription('');
-  await screen.rerender(draw(true, 'Pay'));
+  await screen.rerender(mount(true, 'Pay'));
   await expect.element(group).toHaveAccessibleDescription('Pay is required.');
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   await expect.element(group).toHaveAccessibleDescription('This is required.');
   await page.getByLabelText('Weekly').click();
   await expect.element(group).toHaveAccessibleDescription('');

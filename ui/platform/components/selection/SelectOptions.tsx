@@ -18,7 +18,7 @@ export const SelectOption = ({
   </option>
 );
 
-/** The entry for no value. Hidden, it only gives the select something to show. */
+/** The option for an empty value. If it is hidden, it is only shown in the closed select. */
 export const EmptyOption = ({
   value,
   label,
@@ -41,9 +41,9 @@ export const EmptyOption = ({
 interface EntryProps {
   labelFieldName?: string;
   valueFieldName?: string;
-  /** Leaves groups without options out. */
+  /** Whether groups without options are left out. */
   isEmptyGroupHidden?: boolean;
-  /** Sorts by label. */
+  /** Whether the options are sorted by label. */
   isAscending?: boolean;
 }
 
@@ -70,8 +70,8 @@ export function SelectGroupOption({
   );
 }
 
-/** The elements of a select's entries. */
-export function drawEntries(
+/** Renders the options and groups of a select. */
+export function renderEntries(
   entries: readonly SelectEntry[],
   props: Required<Pick<EntryProps, 'labelFieldName' | 'valueFieldName'>> & EntryProps,
 ) {

@@ -53,13 +53,13 @@ test.each([
 test('of a thousand entries only those in view are drawn', async () => {
   const options = Array.from({ length: 1000 }, (_, value) => ({ label: `Team ${value}`, value }));
   await render(<Select options={options} value={500} />);
-  const drawn = new Set<EventTarget | null>();
+  const rendered = new Set<EventTarget | null>();
   getSelect().addEventListener('contentvisibilityautostatechange', (event) => {
-    if ('skipped' in event && !event.skipped) drawn.add(event.target);
+    if ('skipped' in event && !event.skipped) rendered.add(event.target);
   });
   await page.getByLabelText('Place').click();
-  await vi.waitFor(() => expect(drawn).toContain(getSelect().options[500]));
-  expect(drawn.size).toBeLessThan(100);
+  await vi.waitFor(() => expect(rendered).toContain(getSelect().options[500]));
+  expect(rendered.size).toBeLessThan(100);
   const { top, bottom } = (getSelect().options[500] as HTMLOptionElement).getBoundingClientRect();
   expect(top).toBeGreaterThan(0);
   expect(bottom).toBeLessThan(window.innerHeight);
@@ -133,13 +133,13 @@ test('groups can be sorted and left out when they are empty', async () => {
 test('Enter on the closed select goes to who asks for it, and else to the page', async () => {
   const onEnterPress = vi.fn();
   const onKeyDown = vi.fn();
-  const draw = (props: SelectUnifiedProps) => (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it listens for what arrives.
+  const mount = (props: SelectUnifiedProps) => (
+    // biome-ignore lint/a11y/noStaticElementInteractions: only counts the events that bubble.
     <div onKeyDown={onKeyDown} onClick={onKeyDown}>
       <Select options={PLACES} {...props} />
     </div>
   );
-  const screen = await render(draw({ onEnterPress }));
+  const screen = await render(mount({ onEnterPress }));
   getSelect().focus();
   await userEvent.keyboard('{Enter}');
   expect(onEnterPress).toHaveBeenCalledExactlyOnceWith();
@@ -147,7 +147,7 @@ test('Enter on the closed select goes to who asks for it, and else to the page',
   await userEvent.keyboard('{Escape}');
   expect(onKeyDown).not.toHaveBeenCalledWith(expect.objectContaining({ type: 'click' }));
   onKeyDown.mockClear();
-  await screen.rerender(draw({}));
+  await screen.rerender(mount({}));
   await userEvent.keyboard('{Enter}');
   expect(onKeyDown).toHaveBeenCalledOnce();
 });

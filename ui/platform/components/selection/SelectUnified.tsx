@@ -10,7 +10,7 @@ import { mergeIconsConfig } from '../formControls/baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../formControls/baseInput/inputProps';
 import { callOnChange } from '../formControls/control/inputUtils';
 import { INPUT_STYLE } from '../LibraryConstants';
-import { drawEntries, EmptyOption } from './SelectOptions';
+import { EmptyOption, renderEntries } from './SelectOptions';
 import { searchByLetters } from './searchByLetters';
 import { findShownEntry, type SelectEntry, toText } from './selectEntries';
 import './SelectUnified.css';
@@ -22,24 +22,24 @@ export interface SelectUnifiedProps extends Omit<InputProps<unknown>, 'onChange'
   /** The fields of an option that hold its label and its value. */
   labelFieldName?: string;
   valueFieldName?: string;
-  /** Puts an entry for no value first. */
+  /** Adds an option for an empty value at the beginning. */
   allowEmpty?: boolean;
   emptyLabel?: string;
   emptyValue?: unknown;
   /**
-   * What no value reads, unless `emptyLabel` says it. Without both, a select without an entry for no value
-   * shows its first one, which would be a false answer where a person's answer is shown.
+   * Shown for an empty value if there is no `emptyLabel`. Without both texts, and without an option for an
+   * empty value, the select shows its first option, as if the user had selected it.
    */
   unansweredLabel?: string;
-  /** That entry can be shown, but not chosen. */
+  /** Whether the option for an empty value is shown, but can't be selected. */
   hideEmpty?: boolean;
-  /** Sorts the entries by label. */
+  /** Whether the options are sorted by label. */
   isAscending?: boolean;
   isEmptyGroupHidden?: boolean;
   /** An empty group at the end, which keeps iOS from cutting long labels short. */
   addEmptyOptGroup?: boolean;
   isClearable?: boolean;
-  /** The select changes no value by itself then. */
+  /** Called by the clear button. With this callback, the select doesn't clear its value itself. */
   onClear?: ClearIconProps['onClick'];
   /** Gets the value as a text, also when the option has a number. */
   onChange?: (value: string, name?: string) => void;
@@ -48,7 +48,7 @@ export interface SelectUnifiedProps extends Omit<InputProps<unknown>, 'onChange'
 
 const NO_OPTIONS: readonly SelectEntry[] = [];
 
-function DrawnSelect({
+function SelectView({
   options: given = NO_OPTIONS,
   value = '',
   labelFieldName = 'label',
@@ -82,16 +82,17 @@ function DrawnSelect({
   const clearIcon =
     isClearable && !isReadOnly ? buildClearIcon({ onClick: onClear, isDisabled: disabled }) : null;
   const entries = useMemo(
-    () => drawEntries(options, { labelFieldName, valueFieldName, isAscending, isEmptyGroupHidden }),
+    () =>
+      renderEntries(options, { labelFieldName, valueFieldName, isAscending, isEmptyGroupHidden }),
     [options, labelFieldName, valueFieldName, isAscending, isEmptyGroupHidden],
   );
 
   const handleKeyDown = (event: KeyboardEvent<FieldElement>) => {
-    // Keys on an entry of the open list come by here too, where Enter chooses it.
+    // Whether the key was pressed on an option of the open list, where Enter selects the option.
     const isOnList = event.target !== event.currentTarget;
     if (isOnList) {
       searchByLetters(event);
-      // It closes the list, and not the popup around the select.
+      // Escape closes the list, but not the popup around the select.
       if (event.key === 'Escape') event.stopPropagation();
     } else if (event.keyCode === KEY_CODES.ENTER && onEnterPress) {
       event.stopPropagation();
@@ -128,13 +129,13 @@ function DrawnSelect({
     </BaseInput>
   );
 }
-DrawnSelect.displayName = 'SelectUnified';
+SelectView.displayName = 'SelectUnified';
 
-/** A press on a select is none on the row or card that it stands in. */
+/** Keeps a click on the select from reaching the row or card around it. */
 function endClick(event: MouseEvent) {
   event.stopPropagation();
   event.preventDefault();
 }
 
-/** One choice of a list. */
-export const SelectUnified = Object.assign(memo(DrawnSelect), baseInputStatics, { INPUT_STYLE });
+/** A field whose value the user selects from a list. */
+export const SelectUnified = Object.assign(memo(SelectView), baseInputStatics, { INPUT_STYLE });

@@ -9,7 +9,7 @@ export class ToggleControl extends CheckedItemControl<
 
   override render() {
     const { value: _, ...props } = toInputProps(this.props);
-    return this.drawWithErrors(
+    return this.renderWithErrors(
       <Toggle2
         {...props}
         checked={Boolean(this.state.value)}

@@ -11,19 +11,19 @@ import { getWeekDays, sortSelectedWeekDays } from './weekDays';
 import './Week.css';
 
 interface WeekProps {
-  /** The ticked days, such as "MONDAY". */
+  /** The selected days, such as "MONDAY". */
   days?: readonly string[] | null;
   disabled?: boolean;
   label?: string;
   className?: string;
   error?: boolean;
-  /** Gets the ticked days in the order of the user's week. */
+  /** Called with the selected days in the order of the user's week. */
   onWeekDayChange?: (days: string[]) => void;
 }
 
 const NONE: readonly string[] = [];
 
-function DrawnWeek({
+function WeekView({
   days: given,
   disabled = false,
   label,
@@ -42,7 +42,7 @@ function DrawnWeek({
   };
 
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset would draw its label in another way.
+    // biome-ignore lint/a11y/useSemanticElements: browsers place the label of a fieldset differently.
     <div
       role="group"
       aria-labelledby={label ? labelId : undefined}
@@ -81,7 +81,7 @@ function DrawnWeek({
     </div>
   );
 }
-DrawnWeek.displayName = 'Week';
+WeekView.displayName = 'Week';
 
 const WeekLabel = ({ id, label }: { id: string; label: string }) =>
   hasNewLook() ? (
@@ -96,5 +96,5 @@ const WeekLabel = ({ id, label }: { id: string; label: string }) =>
     </span>
   );
 
-/** Any days of the week, ticked by their initials. */
-export const Week = memo(DrawnWeek);
+/** Lets the user select days of the week, which are shown by their initials. */
+export const Week = memo(WeekView);

@@ -13,31 +13,31 @@ import { cutQrTitle, type SharePage } from './shareConstants';
 import './SharePopup.css';
 import './texts';
 
-/** What draws QR codes is needed here only. */
+/** Loaded on demand, since only this popup needs the code that draws QR codes. */
 const loadContent = () => loadPart(import('./ShareTabContent'));
 
 interface SharePopupProps extends ShownInPopup {
   pages?: readonly SharePage[];
 }
 
-/** The addresses of pages, to copy or to hand on as QR codes. */
+/** Shows the addresses of pages, to copy or to share as QR codes. */
 export function SharePopup({ pages = [], close }: SharePopupProps) {
   const { data, isError, refresh } = useAsync(loadContent);
-  // Kept here, since only the tab that is open is drawn.
+  // The titles are stored here, since only the open tab is rendered.
   const [titles, setTitles] = useState(() => pages.map(({ qrTitle }) => cutQrTitle(qrTitle)));
   const hasTabs = pages.length > 1 && data !== undefined;
 
-  const drawPage = ({ link, description }: SharePage, index: number) =>
+  const renderPage = ({ link, description }: SharePage, index: number) =>
     data && (
       <data.ShareTabContent
-        // It may be the address of the page that one is on.
+        // The link may be the address of the current page, which can contain a ticket or token.
         link={removeSecrets(link)}
         description={description}
         qrTitle={titles[index] ?? ''}
         onQrTitleChange={(title) => setTitles((all) => all.with(index, title))}
       />
     );
-  const drawPages = () => {
+  const renderPages = () => {
     if (isError) {
       return (
         <FailureNotice onTryAgain={() => refresh()}>
@@ -46,7 +46,7 @@ export function SharePopup({ pages = [], close }: SharePopupProps) {
       );
     }
     if (!data) return <Spinner />;
-    if (!hasTabs) return pages.map(drawPage);
+    if (!hasTabs) return pages.map(renderPage);
     return (
       <TabsSet>
         {pages.map((page, index) => (
@@ -56,7 +56,7 @@ export function SharePopup({ pages = [], close }: SharePopupProps) {
             label={page.tabName}
             trackingId={`share-page-${index}`}
           >
-            <div className="c-share-tab">{drawPage(page, index)}</div>
+            <div className="c-share-tab">{renderPage(page, index)}</div>
           </Tab>
         ))}
       </TabsSet>
@@ -65,7 +65,7 @@ export function SharePopup({ pages = [], close }: SharePopupProps) {
   return (
     <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={() => close?.()}>
       <PopupWrapper.Header title={localize('core.share.sharePage')} />
-      <PopupWrapper.Body noPaddings={hasTabs}>{drawPages()}</PopupWrapper.Body>
+      <PopupWrapper.Body noPaddings={hasTabs}>{renderPages()}</PopupWrapper.Body>
       <PopupWrapper.Footer>
         <StyledButton primary label={localize('actions.close')} onClick={() => close?.()} />
       </PopupWrapper.Footer>

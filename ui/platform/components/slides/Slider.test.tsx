@@ -16,7 +16,7 @@ const slides = DAYS.map((day) => (
   </div>
 ));
 
-/** The slides of which most can be seen. */
+/** The texts of the slides that lie within the viewport. */
 function listVisible() {
   const viewport = document.querySelector('.c-slider__viewport')?.getBoundingClientRect();
   return [...document.querySelectorAll('.c-slider__slide')]
@@ -107,31 +107,31 @@ test('what is too high for its slide opens in a popup', async () => {
 });
 
 test('shadows lie over the neighbours, as wide as these can be seen', async () => {
-  const draw = (centerPadding: string) => (
+  const mount = (centerPadding: string) => (
     <Slider isCenterMode withSideShadows centerPadding={centerPadding}>
       {slides}
     </Slider>
   );
-  const screen = await render(draw('60px'));
+  const screen = await render(mount('60px'));
   const listShadows = () => [...document.querySelectorAll<HTMLElement>('.c-slider__side-shadows')];
   expect(listShadows().map(({ offsetWidth }) => offsetWidth)).toEqual([60, 60]);
-  await screen.rerender(draw('0px'));
+  await screen.rerender(mount('0px'));
   expect(listShadows()).toEqual([]);
 });
 
 test('a strip has arrows while it doesn’t fit; each step is a tenth of all', async () => {
-  const draw = (width: number) => (
+  const mount = (width: number) => (
     <div style={{ width }}>
       <SlideCarousel>
         <div style={{ width: 1000, height: 20 }} />
       </SlideCarousel>
     </div>
   );
-  const screen = await render(draw(1000));
+  const screen = await render(mount(1000));
   const next = page.getByRole('button', { name: 'Next' });
   await new Promise(requestAnimationFrame);
   expect(next.elements()).toEqual([]);
-  await screen.rerender(draw(850));
+  await screen.rerender(mount(850));
   await expect.element(page.getByRole('button', { name: 'Previous' })).toBeDisabled();
   const strip = document.querySelector('.c-slide-carousel__container');
   await next.click();

@@ -11,53 +11,52 @@ import { SliderPagination } from './SliderPagination';
 import { type SliderControl, useSlider } from './useSlider';
 import './Slider.css';
 
-/** How the page markers are drawn. */
+/** How the page markers are rendered. */
 export const SLIDER_MODES = { NORMAL: 'NORMAL', TRANSPARENT: 'TRANSPARENT' } as const;
 
 interface SliderProps {
-  /** The slides. */
   children?: ReactNode;
   mode?: keyof typeof SLIDER_MODES;
-  /** Wraps each child, so that what is too high for a slide can be read in a popup. */
+  /** Wraps each child, so that content that is too high for a slide can be opened in a popup. */
   withSlideWrapper?: boolean;
   isUseShowMoreForUnfitSlides?: boolean;
   showMorePopupTitle?: ReactNode;
   initialSlideIndex?: number;
   slidesToShow?: number;
-  /** How many slides one step moves. */
+  /** The number of slides by which an arrow moves the slider. */
   slidesToScroll?: number;
-  /** Slides above one another. */
+  /** The number of slides that stand below one another. */
   rows?: number;
-  /** Slides bring their own widths. */
+  /** Whether each slide has its own width. */
   isVariableWidth?: boolean;
-  /** Goes on from the last slide to the first. */
+  /** Whether the first slide follows the last one. */
   isInfinite?: boolean;
-  /** The slide stands in the middle, between the edges of its neighbours. */
+  /** Centres the current slide, with the edges of its neighbours beside it. */
   isCenterMode?: boolean;
-  /** How much of the neighbours can be seen: a length. */
+  /** The visible width of the neighbours, as a CSS length. */
   centerPadding?: string;
   withSideShadows?: boolean;
   isArrowsShown?: boolean;
   isArrowsOutside?: boolean;
   isPaginationShown?: boolean;
   isBottomPadding?: boolean;
-  /** Lets slides beside the slider be seen. */
+  /** Whether slides beyond the edges of the slider are visible, too. */
   isSidesOverflow?: boolean;
   isAdaptiveHeightEnabled?: boolean;
-  /** Lets the arrow keys page. */
+  /** Whether the arrow keys move the slider to another page of slides. */
   isBasicAccessibilityEnabled?: boolean;
   isAutoplayEnabled?: boolean;
-  /** How long a page stays, in ms. */
+  /** How long each page of slides is shown, in ms. */
   autoplaySpeed?: number;
   shouldPauseOnHover?: boolean;
   shouldPauseOnFocus?: boolean;
   shouldPauseOnDotsHover?: boolean;
-  /** How long one move takes, in ms, more or less. */
+  /** The approximate duration of a move to another slide, in ms. */
   speed?: number;
-  /** Get the indexes of slides. */
+  /** Called with the indexes of the current and the next slide. */
   onBeforeChange?: (current: number, next: number) => void;
   onAfterChange?: (current: number) => void;
-  /** Gets what moves the slider. */
+  /** A ref to the methods that move the slider. */
   sliderControlRef?: Ref<SliderControl>;
   className?: string;
 }
@@ -68,7 +67,7 @@ const withMarkerColor = withThemedStyles<SliderProps>(({ theme, mode }) => {
   return `.m-active > .c-basic-slider-pagination__page { background-color: ${theme.accent.color} !important; }`;
 });
 
-function DrawnSlider({
+function SliderView({
   children,
   mode = SLIDER_MODES.NORMAL,
   withSlideWrapper = true,
@@ -137,7 +136,7 @@ function DrawnSlider({
     '--center-padding': isCenterMode ? centerPadding : undefined,
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the slides in it.
+    // biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the slides in it.
     <div
       ref={root}
       className={classNames(
@@ -150,7 +149,7 @@ function DrawnSlider({
           'm-variable-width': isVariableWidth,
         },
         useBackgroundModifiers(),
-        // The page's own swipes end here.
+        // Swipes in the slider don't move the page.
         'no-swipe no-swipe-ignore-h-scroll',
         className,
       )}
@@ -225,13 +224,13 @@ function DrawnSlider({
     </div>
   );
 }
-DrawnSlider.MODES = SLIDER_MODES;
-DrawnSlider.displayName = 'Slider';
+SliderView.MODES = SLIDER_MODES;
+SliderView.displayName = 'Slider';
 
 /** Shows its children a few at a time. */
-export const Slider = withMarkerColor(DrawnSlider);
+export const Slider = withMarkerColor(SliderView);
 
-/** Puts every few slides above one another. */
+/** Groups the slides into columns of `rows` slides. */
 function toColumns(slides: readonly ReactNode[], rows: number) {
   const count = Math.ceil(slides.length / rows);
   return Array.from({ length: count }, (_, index) =>

@@ -4,21 +4,21 @@ import { render } from 'vitest-browser-react';
 import { StepperCarousel } from './StepperCarousel';
 
 const STEPS = ['Data', 'Bank', 'Papers', 'Tools', 'Training'].map((name) => ({ id: name, name }));
-const draw = (steps = STEPS) => (
+const mount = (steps = STEPS) => (
   <div style={{ width: 300 }}>
     <StepperCarousel steps={steps} />
   </div>
 );
 
-/** At once, as it takes for two presses within one move. */
+/** Clicks without waiting, so that the second click comes before the first move has ended. */
 const press = (name: string) =>
   (page.getByRole('button', { name }).element() as HTMLElement).click();
 
 test('arrows come with steps that have no room, and each press counts', async () => {
-  const screen = await render(draw(STEPS.slice(0, 2)));
+  const screen = await render(mount(STEPS.slice(0, 2)));
   const right = page.getByRole('button', { name: 'Scroll right' });
   expect(right.elements()).toEqual([]);
-  await screen.rerender(draw());
+  await screen.rerender(mount());
   await expect.element(right).toBeEnabled();
   const list = page.getByRole('list').element();
   press('Scroll right');

@@ -15,7 +15,7 @@ interface Sheet {
   [day: `day${number}`]: number;
 }
 
-/** A month of 500 people, the same at every start. */
+/** The hours of 500 employees in a month, the same at each start. */
 const SHEETS = Array.from({ length: 500 }, (_, index): Sheet => {
   const days = DAYS.map((day) => (day % 7 > 4 ? 0 : 420 + ((index * 7 + day * 13) % 9) * 15));
   return {
@@ -44,7 +44,7 @@ const COLUMNS: TableColumn<Sheet>[] = [
 
 let show: (table: { isFrozen: boolean } | undefined) => void;
 
-/** The hours of 500 people, with a column for each day. */
+/** The hours of 500 employees, with a column for each day. */
 export function AMonth() {
   const [table, setTable] = useState<{ isFrozen: boolean } | undefined>({ isFrozen: true });
   const [selected, setSelected] = useState<unknown[]>([]);
@@ -65,13 +65,13 @@ export function AMonth() {
 }
 
 const findBoxes = () => document.querySelectorAll<HTMLElement>('.div-table-row input');
-async function drawAnew(isFrozen: boolean) {
+async function renderAnew(isFrozen: boolean) {
   flushSync(() => show(undefined));
   return time(() => flushSync(() => show({ isFrozen })));
 }
 
 async function measureArrival() {
-  const first = await drawAnew(true);
+  const first = await renderAnew(true);
   const start = performance.now();
   let [last, slowest] = [start, 0];
   while (findBoxes().length <= SHEETS.length) {
@@ -98,13 +98,13 @@ async function measureScrolling() {
 }
 
 async function measureTicks(isFrozen: boolean) {
-  await drawAnew(isFrozen);
+  await renderAnew(isFrozen);
   while (findBoxes().length <= SHEETS.length) await nextFrame();
   const boxes = [...findBoxes()].slice(1, 16);
   return timeEach(boxes.map((box) => () => box.click()));
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     '500 rows by 30 columns': measureArrival,

@@ -44,7 +44,7 @@ const rows = () =>
     .elements()
     .map((row) => row.textContent);
 
-/** Keeps what is selected, as owners do. */
+/** A table with a state that stores the selected rows. */
 function Owned({ onRowSelectionChange, selectedRows = [], ...props }: Partial<TableProps>) {
   const [selected, setSelected] = useState(selectedRows);
   const change = (keys: unknown[]) => {
@@ -73,7 +73,7 @@ test('rows, groups and all that can be are ticked, and what is not in sight stay
   expect(last()).toEqual(['2', 'gone', 'team 3', 1]);
   await expect.element(box('Select all rows')).toBeChecked();
   await expect.element(box('Holidays')).toBeDisabled();
-  // The fixed row leaves with its group, but not with all.
+  // The checkbox for all rows leaves the disabled row "2" selected. The checkbox of its group doesn't.
   await box('Select all rows').click();
   expect(last()).toEqual(['2', 'gone']);
   await box('Select all rows').click();
@@ -91,21 +91,21 @@ test('of two ticks in one moment none is lost', async () => {
 });
 
 test('a tick draws its own row only, and none of the cells', async () => {
-  const draw = vi.fn();
+  const mount = vi.fn();
   const columns: TableColumn<Person>[] = [
     {
       name: 'name',
       cellRender: ({ data }) => {
-        draw();
+        mount();
         return data.name;
       },
     },
   ];
   await render(<Owned columns={columns} isSelectableRows />);
-  draw.mockClear();
+  mount.mockClear();
   await box('Select all rows').click();
   await expect.element(box('Ioana')).toBeChecked();
-  expect(draw).not.toHaveBeenCalled();
+  expect(mount).not.toHaveBeenCalled();
 });
 
 test('one row is chosen by keyboard, with one stop for Tab', async () => {
@@ -120,7 +120,7 @@ test('one row is chosen by keyboard, with one stop for Tab', async () => {
       <button type="button">Close</button>
     </>,
   );
-  await userEvent.tab(); // The head sorts.
+  await userEvent.tab(); // Focuses the sort button in the header.
   await userEvent.tab();
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowUp}{Enter}');
   expect(onChange).toHaveBeenLastCalledWith([2]);
@@ -191,7 +191,7 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).not.toContain('BramMalmö');
   await toggle('Nights');
   await expect.element(toggleAll).toHaveAccessibleName('Collapse');
-  // The whole row can be pressed.
+  // A click anywhere in the row collapses the group.
   await userEvent.click(page.getByText('Holidays', { exact: true }));
   await expect.element(toggleAll).toHaveAccessibleName('Expand');
   await toggle('Nights');
@@ -209,7 +209,7 @@ test('whoever selects the title of a group to copy it doesn’t fold the group',
   const { left, top, width, height } = title.element().getBoundingClientRect();
   getSelection()?.selectAllChildren(title.element());
   const at = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true };
-  // As the browser does at the end of a drag over the text.
+  // Browsers send this click at the end of a drag that selects text.
   title.element().dispatchEvent(new MouseEvent('click', at));
   expect(rows()).toContain('IoanaŁódź');
   getSelection()?.removeAllRanges();
@@ -231,7 +231,7 @@ test('an owner says which groups are closed at first, also when they come late',
 test('a long text in one line gives way, so that the last column stays in sight', async () => {
   const city = 'Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogoch';
   const columns = [COLUMNS[0], { ...COLUMNS[1], isOneLine: true }, { name: 'id', label: 'Number' }];
-  const draw = (count: number) => (
+  const mount = (count: number) => (
     <div style={{ width: 360 }}>
       <Table
         {...base}
@@ -240,9 +240,9 @@ test('a long text in one line gives way, so that the last column stays in sight'
       />
     </div>
   );
-  const screen = await render(draw(3));
+  const screen = await render(mount(3));
   for (const count of [3, 60]) {
-    await screen.rerender(draw(count));
+    await screen.rerender(mount(count));
     const box = document.querySelector('.c-table-box');
     expect(box?.scrollWidth).toBe(box?.clientWidth);
     const text = page.getByTitle(city).first().element();
@@ -370,7 +370,7 @@ test('an empty table says so across all its columns, or says nothing', async () 
   await expect.element(box('Select all rows')).toBeDisabled();
   await screen.rerender(<Owned data={[]} isSelectableRows isNoDataMessageVisible={false} />);
   expect(rows()).toEqual(['NameCity']);
-  // So the service sends an empty list at times.
+  // The service may send null for an empty list.
   await screen.rerender(<Table {...base} data={null} selectedRows={null} isSelectableRows />);
   await expect.element(cell).toBeVisible();
 });
@@ -385,7 +385,7 @@ test('a very long word breaks, and leaves the other columns in sight', async () 
   await expect.element(page.getByText('Wien')).toBeVisible();
   const table = container.querySelector('table') as HTMLElement;
   await vi.waitFor(() => expect(table.offsetWidth).toBeLessThanOrEqual(400));
-  // What is short stays whole.
+  // Columns with short texts keep their width.
   const [name, city] = page.getByRole('columnheader').elements() as HTMLElement[];
   expect(name?.offsetWidth).toBeGreaterThan(150);
   expect(city?.offsetWidth).toBeGreaterThan(50);

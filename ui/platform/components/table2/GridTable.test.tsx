@@ -35,7 +35,7 @@ const listRows = () =>
     .elements()
     .map((row) => row.textContent);
 
-/** Keeps what it is told, as owners do. */
+/** A table in a component that stores each reported change in its state. */
 function Owned({ onDataChange, onSelect, onDisable, ...props }: Partial<GridTableProps>) {
   const [data, setData] = useState(props.data ?? ROWS);
   const [selected, setSelected] = useState(props.selected);
@@ -49,7 +49,7 @@ function Owned({ onDataChange, onSelect, onDisable, ...props }: Partial<GridTabl
       selected={selected}
       disabled={disabled}
       onDataChange={(next) => {
-        // It may well draw later.
+        // Stores the change late, as some components that render a table do.
         startTransition(() => setData(next));
         onDataChange?.(next);
       }}
@@ -85,9 +85,9 @@ test('of an amount and a tick in the same moment both count', async () => {
 });
 
 test('a key draws its own row only, and a tick in front of the rows none of their cells', async () => {
-  const draw = vi.fn();
+  const mount = vi.fn();
   const Name = ({ text }: { text: string }) => {
-    draw(text);
+    mount(text);
     return text;
   };
   const body: CellRenderer = ({ dataItem }) => ({
@@ -96,19 +96,19 @@ test('a key draws its own row only, and a tick in front of the rows none of thei
   const columns = [{ key: 'name', header: head('Name'), body }, ...COLUMNS.slice(1)];
   const selection = { mode: 'multiple', control: { hasHeaderControl: true } } as const;
   await render(<Owned columns={columns} config={{ ...HEADER, selection }} />);
-  draw.mockClear();
+  mount.mockClear();
   await box('Select all rows').click();
   await expect.element(box('Bram')).toBeChecked();
-  expect(draw).not.toHaveBeenCalled();
+  expect(mount).not.toHaveBeenCalled();
   await userEvent.type(page.getByRole('textbox', { name: 'Amount' }).nth(1), '5');
-  await vi.waitFor(() => expect(draw).toHaveBeenCalled());
-  expect(new Set(draw.mock.calls.flat())).toEqual(new Set(['Bram']));
+  await vi.waitFor(() => expect(mount).toHaveBeenCalled());
+  expect(new Set(mount.mock.calls.flat())).toEqual(new Set(['Bram']));
 });
 
 test('fields stay as they are when all records are made anew, and change the newest ones', async () => {
-  const draw = vi.fn();
+  const mount = vi.fn();
   const Field = ({ text, onChange }: { text: string; onChange: () => void }) => {
-    draw(text);
+    mount(text);
     return (
       <button type="button" onClick={onChange}>
         {text}
@@ -130,10 +130,10 @@ test('fields stay as they are when all records are made anew, and change the new
   const screen = await render(
     <GridTable columns={columns} onDataChange={onDataChange} data={ROWS} />,
   );
-  draw.mockClear();
+  mount.mockClear();
   const data = ROWS.map((row) => ({ ...row, isSelected: true }));
   await screen.rerender(<GridTable columns={columns} onDataChange={onDataChange} data={data} />);
-  expect(draw).not.toHaveBeenCalled();
+  expect(mount).not.toHaveBeenCalled();
   await page.getByRole('button', { name: 'Bram' }).click();
   const changed = { id: 2, name: 'Bo', amount: 20, isSelected: true };
   expect(onDataChange).toHaveBeenCalledWith([data[0], changed, data[2]]);
@@ -161,7 +161,7 @@ test('all rows are selected but those whose state is fixed, and other pages stay
   expect(onSelect).toHaveBeenLastCalledWith(all);
   await box('Select all rows').click();
   expect(onSelect).toHaveBeenLastCalledWith(all.slice(0, 2));
-  // Two in one moment.
+  // Two clicks before the table renders again: the second one must not undo the first one.
   for (const name of ['Amélie', 'Ioana']) (box(name).element() as HTMLElement).click();
   expect(onSelect).toHaveBeenLastCalledWith(all);
 });
@@ -253,7 +253,7 @@ test('groups are folded at first; their rows can be changed, selected and moved 
   const up = page.getByRole('row', { name: 'Bram' }).getByRole('button', { name: 'Move up' });
   await up.click();
   expect(listRows().slice(2, 4)).toEqual(['Bram21', 'Amélie10']);
-  // The arrow that was pressed leads nowhere now.
+  // Bram is the first in the group now, so "Move up" is disabled, and "Move down" has the focus.
   await expect.element(page.getByRole('button', { name: 'Move down' }).nth(1)).toHaveFocus();
   await fold('Days');
   expect(listRows().slice(1, 3)).toEqual(['Days(2)', 'Nights(1)']);
@@ -397,9 +397,9 @@ test('going back through a row, the field with the focus is never covered', asyn
   const columns = names.map((key, index) => ({
     key,
     header: head(`A longer title ${index}`),
-    // Browsers scroll to some kinds of fields, and leave others where they are.
+    // Text fields and checkboxes, since browsers scroll only some types of focused fields into view.
     body: index % 3 ? GridTable.createTextInputRenderer() : GridTable.createCheckBoxRenderer(),
-    // The first one isn't, as where rows can be deleted.
+    // The first column scrolls, like the column for deleting rows in other tables.
     isFrozen: index === 1 || index === 2,
   }));
   const data = Array.from({ length: 80 }, (_, id) => ({ id }));
@@ -413,7 +413,7 @@ test('going back through a row, the field with the focus is never covered', asyn
   const row = page.getByRole('row').elements()[40];
   const fields = [...(row?.querySelectorAll('input') ?? [])];
   fields.at(-1)?.focus();
-  // Frozen cells stand side by side, though one that isn't stood between them.
+  // After scrolling, frozen cells stand side by side, and cover the cell between them.
   const [control, , frozen] = [...(row?.children ?? [])].map((cell) =>
     cell.getBoundingClientRect(),
   );

@@ -16,7 +16,7 @@ import './GridTable.css';
 
 const validator = new ModifiersValidator({ 'm-column-max-width': true });
 
-function DrawnGridTable<Item extends object>(props: GridTableProps<Item>) {
+function GridTableView<Item extends object>(props: GridTableProps<Item>) {
   const { config = {}, inlineMessages, pagination, onPaginationChange } = props;
   const { isMobile, isLoading, isLightView = true, columnDisabling } = config;
   const modifiers = validator.getModifiers(props.modifiers);
@@ -77,19 +77,19 @@ function DrawnGridTable<Item extends object>(props: GridTableProps<Item>) {
     </div>
   );
 }
-DrawnGridTable.displayName = 'GridTable';
+GridTableView.displayName = 'GridTable';
 
-/** Shows records by columns that say themselves what their cells hold: texts, fields, buttons. */
-export const GridTable = Object.assign(DrawnGridTable, gridTableRenderers);
+/** Shows records in columns, whose renderers define what the cells hold: texts, fields, buttons. */
+export const GridTable = Object.assign(GridTableView, gridTableRenderers);
 
 interface LoadedTableProps extends BaseTableProps {
-  /** Which control of the head had the focus when the table went. */
+  /** The index of the header's control that had the focus when the placeholder replaced the table. */
   focusedHead: RefObject<number>;
 }
 
 /**
- * The table gives way to a skeleton while its rows load. The button in its head that was pressed for
- * that has the focus again afterwards.
+ * A placeholder replaces the table while its rows load. If a button in the header had the focus before, as after
+ * a click that sorts the rows, the button has the focus again afterwards.
  */
 function LoadedTable({ focusedHead, ...props }: LoadedTableProps) {
   const root = useRef<HTMLDivElement>(null);
@@ -112,7 +112,7 @@ function LoadedTable({ focusedHead, ...props }: LoadedTableProps) {
 
 interface DisableColumnsControlsProps {
   columns: readonly { key: string; label: string }[];
-  /** The keys of those that are off. */
+  /** The keys of the disabled columns. */
   value?: readonly string[];
   onChange?: (value: string[]) => void;
 }

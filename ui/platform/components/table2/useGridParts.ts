@@ -19,7 +19,7 @@ import { keepCells } from './keepCells';
 const NONE: readonly never[] = [];
 const LAST = { isNoBorder: true };
 
-/** Turns an owner's columns and records into a table. All that is the same as before stays the same object. */
+/** Builds a table's columns and rows from the props. Parts that haven't changed stay the same object. */
 export function useGridParts(props: GridTableProps): TableParts {
   const { columns, data, config = {}, buttonsTrackingId } = props;
   const { isLightView = true, isMobile = false, header, footer, grouping } = config;
@@ -38,7 +38,7 @@ export function useGridParts(props: GridTableProps): TableParts {
   const ids = new Set<string>();
   const buildOwnRow = (item: object, index: number) => {
     const itemId = getId(item);
-    // Records that are only read may lack an id, or share one.
+    // Uses the row's index if the record has no id, or shares one, as read-only records may.
     const id = itemId === undefined || ids.has(String(itemId)) ? `#${index}` : String(itemId);
     ids.add(id);
     const cellModifications = index === data.length - 1 ? LAST : undefined;
@@ -88,8 +88,8 @@ function useBodyRows(
   const { highlight, grouping } = config ?? {};
   const isEditable = Boolean(onDataChange);
   const switchedOff = String(disabledColumns);
-  /** With other settings, all rows are made anew. */
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list of the same columns is the same.
+  /** The settings on which all rows depend. If one of them changes, all rows are built again. */
+  // biome-ignore lint/correctness/useExhaustiveDependencies: lists are compared by their content, not by identity.
   const settings = useMemo(
     () => ({ columns, disabledColumns, highlight }),
     [columns, isEditable, switchedOff, highlight?.query, String(highlight?.columns)],
@@ -100,19 +100,21 @@ function useBodyRows(
     last.current = { settings, rows };
   });
 
-  const changeItem = useEvent((itemRef: ItemRef, drawn: object, changed: object, key: string) => {
-    const update = (list: readonly object[], place: number) =>
-      list.with(place, layChanges(list[place] ?? drawn, drawn, changed, key));
-    changeData(
-      (newest) => changeList(newest, itemRef, update, grouping),
-      (next) => onDataChange?.([...next]),
-    );
-  });
+  const changeItem = useEvent(
+    (itemRef: ItemRef, rendered: object, changed: object, key: string) => {
+      const update = (list: readonly object[], place: number) =>
+        list.with(place, layChanges(list[place] ?? rendered, rendered, changed, key));
+      changeData(
+        (newest) => changeList(newest, itemRef, update, grouping),
+        (next) => onDataChange?.([...next]),
+      );
+    },
+  );
 
   return (item, itemRef, row) => {
     const isDisabled = disabledKeys.size > 0 && disabledKeys.has(toRefKey(itemRef));
     const inputs = [settings, isDisabled, row.id, row.isHidden, row.cellModifications];
-    const drawn = keep(item, inputs, () => {
+    const rendered = keep(item, inputs, () => {
       const onChange = (changed: object, key: string) => changeItem(itemRef, item, changed, key);
       const built = buildGridBodyRow({
         ...settings,
@@ -123,11 +125,11 @@ function useBodyRows(
         refs: [itemRef],
         onChange: isEditable ? onChange : undefined,
       });
-      // Owners may hand in new records for all rows when one is selected.
+      // Reuses unchanged cells, since selecting one row may replace the records of all rows.
       const before = last.current.settings === settings ? last.current.rows.get(row.id) : undefined;
       return keepCells(built, before);
     });
-    rows.set(row.id, drawn);
-    return drawn;
+    rows.set(row.id, rendered);
+    return rendered;
   };
 }

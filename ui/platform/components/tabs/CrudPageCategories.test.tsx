@@ -57,7 +57,7 @@ const listTabs = () =>
     .elements()
     .map((tab) => tab.textContent);
 
-/** What the next picture on the screen shows. */
+/** Waits until the browser has painted the next frame. */
 async function waitForPicture() {
   await new Promise(requestAnimationFrame);
   await new Promise((resolve) => setTimeout(resolve));
@@ -161,13 +161,13 @@ test('arrow keys lead through the tabs and the popover’s button, and past the 
 test('groups are set apart; what is no tab is reported and skipped', async () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   const onToggleTabs = vi.fn();
-  const draw = (children: ReactNode) => (
+  const mount = (children: ReactNode) => (
     <PageLayoutTabsContext value={{ hasTabs: false, onToggleTabs }}>
       <Record first="a">{children}</Record>
     </PageLayoutTabsContext>
   );
   const screen = await render(
-    draw([
+    mount([
       <CategoryGroup key="1" id="one">
         <Category id="a" title="A" />
         <Category id="b" title="B" />
@@ -184,7 +184,7 @@ test('groups are set apart; what is no tab is reported and skipped', async () =>
   expect(separated.map(({ textContent }) => textContent)).toEqual(['B']);
   expect(report).toHaveBeenCalledWith('Unknown category type. It will be skipped.');
   expect(onToggleTabs).toHaveBeenLastCalledWith(true);
-  await screen.rerender(draw([]));
+  await screen.rerender(mount([]));
   expect(onToggleTabs).toHaveBeenLastCalledWith(false);
   report.mockRestore();
 });

@@ -21,7 +21,7 @@ const GERMAN_TABS = [
   'Dokumente',
   'Änderungsverlauf',
 ];
-const drawTabs = (titles: readonly string[]) =>
+const renderTabs = (titles: readonly string[]) =>
   titles.map((title, index) => <Category key={title} id={index} title={title} />);
 
 interface RecordPageProps {
@@ -38,7 +38,7 @@ const RecordPage = ({ first = 0, ...props }: RecordPageProps) => {
   return (
     <CrudPageCategories
       {...props}
-      // Takes over the surface that the gallery shows.
+      // Workspaces have tabs on the theme's background, so these follow the gallery's background.
       appearance={WORKSPACE}
       selectedCategoryId={chosen}
       onCategoryChange={setChosen}
@@ -46,9 +46,11 @@ const RecordPage = ({ first = 0, ...props }: RecordPageProps) => {
   );
 };
 
-export const TenTabs = () => <RecordPage onEditTabs={() => {}}>{drawTabs(GERMAN_TABS)}</RecordPage>;
+export const TenTabs = () => (
+  <RecordPage onEditTabs={() => {}}>{renderTabs(GERMAN_TABS)}</RecordPage>
+);
 
-export const LastOneChosen = () => <RecordPage first={9}>{drawTabs(GERMAN_TABS)}</RecordPage>;
+export const LastOneChosen = () => <RecordPage first={9}>{renderTabs(GERMAN_TABS)}</RecordPage>;
 
 export const Groups = () => (
   <RecordPage
@@ -83,12 +85,12 @@ export const InPopover = () => (
     onEditTabs={() => {}}
     categoryIconButtons={<IconButton iconName="icon-print" ariaLabel="Print" />}
   >
-    {drawTabs(GERMAN_TABS)}
+    {renderTabs(GERMAN_TABS)}
   </RecordPage>
 );
 
 export const Narrow = () => (
   <div style={{ width: 190 }}>
-    <RecordPage first={3}>{drawTabs(GERMAN_TABS)}</RecordPage>
+    <RecordPage first={3}>{renderTabs(GERMAN_TABS)}</RecordPage>
   </div>
 );

@@ -21,22 +21,22 @@ test('the focus moves through the tabs, and a press chooses one', async () => {
 
 test('tabs that just fit stay; a pixel less, and one button has them all', async () => {
   const onNavigate = vi.fn();
-  const draw = (width?: number, shown = items) => (
+  const mount = (width?: number, shown = items) => (
     <div style={{ width }}>
       <TabsNav items={shown} selectedItemId="Groups" onNavigate={onNavigate} />
     </div>
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   const { width } = page.getByRole('tablist').element().getBoundingClientRect();
-  await screen.rerender(draw(width));
+  await screen.rerender(mount(width));
   await expect.element(page.getByRole('tablist')).toBeVisible();
-  await screen.rerender(draw(width - 1));
+  await screen.rerender(mount(width - 1));
   await expect.element(page.getByRole('tablist')).not.toBeInTheDocument();
   await page.getByRole('button', { name: 'Groups' }).click();
   await page.getByRole('menuitemradio', { name: 'Lists' }).click();
   expect(onNavigate).toHaveBeenCalledWith('Lists');
   await expect.element(page.getByRole('menu')).not.toBeInTheDocument();
 
-  await screen.rerender(draw(width - 1, toItems('People', 'Groups')));
+  await screen.rerender(mount(width - 1, toItems('People', 'Groups')));
   await expect.element(page.getByRole('tablist')).toBeVisible();
 });

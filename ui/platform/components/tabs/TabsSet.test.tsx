@@ -18,12 +18,12 @@ const panel = (name: string) => page.getByRole('tabpanel', { name });
 
 test('a press or an arrow key shows another panel, and its messages', async () => {
   const onChange = vi.fn();
-  const draw = (selectedTab: string) => (
+  const mount = (selectedTab: string) => (
     <TabsSet selectedTab={selectedTab} onChange={onChange}>
       {tabs}
     </TabsSet>
   );
-  const screen = await render(draw('unknown'));
+  const screen = await render(mount('unknown'));
   await expect.element(panel('Mail')).toBeVisible();
   await page.getByRole('tab', { name: 'People' }).click();
   await expect.element(panel('People')).toBeVisible();
@@ -31,7 +31,7 @@ test('a press or an arrow key shows another panel, and its messages', async () =
   await userEvent.keyboard('{ArrowRight}{ArrowRight}');
   await expect.element(panel('Mail')).toBeVisible();
   expect(onChange.mock.calls.flat()).toEqual(['People', 'Format', 'Mail']);
-  await screen.rerender(draw('Format'));
+  await screen.rerender(mount('Format'));
   await expect.element(panel('Format')).toBeVisible();
 });
 
@@ -51,27 +51,27 @@ test('who has to stay can look at the tabs, but not change them', async () => {
 
 test('a tab that comes later takes nothing from the one that is open', async () => {
   const [mail, people, format] = tabs;
-  const draw = (...shown: typeof tabs) => <TabsSet selectedTab="Mail">{shown}</TabsSet>;
+  const mount = (...shown: typeof tabs) => <TabsSet selectedTab="Mail">{shown}</TabsSet>;
   if (!mail || !people || !format) throw new Error('Tabs are missing.');
-  const screen = await render(draw(people, format));
+  const screen = await render(mount(people, format));
   await page.getByRole('textbox', { name: 'People field' }).fill('Ana');
-  await screen.rerender(draw(mail, people, format));
+  await screen.rerender(mount(mail, people, format));
   await expect.element(page.getByRole('textbox', { name: 'People field' })).toHaveValue('Ana');
 });
 
 test('of many tabs the selected one is in sight', async () => {
-  const draw = (selectedTab: string) => (
+  const mount = (selectedTab: string) => (
     <div style={{ width: 160 }}>
       <TabsSet selectedTab={selectedTab}>{tabs}</TabsSet>
     </div>
   );
-  const screen = await render(draw('Format'));
+  const screen = await render(mount('Format'));
   const isInSight = (name: string) => {
     const tab = page.getByRole('tab', { name }).element().getBoundingClientRect();
     const strip = page.getByRole('tablist').element().getBoundingClientRect();
     return tab.left > strip.left - 1 && tab.right < strip.right + 1;
   };
   expect(isInSight('Format')).toBe(true);
-  await screen.rerender(draw('Mail'));
+  await screen.rerender(mount('Mail'));
   expect(isInSight('Mail')).toBe(true);
 });

@@ -11,11 +11,11 @@ interface ItemRowsProps {
   setup: TimesheetSetup;
   day: TimesheetGroup;
   items: readonly TimesheetItem[];
-  /** The day, as its rows carry it. */
+  /** The day's date, which each row has as an attribute. */
   date?: unknown;
 }
 
-/** The entries of a day that is open. */
+/** The rows with the entries of an expanded day. */
 export function TimesheetItemRows({ setup, day, items, date }: ItemRowsProps) {
   const { columns } = setup;
   const common = { setup, items, 'data-group-date': date };
@@ -107,14 +107,14 @@ export const TimesheetItemRow = ({
         >
           {render
             ? render({ ...place, data: colSpan ? item : items, isExpanded: true })
-            : drawValue(column, item, place)}
+            : renderValue(column, item, place)}
         </TimesheetCell>
       );
     })}
   </TimesheetRow>
 );
 
-function drawValue(
+function renderValue(
   { cellRender, name }: TimesheetColumn,
   data: TimesheetItem,
   place: { rowIndex: number; columnIndex: number },

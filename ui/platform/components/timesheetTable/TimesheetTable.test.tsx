@@ -52,7 +52,7 @@ test('days fold one by one or all at once, by whatever key they have', async () 
 });
 
 test('a press in the head of a day folds that day, unless it is for a link there', async () => {
-  // The key of the second day is the id of the first.
+  // The second day's key equals the first day's id. The table must not confuse the two days.
   const data = DAYS.map((day, index) => ({ ...day, number: index }));
   const columns = COLUMNS.map((column) => ({
     ...column,
@@ -81,7 +81,7 @@ test('on a phone the owner may draw days, also those without entries, and gets a
       {children}
     </p>
   );
-  const draw = (grouping?: typeof GROUPING) => (
+  const mount = (grouping?: typeof GROUPING) => (
     <TimesheetTable
       columns={COLUMNS}
       data={data}
@@ -91,14 +91,14 @@ test('on a phone the owner may draw days, also those without entries, and gets a
       mobileRowComponent={() => null}
     />
   );
-  const screen = await render(draw(GROUPING));
+  const screen = await render(mount(GROUPING));
   await page.getByRole('button', { name: 'Tuesday' }).click();
   expect(rows().filter((row) => /true|false/.test(row))).toEqual([
     'Monday false',
     'Wednesday false',
   ]);
   expect(rowRef).toHaveBeenCalledWith({ rowId: 11, ref: expect.any(HTMLDivElement) });
-  await screen.rerender(draw({ ...GROUPING, isEnabled: false }));
+  await screen.rerender(mount({ ...GROUPING, isEnabled: false }));
   expect(rowRef).toHaveBeenCalledWith({ rowId: 11, ref: expect.any(HTMLTableRowElement) });
 });
 

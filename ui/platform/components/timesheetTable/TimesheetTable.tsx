@@ -28,12 +28,12 @@ import './TimesheetTable.css';
 
 interface TimesheetTableProps
   extends Omit<TimesheetSetup, 'isMobile' | 'onGroupExpandStateChange' | 'groupExpandState'> {
-  /** Days, or entries when there is no grouping. */
+  /** Days, or entries if there is no `grouping`. */
   data: readonly (TimesheetGroup | TimesheetItem)[];
   /** Names the field that identifies an entry, where there are no days. */
   rowKey?: string;
   grouping?: TimesheetGrouping;
-  /** By the ids of days; the others are open. */
+  /** Whether days are expanded at first, by id. Days that aren't listed are expanded. */
   initialGroupExpandState?: ExpandState['expanded'];
   onGroupToggle?: (day: { groupId: unknown; isExpanded: boolean }) => void;
   onAllGroupsToggle?: (isExpanded: boolean) => void;
@@ -42,17 +42,17 @@ interface TimesheetTableProps
   tableClasses?: string;
 }
 
-/** A timesheet: days with their entries, and what they add up to. */
+/** A timesheet: days with their entries, and totals. */
 export const TimesheetTable = (props: TimesheetTableProps) => (
   <DesktopCompactOn>
     <LightBackgroundThemingComp>
-      <DrawnTimesheet {...props} />
+      <TimesheetView {...props} />
     </LightBackgroundThemingComp>
   </DesktopCompactOn>
 );
 TimesheetTable.NoSticky = NoSticky;
 
-function DrawnTimesheet({
+function TimesheetView({
   data,
   rowKey = 'id',
   columns,
@@ -79,7 +79,7 @@ function DrawnTimesheet({
   const toggleDay = useEvent((groupId: unknown) => {
     const findBy = (field: string) =>
       days.find((day) => String(readField(day, field)) === String(groupId));
-    // The key of one day can be the id of another.
+    // Searches the keys of all days first, since the key of one day can be the id of another.
     const id = String((findBy(grouping?.groupRowKey ?? 'id') ?? findBy('id'))?.id ?? groupId);
     const isExpanded = !current.expanded[id];
     setState(({ expanded }) => ({
@@ -187,7 +187,7 @@ function DrawnTimesheet({
   );
 }
 
-/** An entry without a day. */
+/** An entry of a timesheet that isn't divided into days. */
 function LooseItem({
   setup,
   item,

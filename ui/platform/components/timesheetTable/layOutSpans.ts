@@ -6,14 +6,14 @@ export interface PlacedCell {
   columnIndex: number;
   rowSpan?: number;
   colSpan?: number;
-  /** What it draws in place of the entry's value. */
+  /** Renders the cell's content in place of the entry's value. */
   render?: Span['spanRender'];
 }
 
 const isException = ({ id }: TimesheetItem) => String(id).includes('exception');
-const draw = ({ spanRender }: Span) => spanRender ?? (() => null);
+const getRender = ({ spanRender }: Span) => spanRender ?? (() => null);
 
-/** The cells of a day's rows, where some columns have cells over several rows, or over several columns in exceptions. */
+/** The cells of a day's rows, if some span several rows or, in exceptions, several columns. */
 export function layOutSpans(
   columns: readonly TimesheetColumn[],
   data: readonly TimesheetItem[],
@@ -23,7 +23,7 @@ export function layOutSpans(
     (column) => column.colSpan?.({ data, columnCount: columns.length }) ?? [],
   );
   const firstWide = colSpans.findIndex(({ length }) => length > 0);
-  /** Of each column, the row in which its next cell begins, and which cell that is. */
+  /** For each column, the row in which its next cell begins, and the index of that cell. */
   const next = columns.map(() => ({ row: 0, cell: 0 }));
 
   return data.map((item, row) => {
@@ -39,14 +39,14 @@ export function layOutSpans(
         place.row += isInWidePart ? 1 : (cell.span ?? 1);
         if (isInWidePart) return [];
         const rowSpan = Math.min(cell.span ?? 1, data.length - row);
-        return [{ column, columnIndex, rowSpan, render: draw(cell) }];
+        return [{ column, columnIndex, rowSpan, render: getRender(cell) }];
       }
       if (!isInWidePart) return [{ column, columnIndex }];
       const cell = wide[wideCell];
       if (!cell) return [];
       const colSpan = cell.span ?? 1;
       if (firstWide + colSpan === columnIndex) wideCell += 1;
-      return [{ column, columnIndex, colSpan, render: draw(cell) }];
+      return [{ column, columnIndex, colSpan, render: getRender(cell) }];
     });
   });
 }

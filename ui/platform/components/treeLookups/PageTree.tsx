@@ -12,17 +12,17 @@ interface PageRow extends TreeGridRow {
 interface PageTreeProps {
   /** The section whose pages are shown. */
   section: PageNode;
-  /** Names a first row for the section itself, which chooses all of it. */
+  /** The label of a first row that selects the whole section. Without it, there is no such row. */
   sectionLabel?: string;
   isMultiSelect?: boolean;
-  /** Nothing for nodes that can't be chosen. */
+  /** Whether a node is selected; `undefined` if it can't be selected. */
   isChosen: (node: PageNode) => boolean | undefined;
   isOpenAtFirst?: (node: PageNode) => boolean;
   onChoose: (node: PageNode) => void;
-  drawChoice: (node: PageNode, label: string, isChosen: boolean) => ReactNode;
+  renderChoice: (node: PageNode, label: string, isChosen: boolean) => ReactNode;
 }
 
-/** The pages of one section: branches open and close, and the arrow keys lead through all of it. */
+/** The pages of a section as a tree. Its branches can be expanded, and arrow keys move through it. */
 export function PageTree({
   section,
   sectionLabel,
@@ -30,7 +30,7 @@ export function PageTree({
   isChosen,
   isOpenAtFirst,
   onChoose,
-  drawChoice,
+  renderChoice,
 }: PageTreeProps) {
   const [openIds, setOpenIds] = useState<ReadonlySet<string>>(
     () => new Set(isOpenAtFirst ? listOpen(section, isOpenAtFirst) : []),
@@ -67,7 +67,7 @@ export function PageTree({
       onChoose={({ node, isSelected }) => {
         if (isSelected !== undefined) onChoose(node);
       }}
-      drawRow={(row) => (
+      renderRow={(row) => (
         <>
           {row.isExpandable ? (
             <ExpandButton
@@ -80,7 +80,7 @@ export function PageTree({
               <span className="c-tree-lookup-group__gap" />
             )
           )}
-          {row.isSelected !== undefined && drawChoice(row.node, row.name, row.isSelected)}
+          {row.isSelected !== undefined && renderChoice(row.node, row.name, row.isSelected)}
           {row.isSelected === undefined && !row.isExpandable && row.name}
           {row.isSelected === undefined && row.isExpandable && (
             <button
@@ -100,7 +100,7 @@ export function PageTree({
 const hasBranches = ({ children = [] }: PageNode) =>
   children.some((child) => child.children?.length);
 
-/** The rows in sight. Ids needn't be texts, so a row goes by its place. */
+/** The visible rows. Each is identified by its position, since a node's id needn't be a text. */
 function listRows(
   { children = [] }: PageNode,
   openIds: ReadonlySet<string>,

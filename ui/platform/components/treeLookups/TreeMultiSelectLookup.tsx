@@ -32,7 +32,7 @@ interface TreeMultiSelectLookupProps extends Omit<MultiSelectLookupComboBoxProps
   onChange?: (ids: readonly PageId[] | null | undefined) => void;
 }
 
-/** Finds any number of pages in a tree that the owner has. */
+/** A field in which the user selects several pages from a tree. */
 export function TreeMultiSelectLookup({
   tree,
   value,
@@ -74,14 +74,14 @@ const SUGGESTIONS = PlainMultiSelectLookupComboBox.MAX_LOOKUP_OPTIONS;
 
 interface TreeMultiSelectLookupPopupProps {
   tree: readonly PageNode[];
-  /** Those that are ticked when it opens. */
+  /** The ids of the pages that are selected when the popup opens. */
   checkedTreeItems: readonly PageId[];
   onSave: (ids: ReadonlySet<PageId>) => void;
   close?: () => void;
   trackingId?: string;
 }
 
-/** Pages to tick, in sections that are ticked with all they hold. */
+/** A popup in which the user selects pages, or whole sections with all their pages. */
 export function TreeMultiSelectLookupPopup({
   tree,
   checkedTreeItems,
@@ -108,7 +108,7 @@ export function TreeMultiSelectLookupPopup({
       }
       sections={view === 'showAll' ? tree : tree.filter((section) => hasChosen(section, ids))}
       onSave={() => onSave(ids)}
-      drawSection={(section) => (
+      renderSection={(section) => (
         <PageTree
           section={section}
           sectionLabel={localize('core.selectAll')}
@@ -116,7 +116,7 @@ export function TreeMultiSelectLookupPopup({
           isChosen={({ id }) => ids.has(id)}
           isOpenAtFirst={(node) => hasChosen(node, ids)}
           onChoose={toggle}
-          drawChoice={(node, label, isChosen) => (
+          renderChoice={(node, label, isChosen) => (
             <CheckBox label={label} checked={isChosen} onChange={() => toggle(node)} />
           )}
         />

@@ -9,21 +9,21 @@ import '../lookups/texts';
 
 interface TreePopupProps {
   title?: ReactNode;
-  /** Above the sections. */
+  /** Content above the sections. */
   header?: ReactNode;
   sections: readonly PageNode[];
-  drawSection: (section: PageNode) => ReactNode;
+  renderSection: (section: PageNode) => ReactNode;
   close?: () => void;
   onSave: () => void;
   trackingId?: string;
 }
 
-/** The frame in which pages are chosen: a titled section for each node at the top of the tree. */
+/** A popup for selecting pages, with a titled section for each node at the top of the tree. */
 export const TreePopup = ({
   title = localize('core.browseAndSelectPages'),
   header,
   sections,
-  drawSection,
+  renderSection,
   close,
   onSave,
   trackingId,
@@ -38,7 +38,7 @@ export const TreePopup = ({
             <AnchorLinksLayout isInheritPaddings>
               {sections.map((section) => (
                 <AnchorLinksLayout.Section key={String(section.id)} title={section.label}>
-                  {drawSection(section)}
+                  {renderSection(section)}
                 </AnchorLinksLayout.Section>
               ))}
             </AnchorLinksLayout>

@@ -18,11 +18,11 @@ interface TreeSingleSelectLookupProps extends Omit<SingleSelectLookupComboBoxPro
   pages: readonly PageNode[];
   popupTitle?: ReactNode;
   value?: PageId | null;
-  /** Gets the empty text when nothing is chosen any more. */
+  /** Called with an empty text when the user clears the field. */
   onChange?: (id: PageId | undefined) => void;
 }
 
-/** Finds one page in a tree that the owner has. */
+/** A field in which the user selects one page from a tree. */
 export function TreeSingleSelectLookup({
   pages,
   popupTitle,
@@ -64,14 +64,14 @@ export function TreeSingleSelectLookup({
 
 interface TreeSingleSelectLookupPopupProps {
   pages: readonly PageNode[];
-  /** The one that is chosen when it opens. */
+  /** The id of the page that is selected when the popup opens. */
   checkedPage?: PageId;
   popupTitle?: ReactNode;
   onSave: (id: PageId | undefined) => void;
   close?: () => void;
 }
 
-/** Pages of which one is chosen; sections and groups can't be. */
+/** A popup in which the user selects one page. Sections and groups can't be selected. */
 export function TreeSingleSelectLookupPopup({
   pages,
   checkedPage,
@@ -86,14 +86,14 @@ export function TreeSingleSelectLookupPopup({
       sections={pages}
       close={close}
       onSave={() => onSave(chosen)}
-      drawSection={(section) => (
+      renderSection={(section) => (
         <PageTree
           section={section}
           isChosen={({ id, isItem, children }) =>
             isItem && !children?.length ? id === chosen : undefined
           }
           onChoose={({ id }) => setChosen(id)}
-          drawChoice={({ id }, label, isChosen) => (
+          renderChoice={({ id }, label, isChosen) => (
             <RadioButton label={label} checked={isChosen} onChange={() => setChosen(id)} />
           )}
         />

@@ -26,7 +26,7 @@ const tab = (name: string) => page.getByRole('tab', { name });
 const shown = () => page.getByRole('tab', { selected: true });
 const button = (name: string) => page.getByRole('button', { name });
 
-/** The steps are written inline, as owners do: new ones at each drawing. */
+/** Renders a wizard, and passes new step objects at each rendering. */
 function Owner({
   kind: Kind = LinearWizard,
   width = 900,
@@ -91,21 +91,21 @@ test('a refused step is not shown, and the last answer wins', async () => {
 
 test('changed steps ask about the shown one, without taking the focus from who types', async () => {
   const onNavigate = vi.fn().mockResolvedValue('');
-  const draw = (steps: WizardStepEntry[], selectedStepId?: string) => (
+  const mount = (steps: WizardStepEntry[], selectedStepId?: string) => (
     <Owner steps={steps} selectedStepId={selectedStepId} onNavigate={onNavigate}>
       <input aria-label="Salary" />
     </Owner>
   );
-  const screen = await render(draw(STEPS));
+  const screen = await render(mount(STEPS));
   await page.getByLabelText('Salary').fill('1');
   const done = STEPS.map((step) => ({ ...step, completed: step.id !== 'd' }));
-  await screen.rerender(draw(done));
+  await screen.rerender(mount(done));
   await vi.waitFor(() => expect(onNavigate).toHaveBeenCalledOnce());
   expect(onNavigate.mock.calls[0]).toMatchObject([{ id: 'c' }, { canNavigateForward: true }]);
   await expect.element(page.getByLabelText('Salary')).toHaveFocus();
-  await screen.rerender(draw(done, 'd'));
+  await screen.rerender(mount(done, 'd'));
   await expect.element(shown()).toHaveTextContent('Check');
-  await screen.rerender(draw(done.slice(0, 2)));
+  await screen.rerender(mount(done.slice(0, 2)));
   await expect.element(shown()).toHaveTextContent('Job');
 });
 
@@ -188,15 +188,15 @@ test.each([
   [[1000, 970], 'm-small-tablet'],
   [[500], 'm-mobile'],
 ])('at widths of %j px the wizard is "%s"', async (widths, modifier) => {
-  const draw = (width: number) => (
+  const mount = (width: number) => (
     <PopupBody>
       <Owner width={width} />
     </PopupBody>
   );
-  const screen = await render(draw(widths[0] ?? 0));
+  const screen = await render(mount(widths[0] ?? 0));
   for (const width of widths) {
-    await screen.rerender(draw(width));
-    // Sizes are told between two frames.
+    await screen.rerender(mount(width));
+    // Waits two frames, between which browsers report new sizes.
     await new Promise(requestAnimationFrame);
     await new Promise(requestAnimationFrame);
   }

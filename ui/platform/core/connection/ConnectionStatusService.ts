@@ -4,7 +4,7 @@ import { HealthMonitor } from './HealthMonitor';
 
 export const CONNECTION_STATUSES = {
   ONLINE: 'online',
-  /** There is a network, but the company's site doesn't answer yet. */
+  /** There is a network, but the company's site doesn't respond yet. */
   PENDING: 'pending',
   OFFLINE: 'offline',
 } as const;
@@ -12,10 +12,10 @@ export const CONNECTION_STATUSES = {
 export type ConnectionStatus = (typeof CONNECTION_STATUSES)[keyof typeof CONNECTION_STATUSES];
 type Callback = (status: ConnectionStatus) => void;
 
-/** Whether the phone app can go online: it needs a network, and the company's site has to answer. */
+/** Whether the phone app can go online: it needs a network, and the company's site has to respond. */
 export class ConnectionStatusServiceClass {
   readonly callbacks: Callback[] = [];
-  /** Counts the changes of the network: an answer from before the last one is worth nothing. */
+  /** Counts the changes of the network, so that a response from before the last change is ignored. */
   private changes = 0;
   private awaited?: Promise<void>;
 
@@ -23,11 +23,11 @@ export class ConnectionStatusServiceClass {
     DeviceConnectionStatus.statusChange((status) => this.handleDeviceChange(status));
   }
 
-  /** "unknown" in a browser. */
+  /** Resolves with "unknown" in a browser. */
   async retrieveStatus(): Promise<ConnectionStatus | 'unknown'> {
     const change = this.changes;
     const deviceStatus = await DeviceConnectionStatus.retrieveStatus();
-    const status = deviceStatus === 'online' ? await this.askSite() : deviceStatus;
+    const status = deviceStatus === 'online' ? await this.checkSite() : deviceStatus;
     return change === this.changes ? status : this.retrieveStatus();
   }
 
@@ -39,14 +39,14 @@ export class ConnectionStatusServiceClass {
     this.changes += 1;
     const change = this.changes;
     HealthMonitor.reset();
-    // Stored data that can't be read says nothing about the network.
+    // When the stored site can't be read, a phone with a network counts as online.
     const status =
-      deviceStatus === 'online' ? await this.askSite().catch(() => deviceStatus) : deviceStatus;
+      deviceStatus === 'online' ? await this.checkSite().catch(() => deviceStatus) : deviceStatus;
     if (change === this.changes) this.report(status);
   }
 
-  /** The status of a phone with a network. Without a stored site there is nothing to ask. */
-  private async askSite() {
+  /** The status of a phone with a network: online when the company's site responds, or when no site is stored. */
+  private async checkSite() {
     const change = this.changes;
     const webUrl = (await UserConfigService.loadConfig())?.webUrl;
     if (!webUrl) return CONNECTION_STATUSES.ONLINE;
@@ -61,7 +61,7 @@ export class ConnectionStatusServiceClass {
 
   private monitor(webUrl: string) {
     const healthy = HealthMonitor.monitor(webUrl);
-    // Whoever asks while the site is being monitored gets the same promise: report it once.
+    // Ignores a promise that is already awaited: `monitor` returns the same one while monitoring lasts.
     if (healthy === this.awaited) return;
     this.awaited = healthy;
     healthy.then(() => this.report(CONNECTION_STATUSES.ONLINE));

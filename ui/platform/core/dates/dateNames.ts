@@ -1,6 +1,6 @@
 import { toIntlLocale } from '../i18n/toIntlLocale';
 
-/** Many languages bend a month's name beside a day: "leden", but "1. ledna"; "Mär", but "1. März". */
+/** Many languages inflect a month's name beside a day: "leden", but "1. ledna"; "Mär", but "1. März". */
 const NAME_OPTIONS = {
   MMMM: { month: 'long' },
   'D MMMM': { month: 'long', day: 'numeric' },
@@ -14,15 +14,15 @@ export type DateNameKind = keyof typeof NAME_OPTIONS;
 
 const known = new Map<string, readonly string[]>();
 
-/** The names in a language, January or Monday first. */
+/** The names of the months or weekdays in a language, January or Monday first. */
 export function getDateNames(kind: DateNameKind, locale: string) {
   const key = `${locale}|${kind}`;
-  const names = known.get(key) ?? askNames(kind, locale);
+  const names = known.get(key) ?? readNames(kind, locale);
   known.set(key, names);
   return names;
 }
 
-function askNames(kind: DateNameKind, locale: string): readonly string[] {
+function readNames(kind: DateNameKind, locale: string): readonly string[] {
   const options = NAME_OPTIONS[kind];
   const part = 'month' in options ? 'month' : 'weekday';
   const format = new Intl.DateTimeFormat(toIntlLocale(locale), {
@@ -32,11 +32,11 @@ function askNames(kind: DateNameKind, locale: string): readonly string[] {
     numberingSystem: 'latn',
   });
   const names = Array.from({ length: part === 'month' ? 12 : 7 }, (_, i) => {
-    // 5 January 1970 was a Monday.
+    // The 5th of each month, or the seven days from 5 January 1970, which was a Monday.
     const time = part === 'month' ? Date.UTC(1970, i, 5) : Date.UTC(1970, 0, 5 + i);
     return format.formatToParts(time).find(({ type }) => type === part)?.value ?? '';
   });
-  // Some languages write a number there.
+  // Uses the names without a day where a language writes the month beside a day as a number.
   return kind === 'D MMM' && /\d/.test(names[0] ?? '') ? getDateNames('MMM', locale) : names;
 }
 

@@ -51,17 +51,17 @@ test.each([
 
 test('an earlier handler may close an overlay, or draw it anew with another handler', () => {
   const [first, closed] = [add(document.body, 'first'), add(document.body, 'closed')];
-  const redrawn = add(document.body, 'redrawn');
+  const rerendered = add(document.body, 'redrawn');
   const [old, current] = [vi.fn(), vi.fn()];
   service.subscribe(first, () => {
     service.unsubscribe(closed);
-    service.unsubscribe(redrawn);
-    service.subscribe(redrawn, current);
+    service.unsubscribe(rerendered);
+    service.subscribe(rerendered, current);
   });
   service.subscribe(closed, old);
-  service.subscribe(redrawn, old);
+  service.subscribe(rerendered, old);
   document.getElementById('_app')?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
-  for (const overlay of [first, closed, redrawn]) service.unsubscribe(overlay);
+  for (const overlay of [first, closed, rerendered]) service.unsubscribe(overlay);
   expect([old.mock.calls.length, current.mock.calls.length]).toEqual([0, 1]);
 });
 

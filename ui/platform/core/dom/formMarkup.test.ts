@@ -6,7 +6,7 @@ import { ti } from './ti';
 beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY', dateHolder: 'mm/dd/yyyy' }));
 afterEach(() => document.body.replaceChildren());
 
-function draw(markup: string) {
+function render(markup: string) {
   const form = document.createElement('form');
   form.innerHTML = markup;
   document.body.append(form);
@@ -14,7 +14,7 @@ function draw(markup: string) {
 }
 
 test('the fields of a form', () => {
-  const form = draw(`
+  const form = render(`
     <input name="name" value="Ann" data-id="7">
     <input name="empty" value=""><input value="nameless"><input name="off" value="1" disabled>
     <input name="day" value="1/5/2024" placeholder="mm/dd/yyyy">
@@ -32,7 +32,7 @@ test('the fields of a form', () => {
 });
 
 test('names with dots and brackets make records and lists', () => {
-  const form = draw(`
+  const form = render(`
     <input name="a.b.c" value="1"><input name="a.b.d" value="2">
     <input name="ids[]" value="3"><input name="ids[]" value="4"><input name="a.list[x]" value="5">
     <input name="rows[].name" value="6">
@@ -64,7 +64,7 @@ test.each([
   const parts = ti(moment);
   const attrs = `data-date="2024-07-01" data-stamp="15.250"${mark} value="${time}"`;
   expect(parts).toEqual({ date: '2024-07-01', time, ampm, stamp: '15.250', attrs });
-  const input = draw(`<input ${attrs}>`).querySelector('input') as HTMLInputElement;
+  const input = render(`<input ${attrs}>`).querySelector('input') as HTMLInputElement;
   expect(ti(input)).toBe(moment);
   input.value = '';
   expect(ti(input)).toBeUndefined();
@@ -75,7 +75,8 @@ test('a date text stays within its attribute', () => {
   expect(ti('2024-07-01').attrs).toBe(
     'data-date="2024-07-01" data-stamp="00.000" data-ampm="am" value=""',
   );
-  const input = draw(`<input ${ti('"><img src=x>').attrs}>`).firstElementChild as HTMLInputElement;
+  const input = render(`<input ${ti('"><img src=x>').attrs}>`)
+    .firstElementChild as HTMLInputElement;
   expect(input.dataset.date).toBe('"><img src=x>');
   expect(document.querySelector('img')).toBeNull();
 });

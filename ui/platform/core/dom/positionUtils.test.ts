@@ -22,7 +22,7 @@ afterEach(() => {
   document.body.innerHTML = '';
 });
 
-function draw({ left, top, width, height }: ReturnType<typeof box>) {
+function render({ left, top, width, height }: ReturnType<typeof box>) {
   const element = document.createElement('div');
   element.style.cssText = `position: fixed; left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px`;
   document.body.append(element);
@@ -35,13 +35,13 @@ test.each([
   ['on the larger side, when it fits on none', 500, 600, { isOpenBottom: false, top: 10 }],
   ['under it, when both sides are equal', 390, 600, { top: 410, availableHeight: 380 }],
 ])('a list opens %s', (_, fieldTop, height, expected) => {
-  const list = draw(box(0, 0, 100, height));
-  expect(getDropdownPosition(WINDOW, list, draw(box(0, fieldTop)))).toMatchObject(expected);
+  const list = render(box(0, 0, 100, height));
+  expect(getDropdownPosition(WINDOW, list, render(box(0, fieldTop)))).toMatchObject(expected);
 });
 
 test('a list with an offset overlaps its field and tells how far it leaves the window', () => {
-  const field = draw(box(window.innerWidth - 150, 680));
-  expect(getDropdownPositionWithOffset(WINDOW, draw(box(0, 0, 200, 300)), field)).toMatchObject({
+  const field = render(box(window.innerWidth - 150, 680));
+  expect(getDropdownPositionWithOffset(WINDOW, render(box(0, 0, 200, 300)), field)).toMatchObject({
     top: 400,
     leftOffset: 50,
   });
@@ -109,7 +109,7 @@ test.each([
 });
 
 test('content that reaches the right edge is pinned there, until it moves away', () => {
-  const element = draw(box(0, 0, 200, 50));
+  const element = render(box(0, 0, 200, 50));
   applyPosition(element, { coordinates: { top: 5, left: window.innerWidth - 200 } });
   expect([element.style.left, element.style.right]).toEqual(['', '0px']);
   applyPosition(element, { coordinates: { top: 5, left: 30 } });

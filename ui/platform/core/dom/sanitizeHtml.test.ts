@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
-  createDrawingSanitizer,
   createReplySanitizer,
+  createSvgSanitizer,
   safeAppend,
   safehtml,
   sanitizeDocument,
@@ -113,6 +113,6 @@ test.each([
   ['<g style="--a:image-set(\'https://example.com\' 1x)"/>', '<g></g>'],
   ['<g style="background:u\\72l(https://example.com)"/>', '<g></g>'],
 ])('of %s in a drawing comes %s', (content, expected) => {
-  const sanitize = createDrawingSanitizer(isOwn);
+  const sanitize = createSvgSanitizer(isOwn);
   expect(sanitize(`<svg>${content}</svg>`)).toBe(`<svg>${expected}</svg>`);
 });

@@ -13,12 +13,12 @@ export type SanitizerOptions = Pick<
 let purifier: Purifier | undefined;
 let documentPurifier: Purifier | undefined;
 
-/** The policy stands before anything is sanitised. */
+/** Creates the sanitizer at its first use, with the rules that apply to all outside markup. */
 function getPurifier() {
   if (purifier) return purifier;
   purifier = DOMPurify(window);
   purifier.addHook('uponSanitizeElement', (node) => {
-    // Drawings have style elements too, with a name in small letters.
+    // Includes the style elements of SVG images, whose names are in lower case.
     if (node.nodeName.toLowerCase() === 'style')
       node.textContent = reduceStyles(node.textContent ?? '');
   });
@@ -26,9 +26,9 @@ function getPurifier() {
   return purifier;
 }
 
-/** The harmless part of outside markup. Nothing from outside reaches the page but through here. */
+/** The harmless part of outside markup. No outside markup gets into the page without this module. */
 export function sanitizeHtml(markup: string, options: SanitizerOptions = {}): string {
-  // A style sheet at the beginning would be lost without the forced body.
+  // Without `FORCE_BODY`, a style element at the beginning would be lost.
   return getPurifier().sanitize(markup, { ...options, FORCE_BODY: true });
 }
 
@@ -65,8 +65,8 @@ function toNodes(markup: string) {
 let tipPurifier: Purifier | undefined;
 
 /**
- * For the tips of charts, whose templates agents write, too: words, their structure and their
- * colours. A picture's address could tell others the chart's numbers.
+ * For the tooltips of charts, whose templates AI agents write too: allows text, its structure and its
+ * colours. The address of a picture could send the chart's numbers to others.
  */
 export function sanitizeTip(markup: string): string {
   if (!tipPurifier) {
@@ -92,8 +92,8 @@ export function sanitizeTip(markup: string): string {
 let letterPurifier: Purifier | undefined;
 
 /**
- * For what people write to one another: it keeps its looks and its links, whose clicks the reader of a
- * letter handles. Nothing in it can pass for a form of the client, or be found by the client's scripts.
+ * For messages between users: keeps formatting and links, whose clicks the message's component handles.
+ * Nothing in a message can pass for a form of the client, or be found by the client's scripts.
  */
 export function sanitizeLetter(markup: string): DocumentFragment {
   if (!letterPurifier) {
@@ -120,17 +120,17 @@ export function sanitizeLetter(markup: string): DocumentFragment {
 const FORM_TAGS = `
   datalist dialog fieldset form input label legend marquee meter optgroup option output progress
   select style textarea`;
-/** Of frames and links, and the marks that the client itself leaves in letters. */
+/** Allowed attributes in messages: those of frames and links, and those that the client itself adds. */
 const LETTER_ATTRIBUTES = `
   allowfullscreen frameborder sandbox target data-id data-internal-link data-panel-link
   data-size-coefficient data-size-option data-size-utils data-velqor-nav-item-external-id
   data-velqor-nav-item-panel-id`;
-/** What names an element, ties it to one elsewhere in the page, or hides the page behind it. */
+/** Attributes that messages can't have: they name or connect elements, or hide the page behind one. */
 const LETTER_ATTRIBUTES_OUT = `
   action aria-modal autoplay command commandfor for headers id list method name popover
   popovertarget popovertargetaction slot tabindex usemap`;
 
-/** Leaves a link where a file can't be shown. */
+/** Replaces a frame whose file can't be shown with a link to the file. */
 function limitFrame(frame: Element) {
   const shown = readFrame(frame.getAttribute('src'), frame.getAttribute('sandbox'));
   if (!shown) {
@@ -147,23 +147,23 @@ function limitFrame(frame: Element) {
   }
 }
 
-/** What a reply is made of; how it looks is for us to say. */
+/** The elements allowed in replies of AI agents: structure only, since the client decides how replies look. */
 const REPLY_TAGS = `
   a abbr b blockquote br caption cite code dd del details div dl dt em h1 h2 h3 h4 h5 h6 hr i img ins
   kbd li mark ol p pre q s samp small span strong sub summary sup table tbody td tfoot th thead tr u
   ul var`;
 const REPLY_ATTRIBUTES = 'alt class colspan href id lang open rowspan src start title';
-/** Names that our own renderers give. With others, a reply could pass for a part of the client. */
+/** Classes and ids allowed in replies. With others, a reply could pass for a part of the client. */
 const OWN_NAME = /^(?:c-markdown__|qnt-block-)/;
-/** What fetches something in a style, or an escape that could hide it. */
+/** Finds styles that fetch something, and escapes that could hide that. */
 const FETCHING_STYLE = /(?:url|src|image|image-set)\((?!#)|\\/i;
 
-/** Whether the service, and nobody else, learns that an address is asked for. */
+/** Whether a request to the address reaches the service only, and nobody else learns of it. */
 type IsOwnAddress = (address: string) => boolean;
 
 /**
- * For what agents write: text and its structure. Whoever can make an agent say something could
- * otherwise learn by the address of a picture what the conversation holds.
+ * For replies of AI agents: allows text and its structure. Pictures from other sites are removed, since a
+ * manipulated agent could put the conversation into their addresses.
  */
 export function createReplySanitizer(isOwnAddress: IsOwnAddress) {
   const replies = DOMPurify(window);
@@ -188,23 +188,23 @@ export function createReplySanitizer(isOwnAddress: IsOwnAddress) {
   return (markup: string) => replies.sanitize(markup, config) as string;
 }
 
-/** For drawings that are made from what agents write. */
-export function createDrawingSanitizer(isOwnAddress: IsOwnAddress) {
-  const drawings = DOMPurify(window);
-  drawings.addHook('uponSanitizeAttribute', (_element, attribute) => {
+/** For SVG images that are rendered from what AI agents write. */
+export function createSvgSanitizer(isOwnAddress: IsOwnAddress) {
+  const images = DOMPurify(window);
+  images.addHook('uponSanitizeAttribute', (_element, attribute) => {
     if (FETCHING_STYLE.test(attribute.attrValue)) attribute.keepAttr = false;
   });
-  drawings.addHook('afterSanitizeAttributes', (element) => {
+  images.addHook('afterSanitizeAttributes', (element) => {
     if (element.localName !== 'image') moveAddress(element);
     else if (!isOwnPicture(element.getAttribute('href'), isOwnAddress)) element.remove();
   });
   const config: Config = {
     USE_PROFILES: { svg: true, svgFilters: true },
     FORBID_TAGS: ['style'],
-    // With a role, screen readers would take it for one picture, and read none of its words.
+    // Removes roles, since screen readers take an SVG with a role for one picture, and skip its text.
     FORBID_ATTR: ['role', 'xlink:href'],
   };
-  return (svg: string) => drawings.sanitize(svg, config) as string;
+  return (svg: string) => images.sanitize(svg, config) as string;
 }
 
 function isOwnPicture(address: string | null, isOwnAddress: IsOwnAddress) {
@@ -212,7 +212,7 @@ function isOwnPicture(address: string | null, isOwnAddress: IsOwnAddress) {
   return URL.canParse(address, document.baseURI) && isOwnAddress(address);
 }
 
-/** Links to a place on the same page keep their address; the others are followed by the client. */
+/** Lets the client open all links, except for those to a position on the same page. */
 function moveAddress(element: Element) {
   for (const name of element.localName === 'a' ? ['xlink:href', 'href'] : ['href']) {
     const address = element.getAttribute(name);
@@ -226,7 +226,7 @@ function moveAddress(element: Element) {
   if (!isSafeAddress(target)) {
     element.removeAttribute(NAVIGATE);
   } else if (element.matches('a:not([href])')) {
-    // Without "href" it would be no link to the keyboard and to screen readers.
+    // Lets the keyboard and screen readers treat an `a` element without "href" as a link.
     element.setAttribute('role', 'link');
     element.setAttribute('tabindex', '0');
   }

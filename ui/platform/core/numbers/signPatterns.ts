@@ -16,12 +16,12 @@ const known = new Map<string, string>();
 export function getSignPattern(kind: keyof typeof STYLES) {
   const code = User.locale?.id || PAGE_LOCALE;
   const key = `${kind}|${code}`;
-  const pattern = known.get(key) ?? askPattern(kind, code);
+  const pattern = known.get(key) ?? buildPattern(kind, code);
   known.set(key, pattern);
   return pattern;
 }
 
-function askPattern(kind: keyof typeof STYLES, code: string) {
+function buildPattern(kind: keyof typeof STYLES, code: string) {
   const format = new Intl.NumberFormat(toIntlLocale(code), {
     ...STYLES[kind],
     maximumFractionDigits: 0,
@@ -33,7 +33,7 @@ function askPattern(kind: keyof typeof STYLES, code: string) {
   return format.formatToParts(1).map(write).join('');
 }
 
-/** Puts a sign to a number that is written already. Before it, the sign brings its own blank. */
+/** Adds a sign to a formatted number. With the pattern "$1", a blank between the two is part of the sign. */
 export function addSign(text: string, sign: string, pattern: string) {
   if (!sign || pattern === '$1') return sign + text;
   return pattern.replace('1', () => text).replace('$', () => sign.trim());

@@ -4,7 +4,7 @@ import { createRoot, type Root } from 'react-dom/client';
 
 const REGISTRY = Symbol.for('tovu.renderRoots');
 
-/** Shared by all separately loaded parts of the client, so that a container never gets two roots. */
+/** The React roots of all separately loaded parts of the client, so that no container gets two roots. */
 function getRoots() {
   const page = globalThis as unknown as { [REGISTRY]?: WeakMap<Element, Root> };
   page[REGISTRY] ??= new WeakMap();
@@ -12,8 +12,8 @@ function getRoots() {
 }
 
 /**
- * Draws a tree into a container, or updates what was drawn there; nothing to draw unmounts it.
- * With `sync` the page is up to date when this returns, for callers that measure.
+ * Renders a tree into a container, or updates what is rendered there. Null or `undefined` unmounts it. With
+ * `sync` the page is up to date when the function returns, for callers that measure.
  */
 export function render(tree: ReactNode, container: Element, { sync = false } = {}) {
   if (tree === undefined || tree === null) {
@@ -26,12 +26,11 @@ export function render(tree: ReactNode, container: Element, { sync = false } = {
     root = createRoot(container);
     roots.set(container, root);
   }
-  const draw = () => root.render(tree);
-  if (sync) flushSync(draw);
-  else draw();
+  const renderTree = () => root.render(tree);
+  if (sync) flushSync(renderTree);
+  else renderTree();
 }
 
-/** Removes what was drawn into the container. */
 export function unmount(container: Element) {
   const roots = getRoots();
   roots.get(container)?.unmount();

@@ -1,37 +1,37 @@
 import type { FormNode } from '../../forms/pageModel';
 
-/** More than a host ever has on its way. */
+/** How many reported trees are remembered until the form's host renders them. */
 const MOST_AWAITED = 50;
 
 const owners = new WeakMap<FormNode, () => FormNode | undefined>();
 
 /**
- * Tells the form what its host has stored since this tree, drawn or not: a key may be pressed between the
- * answer to a save and its drawing.
+ * Lets the form read the tree that its host has stored last, rendered or not: the user may press a key
+ * between the response to a save and its rendering.
  */
 export const setOwner = (tree: FormNode, getStored: () => FormNode | undefined) =>
   void owners.set(tree, getStored);
 
 /**
- * Knows the newest state of a form whose host stores changes when it likes. Changes build on what was last
- * handed out, until the host draws that, or a tree of its own making. What it draws late of earlier ones
- * lacks the changes since, and is passed over.
+ * Tracks the latest state of a form whose host may store changes late. Changes build on the last reported
+ * tree, until the host renders that tree or one of its own. If the host renders an older reported tree late,
+ * the tree lacks the changes since, so it is ignored.
  */
 export class NewestTree {
   private awaited: readonly FormNode[] = [];
-  /** What the host had stored when it got the last change. */
+  /** The tree that the host had stored when the last change was reported. */
   private storedBefore?: FormNode;
 
-  constructor(private drawn: FormNode) {}
+  constructor(private rendered: FormNode) {}
 
-  /** Takes what the host gives for a drawing, and tells what to draw. */
+  /** Takes the tree that the host passes for a rendering, and returns the tree to render. */
   take(given: FormNode) {
-    if (given === this.drawn) return given;
+    if (given === this.rendered) return given;
     const place = this.awaited.indexOf(given);
     const isLate = place >= 0 && place < this.awaited.length - 1;
     this.awaited = isLate ? this.awaited.slice(place + 1) : [];
-    if (!isLate) this.drawn = given;
-    return this.drawn;
+    if (!isLate) this.rendered = given;
+    return this.rendered;
   }
 
   get() {
@@ -39,9 +39,9 @@ export class NewestTree {
     return stored === this.storedBefore ? (this.awaited.at(-1) ?? stored) : stored;
   }
 
-  /** What the fields on the screen were drawn from. */
-  getDrawn() {
-    return this.drawn;
+  /** The tree from which the visible fields were rendered. */
+  getRendered() {
+    return this.rendered;
   }
 
   handOut(tree: FormNode) {
@@ -51,6 +51,6 @@ export class NewestTree {
   }
 
   private getStored() {
-    return owners.get(this.drawn)?.() ?? this.drawn;
+    return owners.get(this.rendered)?.() ?? this.rendered;
   }
 }

@@ -19,7 +19,7 @@ const buildForm = (...nodes: Parameters<FormModel['setWidgets']>[0]) =>
 const onChange = vi.fn<(model: FormNode, diff: FluentFormChangeDiff) => void>();
 beforeEach(() => void onChange.mockClear());
 
-/** A host with inline callbacks, and rules of its own that run on each change. */
+/** Renders a form in a host with inline callbacks, and with rules of its own that run at each change. */
 async function renderForm(
   initialModel: FormNode,
   {
@@ -136,12 +136,12 @@ test('what a page has just hidden stays hidden, with what was typed in it', asyn
 });
 
 test('a change checks the form, and redraws only the field it belongs to', async () => {
-  const drawn: (string | undefined)[] = [];
+  const rendered: (string | undefined)[] = [];
   const custom = (name: string) =>
     build
       .newCustomComponent({
         component: ({ input }: { input: { name: string; onChange: (value: string) => void } }) => {
-          drawn.push(input.name);
+          rendered.push(input.name);
           return (
             <button type="button" onClick={() => input.onChange('x')}>
               {input.name}
@@ -153,9 +153,9 @@ test('a change checks the form, and redraws only the field it belongs to', async
       .setIsRequired(true);
   await renderForm(buildForm(custom('a'), custom('b'), custom('c')));
   await page.getByRole('button', { name: 'a' }).click();
-  drawn.length = 0;
+  rendered.length = 0;
   await page.getByRole('button', { name: 'b' }).click();
-  expect(drawn).toEqual(['b']);
+  expect(rendered).toEqual(['b']);
   const [model, diff] = onChange.mock.lastCall ?? [];
   expect(diff).toMatchObject({ modifiedFields: ['b'], widgetName: 'main' });
   expect(model && new FormModel(model).getErrors().map(({ fieldName }) => fieldName)).toEqual([

@@ -15,20 +15,20 @@ import { NewestTree } from './NewestTree';
 
 export interface FormHost {
   fluentFormModel: FormNode;
-  /** Gets a new tree with each change, which it stores and gives back. */
+  /** Takes the new tree after each change. The host has to store the tree and pass it back. */
   onChangeFluentFormModel: (fluentFormModel: FormNode, diff: FluentFormChangeDiff) => void;
 }
 
 /** Turns what happens in a form into new trees for its host. */
 export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: FormHost) {
   const trees = useLazyRef(() => new NewestTree(fluentFormModel)).current;
-  const drawnModel = trees.take(fluentFormModel);
+  const renderedModel = trees.take(fluentFormModel);
 
   const report = (next: FormNode, diff: FluentFormChangeDiff) => {
     trees.handOut(next);
     onChangeFluentFormModel(next, diff);
   };
-  /** For changes that leave all values as they are. */
+  /** Reports changes that don't affect any values. */
   const reportLook = (form: FormModel, diff: Partial<FluentFormChangeDiff>) => {
     const values = form.toValues();
     report(form.toPlainObject(), { modifiedFields: null, values, newValues: values, ...diff });
@@ -40,7 +40,7 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     widgetName?: string,
   ) => {
     const field = change
-      ? change.update(findAgain(change.from, trees.getDrawn(), trees.get()))
+      ? change.update(findAgain(change.from, trees.getRendered(), trees.get()))
       : newFieldModel;
     const form = getForm().setField(new FieldModel(field));
     const diff = { ...getForm().getValuesDiff(form), widgetName };
@@ -48,14 +48,14 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     report(form.toPlainObject(), diff);
   };
 
-  /** Messages that are closed at once go with one change. */
+  /** The messages to remove. Messages that are closed at the same time are removed in one change. */
   const [dismissed, setDismissed] = useState<FormMessage['id'][]>([]);
   const removeMessages = useEvent(() => {
     const form = getForm();
     for (const id of dismissed) form.removeMessageById(id);
     report(form.toPlainObject(), getForm().getValuesDiff(form));
   });
-  // The host may have stored a tree that isn't drawn yet, such as a saved one. It is by now.
+  // Waits for the rendering, since the host may have stored a tree that wasn't rendered yet.
   useLayoutEffect(() => {
     if (!dismissed.length) return;
     setDismissed((ids) => ids.filter((id) => !dismissed.includes(id)));
@@ -84,7 +84,7 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
       setDismissed((ids) => [...ids, id]);
     }),
   };
-  return { ...changes, fluentFormModel: drawnModel };
+  return { ...changes, fluentFormModel: renderedModel };
 }
 
 const isToValidate = (
@@ -93,10 +93,10 @@ const isToValidate = (
   { isOnUserChange }: OnChangeConfig,
 ) => Boolean(modifiedFields && isOnUserChange && form.getIsValidateOnChange());
 
-/** A field as it stands in a newer tree. Of fields that share a name, the one at the same place is meant. */
-function findAgain(field: FieldNode, drawn: FormNode, newest: FormNode) {
-  if (drawn === newest) return field;
-  const place = listFields(drawn, field.name).indexOf(field);
+/** Finds a field again in a newer tree, by its name and its position among fields of that name. */
+function findAgain(field: FieldNode, rendered: FormNode, newest: FormNode) {
+  if (rendered === newest) return field;
+  const place = listFields(rendered, field.name).indexOf(field);
   return listFields(newest, field.name)[place] ?? field;
 }
 

@@ -14,14 +14,14 @@ interface AdditionSettings {
   contextInfo?: Pick<ContextInfoProps, 'icon' | 'onClick' | 'ariaLabel'>;
   colorBar?: { color?: string };
   contextInfoTooltip?: string | ContextInfoWithTooltipProps;
-  /** A page of the client. */
+  /** The page of the client to which a link beside the field leads. */
   contextInfoLink?: string;
 }
 
-type Draw = (content: ReactNode, settings: AdditionSettings, field: FieldNode) => ReactNode;
+type Render = (content: ReactNode, settings: AdditionSettings, field: FieldNode) => ReactNode;
 
-/** Each draws itself around the content, where the field's settings ask for it. */
-const ADDITIONS: Record<Addition, Draw> = {
+/** Each addition, such as a tooltip or a colour bar, wraps the field if its settings ask for it. */
+const ADDITIONS: Record<Addition, Render> = {
   contextInfo: (content, { contextInfo }, { _display }) => {
     if (!contextInfo || !_display?.isEditable) return content;
     const { icon, onClick, ariaLabel } = contextInfo;
@@ -64,8 +64,8 @@ const ADDITIONS: Record<Addition, Draw> = {
 
 export const ALL_ADDITIONS = Object.keys(ADDITIONS) as Addition[];
 
-/** The content with the additions around it; the first is the outermost. */
-export const drawAdditions = (
+/** Wraps a field in additions, such as a tooltip. The first addition is the outermost. */
+export const renderAdditions = (
   additions: readonly Addition[],
   fieldModel: FieldNode,
   content: ReactNode,

@@ -7,8 +7,7 @@ import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import { deepEqual } from '../../runtime/objects/objectUtils';
 import { describeFieldErrors } from './describeFieldErrors';
-import { drawLabelLink } from './drawLabelLink';
-import { ALL_ADDITIONS, drawAdditions } from './FieldAdditions';
+import { ALL_ADDITIONS, renderAdditions } from './FieldAdditions';
 import { FieldLayout } from './FieldLayout';
 import type {
   FieldComponent,
@@ -19,11 +18,12 @@ import type {
 } from './fieldContract';
 import { ReadOnlyField } from './ReadOnlyField';
 import { READ_ONLY_FORMATTERS } from './readOnlyFormatters';
+import { renderLabelLink } from './renderLabelLink';
 import { useFieldChanges } from './useFieldChanges';
 
 /**
- * Makes a field out of a renderer: puts the library's additions around it, draws it read-only where the
- * field can't be changed, and sees to it that no change is lost.
+ * Creates a field from a renderer: wraps it in the library's additions, renders read-only fields, and makes
+ * sure that no change is lost.
  */
 export function buildFieldComponent<Value = unknown, Settings = Record<string, unknown>>(
   options: FieldOptions<Value, Settings>,
@@ -33,13 +33,13 @@ export function buildFieldComponent<Value = unknown, Settings = Record<string, u
   function Field(props: FieldProps) {
     const renderer = useRendererProps<Value, Settings>(props);
     const { fieldModel } = renderer;
-    const isDrawn = isCustomReadOnlyView || fieldModel._display?.isEditable;
+    const isRendered = isCustomReadOnlyView || fieldModel._display?.isEditable;
     return (
       <FieldLayout model={fieldModel} className={options.getClassModificator?.(fieldModel)}>
-        {drawAdditions(
+        {renderAdditions(
           additions,
           fieldModel,
-          isDrawn ? <Component {...renderer} /> : drawReadOnly(renderer, options),
+          isRendered ? <Component {...renderer} /> : renderReadOnly(renderer, options),
         )}
       </FieldLayout>
     );
@@ -48,7 +48,7 @@ export function buildFieldComponent<Value = unknown, Settings = Record<string, u
   return memo(Field);
 }
 
-function drawReadOnly<Value, Settings>(
+function renderReadOnly<Value, Settings>(
   { input, fieldModel, labelLink }: RendererProps<Value, Settings>,
   { formatReadOnlyValue, isReadOnlyLabelPlain }: FieldOptions<Value, Settings>,
 ) {
@@ -62,19 +62,19 @@ function drawReadOnly<Value, Settings>(
       isInvalid={input.error}
       errors={input.errors}
       isErrorIconShown={input.isErrorIconShown}
-      // The service may send null.
+      // The service may send `null` for these settings.
       uiTypeProps={_display?.uiTypeProps ?? undefined}
       value={formatReadOnlyValue ? formatReadOnlyValue(value as Value, fieldModel) : value}
     />
   );
 }
 
-/** What every renderer gets. */
+/** The props that every renderer takes. */
 function useRendererProps<Value, Settings>({
-  fieldModel: drawnModel,
+  fieldModel: renderedModel,
   onChangeFieldModel: report,
 }: FieldProps): RendererProps<Value, Settings> {
-  const { shownModel, updateField } = useFieldChanges(drawnModel, report);
+  const { shownModel, updateField } = useFieldChanges(renderedModel, report);
   const field = new FieldModel(shownModel);
   const onChange = useEvent((value: Value, config?: unknown) =>
     updateField((newest) => newest.setValue(value), readConfig(config)),
@@ -88,8 +88,9 @@ function useRendererProps<Value, Settings>({
       return text === undefined ? next : next.setUnfinishedText(text);
     }),
   );
-  // Of what was half typed in an input that was here before, such as on another tab, only the text of dates
-  // and lists is kept. Without it the new input tells of no errors, and has the value from before the typing.
+  // When a field is mounted again, such as after another tab was open, only dates and lists restore
+  // half-typed text. Other inputs have lost their text: their errors are removed, and an empty value returns
+  // to its initial state.
   const forgetUnfinished = useEvent(() => {
     const isContinued = field.getIsEditable() && field.getUnfinishedText();
     if (isContinued || !field.getInternalErrors().length) return;
@@ -114,7 +115,7 @@ function useRendererProps<Value, Settings>({
     displayLabel?: unknown;
     underneathText?: InputSettings<Value>['underneathText'];
   };
-  const labelLink = drawLabelLink(shownModel._display);
+  const labelLink = renderLabelLink(shownModel._display);
   const errors = describeFieldErrors(field);
   return {
     fieldModel: shownModel,
@@ -143,11 +144,11 @@ function useRendererProps<Value, Settings>({
   };
 }
 
-/** Inputs give their name behind the value. */
+/** Some inputs pass their name as the second argument of `onChange`, and not a config. */
 const readConfig = (config: unknown) =>
   typeof config === 'object' && config ? (config as OnChangeConfig) : undefined;
 
-/** For a renderer that draws the explanation itself. */
+/** Creates a field whose renderer shows the field's tooltip itself. */
 export const buildFieldComponentWithoutTooltip = <Value, Settings>(
   options: FieldOptions<Value, Settings>,
 ) =>
@@ -156,7 +157,7 @@ export const buildFieldComponentWithoutTooltip = <Value, Settings>(
     additions: ALL_ADDITIONS.filter((addition) => addition !== 'contextInfoTooltip'),
   });
 
-/** For a field in which one browses a list of the service. */
+/** Creates a field in which the user browses a list of the service. */
 export const buildLookupFieldComponent = <Value, Settings>(
   options: FieldOptions<Value, Settings>,
 ) =>
@@ -166,7 +167,7 @@ export const buildLookupFieldComponent = <Value, Settings>(
     ...options,
   });
 
-/** Lays over a field what somebody changed in an earlier state of it. */
+/** Applies the changes between two states of a field to a newer state. */
 const carryChanges = (from: FieldNode, to: FieldNode, onto: FieldNode): FieldNode => ({
   ...onto,
   ...pickChanges(from, to),

@@ -11,14 +11,14 @@ import type { ChangeFieldModel } from './useFieldChanges';
 const buildField = (settings = {}) =>
   FluentFormBuilder.newTextInput(settings).setName('city').setLabel('City');
 
-/** A host that stores what it is told when the test says so. */
+/** Renders a field in a host that stores reported changes only when the test says so. */
 async function renderField(initial: FieldModel) {
   const onChange = vi.fn<ChangeFieldModel>();
-  let draw = (_node: FieldNode) => {};
+  let mount = (_node: FieldNode) => {};
   let remove = () => {};
   function Host() {
     const [fieldModel, setFieldModel] = useState<FieldNode | null>(initial.toPlainObject());
-    draw = setFieldModel;
+    mount = setFieldModel;
     remove = () => setFieldModel(null);
     return (
       fieldModel && <RenderTextInputComp fieldModel={fieldModel} onChangeFieldModel={onChange} />
@@ -27,14 +27,14 @@ async function renderField(initial: FieldModel) {
   const screen = await render(<Host />);
   const store = (change = (node: FieldNode) => node) => {
     const next = change(onChange.mock.lastCall?.[0] as FieldNode);
-    draw(next);
+    mount(next);
     return next;
   };
   return {
     ...screen,
     onChange,
     store,
-    draw: (node: FieldNode) => draw(node),
+    mount: (node: FieldNode) => mount(node),
     remove: () => remove(),
   };
 }
@@ -55,7 +55,7 @@ test('a late host gets what was typed in one piece, and undoes none of it', asyn
   expect(onChange.mock.lastCall?.[0].value).toBe('Oslo');
   await expect.element(input).toHaveValue('Oslo');
 
-  // The host may have the last word.
+  // The host may replace the value that the user has typed.
   store((node) => ({ ...node, value: 'OSLO' }));
   await expect.element(input).toHaveValue('OSLO');
   expect(onChange).toHaveBeenCalledTimes(2);
@@ -78,12 +78,12 @@ test('additions stand around the input in their order, and links go with what ca
     contextInfoLink: 'cities',
     modifiers: 'm-title',
   });
-  const { container, draw } = await renderField(field);
+  const { container, mount } = await renderField(field);
   const read = (selector: string) => container.querySelectorAll(selector).length;
   const inTooltip = '.c-color-bar .context-info-with-text input';
   expect(container.firstElementChild?.className).toBe('c-fluent-form-field m-text-input m-title');
   expect([read(inTooltip), read('.context-info input')]).toEqual([1, 1]);
-  draw(field.setIsEditable(false).toPlainObject());
+  mount(field.setIsEditable(false).toPlainObject());
   await vi.waitFor(() => expect([read(inTooltip), read('.context-info input')]).toEqual([1, 0]));
   await expect.element(page.getByLabelText('City')).toHaveValue('--');
 });
@@ -94,9 +94,9 @@ test('a wrong field says why, once the form shows errors', async () => {
     { errorCode: 'b', message: 'Closed since March' },
     { errorCode: 'b', message: 'Closed since March' },
   ]);
-  const { draw } = await renderField(field);
+  const { mount } = await renderField(field);
   const input = page.getByLabelText('City');
   await expect.element(input).toHaveAttribute('aria-invalid', 'false');
-  draw(new FieldModel(field.toPlainObject()).setIsErrorVisible().toPlainObject());
+  mount(new FieldModel(field.toPlainObject()).setIsErrorVisible().toPlainObject());
   await expect.element(input).toHaveAccessibleDescription('City is full. Closed since March');
 });

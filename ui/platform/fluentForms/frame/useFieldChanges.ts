@@ -5,7 +5,7 @@ import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import { readFieldValue } from '../../forms/readFieldValue';
 
-/** What a form needs to put a change into a newer tree than the one that the field was drawn from. */
+/** Lets a form apply a change to a newer tree than the one from which the field was rendered. */
 export interface FieldChange {
   from: FieldNode;
   update: FieldUpdate;
@@ -18,16 +18,16 @@ export type ChangeFieldModel = (
 ) => void;
 
 /**
- * Holds the changes of a field until its host has drawn them. One report at a time is on its way; what
- * comes meanwhile follows together. The field shows all of it at once, however late the host is.
+ * Stores the changes of a field until its host has rendered them. Only one report at a time is pending; later
+ * changes are reported together after it. The field shows all changes at once, however late the host renders.
  */
 export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: ChangeFieldModel) {
   const queue = useLazyRef(() => new FieldChangeQueue()).current;
-  /** The report on its way. It has arrived when another node is drawn. */
+  /** The last reported change, which is pending until the host renders a new node. */
   const reported = useRef<FieldChange>(undefined);
-  const [changeCount, redraw] = useReducer((count: number) => count + 1, 0);
+  const [changeCount, rerender] = useReducer((count: number) => count + 1, 0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with the count, the queue is another one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `changeCount` changes with the queue's content.
   const shownModel = useMemo(() => {
     const { from, update } = reported.current ?? {};
     const newest = queue.apply(update && from === fieldModel ? update(fieldModel) : fieldModel);
@@ -47,17 +47,17 @@ export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: Chan
     if (reported.current?.from !== fieldModel) send();
   });
   const sendRest = useEvent(send);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another node is what it waits for.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new node means that the host has rendered the pending report.
   useLayoutEffect(sendInTurn, [fieldModel]);
-  // The form knows by then without which fields it was drawn.
+  // Reports the remaining changes when the field unmounts, after the form has taken its new tree.
   useEffect(() => sendRest, [sendRest]);
 
-  /** Changes the field as it will be by then, and not as it was drawn. */
+  /** Applies a change to the latest state of the field, and not to the rendered one. */
   const updateField = useEvent(
     (update: (field: FieldModel) => FieldModel, config?: OnChangeConfig) => {
       queue.enqueue((node) => update(new FieldModel(node)).toPlainObject(), config);
       sendInTurn();
-      redraw();
+      rerender();
     },
   );
   return { shownModel, updateField };

@@ -1,11 +1,11 @@
 import { UiType } from '../../forms/UiType';
-import { drawKinds } from './drawKinds.example';
+import { renderKinds } from './renderKinds.example';
 
-/** They list all countries, and take as long as all other records together. */
+/** These fields list all countries, and take as long to render as all other record fields together. */
 export const CONTACT_KINDS: readonly UiType[] = [
   UiType.ADDRESS,
   UiType.PHONE_NUMBER,
   UiType.ADD_ENTRY,
 ];
 
-export const AddressesPhonesAndPayments = () => drawKinds(CONTACT_KINDS);
+export const AddressesPhonesAndPayments = () => renderKinds(CONTACT_KINDS);

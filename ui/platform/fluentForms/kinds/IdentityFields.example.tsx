@@ -1,4 +1,4 @@
-import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
+import { renderKinds } from './renderKinds.example';
 
-export const IdentityNumbersAndPasswords = () => drawKinds(FIELD_KINDS.identity);
+export const IdentityNumbersAndPasswords = () => renderKinds(FIELD_KINDS.identity);

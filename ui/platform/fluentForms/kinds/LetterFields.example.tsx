@@ -1,4 +1,4 @@
-import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
+import { renderKinds } from './renderKinds.example';
 
-export const Letters = () => drawKinds(FIELD_KINDS.richText);
+export const Letters = () => renderKinds(FIELD_KINDS.richText);

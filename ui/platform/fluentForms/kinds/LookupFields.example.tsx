@@ -1,4 +1,3 @@
-import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
 import { benefitLists } from './lookups/lists/benefitLists';
 import { caseLists } from './lookups/lists/caseLists';
@@ -9,6 +8,7 @@ import { payLists } from './lookups/lists/payLists';
 import { personLists } from './lookups/lists/personLists';
 import { placeLists } from './lookups/lists/placeLists';
 import { timeLists } from './lookups/lists/timeLists';
+import { renderKinds } from './renderKinds.example';
 
 const ELSEWHERE = {
   ...benefitLists,
@@ -23,4 +23,4 @@ const ELSEWHERE = {
 };
 
 export const OptionsAndRecords = () =>
-  drawKinds(FIELD_KINDS.lookups.filter((uiType) => !Object.hasOwn(ELSEWHERE, uiType)));
+  renderKinds(FIELD_KINDS.lookups.filter((uiType) => !Object.hasOwn(ELSEWHERE, uiType)));

@@ -1,10 +1,10 @@
-import { drawLists } from './drawKinds.example';
 import { benefitLists } from './lookups/lists/benefitLists';
 import { payLists } from './lookups/lists/payLists';
 import { placeLists } from './lookups/lists/placeLists';
 import { timeLists } from './lookups/lists/timeLists';
+import { renderLists } from './renderKinds.example';
 
-export const Pay = () => drawLists(payLists);
-export const Benefits = () => drawLists(benefitLists);
-export const Places = () => drawLists(placeLists);
-export const Time = () => drawLists(timeLists);
+export const Pay = () => renderLists(payLists);
+export const Benefits = () => renderLists(benefitLists);
+export const Places = () => renderLists(placeLists);
+export const Time = () => renderLists(timeLists);

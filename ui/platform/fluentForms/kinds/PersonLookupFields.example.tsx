@@ -1,6 +1,6 @@
-import { drawLists } from './drawKinds.example';
 import { jobLists } from './lookups/lists/jobLists';
 import { personLists } from './lookups/lists/personLists';
+import { renderLists } from './renderKinds.example';
 
-export const People = () => drawLists(personLists);
-export const Jobs = () => drawLists(jobLists);
+export const People = () => renderLists(personLists);
+export const Jobs = () => renderLists(jobLists);

@@ -1,4 +1,4 @@
-import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
+import { renderKinds } from './renderKinds.example';
 
-export const PlainFields = () => drawKinds([...FIELD_KINDS.plain, ...FIELD_KINDS.numbers]);
+export const PlainFields = () => renderKinds([...FIELD_KINDS.plain, ...FIELD_KINDS.numbers]);

@@ -1,7 +1,7 @@
 import { CONTACT_KINDS } from './ContactFields.example';
-import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
+import { renderKinds } from './renderKinds.example';
 
 export const ValuesOfSeveralParts = () =>
-  drawKinds(FIELD_KINDS.records.filter((uiType) => !CONTACT_KINDS.includes(uiType)));
-export const DatedValues = () => drawKinds(FIELD_KINDS.dated);
+  renderKinds(FIELD_KINDS.records.filter((uiType) => !CONTACT_KINDS.includes(uiType)));
+export const DatedValues = () => renderKinds(FIELD_KINDS.dated);

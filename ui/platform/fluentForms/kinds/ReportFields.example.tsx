@@ -1,4 +1,4 @@
-import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
+import { renderKinds } from './renderKinds.example';
 
-export const ReportsCostCentersAndPeople = () => drawKinds(FIELD_KINDS.reports);
+export const ReportsCostCentersAndPeople = () => renderKinds(FIELD_KINDS.reports);

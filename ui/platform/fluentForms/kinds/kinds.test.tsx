@@ -11,9 +11,9 @@ import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode } from '../../forms/pageModel';
 import type { UiType } from '../../forms/UiType';
 import { FieldOfKind } from '../view/FieldOfKind';
-import { SAMPLES } from './drawKinds.example';
 import { FieldRendererRegistry } from './FieldRendererRegistry';
 import { FIELD_KINDS } from './fieldKinds';
+import { SAMPLES } from './renderKinds.example';
 
 setUpPopupPage();
 afterEach(() => vi.restoreAllMocks());
@@ -25,7 +25,7 @@ const buildField = (uiType: UiType, value: unknown, uiTypeProps = {}) =>
     .setLabel('Field')
     .setValue(value);
 
-/** A field whose host stores all that it is told. */
+/** Renders a field in a host that stores all reported changes. */
 async function renderField(field: FieldModel) {
   let node = field.toPlainObject();
   function Host() {
@@ -57,7 +57,7 @@ test.each<[string, unknown]>([
   fakeService(() => Response.json({ items: [] }));
   vi.spyOn(console, 'error').mockReturnValue();
   const changed: string[] = [];
-  const draw = (uiType: UiType, isEditable: boolean) => {
+  const mount = (uiType: UiType, isEditable: boolean) => {
     const node = { ...FieldModel.getEmptyModel(uiType, SAMPLES[uiType]?.uiTypeProps), value };
     const field = new FieldModel(node)
       .setName(uiType)
@@ -76,7 +76,7 @@ test.each<[string, unknown]>([
   const kinds = Object.values(FIELD_KINDS).flat();
   await FieldRendererRegistry.load(kinds);
   const { container } = await render(
-    kinds.flatMap((kind) => [draw(kind, true), draw(kind, false)]),
+    kinds.flatMap((kind) => [mount(kind, true), mount(kind, false)]),
   );
   const failed = [...container.querySelectorAll('section')].filter((field) =>
     field.textContent?.includes('This field couldn’t be loaded.'),
@@ -93,7 +93,7 @@ const options = [
   { id: 7, name: 'North' },
 ];
 test.each<[UiType, unknown, object, string]>([
-  // Selects report texts, whatever their options have.
+  // A select reports its value as a text, even if the values of its options are numbers.
   ['single-select', '7', { options, value: 'id', label: 'name' }, 'North'],
   ['simple-combobox', 7, { options, valueFieldName: 'id', labelFieldName: 'name' }, 'North'],
   ['simple-combobox', 'West', { options: [] }, '--'],
@@ -159,7 +159,7 @@ test('an empty choice isn’t made before somebody makes it', async () => {
 
 test('a date and a time that come in one moment are both kept, and half a date is told', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  // A text isn't what this kind keeps, and mustn't get into what is entered.
+  // The field starts with a text that isn't a date, and that must not end up in the new value.
   const { getValue, getNode, unmount } = await renderField(buildField('date-time-input', 'soon'));
   const date = page.getByRole('combobox', { name: 'Date' });
   await userEvent.type(date, '03152027');
@@ -171,7 +171,7 @@ test('a date and a time that come in one moment are both kept, and half a date i
   await userEvent.type(date, '03');
   await vi.waitFor(() => expect(getNode()._display?.internalErrors).toHaveLength(1));
 
-  // It is still there after another tab was open.
+  // The half-typed date is still there after another tab was open.
   await userEvent.tab();
   const { value } = date.element() as HTMLInputElement;
   await unmount();
@@ -201,7 +201,7 @@ test('the rules for a password stay while the focus is at its field, and tell th
   expect(updateNewPasswordErrorStatus).toHaveBeenLastCalledWith(true);
   await userEvent.type(input, 'four');
   await vi.waitFor(() => expect(updateNewPasswordErrorStatus).toHaveBeenLastCalledWith(false));
-  // On to the eye, which belongs to the field, and away.
+  // The first Tab moves to the button that shows the password, which is part of the field.
   await userEvent.tab();
   await new Promise((resolve) => setTimeout(resolve, 600));
   await expect.element(rule).toBeVisible();
@@ -223,7 +223,7 @@ test('the history of a TTOC can’t be left while a date is there twice', async 
   const { getValue } = await renderField(buildField('ttoc_lookup', value, { renderConfig }));
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
   const popup = page.getByRole('dialog', { name: 'Changes over time' });
-  // The new row repeats the date of the last one.
+  // The new row repeats the date of the last one, which the popup doesn't accept.
   await userEvent.click(popup.getByRole('button', { name: 'Add' }));
   const close = popup.getByRole('button', { name: 'Close' }).last();
   await userEvent.click(close);

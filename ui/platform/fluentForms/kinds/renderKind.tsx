@@ -5,7 +5,7 @@ import type { FieldNode } from '../../forms/pageModel';
 import type { UiType } from '../../forms/UiType';
 import type { FieldComponent } from '../frame/fieldContract';
 
-/** For tests: draws a field of that kind in a form that stores what it reports. */
+/** For tests: renders a field of one kind in a form that stores all reported changes. */
 export async function renderKind(
   renderers: Partial<Record<string, FieldComponent>>,
   uiType: UiType,
@@ -14,14 +14,14 @@ export async function renderKind(
   const Field = renderers[uiType] as FieldComponent;
   const first = new FieldModel(FieldModel.getEmptyModel(uiType, settings));
   let node = first.setName('field').setLabel('Choice').setValue(value).toPlainObject();
-  let draw = (_node: FieldNode) => {};
+  let rerenderForm = (_node: FieldNode) => {};
   const store = (next: FieldNode) => {
     node = next;
-    draw(next);
+    rerenderForm(next);
   };
   function Form() {
     const [fieldModel, setFieldModel] = useState(node);
-    draw = setFieldModel;
+    rerenderForm = setFieldModel;
     return <Field fieldModel={fieldModel} onChangeFieldModel={store} />;
   }
   const screen = await render(<Form />);

@@ -12,7 +12,7 @@ import { withViewConditionRender } from './withViewConditionRender';
 setUpPopupPage();
 afterEach(() => vi.restoreAllMocks());
 
-/** Notes what a report shows, in order. */
+/** Simulates a report. `shown` lists its messages and reloads in the order in which they occur. */
 function fakeContext(refreshReport: () => Promise<void> = async () => {}) {
   const shown: unknown[] = [];
   const note = (kind: string) => (texts: unknown) => void shown.push([kind, texts]);
@@ -79,7 +79,7 @@ test('a question that came before the dialog is not covered by it', async () => 
   const { promise, reject } = Promise.withResolvers();
   const saving = ListPageActionHelper.showProcessing(promise, { id: 'saving' });
   Modal.showWarning('You’re signed out');
-  // The dialogs are there by now, so this comes after that one would have.
+  // Waits until the progress dialog would be open, since its code has loaded by then.
   await import('../../components/modals/Modal');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(listPopups()).not.toContain('saving');
@@ -115,14 +115,14 @@ test.each([
 test('an action that leaves no row selected passes the focus on', async () => {
   const Approve = ListPageActionHelper.buildButton({ label: 'Approve', isForSelection: true });
   const { reportContext } = fakeContext();
-  const draw = (hasSelectedRows: boolean) => (
+  const mount = (hasSelectedRows: boolean) => (
     <div>
       <Approve reportContext={reportContext} hasSelectedRows={hasSelectedRows} />
       <button type="button">Filters</button>
     </div>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   (screen.getByRole('button', { name: 'Approve' }).element() as HTMLElement).focus();
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   await expect.element(screen.getByRole('button', { name: 'Filters' })).toHaveFocus();
 });

@@ -9,7 +9,7 @@ import './FluentFormPopup.css';
 
 type HeaderProps = ComponentProps<typeof PopupCrudLayout.Header>;
 
-type DrawnByPopup =
+type RenderedByPopup =
   | 'fluentFormModel'
   | 'onChangeFluentFormModel'
   | 'onAction'
@@ -17,25 +17,25 @@ type DrawnByPopup =
   | 'onRenderWidgetContainer';
 
 export interface FluentFormPopupProps
-  extends Omit<FluentFormProps, DrawnByPopup>,
+  extends Omit<FluentFormProps, RenderedByPopup>,
     Partial<Pick<FluentFormProps, 'fluentFormModel' | 'onChangeFluentFormModel'>>,
     Omit<HeaderProps, 'modifiers'> {
   title?: ReactNode;
-  /** Gives the buttons below the form. */
+  /** Renders the buttons below the form. */
   renderToolbar?: () => ReactNode;
-  /** Adds the close button. */
+  /** Without this callback, the popup has no close button. */
   onClose?: () => void;
   popupWidth?: PopupWrapperProps['width'];
   isMaxHeight?: boolean;
-  /** Keeps the sections, and the menu that jumps to them. */
+  /** Whether the form keeps its sections, and the menu that scrolls to them. */
   isUseAnchorLinksLayout?: boolean;
   popupBodyRef?: Ref<HTMLDivElement>;
-  /** While another tab's form is on its way. */
+  /** Whether the form for the selected tab is still loading. */
   isLoadingSelectedCategory?: boolean;
   isLoading?: boolean;
-  /** Stands in place of the form, and says why there is none. */
+  /** A message in place of the form that says why the form is missing. */
   notice?: ReactNode;
-  /** Gives the form the surface that it has below tabs. */
+  /** Whether the form has the background of a form below tabs. */
   hasBackgroundColor?: boolean;
   headerModifiers?: HeaderProps['modifiers'];
   onFluentFormAction?: FluentFormProps['onAction'];
@@ -43,7 +43,7 @@ export interface FluentFormPopupProps
 
 const ignoreChange = () => {};
 
-/** Draws a form as a popup. */
+/** Renders a form as a popup. */
 export const WithFluentFormPopup = () => {
   return <Form extends FunctionComponent<FluentFormProps>>(form: Form) => {
     const Form: FunctionComponent<FluentFormProps> = form;

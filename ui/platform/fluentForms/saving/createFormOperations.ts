@@ -15,9 +15,9 @@ import {
 import { FormResponseMapper } from './FormResponseMapper';
 
 interface SuccessOptions {
-  /** The form goes back to what it began with. */
+  /** Whether the form returns to its initial tree. */
   isResetForm?: boolean;
-  /** In place of what the service says. */
+  /** Shown in place of the service's success message. */
   successMessage?: string;
 }
 
@@ -26,7 +26,7 @@ export interface FormRequestOptions extends RequestDisplay {
   error?: object;
 }
 
-/** A node that the service has sent empty takes none of the others along. */
+/** Removes empty nodes that the service has sent, so that the other nodes can be rendered. */
 function leaveOddNodesOut<Node extends PageModelNode>(node: Node): Node {
   if (!('children' in node)) return node;
   const given: readonly (PageModelNode | null)[] = node.children ?? [];
@@ -36,21 +36,21 @@ function leaveOddNodesOut<Node extends PageModelNode>(node: Node): Node {
 }
 
 interface FormOwner {
-  draw(tree: FormNode): void;
+  render(tree: FormNode): void;
   getOptions(): {
-    /** The form asks before its changes are lost. */
+    /** Whether the user is asked before unsaved changes are lost. */
     isCheckDirtyState?: boolean;
     close?: () => void;
   };
 }
 
 /**
- * What the owner of a form does with it. Each operation starts from the newest tree, drawn or not, so that
- * none undoes another of the same moment.
+ * The operations that a page can apply to its form. Each operation starts from the latest tree, rendered or
+ * not, so that operations at the same time don't undo each other.
  */
-export function createFormOperations({ draw, getOptions }: FormOwner) {
+export function createFormOperations({ render, getOptions }: FormOwner) {
   let newest: FormNode | undefined;
-  /** What the form goes back to. */
+  /** The tree that the form can return to. */
   let initial: FormNode | undefined;
   let plugin: DirtyStatePlugin | undefined;
 
@@ -58,7 +58,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
   const store = (tree: FormNode) => {
     newest = tree;
     setOwner(tree, getNewest);
-    draw(tree);
+    render(tree);
   };
   const change = (update: (form: FormModel) => unknown) => {
     if (!newest) return;
@@ -73,7 +73,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
     plugin?.setDirty(Boolean(form && (form.getIsDirty() || hasUnfinishedInput(form))));
   };
 
-  /** From now on only what differs from this tree counts as a change. */
+  /** Makes a tree the form's initial state. From then on, only differences from it count as changes. */
   const startFrom = (tree: FormNode) => {
     const form = new FormModel(tree);
     initial = (getOptions().isCheckDirtyState ? form.resetDirty() : form).toPlainObject();
@@ -103,11 +103,11 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
     change((form) => form.addMessages(messages));
 
   const operations = {
-    /** Makes a tree the form's new beginning. Messages that are being read stay. */
+    /** Makes a tree the form's initial state. Messages that are already visible stay. */
     initFluentFormModel(tree: FormNode) {
       const start = startFrom(leaveOddNodesOut(tree));
       const form = new FormModel(start);
-      // The tree may come from the present one, and have them already.
+      // The ids of the messages that the new tree already contains, which aren't added again.
       const own = new Set(form.getMessages().map(({ id }) => id));
       const messages = newest ? new FormModel(newest).getMessages() : [];
       store(form.addMessages(messages.filter(({ id }) => !own.has(id))).toPlainObject());
@@ -115,7 +115,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
       return start;
     },
 
-    /** Takes what the form reports. */
+    /** Stores the tree that the form reports. */
     changeFluentFormModel(tree: FormNode) {
       store(tree);
       tellDirty();
@@ -125,7 +125,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
       change((form) => form.setFieldValue({ name, value }).validate());
       tellDirty();
     },
-    /** With a value, that one becomes the field's first; without, it goes back to its first. */
+    /** Sets a new initial value of the field, or returns to the initial value if no value is passed. */
     resetFieldValue(name: string, ...given: [value?: unknown]) {
       change((form) => {
         const field = form.getField(name);
@@ -143,7 +143,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
       changeField(name, (field) => field.setIsEditable(isEditable)),
     setIsEnabled: (name: string, isEnabled: boolean) =>
       changeField(name, (field) => field.setIsEnabled(isEnabled)),
-    /** Of anything in the form. */
+    /** Shows or hides any node of the form. */
     setLayoutIsVisible: (name: string, isVisible: boolean) =>
       change((form) => {
         const child = form.getChild(name);
@@ -151,10 +151,10 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
       }),
 
     getFieldValue: (name: string) => newest && new FormModel(newest).getField(name)?.getValue(),
-    /** What goes to the service. */
+    /** The values that are sent to the service. */
     getFormData: (): FormValues => (newest ? new FormModel(newest).toPayload() : {}),
 
-    /** For a request whose answer has been mapped by its service. It never rejects. */
+    /** Updates the form after a request whose response `FormResponseMapper` converts. Never rejects. */
     async handleRequest(
       request: PromiseLike<unknown>,
       { success, error: _, ...display }: FormRequestOptions = {},
@@ -165,7 +165,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
         .catch(fail);
       await showWhileRunning(outcome, display);
     },
-    /** For a request that brings what the service has answered. */
+    /** Like `handleRequest`, but for a request that resolves with the service's unchanged response. */
     handleRawRequest: (request: PromiseLike<unknown>, options?: FormRequestOptions) =>
       operations.handleRequest(mapRawRequest(request), options),
     handleSuccessResponse: (response: unknown, options?: SuccessOptions) =>
@@ -175,7 +175,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
       succeed(mapResponse(body), options),
     handleRawErrorResponse: (failure: unknown) => fail(mapResponse(failure)),
 
-    /** Shows what is wrong, if anything, and tells whether the form can be sent. */
+    /** Validates all fields, shows their errors, and returns whether the form can be sent. */
     validate() {
       if (!newest) return false;
       const { hasErrors, validatedFluentFormModel } = FormRequestHelper.validate({
@@ -204,7 +204,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
       plugin?.setDirty(false);
       getOptions().close?.();
     },
-    /** Asks first when something would be lost. */
+    /** Asks the user first if unsaved changes would be lost. */
     handleClose() {
       LeaveGuard.leavePage({
         isDirty: Boolean(plugin?.isDirty()),
@@ -223,7 +223,7 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
   return { operations, setPlugin };
 }
 
-/** What has been typed since a tree was sent: the values then, and now. */
+/** The values that have changed since a tree was sent: as they were then, and as they are now. */
 function getLaterChanges(sent: FormNode, now: FormNode) {
   const { values, newValues, modifiedFields } = new FormModel(sent).getValuesDiff(
     new FormModel(now),

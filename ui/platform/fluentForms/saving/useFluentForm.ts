@@ -6,27 +6,27 @@ import type { FormNode } from '../../forms/pageModel';
 import { createFormOperations } from './createFormOperations';
 
 interface FluentFormOptions {
-  /** The client asks before the form's changes are lost. */
+  /** Whether the user is asked before unsaved changes are lost. */
   isCheckDirtyState?: boolean;
-  /** Closes what the form stands in. */
+  /** Closes the popup that contains the form. */
   close?: () => void;
-  /** Makes the first tree. Another function makes the form anew, so give it one that stays the same. */
+  /** Creates the first tree. Pass the same function at each rendering: a new one creates a new form. */
   fluentFormModelBuilderFn?: () => FormNode;
 }
 
 /**
- * Keeps the tree of a form for the component that owns it, and what can be done with it. Until the first
- * tree is there, `fluentFormModel` is absent.
+ * Stores the tree of a form for the component that renders it, and returns operations for the form. Until the
+ * first tree is created, `fluentFormModel` is `undefined`.
  */
 export function useFluentForm({
   isCheckDirtyState = false,
   close,
   fluentFormModelBuilderFn,
 }: FluentFormOptions = {}) {
-  const [fluentFormModel, draw] = useState<FormNode>();
+  const [fluentFormModel, render] = useState<FormNode>();
   const getOptions = useEvent(() => ({ isCheckDirtyState, close }));
   const { operations, setPlugin } = useLazyRef(() =>
-    createFormOperations({ draw, getOptions }),
+    createFormOperations({ render, getOptions }),
   ).current;
 
   const scope = useContext(DirtyScopeContext);

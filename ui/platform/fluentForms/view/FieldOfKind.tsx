@@ -7,18 +7,18 @@ import type { FieldProps } from '../frame/fieldContract';
 import { FieldRendererRegistry } from '../kinds/FieldRendererRegistry';
 import '../texts';
 
-/** Whether what draws fields of these kinds is there; it is asked for with the first drawing. */
+/** Whether the code for fields of these kinds is loaded. The first rendering starts loading it. */
 export function useFieldKinds(uiTypes: readonly (string | undefined)[]) {
   const isLoaded = FieldRendererRegistry.isLoaded(uiTypes);
   const [tryCount, setTryCount] = useState(0);
   const [failedTry, setFailedTry] = useState<number>();
   const [, setLoadedTry] = useState<number>();
   const key = uiTypes.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew for each drawing.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` stands for `uiTypes`, which is a new list at each rendering.
   useEffect(() => {
     if (isLoaded) return undefined;
     let isWanted = true;
-    // What is there already comes first.
+    // Loads the fields' code after the rest of the page has been painted.
     const load = async () => {
       await whenPainted();
       if (isWanted) await FieldRendererRegistry.load(uiTypes);
@@ -42,17 +42,19 @@ export function useFieldKinds(uiTypes: readonly (string | undefined)[]) {
   };
 }
 
-/** Draws a field by its kind. One whose kind appears late loads in its own place, and fails there, too. */
+/** Renders a field by its kind. While its code is missing, this field shows a spinner or an error. */
 export function FieldOfKind(props: FieldProps) {
   const uiType = props.fieldModel._display?.uiType;
   const { isLoaded, isFailed, tryCount, tryAgain } = useFieldKinds([uiType]);
-  const drawFailure = () => <LoadFailure text="fluentForms.fieldNotLoaded" onTryAgain={tryAgain} />;
-  if (isFailed) return drawFailure();
+  const renderFailure = () => (
+    <LoadFailure text="fluentForms.fieldNotLoaded" onTryAgain={tryAgain} />
+  );
+  if (isFailed) return renderFailure();
   if (!isLoaded) return <Spinner size={1} isSmallVerticalIndents />;
   const Renderer = FieldRendererRegistry.getFieldRenderer(uiType);
   return (
     Renderer && (
-      <ErrorBoundary key={`${uiType} ${tryCount}`} renderError={drawFailure}>
+      <ErrorBoundary key={`${uiType} ${tryCount}`} renderError={renderFailure}>
         <Renderer {...props} />
       </ErrorBoundary>
     )

@@ -3,12 +3,12 @@ import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import type { FieldChange } from '../frame/useFieldChanges';
 import { FieldOfKind } from './FieldOfKind';
-import type { DrawField, FieldReport } from './viewContract';
+import type { FieldReport, RenderField } from './viewContract';
 
 interface FluentFormFieldProps {
   model: FieldNode;
-  /** The host may draw the field itself. */
-  onRenderField?: DrawField;
+  /** Lets the form's host render the field itself. */
+  onRenderField?: RenderField;
   onChange?: (report: FieldReport) => void;
 }
 
@@ -17,8 +17,8 @@ export function FluentFormField({ model, onRenderField, onChange }: FluentFormFi
     (newFieldModel: FieldNode, onChangeConfig?: OnChangeConfig, change?: FieldChange) =>
       onChange?.({ newFieldModel, onChangeConfig, change }),
   );
-  const drawDefault = () => <FieldOfKind fieldModel={model} onChangeFieldModel={report} />;
-  if (!onRenderField) return drawDefault();
+  const renderDefaultField = () => <FieldOfKind fieldModel={model} onChangeFieldModel={report} />;
+  if (!onRenderField) return renderDefaultField();
   const fieldModel = new FieldModel(model);
-  return onRenderField({ name: model.name, fieldModel, renderDefault: drawDefault });
+  return onRenderField({ name: model.name, fieldModel, renderDefault: renderDefaultField });
 }

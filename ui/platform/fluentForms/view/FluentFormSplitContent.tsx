@@ -30,10 +30,10 @@ import type { GroupHandle, InnerGroups, NodeHandlers } from './viewContract';
 
 interface SplitContentProps extends NodeHandlers {
   containerModel: ContainerNode;
-  /** False inside a group, where another one may not work. */
+  /** `false` within a group, since nested groups may not work. */
   isGroupsAllowed?: boolean;
   splitContentRef?: Ref<InnerGroups>;
-  /** The host's content for groups. */
+  /** Elements of the host that replace the content of groups. */
   children?: ReactNode;
 }
 
@@ -44,8 +44,8 @@ interface Item {
 }
 
 /**
- * Draws what a container holds, in as many layouts as that takes. Nodes that come, go or move to another
- * layout leave the others as they are: focus, caret and half-typed text stay.
+ * Renders the children of a container, in as many layouts as they need. If nodes appear, disappear or move to
+ * another layout, the other nodes keep their focus, caret and half-typed text.
  */
 export function FluentFormSplitContent({
   containerModel,
@@ -74,14 +74,14 @@ export function FluentFormSplitContent({
         {children}
       </FluentFormFieldOrGroupComp>
     ));
-  // A letter that is typed changes no place.
+  // The positions of the fields. The list stays the same object while the user types.
   const places = useSameWhileEqual(
     runs.map(({ items, description }) => ({
       description,
       cells: items.map(({ key, node }) => ({ key, itemClass: readItemClass(node) })),
     })),
   );
-  const layouts = useMemo(() => places.map(drawPlaces), [places]);
+  const layouts = useMemo(() => places.map(renderPlaces), [places]);
   return (
     <ContextBaseInputFullWidth>
       <MovableParts parts={parts}>{layouts}</MovableParts>
@@ -94,7 +94,7 @@ interface Places {
   cells: readonly { key: string; itemClass?: string }[];
 }
 
-const drawPlaces = ({ cells, description }: Places) => (
+const renderPlaces = ({ cells, description }: Places) => (
   <MergedLayout key={cells[0]?.key} layoutDescription={description}>
     {cells.map(({ key, itemClass }) => (
       <Place key={key} partKey={key} itemClass={itemClass} isAlone={!description} />
@@ -104,13 +104,13 @@ const drawPlaces = ({ cells, description }: Places) => (
 
 interface PlaceProps {
   partKey: string;
-  /** Read by the layout, for the cell around the place. */
+  /** The layout reads this class name for the cell that it renders around the position. */
   itemClass?: string;
-  /** No layout is around it. */
+  /** Whether there is no layout around the node. */
   isAlone: boolean;
 }
 
-/** Where a node stands; it can move to another place. */
+/** A position for a node, which can move to another position and keep its state. */
 const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
   return (
     <div ref={usePlaceOf([partKey])} className={isAlone ? 'c-fluent-form-block' : undefined} />
@@ -120,7 +120,7 @@ const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
 const readItemClass = ({ type, _display }: PageModelNode) =>
   type === 'field' || type === 'action' ? (_display?.itemClass ?? undefined) : undefined;
 
-/** A name tells who a node is; its position does only where there is none, or for the second of a name. */
+/** A node is identified by its name, or by its position if the name is missing or repeated. */
 function listVisibleItems({ children }: ContainerNode): Item[] {
   const keys = new Set<string>();
   // For an empty list, the service may send null.
@@ -140,7 +140,7 @@ interface NodeProps extends NodeHandlers {
   children?: ReactNode;
 }
 
-/** Draws one node by its type, and again only when it has changed. */
+/** Renders one node by its type, and again only when it has changed. */
 export const FluentFormFieldOrGroupComp = memo(function FluentFormFieldOrGroupComp({
   fieldOrGroupModel: node,
   isGroupsAllowed,
@@ -181,7 +181,7 @@ export const FluentFormFieldOrGroupComp = memo(function FluentFormFieldOrGroupCo
         </FluentFormGroup>
       );
     default:
-      // Whole nodes may hold what nobody else should read.
+      // The error contains only the type and name, since the whole node may hold private data.
       throw new Error(`Unknown leaf component ${node.type} ${node.name ?? ''}`);
   }
 });
@@ -192,7 +192,7 @@ interface GroupProps extends NodeHandlers {
   children?: ReactNode;
 }
 
-/** A titled group: one that folds and can be switched off, or one with a toolbar. */
+/** A titled group: a section that can collapse and be disabled, or a simple group with a toolbar. */
 export function FluentFormGroup({ groupModel, groupRef, children, ...handlers }: GroupProps) {
   const group = new FieldGroupModel(groupModel);
   const type = group.getGroupType() ?? FIELD_GROUP_TYPE.SECTION_GROUP;
@@ -205,7 +205,7 @@ export function FluentFormGroup({ groupModel, groupRef, children, ...handlers }:
         wrapperRef={groupRef}
         title={group.getLabel()}
         {...group.getGroupTypeProps()}
-        toolbar={drawToolbar(groupModel, handlers)}
+        toolbar={renderToolbar(groupModel, handlers)}
       >
         {content}
       </SimpleGroup>
@@ -234,7 +234,7 @@ export function FluentFormGroup({ groupModel, groupRef, children, ...handlers }:
   );
 }
 
-function drawToolbar(
+function renderToolbar(
   { children, _display }: FieldGroupNode,
   { onAction, onRenderField, onChangeFieldModel }: NodeHandlers,
 ) {
@@ -247,7 +247,7 @@ function drawToolbar(
   ) : undefined;
 }
 
-/** The field that switches a section on and off is drawn as the box in its title. */
+/** The field that enables and disables a section is rendered as the checkbox in its title. */
 function readToggle(group: FieldGroupModel, { onChangeFieldModel }: NodeHandlers) {
   const field = group.getField(group.getSelectionFieldName());
   if (!field) return undefined;

@@ -9,7 +9,7 @@ import { CustomSection, CustomWidget } from './customContent';
 import { useFluentFormMessages } from './useFluentFormMessages';
 import {
   type AnyWidgetNode,
-  type DrawWidgetContainer,
+  type RenderWidgetContainer,
   useFluentFormWidgets,
 } from './useFluentFormWidgets';
 import { type FluentFormHandle, useScrollToWidget } from './useScrollToWidget';
@@ -36,21 +36,21 @@ export interface FluentFormLook extends Pick<LayoutProps, OfLayout> {
   /** `CustomWidget` and `CustomSection` elements, which replace the content of widgets and groups. */
   children?: ReactNode;
   isShowMessages?: boolean;
-  /** The accordion that phones have. */
+  /** Whether the form is an accordion on all screens, as on phones. */
   isForceMobileView?: boolean;
   onAction?: WidgetHandlers['onAction'];
   onFilterWidgets?: (widget: AnyWidgetNode) => unknown;
-  /** Draw the form, or parts of it, in place of the client. */
+  /** Renders the whole form in place of the client. `form` contains functions that render its parts. */
   onRenderForm?: (
     form: Record<'renderErrors' | 'renderWidgets' | 'renderDefault', () => ReactNode>,
   ) => ReactNode;
   onRenderField?: WidgetHandlers['onRenderField'];
   onRenderWidgetContent?: WidgetHandlers['onRenderWidgetContent'];
-  onRenderWidgetContainer?: DrawWidgetContainer;
+  onRenderWidgetContainer?: RenderWidgetContainer;
   anchorLinksLayoutRef?: Ref<FluentFormHandle>;
 }
 
-/** What changes the form; the same functions in each drawing. */
+/** Callbacks that change the form. They stay the same functions at each rendering. */
 export interface FluentFormChanges {
   onDismissMessage: (id?: FormMessage['id']) => void;
   onChangeFieldModel: WidgetHandlers['onChangeFieldModel'];
@@ -59,7 +59,7 @@ export interface FluentFormChanges {
   onChangeWidgetSize: NonNullable<LayoutProps['onChangeSectionSize']>;
 }
 
-/** Draws a form: its messages, and a section for each widget. */
+/** Renders a form: its messages, and a section for each widget. */
 export function FluentFormView({
   fluentFormModel,
   children,
@@ -109,7 +109,7 @@ export function FluentFormView({
     handleRef: anchorLinksLayoutRef,
   });
 
-  const drawDefault = () => (
+  const renderDefaultForm = () => (
     <AnchorLinksLayout
       {...ofLayout}
       ref={layoutRef}
@@ -123,11 +123,11 @@ export function FluentFormView({
       {widgetsRendered}
     </AnchorLinksLayout>
   );
-  if (!onRenderForm) return drawDefault();
+  if (!onRenderForm) return renderDefaultForm();
   return onRenderForm({
     renderErrors: () => messages,
     renderWidgets: () => widgetsRendered,
-    renderDefault: drawDefault,
+    renderDefault: renderDefaultForm,
   });
 }
 FluentFormView.displayName = 'FluentFormView';
@@ -137,7 +137,7 @@ FluentFormView.CustomSection = CustomSection;
 const isWidget = (node: PageModelNode): node is AnyWidgetNode =>
   node.type === 'widget' || node.type === 'report_widget';
 
-/** The widgets to draw, in their order; the same list as long as the form holds the same ones. */
+/** The visible widgets in order. The list stays the same until the form's widgets change. */
 function useVisibleWidgets({
   fluentFormModel: { children },
   onFilterWidgets,

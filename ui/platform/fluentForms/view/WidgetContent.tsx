@@ -17,19 +17,19 @@ import { useFieldKinds } from './FieldOfKind';
 import { FluentFormReport } from './FluentFormReport';
 import { FluentFormFieldOrGroupComp, FluentFormSplitContent } from './FluentFormSplitContent';
 import type {
-  DrawField,
-  DrawWidgetContent,
   FieldReport,
   InnerGroups,
   NodeHandlers,
+  RenderField,
+  RenderWidgetContent,
 } from './viewContract';
 import '../texts';
 import './WidgetContent.css';
 
 export interface WidgetHandlers {
   onAction?: NodeHandlers['onAction'];
-  onRenderField?: DrawField;
-  onRenderWidgetContent?: DrawWidgetContent;
+  onRenderField?: RenderField;
+  onRenderWidgetContent?: RenderWidgetContent;
   onChangeFieldModel: (report: FieldReport, widgetName?: string) => void;
   onChangeIsGroupExpanded?: (change: {
     widgetName?: string;
@@ -40,13 +40,13 @@ export interface WidgetHandlers {
 
 interface WidgetContentProps extends WidgetHandlers {
   widgetModel: WidgetNode | ReportWidgetNode;
-  /** Finds the groups in it. */
+  /** The ref through which groups within the widget are found. */
   contentRef?: RefObject<InnerGroups | null> | { current: InnerGroups | null };
-  /** The host's content for this widget and its groups. */
+  /** Elements of the host that replace the content of this widget and its groups. */
   customContent?: readonly ReactNode[];
 }
 
-/** What stands in a widget's section. It is drawn again only when the widget has changed. */
+/** What stands in a widget's section. It is rendered again only when the widget has changed. */
 export const WidgetContent = memo(
   function WidgetContent({ widgetModel, customContent, ...props }: WidgetContentProps) {
     if (widgetModel.type === 'report_widget') {
@@ -59,11 +59,11 @@ export const WidgetContent = memo(
       )
     );
   },
-  // The list of the host's content is made anew for each drawing.
+  // The host's content is a new list at each rendering, so the elements in it are compared.
   (previous, next) => deepEqual(previous, next, { depth: 2 }),
 );
 
-/** The widget's own fields, once there is what draws them. */
+/** The widget's own fields, or placeholders until the code for them is loaded. */
 function Fields({
   widgetModel,
   contentRef,
@@ -93,7 +93,7 @@ function Fields({
   if (isFailed) return <LoadFailure text="fluentForms.fieldsNotLoaded" onTryAgain={tryAgain} />;
   if (!isReady) return <ComingFields count={fieldCount} />;
 
-  const drawDefault = () => (
+  const renderDefaultContent = () => (
     <FluentFormSplitContent
       containerModel={widgetModel}
       isGroupsAllowed
@@ -109,15 +109,15 @@ function Fields({
         ? onRenderWidgetContent({
             name,
             widgetModel: new WidgetModel(widgetModel),
-            fields: drawFields(widgetModel, handlers),
-            renderDefault: drawDefault,
+            fields: renderFields(widgetModel, handlers),
+            renderDefault: renderDefaultContent,
           })
-        : drawDefault()}
+        : renderDefaultContent()}
     </div>
   );
 }
 
-/** Has the shape that the fields will have, more or less. */
+/** Placeholders that roughly have the shape of the loading fields. */
 const ComingFields = ({ count }: { count: number }) => (
   <div {...{ [Spinner.DATA_LOADING_INDICATOR]: '' }}>
     <LayoutColumns isForm isAutoMax4Columns classNames="m-specific-wrap">
@@ -128,7 +128,7 @@ const ComingFields = ({ count }: { count: number }) => (
   </div>
 );
 
-const drawFields = (widgetModel: WidgetNode, handlers: NodeHandlers) =>
+const renderFields = (widgetModel: WidgetNode, handlers: NodeHandlers) =>
   Object.fromEntries(
     new WidgetModel(widgetModel)
       .getVisibleChildren()
@@ -143,7 +143,7 @@ const drawFields = (widgetModel: WidgetNode, handlers: NodeHandlers) =>
       ]),
   );
 
-/** Waits for what draws the fields that are there at first. Kinds that appear later load in their own place. */
+/** Waits until the code for the widget's first fields is loaded. Later fields load on their own. */
 function useFirstKinds(widgetModel: WidgetNode) {
   const [wasLoaded, setWasLoaded] = useState(false);
   const uiTypes = wasLoaded ? [] : listVisibleKinds(new WidgetModel(widgetModel));

@@ -6,17 +6,17 @@ import { createModelByType } from '../../forms/FormModel';
 import type { FormNode, PageModelNode, WidgetNode } from '../../forms/pageModel';
 
 interface CustomContentProps {
-  /** Of the widget or group whose content it replaces. */
+  /** The name of the widget or group whose content is replaced. */
   name?: string;
   children?: ReactNode;
 }
 
-/** The host's own content of a widget. */
+/** Replaces the content of a widget with the host's own content. */
 export const CustomWidget = ({ children }: CustomContentProps) =>
   children && <Suspense fallback={<Spinner />}>{children}</Suspense>;
 CustomWidget.displayName = 'CustomWidget';
 
-/** The host's own content of a group. */
+/** Replaces the content of a group with the host's own content. */
 export const CustomSection = ({ children }: CustomContentProps) => children;
 CustomSection.displayName = 'CustomSection';
 
@@ -39,7 +39,7 @@ export const findCustomSection = ({
   sectionModel: { name?: string };
 }) => find(children, CustomSection as typeof CustomWidget, sectionModel.name);
 
-/** What of the host's content concerns a widget: its own, and that of the groups in it. */
+/** The host's own content for a widget, and for the groups in it. */
 export function getCustomChildrenForWidget({
   widgetModel,
   children,
@@ -62,18 +62,18 @@ interface ContentConfig {
   widgetName?: string;
   sectionName?: string;
   Component: ComponentType<Params>;
-  /** What the component gets of the parameters: some of them, or what is made of them. */
+  /** The names of the parameters that the component needs, or a function that creates its props. */
   componentParams?: readonly string[] | ((params: Params) => Params);
 }
 
 interface ContentOptions {
   configArray: readonly ContentConfig[];
   params?: Params | ((config: ContentConfig) => Params);
-  /** Without it, all are made. */
+  /** Creates only the content for widgets of this form. By default, all content is created. */
   fluentFormModel?: FormNode;
 }
 
-function drawContent(
+function renderContent(
   { Component, componentParams, ...config }: ContentConfig,
   params: ContentOptions['params'],
 ) {
@@ -92,17 +92,17 @@ const hasWidget = (form: FormNode | undefined, name?: string) =>
   !form ||
   Boolean((form.children as readonly WidgetNode[])?.some((widget) => widget.name === name));
 
-/** Builds the host's content of widgets from a list. */
+/** Creates `CustomWidget` elements from a list of components. */
 export const createCustomWidgets = ({ configArray, params, fluentFormModel }: ContentOptions) =>
   configArray
     .filter(({ widgetName }) => hasWidget(fluentFormModel, widgetName))
     .map((config) => (
       <CustomWidget key={config.widgetName} name={config.widgetName}>
-        {drawContent(config, params)}
+        {renderContent(config, params)}
       </CustomWidget>
     ));
 
-/** The same for groups. */
+/** Creates `CustomSection` elements from a list of components. */
 export const createCustomSections = ({
   configArray,
   params,
@@ -119,6 +119,6 @@ export const createCustomSections = ({
     })
     .map((config) => (
       <CustomSection key={config.sectionName} name={config.sectionName}>
-        {drawContent(config, params)}
+        {renderContent(config, params)}
       </CustomSection>
     ));

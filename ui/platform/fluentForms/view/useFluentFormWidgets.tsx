@@ -15,25 +15,25 @@ import { WidgetContent, type WidgetHandlers } from './WidgetContent';
 
 export type AnyWidgetNode = WidgetNode | ReportWidgetNode;
 
-export type DrawWidgetContainer = (widget: {
+export type RenderWidgetContainer = (widget: {
   name?: string;
   widgetModel: WidgetModel;
-  /** What stands in the section. */
+  /** Renders the content of the widget's section. */
   renderWidgetContent: () => ReactNode;
-  /** The whole section. */
+  /** Renders the whole section as the client does by default. */
   renderDefault: () => ReactNode;
 }) => ReactNode;
 
 interface WidgetsOptions extends WidgetHandlers {
   visibleWidgets: readonly AnyWidgetNode[];
-  /** The host's content for widgets and groups. */
+  /** Elements of the host that replace the content of widgets and groups. */
   children?: ReactNode;
   isErrorVisible: boolean;
-  onRenderWidgetContainer?: DrawWidgetContainer;
+  onRenderWidgetContainer?: RenderWidgetContainer;
   onChangeIsWidgetExpanded?: (isExpanded: boolean, widgetName?: string) => void;
 }
 
-/** The widgets as sections of the form's layout, which knows its own sections only. */
+/** Renders the widgets as sections of the form's layout, which accepts only its own sections. */
 export function useFluentFormWidgets({
   visibleWidgets,
   children,
@@ -54,7 +54,7 @@ export function useFluentFormWidgets({
     const { name = '' } = node;
     const key = keys.has(name) ? `${name} #${position}` : name;
     keys.add(key);
-    const drawContent = () => (
+    const renderContent = () => (
       <WidgetContent
         key={key}
         {...handlers}
@@ -64,26 +64,26 @@ export function useFluentFormWidgets({
       />
     );
     if (node.type === 'report_widget') {
-      return drawSection(key, new ReportWidgetModel(node), drawContent());
+      return renderSection(key, new ReportWidgetModel(node), renderContent());
     }
     const widgetModel = new WidgetModel(node);
-    const drawDefault = () =>
-      drawSection(
+    const renderDefaultWidget = () =>
+      renderSection(
         key,
         widgetModel,
-        drawContent(),
-        drawControl(widgetModel, handlers.onAction, changeControl),
+        renderContent(),
+        renderControl(widgetModel, handlers.onAction, changeControl),
       );
-    if (!onRenderWidgetContainer) return drawDefault();
+    if (!onRenderWidgetContainer) return renderDefaultWidget();
     return onRenderWidgetContainer({
       name,
       widgetModel,
-      renderWidgetContent: drawContent,
-      renderDefault: drawDefault,
+      renderWidgetContent: renderContent,
+      renderDefault: renderDefaultWidget,
     });
   });
 
-  function drawSection(
+  function renderSection(
     key: string,
     widget: WidgetModel | ReportWidgetModel,
     content: ReactNode,
@@ -115,7 +115,7 @@ export function useFluentFormWidgets({
 }
 
 /** The field or action that stands in the widget's header. */
-function drawControl(
+function renderControl(
   widget: WidgetModel,
   onAction: WidgetHandlers['onAction'],
   onChangeFieldModel: WidgetHandlers['onChangeFieldModel'],

@@ -11,36 +11,36 @@ export interface FieldReport {
   change?: FieldChange;
 }
 
-export type DrawField = (field: {
+export type RenderField = (field: {
   name?: string;
   fieldModel: FieldModel;
   renderDefault: () => ReactNode;
 }) => ReactNode;
 
-export type DrawWidgetContent = (widget: {
+export type RenderWidgetContent = (widget: {
   name?: string;
   widgetModel: WidgetModel;
-  /** The widget's visible children, drawn, by their names. */
+  /** The widget's visible children, rendered, by their names. */
   fields: Record<string, ReactNode>;
   renderDefault: () => ReactNode;
 }) => ReactNode;
 
-/** What goes down to all nodes. The functions are the same ones in each drawing. */
+/** Callbacks that are passed down to all nodes. They stay the same functions at each rendering. */
 export interface NodeHandlers {
-  onRenderField?: DrawField;
-  /** Gets the action's name and value. */
+  onRenderField?: RenderField;
+  /** Takes the action's name and value. */
   onAction?: (name?: string, value?: unknown) => void;
   onChangeFieldModel?: (report: FieldReport) => void;
   onChangeIsGroupExpanded?: (change: { isExpanded: boolean; groupName?: string }) => void;
 }
 
-/** What a group's element can do for who looks for it. */
+/** Methods of a group's element, for scrolling to the group and highlighting it. */
 export interface GroupHandle {
   getDomElement(): HTMLElement | null;
   setSectionToHighlight?(): void;
 }
 
-/** Finds a group in what is drawn of a container. */
+/** Finds a group among the rendered children of a container. */
 export interface InnerGroups {
   getInnerGroupRef(name?: string): { current: GroupHandle | null } | undefined;
 }

@@ -20,12 +20,12 @@ import { createZoomGestures } from './zoomGestures';
 import './PreviewCanvas.css';
 import './texts';
 
-/** For the scroll bar, and the shadow of the page. */
+/** Space for the scroll bar and the page's shadow, in px. */
 const EXTRA_HEIGHT = 30;
 
 interface PreviewCanvasProps extends PreviewProps {
   canvas: RefObject<HTMLDivElement | null>;
-  /** What scrolls the page sideways. */
+  /** The element that scrolls the page horizontally. */
   wrapper: RefObject<HTMLDivElement | null>;
   zoom: PageZoom;
   size?: PageSize;
@@ -33,7 +33,7 @@ interface PreviewCanvasProps extends PreviewProps {
   onMeasure: (size: PageSize) => void;
 }
 
-/** Draws the page with all that lies on it, and follows fingers, mouse and keys. */
+/** Renders a page with its fields, and handles touch, mouse and keyboard. */
 export function PreviewCanvas({
   canvas,
   wrapper,
@@ -61,7 +61,7 @@ export function PreviewCanvas({
   const backgroundModifiers = useBackgroundModifiers();
   const pictures = usePictures(imageUrl, isWaitForContentLoaded);
   const isLoading = pictures.isSlow;
-  /** There is nothing to see of the page. */
+  /** Whether neither the page's picture nor any field can be shown. */
   const isLost = pictures.isBroken && !fields.length;
 
   const handleTap = useEvent((target: Element) => {
@@ -80,7 +80,7 @@ export function PreviewCanvas({
   }, [canvas, wrapper, getZoom, handleTap]);
 
   const isTappable = Boolean(onFieldClick);
-  const drawnFields = useMemo(
+  const renderedFields = useMemo(
     () =>
       sortForReading(fields).map((field) => (
         <PreviewField
@@ -159,7 +159,7 @@ export function PreviewCanvas({
                   }}
                 />
               )}
-              {drawnFields}
+              {renderedFields}
               {children && (
                 <MeasuredContent onMeasure={onMeasure} onWait={pictures.setContentPending}>
                   {children}

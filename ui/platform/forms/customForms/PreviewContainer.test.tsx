@@ -34,7 +34,7 @@ const createFields = (count: number) =>
     ],
   }).pages[0]?.fields ?? [];
 
-/** How many px the field lies off its place on paper, and how wide the paper is. */
+/** How far the field is from its position on the page, and how wide the page is, in px. */
 function measure(id: number) {
   const paper = document.querySelector('.c-preview')?.getBoundingClientRect() as DOMRect;
   const field = document.querySelector(`[data-field-id="${id}"]`)?.getBoundingClientRect();
@@ -51,19 +51,19 @@ test('each value stays in its box, however large the page is drawn', async () =>
   const fitted = measure(299).width;
   expect(fitted).toBeLessThanOrEqual(360);
   const paper = document.querySelector('.c-preview') as HTMLElement;
-  let redrawn = 0;
+  let rerenderCount = 0;
   const observer = new MutationObserver((changes) => {
-    redrawn += changes.filter(({ target }) => target !== paper).length;
+    rerenderCount += changes.filter(({ target }) => target !== paper).length;
   });
   observer.observe(paper, { subtree: true, childList: true, attributes: true });
   pinch(100, 220);
   await new Promise((resolve) => setTimeout(resolve));
-  expect(redrawn).toBe(0);
+  expect(rerenderCount).toBe(0);
   const pinched = measure(299);
   expect(pinched.width).toBeGreaterThan(fitted * 1.7);
   expect(pinched.offset).toBeLessThan(1);
 
-  // The address bar of a phone takes some of the height.
+  // A phone's address bar takes some of the height, which doesn't change the zoom.
   await page.viewport(360, 640);
   expect(measure(299).width).toBe(pinched.width);
   await page.viewport(700, 360);
@@ -114,7 +114,7 @@ test('fields are pressed with a finger, the mouse or keys, and two presses on on
   (second.element() as HTMLElement).focus();
   await userEvent.keyboard('{Enter}');
   expect(handleField).toHaveBeenCalledTimes(3);
-  // Nobody can fill it in, but it can be read.
+  // A field that the user can't fill in isn't a button, but its value is readable.
   expect(page.getByRole('button', { name: 'Name 1' }).query()).toBeNull();
   await expect.element(page.getByText('Ann 1')).toBeInTheDocument();
 
@@ -173,7 +173,7 @@ test('a page that can’t be shown says so, and the pager stays', async () => {
   await expect.element(page.getByRole('img', { name: 'Preview' })).toBeVisible();
   expect(page.getByRole('alert').query()).toBeNull();
   expect(next.element().getBoundingClientRect().top).toBe(place);
-  // Nobody saw the first page when the window became narrower.
+  // The window became narrower while the first page couldn't be shown. The second page still fits.
   const paper = document.querySelector('.c-preview')?.getBoundingClientRect();
   expect(paper?.width).toBeLessThanOrEqual(700);
 });

@@ -10,7 +10,7 @@ import './texts';
 type PaginatorProps = Required<Pick<PreviewProps, 'pages' | 'selectedIndex'>> &
   Pick<PreviewProps, 'onPageSelect' | 'errors'>;
 
-/** Turns the pages of a document. */
+/** Lets the user move between the pages of a document. */
 export function PreviewPaginator(props: PaginatorProps) {
   const { pages, selectedIndex, onPageSelect } = props;
   if (!pages.length) return null;
@@ -45,11 +45,11 @@ export function PreviewPaginator(props: PaginatorProps) {
 }
 PreviewPaginator.displayName = 'PreviewPaginator';
 
-/** Which page it is; with more of them, a list to choose from. */
+/** The number of the current page. If there are several pages, it opens a menu of them. */
 export function PaginationContent({ pages, selectedIndex, onPageSelect, errors }: PaginatorProps) {
   const short = localize('core.pageNofM', [selectedIndex, pages.length]);
   const long = `${localize('core.page')} ${short}`;
-  const draw = (label: string) => {
+  const render = (label: string) => {
     if (pages.length < 2) return label;
     return (
       <ActionsPopover label={label}>
@@ -75,8 +75,8 @@ export function PaginationContent({ pages, selectedIndex, onPageSelect, errors }
   };
   return (
     <>
-      <span className="pagination__short-title">{draw(short)}</span>
-      <span className="pagination__long-title">{draw(long)}</span>
+      <span className="pagination__short-title">{render(short)}</span>
+      <span className="pagination__long-title">{render(long)}</span>
     </>
   );
 }

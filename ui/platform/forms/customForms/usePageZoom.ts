@@ -4,27 +4,27 @@ import { WindowResizeService } from '../../core/dom/WindowResizeService';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { PageSize } from './customFormTypes';
 
-/** How far one can zoom, measured by the factor at which the page fits. */
-const LEAST = 1 / 2;
-const MOST = 3;
+/** The limits of the zoom, relative to the scale at which the page fits. */
+const MIN_ZOOM = 1 / 2;
+const MAX_ZOOM = 3;
 
 interface Zoom {
-  /** 1 is 100%. */
+  /** The current scale. 1 is 100%. */
   scale: number;
-  /** At which the page is as wide as its place. */
+  /** The scale before the user zooms, at which the page usually fits the available width. */
   initialScale: number;
-  /** The width of that place when it was measured. */
+  /** The available width when it was last measured, in px. */
   room: number;
 }
 
 export interface PageZoom extends Zoom {
   maxScale: number;
-  /** Takes the nearest factor that is allowed, draws with it, and returns it. */
+  /** Renders the page with the nearest scale that is allowed, and returns this scale. */
   changeScale(scale: number): number;
   reset(): void;
 }
 
-/** How large a page is drawn: fitted at first and in each new width, and then as the person wants it. */
+/** The scale of a page, which is fitted at first and in each new width. The user can change the scale. */
 export function usePageZoom(
   wrapper: RefObject<HTMLElement | null>,
   size: PageSize | undefined,
@@ -39,10 +39,10 @@ export function usePageZoom(
     const factor = isFullScale || !width ? 1 : (measured || width) / width;
     setZoom({ scale: factor, initialScale: factor, room: measured });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page of another width is fitted anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page with another width is fitted again.
   useLayoutEffect(fitPage, [width, isFullScale]);
-  // The page itself can bring up a scroll bar, which takes some of the room.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was fitted is measured again.
+  // The page itself can cause a scroll bar, which reduces the available width.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a newly fitted page is measured again.
   useLayoutEffect(() => {
     if ((wrapper.current?.clientWidth ?? room) < room) fitPage();
   }, [initialScale]);
@@ -50,7 +50,7 @@ export function usePageZoom(
   useEffect(() => {
     let windowWidth = window.innerWidth;
     const handleResize = () => {
-      // Phones change the height alone when they hide the address bar or show their keyboard.
+      // Ignores changes of the height alone: phones hide the address bar, or show their keyboard.
       if (window.innerWidth === windowWidth) return;
       windowWidth = window.innerWidth;
       fitPage();
@@ -61,10 +61,10 @@ export function usePageZoom(
 
   return {
     ...zoom,
-    maxScale: initialScale * MOST,
+    maxScale: initialScale * MAX_ZOOM,
     changeScale(asked) {
-      const next = Math.min(Math.max(asked, initialScale * LEAST), initialScale * MOST);
-      // Whoever zooms scrolls next, which needs the new size.
+      const next = Math.min(Math.max(asked, initialScale * MIN_ZOOM), initialScale * MAX_ZOOM);
+      // Renders at once, since callers scroll the page right afterwards, which requires its new size.
       if (next !== scale) flushSync(() => setZoom({ ...zoom, scale: next }));
       return next;
     },

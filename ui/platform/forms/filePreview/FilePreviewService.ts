@@ -11,18 +11,18 @@ export const PREVIEW_STATUS = {
 } as const;
 export type PreviewStatus = (typeof PREVIEW_STATUS)[keyof typeof PREVIEW_STATUS];
 
-/** What the service says of a document that it can't open. */
+/** The service's message about a document that needs a password. */
 const PASSWORD_PROTECTED_MESSAGE = 'file is password protected';
 
 export interface PreviewDocument {
   pages?: {
-    /** From 1. */
+    /** The page's number, from 1. */
     number: number;
     size?: PageSize;
-    /** The page's picture; of a text document, all of it as markup. */
+    /** The address of the page's picture. For a text document, the address of its content as HTML. */
     _links?: { preview?: string };
   }[];
-  /** Where the content itself is. */
+  /** The addresses of the document's content. */
   _links?: { content_rw?: string; content_r?: string };
 }
 
@@ -31,8 +31,8 @@ export interface DocumentMarkup {
   previewStatus: PreviewStatus;
 }
 
-/** The preview tells by itself what has gone wrong. */
-const TOLD_IN_PREVIEW: RequestOptions = { isRequired: true, canShowOfflineModal: false };
+/** The preview shows errors itself, so the HTTP client opens no dialog for them. */
+const ERRORS_IN_PREVIEW: RequestOptions = { isRequired: true, canShowOfflineModal: false };
 
 class FilePreviewServiceClass extends BaseService {
   async getPreviewDoc(docId: number | string, hrActionId?: number | string) {
@@ -40,17 +40,17 @@ class FilePreviewServiceClass extends BaseService {
     const path = hrActionId
       ? `/ui/hr-actions/requests/${encodeURIComponent(hrActionId)}/docupload/${document}/preview`
       : `/v2/companies/${User.company?.id}/ids/${document}/preview`;
-    const options = { ...TOLD_IN_PREVIEW, isReturnErrors: true };
+    const options = { ...ERRORS_IN_PREVIEW, isReturnErrors: true };
     return (await this.get<PreviewDocument>(path, undefined, undefined, options)) ?? {};
   }
 
-  /** Never rejects. */
+  /** Loads a document as HTML. Never rejects: errors are in `previewStatus`. */
   async getHTMLContent(url: string): Promise<DocumentMarkup> {
     try {
       const answer = await this.makeRequest<FullResponse<string>>(
         { type: 'GET', url, cache: false, dataType: 'text' },
         {
-          ...TOLD_IN_PREVIEW,
+          ...ERRORS_IN_PREVIEW,
           fullResponse: true,
           errorHandler: (failure) => Promise.reject(failure),
         },

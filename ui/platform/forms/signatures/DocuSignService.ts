@@ -3,14 +3,14 @@ import type { RequestOptions } from '../../core/http/requestTypes';
 
 export interface DocuSignEnvelope {
   id: string;
-  /** Ours at the outside service. */
+  /** Identifies the client at the external signing service. */
   integration_key: string;
   linked_object?: { is_locked?: boolean };
   recipient: { id: string };
   _links: {
-    /** Where the document is signed. */
+    /** The address at which the document is signed. */
     embed_signing: string;
-    /** Under which the service's script lies. */
+    /** The address of the signing service's script. */
     js_bundle: string;
   };
 }
@@ -21,19 +21,19 @@ interface EnvelopeRequest {
   params?: unknown;
 }
 
-/** The popup tells of a failure itself. */
-const TOLD_IN_POPUP: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
-const BODY_ALONE: RequestOptions = { ...TOLD_IN_POPUP, fullResponse: false };
+/** The popup shows errors itself, so the HTTP client opens no dialog for them. */
+const ERRORS_IN_POPUP: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
+const BODY_ALONE: RequestOptions = { ...ERRORS_IN_POPUP, fullResponse: false };
 
 class DocuSignServiceClass extends BaseService {
-  /** Has the service prepare a document for the person. */
+  /** Makes the service prepare a document for the user to sign. */
   createDocuSignEnvelope({ objectId, signatureContext = '', params }: EnvelopeRequest) {
     const body = { linked_object: { id: objectId }, params };
     const headers = { 'X-SIGNATURE-CONTEXT': signatureContext };
     return this.post<DocuSignEnvelope>('/ui/docusign/envelopes', body, headers, BODY_ALONE);
   }
 
-  /** Tells how the signing has ended. */
+  /** Reports to the service how the signing has ended. */
   createEnvelopeStatus({
     envelopeId,
     recipientId,
@@ -45,7 +45,7 @@ class DocuSignServiceClass extends BaseService {
   }) {
     const [envelope, recipient] = [envelopeId, recipientId].map(encodeURIComponent);
     const path = `/ui/docusign/envelopes/${envelope}/recipients/${recipient}/callback`;
-    return this.post(path, { event_type: eventType }, undefined, TOLD_IN_POPUP);
+    return this.post(path, { event_type: eventType }, undefined, ERRORS_IN_POPUP);
   }
 }
 

@@ -5,23 +5,23 @@ import { PlainRows } from '../../components/table/plainRows/PlainRows';
 import { classNames } from '../../core/dom/domUtils';
 import type { RowsBehind } from '../table/DrawnTable';
 
-/** Of so many rows the longest texts tell how wide the columns are. */
-const MEASURED = 500;
+/** The columns' widths depend on the longest texts among this number of rows. */
+const MEASURED_ROWS = 500;
 
-/** There may be as many rows as the report has. */
+/** The rows behind a value. There may be as many as in the whole report. */
 export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
   const table = useRef<HTMLTableElement>(null);
   const shapes = useMemo(() => rows.columns.map(() => ({})), [rows]);
-  // First, as the table is measured by the rows that are there.
+  // This effect has to run first, as the columns' widths are measured by the rendered rows.
   useLayoutEffect(() => {
     const element = table.current;
     const scroller = element?.parentElement;
     if (!element || !scroller) return undefined;
-    const drawRow = (row: number) => {
+    const renderRow = (row: number) => {
       const line = document.createElement('tr');
       for (const [index, { isNumeric }] of rows.columns.entries()) {
         const cell = line.insertCell();
-        // In a box of its own, as the table is measured by these.
+        // The text needs its own element, by which the column's width is measured.
         const text = document.createElement('div');
         text.textContent = rows.getText(row, index);
         cell.append(text);
@@ -33,19 +33,23 @@ export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
     const plainRows = new PlainRows<number>({
       table: element,
       scroller,
-      drawRow,
+      renderRow,
       isSame: (one, other) => one === other,
     });
     plainRows.setLines(all, { cellCount: rows.columns.length });
     const getLength = (row: number, column: number) => rows.getText(row, column).length;
-    for (const row of pickWidest(all.slice(0, MEASURED), [...rows.columns.keys()], getLength)) {
+    for (const row of pickWidest(
+      all.slice(0, MEASURED_ROWS),
+      [...rows.columns.keys()],
+      getLength,
+    )) {
       plainRows.getRow(row);
     }
     return () => plainRows.end();
   }, [rows]);
   const box = useTableBox({ columns: shapes, isLong: true, isScrolledBothWays: true });
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls, by keys too.
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: users can scroll the table by keys.
     <div ref={box} className="c-rows-behind c-table-box" tabIndex={0}>
       <table ref={table} className="c-measured-table">
         <thead>

@@ -3,14 +3,14 @@ import type { GridColumns } from './gridColumns';
 import { listGrandTotals, listHeadColumns } from './gridLines';
 import { getHeadText, writeMemberTotal, writeTotal } from './headTexts';
 
-/** How wide the columns want to be, in px. */
+/** The preferred widths of the columns, in px. */
 export interface ColumnWidths {
   heads: number[];
-  /** One for all columns of a metric, so that they stand evenly. */
+  /** All columns of a metric have the same width. */
   values: Map<DrawnMetric | undefined, number>;
 }
 
-/** A cell that is drawn out of sight, to see how wide it is. */
+/** An invisible cell that measures the width of a text. */
 interface Sample {
   tag: 'th' | 'td';
   text: string;
@@ -18,15 +18,15 @@ interface Sample {
   depth?: number;
 }
 
-/** In px. Longer names break. */
+/** In px. Longer names wrap. */
 const WIDEST_HEAD = 320;
 const WIDEST_COLUMN_HEAD = 136;
 const LEAST_VALUE = 80;
-/** So many of the longest texts are tried, as letters aren't equally wide. */
-const TRIED = 3;
+/** The number of longest texts that are measured, as characters have different widths. */
+const MEASURED_TEXTS = 3;
 const MOST_MEMBERS = 5000;
 
-/** By the longest texts, also of what is folded, so that no column jumps when a group opens. */
+/** Measures the longest texts, also those in collapsed groups. So no width changes when a group expands. */
 export function measureColumns(
   table: HTMLTableElement,
   drawing: TableDrawing,
@@ -46,7 +46,7 @@ export function measureColumns(
       ({ column, colSpan }) => colSpan === 1 && columns[column]?.metric === metric,
     );
     const texts = own.map((head) => getHeadText(drawing, 'columns', head));
-    return pickLongest(texts, 2 * TRIED).map(
+    return pickLongest(texts, 2 * MEASURED_TEXTS).map(
       (text): Sample => ({ tag: 'td', text, className: 'm-column-head' }),
     );
   });
@@ -63,7 +63,7 @@ export function measureColumns(
   };
 }
 
-/** For each column of heads the longest that can stand there. */
+/** The longest possible texts in each column of row headers. */
 function listRowHeads(drawing: TableDrawing): Sample[][] {
   const { metrics, grid, fields } = drawing;
   const toSample = (text: string, depth = 0): Sample => ({ tag: 'th', text, depth });
@@ -138,10 +138,10 @@ function listLongValues(
   return samples;
 }
 
-const pickLongest = (texts: readonly string[], count = TRIED) =>
+const pickLongest = (texts: readonly string[], count = MEASURED_TEXTS) =>
   [...texts].sort((a, b) => b.length - a.length).slice(0, count);
 
-/** The width of the widest of each group. */
+/** The width of the widest sample in each group. */
 function measureSamples(table: HTMLTableElement, groups: readonly (readonly Sample[])[]) {
   const body = document.createElement('tbody');
   body.className = 'c-pivot-grid__samples';

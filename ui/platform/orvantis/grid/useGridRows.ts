@@ -15,7 +15,7 @@ interface GridRowsOptions {
   columns: GridColumns;
 }
 
-/** What stands in the page. */
+/** The table as it is currently rendered. */
 export interface DrawnRows {
   drawing: TableDrawing;
   columns: GridColumns;
@@ -25,13 +25,13 @@ export interface DrawnRows {
 
 export type GridRows = RefObject<PlainRows<GridLine> | undefined>;
 
-/** Keeps the rows in the page, and the widths of the columns. */
+/** Updates the rendered rows and the widths of the columns. */
 export function useGridRows({ box, element, drawing, columns }: GridRowsOptions) {
   const rows: GridRows = useRef(undefined);
   const drawRow = useRef<(line: GridLine) => HTMLTableRowElement>(undefined);
   const widths = useRef<{ known: ColumnWidths; levels: Set<number> }>(undefined);
   const drawn = useRef<DrawnRows>(undefined);
-  /** Told what was there before, and whether it had the focus. */
+  /** Called after rendering, with the previous table and whether the focus was in it. */
   const onDrawn = useRef<(before: TableDrawing | undefined, hadFocus: boolean) => void>(undefined);
   const current = useMemo(
     () => ({
@@ -48,7 +48,7 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
     const plainRows = new PlainRows<GridLine>({
       table: element.current,
       scroller: box.current,
-      drawRow: (line) => drawRow.current?.(line) ?? document.createElement('tr'),
+      renderRow: (line) => drawRow.current?.(line) ?? document.createElement('tr'),
       isSame: isSameLine,
       needsUpdate: (before, after) => before.isOpen !== after.isOpen,
       updateRow: (row, { isOpen }) => {
@@ -79,7 +79,7 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
     const before = drawn.current;
     if (!table?.tFoot) return;
     const hadFocus = table.contains(document.activeElement);
-    // Folding alone leaves all other rows as they are.
+    // Whether all rows have to change. Expanding or collapsing a group doesn't affect any other rows.
     const isAnew =
       before?.drawing.getCell !== drawing.getCell ||
       before.drawing.grid.type !== drawing.grid.type ||
@@ -96,7 +96,7 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
     onDrawn.current?.(before?.drawing, hadFocus);
   }, [element, drawing, columns, current, measure]);
 
-  // In a folded section there was nothing to measure, and with another font all is as wide as that.
+  // Measures widths again when fonts have loaded, or when a section around the table is expanded.
   useLayoutEffect(() => {
     if (!box.current) return undefined;
     const remeasure = () => measure(true);

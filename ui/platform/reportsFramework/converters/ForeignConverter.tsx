@@ -8,8 +8,8 @@ import type {
 import { CellBoundary } from './CellBoundary';
 
 /**
- * Draws cells by the converter of a host or a module. Whatever that does wrong, only its own cells are
- * empty; while it loads, they wait for it.
+ * Renders cells with the converter of a host or a module. If the converter fails, only its own cells are
+ * empty. While it loads, the cells wait for it.
  */
 export class ForeignConverter implements CellConverterContract {
   private readonly waiting = new Set<() => void>();
@@ -24,15 +24,15 @@ export class ForeignConverter implements CellConverterContract {
 
   arrive(converter: CellConverterContract) {
     this.converter = converter;
-    for (const draw of this.waiting) draw();
+    for (const rerender of this.waiting) rerender();
   }
 
   render(...cell: Parameters<CellConverterContract['render']>): ReactNode {
-    return this.draw(cell, (converter) => converter.render(...cell));
+    return this.renderSafely(cell, (converter) => converter.render(...cell));
   }
 
   getData(...cell: Parameters<CellConverterContract['getData']>): ReactNode {
-    return this.draw(cell, (converter) => converter.getData(...cell));
+    return this.renderSafely(cell, (converter) => converter.getData(...cell));
   }
 
   getTextualData(...cell: Parameters<CellConverterContract['getTextualData']>) {
@@ -51,16 +51,20 @@ export class ForeignConverter implements CellConverterContract {
     return this.attempt((converter) => converter.renderControlActionItem(value, context));
   }
 
-  private draw(
+  private renderSafely(
     [value, , row]: [ReportCellValue, BasicReportContext, ReportRowData?, ...unknown[]],
-    draw: (converter: CellConverterContract) => ReactNode,
+    renderWith: (converter: CellConverterContract) => ReactNode,
   ) {
     const content = this.converter ? (
-      this.attempt(draw)
+      this.attempt(renderWith)
     ) : (
-      <LateCell waiting={this.waiting} draw={() => this.attempt(draw)} isThere={this.isThere} />
+      <LateCell
+        waiting={this.waiting}
+        renderCell={() => this.attempt(renderWith)}
+        isThere={this.isThere}
+      />
     );
-    // Texts can't fail, and have no state.
+    // Texts can't fail to render, so they need no error boundary.
     if (typeof content !== 'object' || !content) return content;
     return <CellBoundary key={identifyContent(value, row)}>{content}</CellBoundary>;
   }
@@ -69,7 +73,7 @@ export class ForeignConverter implements CellConverterContract {
     try {
       return this.converter && call(this.converter);
     } catch (error) {
-      // Hundreds of cells fail alike.
+      // Logs the failure only once, since hundreds of cells may fail in the same way.
       if (!this.isFailureTold) console.error(`The converter of "${this.type}" has failed.`, error);
       this.isFailureTold = true;
       return undefined;
@@ -78,8 +82,9 @@ export class ForeignConverter implements CellConverterContract {
 }
 
 /**
- * The keys of rows begin anew with each answer. So that nothing of one person's cell stays in that of the
- * next, cells are told apart by what is in them; a tick or a fold is no other content.
+ * A key for the content of a cell. Each response numbers its rows from the start, so without this key the
+ * cell of one employee could take over the state of another. Selecting or expanding a row doesn't change the
+ * key.
  */
 function identifyContent(value: ReportCellValue, row: ReportRowData = {}) {
   const { __rowSelectionParams, _groupInfo, _rowInfo, ...content } = row;
@@ -89,17 +94,17 @@ function identifyContent(value: ReportCellValue, row: ReportRowData = {}) {
 interface LateCellProps {
   waiting: Set<() => void>;
   isThere: () => boolean;
-  draw: () => ReactNode;
+  renderCell: () => ReactNode;
 }
 
-function LateCell({ waiting, isThere, draw }: LateCellProps) {
+function LateCell({ waiting, isThere, renderCell }: LateCellProps) {
   const [, setIsThere] = useState(false);
   useEffect(() => {
-    const redraw = () => setIsThere(true);
-    waiting.add(redraw);
-    // On a busy phone it can come between the first render and this.
-    if (isThere()) redraw();
-    return () => void waiting.delete(redraw);
+    const rerender = () => setIsThere(true);
+    waiting.add(rerender);
+    // Renders again if the converter has arrived before this effect, as happens on slow phones.
+    if (isThere()) rerender();
+    return () => void waiting.delete(rerender);
   }, [waiting, isThere]);
-  return draw();
+  return renderCell();
 }

@@ -20,7 +20,7 @@ import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPop
 
 const reportContext = {} as BasicReportContext;
 
-/** What modules export, by the type of cell. Others are unknown to the page. */
+/** The exports of modules, by type of cell. All other types are unknown. */
 let modules: Record<string, unknown> = {};
 let asked: unknown[] = [];
 emitter.on(Event.LoadExtReportConverter, ({ payload, resolve, reject }: AskRequest) => {
@@ -39,12 +39,12 @@ afterEach(() => {
   Config.set({ isBlendedUX: undefined });
 });
 
-const drawing =
-  (draw: (value: ReportCellValue) => React.ReactNode): CellConverterDefinition =>
+const rendering =
+  (mount: (value: ReportCellValue) => React.ReactNode): CellConverterDefinition =>
   (Base) =>
     class extends Base {
       override getData(value: ReportCellValue) {
-        return draw(value);
+        return mount(value);
       }
     };
 
@@ -60,8 +60,8 @@ const Cell = ({ value, convert }: { value: ReportCellValue; convert: ConvertersF
   />
 );
 
-/** The texts of cells, each in a line. */
-async function draw(convert: ConvertersFactory, values: readonly ReportCellValue[]) {
+/** Renders cells and returns their texts. */
+async function mount(convert: ConvertersFactory, values: readonly ReportCellValue[]) {
   const { container } = await render(
     values.map((value, place) => (
       <p key={place}>
@@ -108,12 +108,12 @@ test.each<[string, ReportCellValue, string, string?]>([
 ])('a cell shows %s', async (_name, value, text, tooltip) => {
   Config.set({ isBlendedUX: true });
   const convert = builtIn();
-  expect(await draw(convert, [value])).toEqual([text]);
+  expect(await mount(convert, [value])).toEqual([text]);
   expect(getCellTooltip({ cell: value, convertersFactoryInstance: convert })).toBe(tooltip);
 });
 
 test.each([
-  // what the link says, what tells the row from others, the name of the link
+  // label of the link, description of the row, accessible name of the link
   ['Zoë', 'Zoë', 'Zoë'],
   ['Zoë Ek', 'Zoë Ek, 2026-12-28', 'Zoë Ek, 2026-12-28'],
   ['Edit', 'Edith', 'Edit Edith'],
@@ -156,22 +156,22 @@ test('whatever a host or a module does wrong, only its own cells are empty', asy
     throw new Error('While it is drawn.');
   };
   modules = {
-    'edit-punch': { default: drawing(() => 'Punch') },
+    'edit-punch': { default: rendering(() => 'Punch') },
     'clone-survey': { default: 'no function' },
-    'project-status': { default: drawing(() => <Thrower />) },
-    'resume-text': { default: drawing(() => ({ a: 1 }) as never) },
+    'project-status': { default: rendering(() => <Thrower />) },
+    'resume-text': { default: rendering(() => ({ a: 1 }) as never) },
   };
   const types = [...Object.keys(modules), 'nobody-knows', 'email-pst', 'vendor-check', 'my-own'];
   const convert = await new convertersFactoryBuilder().get({
     cellConverterTypesUsed: types,
     externalTypesDefinitions: [
-      { type: 'vendor-check', registerCallback: drawing(Thrower) },
-      { type: 'my-own', registerCallback: drawing(() => 'Own') },
-      { type: 'view-profile-accounts', registerCallback: drawing(() => 'Accounts') },
+      { type: 'vendor-check', registerCallback: rendering(Thrower) },
+      { type: 'my-own', registerCallback: rendering(() => 'Own') },
+      { type: 'view-profile-accounts', registerCallback: rendering(() => 'Accounts') },
     ],
   });
   const values = [...types, 'view-profile-accounts'].map((type) => cell(type));
-  const texts = await draw(convert, ['Zoë', ...values]);
+  const texts = await mount(convert, ['Zoë', ...values]);
   expect(texts.map((text) => text?.trim())).toEqual([
     'Zoë',
     'Punch',
@@ -189,15 +189,15 @@ test('whatever a host or a module does wrong, only its own cells are empty', asy
 });
 
 test('what has come stays, and what has failed is asked for again', async () => {
-  modules = { 'edit-punch': { default: drawing(() => 'Punch') } };
+  modules = { 'edit-punch': { default: rendering(() => 'Punch') } };
   const builder = new convertersFactoryBuilder();
   const first = await builder.get({ cellConverterTypesUsed: ['edit-punch', 'clone-survey'] });
   const punch = first(cell('edit-punch'));
   expect(builder.get({ cellConverterTypesUsed: ['edit-punch', 'link'] })).toBe(first);
 
-  modules['clone-survey'] = { default: drawing(() => 'Survey') };
+  modules['clone-survey'] = { default: rendering(() => 'Survey') };
   const second = await builder.get({ cellConverterTypesUsed: ['clone-survey', 'edit-punch'] });
-  expect(await draw(second, [cell('clone-survey')])).toEqual(['Survey']);
+  expect(await mount(second, [cell('clone-survey')])).toEqual(['Survey']);
   expect(second(cell('edit-punch'))).toBe(punch);
   expect(asked).toEqual(['edit-punch', 'clone-survey', 'clone-survey']);
 });
@@ -205,7 +205,7 @@ test('what has come stays, and what has failed is asked for again', async () => 
 test('a slow module holds up its own cells only', async () => {
   let arrive = (_module: unknown) => {};
   modules = {
-    'edit-punch': { default: drawing(() => 'Punch') },
+    'edit-punch': { default: rendering(() => 'Punch') },
     'clone-survey': new Promise((resolve) => {
       arrive = resolve;
     }),
@@ -216,13 +216,13 @@ test('a slow module holds up its own cells only', async () => {
     types.map((type) => <Cell key={type} value={cell(type)} convert={convert} />),
   );
   expect(container.textContent).toBe('Punch');
-  arrive({ default: drawing(() => ', Survey') });
+  arrive({ default: rendering(() => ', Survey') });
   await expect.poll(() => container.textContent).toBe('Punch, Survey');
 });
 
 test('a module that comes right after the first render is in time', async () => {
   const late = new ForeignConverter('edit-punch');
-  const punch = new (drawing(() => 'Punch')(CellConverter))();
+  const punch = new (rendering(() => 'Punch')(CellConverter))();
   function Table() {
     useLayoutEffect(() => late.arrive(punch), []);
     return <Cell value={cell('edit-punch')} convert={() => late} />;
@@ -240,7 +240,7 @@ test('the state of a cell stays with its person', async () => {
       </button>
     );
   };
-  modules = { 'show-comments': { default: drawing(() => <Note />) } };
+  modules = { 'show-comments': { default: rendering(() => <Note />) } };
   const builder = new convertersFactoryBuilder();
   const convert = await builder.get({ cellConverterTypesUsed: ['show-comments'] });
   const toCell = (id: number) => <Cell value={cell('show-comments', { id })} convert={convert} />;
@@ -252,7 +252,7 @@ test('the state of a cell stays with its person', async () => {
   await expect.element(screen.getByText('Closed')).toBeVisible();
 });
 
-/** Draws the menu of a row and opens it. */
+/** Renders the menu of a row and opens it. */
 async function openMenu(
   rowActions: unknown,
   props: Partial<Parameters<typeof ControlColumnsActionsPopover>[0]> = {},

@@ -47,7 +47,7 @@ interface InsightsExplorerProps extends ExploredView {
   reportTitle?: string;
 }
 
-/** Pivots the data of a view. Another view is another page. */
+/** Pivots the data of a view. For another view, the explorer starts with a new state. */
 export const InsightsExplorer = (props: InsightsExplorerProps) => {
   const { reportKey, settingsId, reportParameters, additionalFields } = props;
   const key = JSON.stringify([reportKey, settingsId, reportParameters, additionalFields]);
@@ -62,8 +62,8 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const [charts] = useState(() => new ExplorerCharts(reportKey, settingsId));
   const shownCharts = useObservableValue(charts.shown);
   const [isReportCompleted, setIsReportCompleted] = useState(false);
-  // The table is seen before the charts are drawn.
-  const canDrawCharts = useDeferredValue(isReportCompleted);
+  // The charts are rendered later than the table, so that the user sees the table sooner.
+  const canRenderCharts = useDeferredValue(isReportCompleted);
   const { spotlightId, toggleSpotlight } = useSpotlight(shownCharts);
   const fullScreen = useExplorerFullScreen();
   const { isTableFullScreen, isChartsFullScreen } = fullScreen;
@@ -79,7 +79,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     if (data || !isLoading) emitter.emit(Event.HideContentSkeletonByView);
   }, [data, isLoading]);
 
-  /** Changes are lost then, so nobody is asked for them again. */
+  /** The user has agreed to lose the changes, and isn't asked about them again. */
   const leaveChanges = () => flushSync(() => table.setIsContentDirty(false));
   const leaveWithCheck = useEvent<
     Parameters<ReportApiHandlers['onCustomNavigateWithDirtyCheck']>,
@@ -94,7 +94,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   });
 
-  /** Asked when an answer is there, long after the panel with the questions was opened. */
+  /** Reads the latest state: guided analysis calls this function long after its panel has opened. */
   const getIsDirty = useEvent(() => isContentDirty);
 
   const { reportData, pivotView, exportSettings } = data ?? {};
@@ -261,7 +261,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                   isReadOnly={isReadOnly}
                   spotlightId={spotlightId}
                   charts={shownCharts}
-                  isChartSettingsLoading={!canDrawCharts}
+                  isChartSettingsLoading={!canRenderCharts}
                   metaFields={reportData.metaFields}
                   formats={table.savedFormats}
                   isChartsListFullScreen={isChartsFullScreen}
@@ -299,18 +299,18 @@ function showCard(chart: Pick<StoredChart, 'id' | 'chart'>) {
   drawing?.scrollIntoView({ block: 'center' });
 }
 
-/** How far below the beginning of the page it stands. */
+/** Stores the distance between the explorer and the top of the page for the style sheet. */
 const measureTop = (element: HTMLElement) =>
   element.style.setProperty(
     '--explorer-top',
     `${element.getBoundingClientRect().top + window.scrollY}px`,
   );
 
-/** One chart stands out, as long as it is shown. */
+/** The chart that the user has highlighted, as long as it is visible. */
 function useSpotlight(charts: readonly PivotChartRecord[]) {
   const [chosenId, setChosenId] = useState<number>();
   const isShown = charts.some(({ id, visible }) => id === chosenId && visible);
-  // Who shows it again later hasn't asked for that.
+  // Ends the highlighting of a hidden chart, so that it doesn't return when the chart is shown again.
   if (chosenId !== undefined && !isShown) setChosenId(undefined);
   return {
     spotlightId: isShown ? chosenId : undefined,

@@ -6,13 +6,13 @@ import { addInlineMessage } from '../model/inlineMessages';
 import { INITIAL_REPORT_STATE, isViewShown, type ReportState } from '../model/ReportState';
 import type { RowSelectionKey } from '../model/reportRecords';
 import { hasSelectedRows, replaceSelectedRows } from '../model/selection/rowSelection';
-import { getRowSelectionSettings, layParameters } from './stateChanges';
+import { getRowSelectionSettings, mergeHostParameters } from './stateChanges';
 
 export type StateChange = (state: ReportState) => ReportState;
 
 /**
- * The state of one report on the screen. Whatever happens is a function on the newest state, so quick
- * clicks and late answers never undo one another.
+ * The state of one report on the screen. Each change is a function of the latest state, so quick clicks and
+ * late responses never undo each other.
  */
 export class ReportStore {
   readonly $state = atom<ReportState>(INITIAL_REPORT_STATE);
@@ -32,12 +32,12 @@ export class ReportStore {
     return getRowSelectionSettings(this.props);
   }
 
-  /** A view is there, and no other one is on its way. */
+  /** Whether a view is shown, and no other view is loading. */
   get isOpen() {
     return isViewShown(this.state);
   }
 
-  /** For answers and notes. */
+  /** Changes the state, also while another view is loading. For responses and messages. */
   apply(change: StateChange) {
     const before = this.state;
     const after = change(before);
@@ -46,12 +46,12 @@ export class ReportStore {
     this.tellHost(before, after);
   }
 
-  /** What the user does to the view. One that is about to go takes no changes. */
+  /** Applies a change that the user makes to the view. While another view is loading, nothing changes. */
   change(change: StateChange) {
     if (this.isOpen) this.apply(change);
   }
 
-  /** Another choice of rows, by the user or the host. */
+  /** Changes the selected rows, and notifies a host that controls the selection. */
   select(change: StateChange) {
     const { state: before } = this;
     this.change(change);
@@ -64,16 +64,16 @@ export class ReportStore {
     this.apply((prevState) => addInlineMessage({ prevState, message, messageType: 'error' }));
   }
 
-  /** Takes what the host gives now. */
+  /** Takes the latest props of the host. */
   update(props: ReportApiInputProps) {
     const { parameters, selectedRows } = this.props;
     this.props = props;
     if (!deepEqual(props.parameters, parameters))
-      this.apply((state) => layParameters(state, props));
+      this.apply((state) => mergeHostParameters(state, props));
     this.showSelectedRows(selectedRows, props.selectedRows);
   }
 
-  /** A host that holds the choice may change it. What it was told comes back, and is nothing new. */
+  /** Applies the host's new selection. If the host passes back the report's selection, nothing changes. */
   private showSelectedRows(
     before: readonly RowSelectionKey[] = [],
     selectedRows: readonly RowSelectionKey[] = [],
@@ -89,7 +89,7 @@ export class ReportStore {
   private tellHost(before: ReportState, after: ReportState) {
     const { onChangeSelectedRows, onReportChange } = this.props;
     const { selectedRows, settingsId } = after;
-    // Who holds the choice hears only of what was done to it.
+    // A host that controls the selection is notified by `select` only, and not when a run changes it.
     const isHeldByHost = this.rowSelectionSettings.isAllowExternallySelectedRows;
     const isSame = selectedRows === before.selectedRows || !hasRows(before, after);
     if (!isHeldByHost && !isSame) onChangeSelectedRows?.(selectedRows);
@@ -97,7 +97,7 @@ export class ReportStore {
     if (hasAny !== hasSelectedRows(before)) {
       onReportChange?.({ type: 'has-selected-rows', hasSelectedRows: hasAny });
     }
-    // The first view is no other one.
+    // The first view replaces no other view, so the host isn't notified.
     if (before.settingsId && settingsId !== before.settingsId) {
       onReportChange?.({ type: 'settings-id-changed', settingsId });
     }

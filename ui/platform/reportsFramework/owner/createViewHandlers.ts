@@ -22,19 +22,19 @@ import { createSaveGuard } from './createSaveGuard';
 import type { ReportDialogs } from './ReportDialogs';
 import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
-import { afterSave, layStoredView } from './stateChanges';
+import { afterSave, applyStoredAttributes } from './stateChanges';
 import './texts';
 
 type SaveBeforeLeave = Parameters<PositiveDirtyAction>[0] & { onSaved?: () => void };
 
-/** What people do with saved views, and what leaves the report: files, paper, the way to other pages. */
+/** The actions for saved views, exports and printing, and for leaving the report. */
 export function createViewHandlers(
   store: ReportStore,
   runner: ReportRunner,
   dialogs: ReportDialogs,
 ) {
   const { facade, events } = runner;
-  /** The next write begins with what the last one has stored. */
+  /** Runs writes one after the other, since each starts with what the previous one has stored. */
   const write = createTaskQueue();
   const guard = createSaveGuard(
     store,
@@ -92,7 +92,7 @@ export function createViewHandlers(
     return store.state;
   }
 
-  /** The view is here already, so only the page around the report has to hear of it. */
+  /** Notifies the page around the report of a new view. The report shows the view already. */
   async function openCreated(newSettingId: number) {
     runner.createdId = newSettingId;
     try {
@@ -108,7 +108,7 @@ export function createViewHandlers(
     return saving;
   };
 
-  /** `onSaved` goes on where a popup has to save the view, for which one stays. */
+  /** Saves the view before the user leaves. If a popup is needed, the user stays until it has saved. */
   const saveBeforeLeave = ({ onContinue, onStay, onSaved }: SaveBeforeLeave) =>
     triggerSaveReportBeforeLeave({
       isImplicitSaveAllowed: isImplicitSaveAllowed(store.state),
@@ -136,7 +136,7 @@ export function createViewHandlers(
         if (request.settingsId === store.state.settingsId) await lookForView(error, guard.read);
         throw error;
       });
-      store.apply((state) => layStoredView(state, view));
+      store.apply((state) => applyStoredAttributes(state, view));
       return view;
     });
 
@@ -174,7 +174,7 @@ export function createViewHandlers(
     async onOpenSavedSettingsById(newSettingId) {
       const { settingsId } = store.state;
       await store.props.onOpenSavedSettingsById({ newSettingId });
-      // The one that is open begins anew: who was asked has let its changes go.
+      // If the user opens the current view again, it is reset: the user has agreed to lose its changes.
       const isSame = newSettingId === settingsId && store.isOpen;
       if (isSame && hasChanges(store.state)) runner.changeAndRun(reset);
     },
@@ -218,7 +218,7 @@ export function createViewHandlers(
     onActiveEmailConfigChange: (isActive) =>
       store.apply((state) => ({
         ...state,
-        // What was sent of a deleted view is no longer sent.
+        // A deleted view is no longer sent by email.
         isActiveEmailConfig: isActive && !state.isViewDeleted,
       })),
     onSetIsDeliverWithPayrollEnabled: (enabled) =>
@@ -266,7 +266,7 @@ export function createViewHandlers(
 const markOpenView = ({ settingsId }: ReportState, savedSettings: ReportState['savedSettings']) =>
   postProcessSavedSettings({ savedSettings, settingsId });
 
-/** A view has been made, and another one is on the screen. */
+/** Updates the list of saved views after a save, while the report shows another view. */
 const listSavedView = (state: ReportState, applyTo: SavedReport['applyTo']): ReportState => ({
   ...state,
   savedSettings: markOpenView(state, applyTo(state).savedSettings),

@@ -3,20 +3,20 @@ import { StateObserver } from '../../core/react/boundComponents/StateObserver';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import { BoundComponentType } from '../api/ReportApiProps';
 import { ContextAwareAction } from '../boundComponents/ContextAwareAction';
-import { drawOnDemand } from '../boundComponents/drawOnDemand';
 import { ReportQuickActions } from '../boundComponents/ReportQuickActions';
+import { renderOnDemand } from '../boundComponents/renderOnDemand';
 import { createReportActions } from './createReportActions';
 import type { ReportOwner } from './createReportOwner';
 
-const ExternalFilters = drawOnDemand(
+const ExternalFilters = renderOnDemand(
   async () =>
     (await import('../boundComponents/ExternalGlobalFiltersList')).ExternalGlobalFiltersList,
 );
-const ExternalCharts = drawOnDemand(
+const ExternalCharts = renderOnDemand(
   async () => (await import('../boundComponents/ExternalReportCharts')).ExternalReportCharts,
 );
 
-/** What the charts read of the state under its own name. */
+/** Fields of the state that the charts receive as props of the same names. */
 const OF_CHARTS = [
   'selectors',
   'filters',
@@ -28,7 +28,7 @@ const OF_CHARTS = [
   'parameters',
 ];
 
-/** Hands the host the pieces of the report that it draws itself. Returns what takes them back. */
+/** Passes a host the report's parts that the host renders. Returns a function that withdraws them. */
 export function exposeBoundComponents(owner: ReportOwner) {
   const { store } = owner;
   const { reportContext, actions } = owner.report;

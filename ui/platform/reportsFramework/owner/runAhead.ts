@@ -14,17 +14,17 @@ import {
   type ScheduledViewExports,
 } from '../model/requests/ReportBackgroundProcessingService';
 import { settingsForExecution } from '../model/views/sentSettings';
-import { isWaiting, layParameters } from './stateChanges';
+import { isWaiting, mergeHostParameters } from './stateChanges';
 
 /**
- * Runs the report of the first page while the code that shows it is on its way, once the user is known. Its
- * view and the exports under way have been prefetched. The report asks for all of it in its own order, and
- * finds the rows there, too, since the same functions make its request.
+ * Runs the report of the first page while the report's code is loading, once the user is known. The view and
+ * the list of running exports have been prefetched. The report then requests everything as usual, and also
+ * finds its rows prefetched, since the same functions create the request.
  */
 export async function runAhead(reportKey: string) {
   const path = BASE_URL + getReportPath(reportKey);
   const viewAddress = BASE_URL + getViewPath(reportKey, SETTINGS_ID_PLACEHOLDER);
-  // What the page has kept of the report changes its view.
+  // Requests nothing ahead if the page has stored a state, which would change the view and its rows.
   if (!User.account_id || Router.getStateProperty('_savedState')) return;
   const [view, exports] = await Promise.all([
     peek<ReportSettingsResponse>(viewAddress),
@@ -38,10 +38,10 @@ export async function runAhead(reportKey: string) {
     customSettingsLoader: async () => view,
     isInitialLoad: true,
   });
-  const state = layParameters(loaded, {});
+  const state = mergeHostParameters(loaded, {});
   const { isCurrentViewInProcessOfBGExport: isExported } = getMessagesData(exports, state.id);
   if (isExported || isWaiting(state) || !isDataTableVisible({ reportState: state })) return;
-  // The report may have taken its view meanwhile, and runs it itself.
+  // The report may have used the prefetched view already. In this case, it runs the view itself.
   const isLate = !peekPrefetched(viewAddress) || peekPrefetched(`${path}/execution`);
   if (isLate) return;
   const headers = mergeHeaders(defaultHeaders, $headers.get(), {

@@ -5,18 +5,18 @@ import { isDirty } from '../model/changes/changeTracking';
 import { isViewShown } from '../model/ReportState';
 import type { ReportOwner } from './createReportOwner';
 
-/** Has the user asked before changes of the view are lost. Returns what ends that. */
+/** Asks the user before changes of the view are lost. Returns a function that ends the check. */
 export function startDirtyCheck({ store, saveBeforeLeave }: ReportOwner, scope?: DirtyScope) {
   const { isEnabledDirtyChecking = true, dirtyCheckPluginRef: ref } = store.props;
   if (!isEnabledDirtyChecking) return () => {};
   const plugin = DirtyStateService.registerPositiveCheckPlugin({
     onDirtyActionCallback: (answer) =>
-      saveBeforeLeave({ ...answer, onSaved: leadOn(resolveHash().path) }),
+      saveBeforeLeave({ ...answer, onSaved: openAfterSave(resolveHash().path) }),
     positiveCheckPattern: DirtyStateService.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD,
     scope,
   });
   if (ref) ref.current = plugin;
-  // Whoever has left a view has been asked about its changes.
+  // Changes of a view that is being replaced don't count: the user was asked about them before.
   const unlisten = store.$state.subscribe((state) =>
     plugin.setDirty(isViewShown(state) && isDirty(state)),
   );
@@ -27,6 +27,6 @@ export function startDirtyCheck({ store, saveBeforeLeave }: ReportOwner, scope?:
   };
 }
 
-/** While the page is asked, the address is that of the next page already. It comes after all once a popup has saved the view. */
-const leadOn = (path: string) =>
+/** Once a popup has saved the view, opens the page at `path`, for which the user wanted to leave. */
+const openAfterSave = (path: string) =>
   path === Router.path ? undefined : () => Router.navigate(path, undefined, true);

@@ -13,8 +13,8 @@ const DEFAULT_ROW_SELECTION: RowSelectionSettings = { mode: RowSelectionMode.MUL
 export const getRowSelectionSettings = ({ rowSelectionSettings }: ReportApiInputProps) =>
   rowSelectionSettings ?? DEFAULT_ROW_SELECTION;
 
-/** The host's parameters as they are now, over those of the view. */
-export const layParameters = (
+/** Merges the latest parameters of the host into those of the view. */
+export const mergeHostParameters = (
   state: ReportState,
   { parameters }: Pick<ReportApiInputProps, 'parameters'>,
 ): ReportState => ({
@@ -22,7 +22,7 @@ export const layParameters = (
   parameters: { ...state.storedView?.settings.parameters, ...parameters },
 });
 
-/** The state once another view has come. What is chosen from outside outlives it. */
+/** The state after another view has loaded. A selection that the host controls is preserved. */
 export function showView(state: ReportState, view: ReportState, props: ReportApiInputProps) {
   const { isAllowExternallySelectedRows } = getRowSelectionSettings(props);
   const { selectedRows, selectAllState } = state;
@@ -31,20 +31,20 @@ export function showView(state: ReportState, view: ReportState, props: ReportApi
     ...state,
     ...view,
     ...(isAllowExternallySelectedRows && { selectedRows, selectAllState }),
-    // With less in between, what has the focus would be drawn anew.
+    // Avoids the state INITIAL, in which a spinner replaces the report and the focus is lost.
     ...(isToRun && { loadingState: ReportLoadingState.LOADING }),
   };
-  return layParameters(shown, props);
+  return mergeHostParameters(shown, props);
 }
 
 const WAITING: readonly ReportLoadingState[] = [
   ReportLoadingState.LOADING_PREVENTED,
   ReportLoadingState.BACKGROUND_EXPORT,
 ];
-/** Changes don't run the view: it waits for its button, or for an export. */
+/** Whether the view waits for its run button or for an export. Meanwhile, changes don't run it. */
 export const isWaiting = ({ loadingState }: ReportState) => WAITING.includes(loadingState);
 
-/** The view waits for its button. Rows of what it was before would mislead. */
+/** Makes the view wait for its run button. The old rows would be misleading, so they are removed. */
 export const waitForButton = (state: ReportState): ReportState =>
   resetPaging({
     ...state,
@@ -78,14 +78,17 @@ export function afterSave(
   return needsRun && !saved.run_immediately ? waitForButton(saved) : saved;
 }
 
-/** The state after its stored view was written apart from it. */
-export function layStoredView(state: ReportState, view: ReportSettingsResponse): ReportState {
+/** The state after some attributes of the stored view were changed, but not the whole view. */
+export function applyStoredAttributes(
+  state: ReportState,
+  view: ReportSettingsResponse,
+): ReportState {
   if (state.id !== view.id) return state;
   const { storedView: loaded } = state;
   const written = { ...state, ...readViewAttributes(view) };
   const { run_immediately } = view.settings;
   if (!loaded || deepEqual({ ...loaded.settings, run_immediately }, view.settings)) return written;
-  // Others have changed what this write has left alone. The next save of all has to find that out.
+  // The view was also changed elsewhere. The next save detects that change by these old values.
   const { modified, settings } = loaded;
   return {
     ...written,

@@ -12,7 +12,7 @@ import {
   useReportFrame,
 } from '../api/useReport';
 import { useStable } from '../api/useStable';
-import { drawOnDemand } from '../boundComponents/drawOnDemand';
+import { renderOnDemand } from '../boundComponents/renderOnDemand';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { ReportHeader } from '../header/ReportHeader';
 import { ReportLoadingState } from '../model/ReportState';
@@ -30,16 +30,16 @@ import { useSingleChart } from './parts/useSingleChart';
 import type { ReportProps } from './ReportProps';
 import './Report.css';
 
-const ReportChartContainer = drawOnDemand(() =>
+const ReportChartContainer = renderOnDemand(() =>
   import('../reportCharts/ReportChartContainer').then((part) => part.ReportChartContainer),
 );
-const ReportSingleChartContainer = drawOnDemand(() =>
+const ReportSingleChartContainer = renderOnDemand(() =>
   import('../reportCharts/ReportSingleChartContainer').then(
     (part) => part.ReportSingleChartContainer,
   ),
 );
 
-/** A report as it is shown: its head, its rows, its figures and its charts, as far as its view has them. */
+/** A report with the parts that its view contains: header, table, summary and charts. */
 export const Report = memo(function Report(props: ReportProps) {
   const convert = useCellConverters(props.externalDataCellConverters);
   return convert && <ConvertedReport {...props} convert={convert} />;
@@ -155,7 +155,7 @@ function ReportContent(props: ReportProps) {
   );
 }
 
-/** The page around a report holds the place of its content until there is something to see. */
+/** Hides the placeholder that the page shows until the report has content. */
 function useSkeleton({ isEmbeddedReport }: ReportProps) {
   const isSeen = useReport(
     ({ loadingState, view_mode }) =>

@@ -76,7 +76,7 @@ const grouped: Partial<ReportState> = {
   ],
 };
 
-async function draw(first: Partial<ReportState>) {
+async function mount(first: Partial<ReportState>) {
   let [state, set]: [ReportState, (change: Change) => void] = [INITIAL_REPORT_STATE, () => {}];
   function Table() {
     [state, set] = useState<ReportState>(() => ({
@@ -94,7 +94,7 @@ async function draw(first: Partial<ReportState>) {
 }
 
 test('a press opens a row for what has no room, but not one on its link, box or menu', async () => {
-  const { screen, getState } = await draw({ data: people });
+  const { screen, getState } = await mount({ data: people });
   const isOpen = () => getState().data[0]?._rowInfo?.isExpanded === true;
   await expect.element(screen.getByText('Hours of Ioana')).not.toBeInTheDocument();
   await screen.getByRole('button', { name: 'Expand Ioana' }).click();
@@ -106,7 +106,7 @@ test('a press opens a row for what has no room, but not one on its link, box or 
   const box = screen.getByRole('checkbox', { name: 'Select Ioana' });
   await box.click();
   await expect.element(box).toBeChecked();
-  // A finger that just misses the box.
+  // A tap that just misses the checkbox doesn't expand the row.
   await userEvent.click(box.element().closest('td') as Element, { position: { x: 2, y: 2 } });
   await screen.getByRole('button', { name: /Ioana$/, expanded: false }).click();
   await page.getByText('Show hours').click();
@@ -126,7 +126,7 @@ test.each([
   await page.viewport(width, 740);
   const name = 'Maria Aparecida dos Santos Albuquerque';
   const figures = { alignment: 'right', server_data_type: 'zmoney' } as const;
-  const { screen } = await draw({
+  const { screen } = await mount({
     data: [row(0, name, { Since: since, Hours: hours }), row(1, 'Bo', { Since: since })],
     columns: [
       { ...column('Since'), server_data_type: 'date' },
@@ -151,7 +151,7 @@ test.each([
 });
 
 test('the sums of a group name the groups around it, and leave it open', async () => {
-  const { screen } = await draw(grouped);
+  const { screen } = await mount(grouped);
   await screen.getByRole('button', { name: 'Group totals Rail' }).click();
   const panel = page.getByRole('dialog', { name: 'Group totals' });
   await expect.element(panel.getByText('Place:')).toBeVisible();
@@ -165,7 +165,7 @@ test('the sums of a group name the groups around it, and leave it open', async (
 });
 
 test('one button opens and closes groups and rows in turn', async () => {
-  const { screen } = await draw(grouped);
+  const { screen } = await mount(grouped);
   await screen.getByRole('button', { name: 'Expand all' }).click();
   await expect.element(screen.getByText('Hours of Björn')).toBeVisible();
   await screen.getByRole('button', { name: 'Collapse all' }).click();
@@ -179,7 +179,7 @@ test('one button opens and closes groups and rows in turn', async () => {
 });
 
 test('all rows are chosen and sorted from the head', async () => {
-  const { screen, getState } = await draw({ data: people });
+  const { screen, getState } = await mount({ data: people });
   await screen.getByRole('checkbox', { name: 'Select all' }).click();
   expect(getState().selectedRows).toHaveLength(2);
   await screen.getByRole('button', { name: 'Sort by Name' }).click();
@@ -193,13 +193,13 @@ test('column totals have a row for each column that has any', async () => {
     [name]: { name, value, isTotalImage },
   });
   const total = { hasBoldValues: true };
-  const { screen } = await draw({
+  const { screen } = await mount({
     data: people,
     totals: [
       { ...total, totalsName: 'sum', label: 'Sum', data: toData('Hours', '16:00') },
       { ...total, totalsName: 'trend', label: 'Trend', data: toData('Job', PIXEL, true) },
       { ...total, totalsName: 'none', label: 'Nothing', data: toData('Team', '') },
-      // Of the page, and of the whole report
+      // The same total for the page and for the whole report
       { hasBoldValues: false, totalsName: 'EUR', label: 'Euro', data: toData('Place', '€5') },
       { ...total, totalsName: 'EUR', label: 'Euro', data: toData('Place', '€90') },
     ],
@@ -217,6 +217,6 @@ test('column totals have a row for each column that has any', async () => {
 test('an empty table names what was searched for', async () => {
   const parameters = { SearchText: 'zzz' };
   const search = { name: 'Find', type: 'TextSearch', is_visible: true, parameters };
-  const { screen } = await draw({ data: [], selectors: [search] });
+  const { screen } = await mount({ data: [], selectors: [search] });
   await expect.element(screen.getByText('No rows match “zzz”')).toBeVisible();
 });

@@ -59,7 +59,7 @@ const groups: Partial<ReportState> = {
   data: [team(0, 'Port'), row(1, 'Ioana'), team(2, 'Rail'), row(3, 'Björn'), row(4, 'Zoë')],
 };
 
-async function draw(first: Partial<ReportState>) {
+async function mount(first: Partial<ReportState>) {
   let [state, set]: [ReportState, (change: Change) => void] = [INITIAL_REPORT_STATE, () => {}];
   function Grid() {
     [state, set] = useState<ReportState>(() => ({
@@ -78,7 +78,7 @@ const getLeft = (element: Element | null | undefined) =>
   element?.getBoundingClientRect().left ?? -1;
 
 test('scrolled both ways, pinned columns stay, and head, cells and totals are in line', async () => {
-  const { screen, change } = await draw(rows);
+  const { screen, change } = await mount(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const box = document.querySelector('.c-table-box') as HTMLElement;
   const name = screen.getByText('Person 2', { exact: true }).element().closest('td');
@@ -92,14 +92,14 @@ test('scrolled both ways, pinned columns stay, and head, cells and totals are in
     box.getBoundingClientRect().top,
   );
 
-  // With all pinned, the last ones could never be seen.
+  // If all columns are pinned, none stays fixed. Otherwise the last ones could never be seen.
   change((state) => ({ ...state, columns: columns.map((one) => ({ ...one, ...PINNED })) }));
   await vi.waitFor(() => expect(getLeft(name)).toBe(before - box.scrollLeft));
 });
 
 test('rows that come anew show their new values, and the others stay', async () => {
   const data = [1, 2, 3].map((key) => row(key, `Person ${key}`));
-  const { screen, change } = await draw({ columns, data });
+  const { screen, change } = await mount({ columns, data });
   await expect.element(screen.getByText('Person 3')).toBeInTheDocument();
   const read = (name: string) =>
     [...document.querySelectorAll(`td[data-column-name="${name}"]`)].map((td) => td.textContent);
@@ -141,7 +141,7 @@ test('the mark of a row stands at its first cell, also beside that of its group'
     row(1, 'Ioana', { 'Day 0': '99:00', __rowStyle: { 'background-color': 'red' } }),
   ];
   const __metadata = { checkboxColumnsNames: [], hasRowSelectionColumn: false };
-  const { screen } = await draw({ ...groups, columns: columns.slice(1), data, __metadata });
+  const { screen } = await mount({ ...groups, columns: columns.slice(1), data, __metadata });
   await expect.element(screen.getByText('99:00')).toBeInTheDocument();
   const mark = document.querySelector('.c-grid-cell__highlighter');
   expect(getLeft(mark)).toBe(getLeft(mark?.closest('td')));
@@ -150,7 +150,7 @@ test('the mark of a row stands at its first cell, also beside that of its group'
 
 test('the names of totals stay in sight, though no column is pinned', async () => {
   const unpinned = columns.map((one) => ({ ...one, format: undefined }));
-  const { screen } = await draw({ ...rows, columns: unpinned });
+  const { screen } = await mount({ ...rows, columns: unpinned });
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const box = document.querySelector('.c-table-box') as HTMLElement;
   box.scrollTo(600, 0);
@@ -168,7 +168,7 @@ test('figures and the words of heads are whole in columns stored narrower, and t
   const narrow = { format: { width: 40 } } as const;
   const money = { server_data_type: 'zmoney', data_type: 'MONEY', alignment: 'right' } as const;
   const long = 'Maria Aparecida dos Santos Albuquerque de Oliveira Cavalcanti';
-  const { screen } = await draw({
+  const { screen } = await mount({
     columns: [
       column('Pay', { ...money, format: { ...PINNED.format, ...narrow.format } }),
       column('Personalnummernkreis', narrow),
@@ -195,7 +195,7 @@ test('figures and the words of heads are whole in columns stored narrower, and t
 });
 
 test('what goes on beyond the edge begins there, so that no figure is taken for a part of it', async () => {
-  const { screen } = await draw(rows);
+  const { screen } = await mount(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const end = document.querySelector('thead th:last-child')?.getBoundingClientRect().left ?? 0;
   const edges = days.map((day) => findCell(day)?.getBoundingClientRect().right ?? 0);
@@ -204,7 +204,7 @@ test('what goes on beyond the edge begins there, so that no figure is taken for 
 });
 
 test('whoever types a search hears that there are no rows', async () => {
-  const { screen, change } = await draw(rows);
+  const { screen, change } = await mount(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const field = document.body.appendChild(document.createElement('input'));
   field.focus();
@@ -215,7 +215,7 @@ test('whoever types a search hears that there are no rows', async () => {
 });
 
 test('totals of columns that aren’t there are left out with their names', async () => {
-  const { screen } = await draw({ ...rows, columns: columns.slice(0, 4) });
+  const { screen } = await mount({ ...rows, columns: columns.slice(0, 4) });
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   await expect.element(screen.getByText('Total', { exact: true })).not.toBeInTheDocument();
 });
@@ -223,7 +223,7 @@ test('totals of columns that aren’t there are left out with their names', asyn
 test('“Totals” leads only to sums that are there', async () => {
   const data = { Team: { name: 'Team', value: '99:00', isTotalImage: false } };
   const paging = { ...DEFAULT_PAGING, totalRows: 60 };
-  const { screen, change } = await draw({ ...rows, paging, totals: [{ ...total, data }] });
+  const { screen, change } = await mount({ ...rows, paging, totals: [{ ...total, data }] });
   const lead = screen.getByRole('button', { name: 'Totals' });
   await expect.element(lead).toBeVisible();
   change((state) => ({ ...state, ...groups }));
@@ -237,7 +237,7 @@ test('a sum stands beside its name, or below it, and is never cut', async () => 
     ...total,
     data: { [name]: { name, value: sum, isTotalImage: false } },
   });
-  const { screen, change } = await draw({ ...rows, totals: [sumUp('Day 3')] });
+  const { screen, change } = await mount({ ...rows, totals: [sumUp('Day 3')] });
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const getRow = (text: string) =>
     screen.getByText(text, { exact: true }).element().closest('tr')?.rowIndex ?? -1;
@@ -253,7 +253,7 @@ test.each<[string, (state: ReportState) => ReportState]>([
   ['sorts', (state) => ({ ...state, sorting: [{ name: 'Team', isDescending: true }] })],
   ['filters', (state) => ({ ...state, filters: { Team: { field_name: 'Team', values: ['P'] } } })],
 ])('whoever %s sees the first rows, and whoever ticks one stays there', async (_, ask) => {
-  const { screen, change } = await draw(rows);
+  const { screen, change } = await mount(rows);
   await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
   const box = document.querySelector('.c-table-box') as HTMLElement;
   box.scrollTo(0, 900);
@@ -265,7 +265,7 @@ test.each<[string, (state: ReportState) => ReportState]>([
 });
 
 test('a tick keeps the rows as they are, another page draws them anew', async () => {
-  const { screen, change } = await draw(rows);
+  const { screen, change } = await mount(rows);
   const find = (name: string) => screen.getByText(name, { exact: true }).element().closest('tr');
   const first = find('Person 1');
   await screen.getByRole('checkbox', { name: 'Select Person 1', exact: true }).click();
@@ -278,7 +278,7 @@ test('a tick keeps the rows as they are, another page draws them anew', async ()
 });
 
 test('who takes a column away by its menu goes on at the one in its place', async () => {
-  const { screen } = await draw(rows);
+  const { screen } = await mount(rows);
   await screen.getByRole('button', { name: 'Actions for Team' }).click();
   await page.getByRole('menuitem', { name: 'Group' }).click();
   await expect.element(screen.getByText('Grouped by')).toBeVisible();
@@ -286,7 +286,7 @@ test('who takes a column away by its menu goes on at the one in its place', asyn
 });
 
 test('groups fold, and each cell names the group in which it stands', async () => {
-  const { screen } = await draw(groups);
+  const { screen } = await mount(groups);
   const getHeads = (text: string) =>
     (screen.getByText(text).element().closest('td') as HTMLTableCellElement).headers
       .split(' ')
@@ -304,7 +304,7 @@ test('groups fold, and each cell names the group in which it stands', async () =
 });
 
 test('a level of groups goes once its tick is taken away', async () => {
-  const { screen, getState } = await draw(groups);
+  const { screen, getState } = await mount(groups);
   await screen.getByRole('button', { name: 'Grouped by' }).click();
   const apply = screen.getByRole('button', { name: 'Apply' });
   await expect.element(apply).toBeDisabled();
@@ -314,7 +314,7 @@ test('a level of groups goes once its tick is taken away', async () => {
 });
 
 test('a column is sorted by its button, and with Ctrl added to the others', async () => {
-  const { screen, getState } = await draw(rows);
+  const { screen, getState } = await mount(rows);
   await screen.getByRole('button', { name: 'Sort by Team' }).click();
   await screen.getByRole('button', { name: 'Sort by Name' }).click({ modifiers: ['Control'] });
   const levels = [
@@ -331,15 +331,15 @@ test('a column is sorted by its button, and with Ctrl added to the others', asyn
 
 test('a press on a title leaves the order of several columns alone', async () => {
   const sorting = ['Name', 'Team'].map((name) => ({ name, isDescending: true }));
-  const { screen, getState } = await draw({ ...rows, sorting });
+  const { screen, getState } = await mount({ ...rows, sorting });
   const title = screen.getByRole('columnheader', { name: 'Team' }).getByText('Team');
-  // Buttons may cover its end.
+  // Clicks the beginning of the title, since buttons may cover its end.
   await title.click({ position: { x: 4, y: 4 } });
   expect(getState().sorting).toEqual(sorting);
 });
 
 test('whoever adds a column sees it, and another view or page begins where it was', async () => {
-  const { screen, change } = await draw({ ...rows, fields: columns.map(({ name }) => name) });
+  const { screen, change } = await mount({ ...rows, fields: columns.map(({ name }) => name) });
   const box = screen.getByRole('table').element().parentElement as HTMLElement;
   const show = (name: string, more: Partial<ReportState> = {}) =>
     change((state) => ({ ...state, ...more, columns: [...state.columns, column(name)] }));
@@ -367,7 +367,7 @@ test.each([
 ])(
   'while %s, a pulled edge sets the width, and two quick presses take it back',
   async (_, loadingState) => {
-    const { screen } = await draw({ ...rows, loadingState });
+    const { screen } = await mount({ ...rows, loadingState });
     const edge = screen
       .getByRole('columnheader', { name: 'Team' })
       .element()
@@ -376,7 +376,7 @@ test.each([
     const { left, top } = edge.getBoundingClientRect();
     const line = document.querySelector('.c-header-resizer__line') as HTMLElement;
     line.setPointerCapture = () => {};
-    // All presses come in the same moment, however long the drawing takes.
+    // All clicks happen at the same moment, however long the rendering takes.
     const moment = Date.now();
     const press = (by: number) => {
       const at = { clientX: left, clientY: top, bubbles: true, cancelable: true };

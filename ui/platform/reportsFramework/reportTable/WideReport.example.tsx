@@ -61,7 +61,7 @@ const NO_ROWS: ReportState = { ...STATE, data: [] };
 
 let change: (change: Change) => void;
 
-/** 500 rows by 30 columns, three of them pinned. */
+/** A report of 500 rows by 30 columns, three of them pinned. */
 export function Wide() {
   const [state, setState] = useState(STATE);
   change = setState;
@@ -70,7 +70,7 @@ export function Wide() {
 
 const countRows = () => document.querySelectorAll('tbody .c-grid-row').length;
 const apply = (apply: Change) => flushSync(() => change(apply));
-async function drawAnew() {
+async function renderAnew() {
   apply(() => NO_ROWS);
   const first = await time(() => apply(() => STATE));
   const start = performance.now();
@@ -84,7 +84,7 @@ async function drawAnew() {
 }
 
 async function measureScrolling() {
-  await drawAnew();
+  await renderAnew();
   const box = document.querySelector('.c-table-box');
   let slowest = 0;
   for (let step = 1; step <= 60; step++) {
@@ -97,9 +97,9 @@ async function measureScrolling() {
 
 const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
 
-/** A key, and the moment at which the text is handed over. */
+/** Measures typing in the filter row: each key, and leaving the field, which passes its text on. */
 async function measureTyping() {
-  await drawAnew();
+  await renderAnew();
   const input = document.querySelectorAll<HTMLInputElement>('.c-inline-filter-cell input')[3];
   input?.focus();
   const type = (text: string) => () => {
@@ -117,7 +117,7 @@ async function measureTyping() {
 }
 
 async function measureTicks() {
-  await drawAnew();
+  await renderAnew();
   const boxes = [...document.querySelectorAll<HTMLElement>('tbody .c-grid-row input')];
   return timeEach(boxes.slice(0, 15).map((box) => () => box.click()));
 }
@@ -133,14 +133,14 @@ const move: Change = ({ columns, ...state }) => ({
   ],
 });
 const measureChange = (change: (step: number) => Change) => async () => {
-  await drawAnew();
+  await renderAnew();
   return timeEach([1, 2, 3, 4, 5, 6].map((step) => () => apply(change(step))));
 };
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
-    'Report of 500 rows by 30 columns': drawAnew,
+    'Report of 500 rows by 30 columns': renderAnew,
     'Scrolling there, both ways at once': measureScrolling,
     'A tick there': measureTicks,
     'A key in its filter row': measureTyping,

@@ -46,8 +46,8 @@ const data = [head, row(1, { parentRowKey: 0, rowActions }), row(2, { parentRowK
 
 const groups = [{ level: 0, name: 'Team', field_names: ['Team'] }];
 
-/** Renders a table that shows nothing, and gives what it got last. */
-async function drawTable<Shown extends object>(
+/** Renders a component that shows nothing, and returns the latest result of its hook. */
+async function renderTable<Shown extends object>(
   useTable: () => Shown,
   first: Partial<ReportState> = {},
   frame?: Partial<ReportFrame>,
@@ -75,22 +75,22 @@ async function drawTable<Shown extends object>(
   return {
     ...actions,
     getShown: () => shown,
-    redraw: async (...changed: Parameters<typeof toTable>) =>
+    rerenderTable: async (...changed: Parameters<typeof toTable>) =>
       void (await rerender(toTable(...changed))),
   };
 }
 const listNames = (list: readonly { name: string }[]) => list.map(({ name }) => name);
 
 test('a table gets the columns that no group uses, up to the limit', async () => {
-  const { getShown, redraw } = await drawTable(useTableColumns);
+  const { getShown, rerenderTable } = await renderTable(useTableColumns);
   expect(listNames(getShown().groupedColumns)).toEqual(['Team']);
   expect(listNames(getShown().visibleColumns)).toEqual(['Edit', 'Name', 'Hours_0', 'Hours_1']);
-  await redraw({}, { visibleColumnLimit: 3 });
+  await rerenderTable({}, { visibleColumnLimit: 3 });
   expect(listNames(getShown().visibleColumns)).toEqual(['Edit', 'Name', 'Hours_0']);
 });
 
 test('a tick of a group stands for the rows in it', async () => {
-  const { getShown, onSelectedRowsAddOrRemove } = await drawTable(useTableColumns);
+  const { getShown, onSelectedRowsAddOrRemove } = await renderTable(useTableColumns);
   selectRow(getShown().report, head, true);
   expect(onSelectedRowsAddOrRemove).toHaveBeenCalledWith({
     isAdd: true,
@@ -100,7 +100,7 @@ test('a tick of a group stands for the rows in it', async () => {
 
 test('a part of a repeated column keeps its level', async () => {
   const sorting = [{ name: 'Name' }, { name: 'Hours', index: 1 }];
-  const { getShown, onSortChange } = await drawTable(useTableColumns, { sorting });
+  const { getShown, onSortChange } = await renderTable(useTableColumns, { sorting });
   const newSortItem = { name: 'Hours', index: 1, isDescending: true };
   sortByColumn(getShown().report, { newSortItem, column: week(1), isMultiSort: true });
   expect(onSortChange).toHaveBeenLastCalledWith([{ name: 'Name' }, newSortItem]);
@@ -111,12 +111,12 @@ test('a part of a repeated column keeps its level', async () => {
 test('rows get a menu, and stay the same while theirs does', async () => {
   const toggles = ['REPORTS_UI_MODERNIZATION', 'REPORTS_ACTIONS_MENU'];
   User.set({ company: { ...User.company, toggles } });
-  const { getShown, redraw } = await drawTable(useRowMenus, { show_actions_menu: true });
+  const { getShown, rerenderTable } = await renderTable(useRowMenus, { show_actions_menu: true });
   const before = getShown();
   expect(before.menuColumn).toBeDefined();
   expect(before.data[0]).toBe(head);
   const changed = { ...row(3), Name: 'Zoë' };
-  await redraw({ columns: columns.toReversed(), data: [...data.slice(0, 3), changed] });
+  await rerenderTable({ columns: columns.toReversed(), data: [...data.slice(0, 3), changed] });
   const after = getShown();
   expect(after.data.map((one, place) => one === before.data[place])).toEqual([
     true,
@@ -128,7 +128,7 @@ test('rows get a menu, and stay the same while theirs does', async () => {
 });
 
 test('the narrow table has its control columns in the menu', async () => {
-  const { getShown, redraw } = await drawTable(() => {
+  const { getShown, rerenderTable } = await renderTable(() => {
     const { plan, data } = useNarrowPlan(360);
     return { ...plan, data };
   });
@@ -142,14 +142,14 @@ test('the narrow table has its control columns in the menu', async () => {
   expect(getShown().data[1]?.[String(menu?.name)]).toMatchObject({
     controlColumnsData: { controlColumns: [columns[0]], isRenderMobileVersion: true },
   });
-  await redraw({ columns: columns.slice(1) });
+  await rerenderTable({ columns: columns.slice(1) });
   expect(getShown().visibleColumns).toHaveLength(3);
   expect(getShown().data).toBe(data);
 });
 
 test('the settings of a column open for that column', async () => {
   const showPopup = vi.spyOn(ViewPopupService, 'showPopup').mockImplementation(() => {});
-  const { getShown } = await drawTable(useTableColumns);
+  const { getShown } = await renderTable(useTableColumns);
   await showColumnSettings(getShown().report, 'hours', week(1));
   expect(showPopup.mock.lastCall?.[0].componentElement.props).toMatchObject({
     column: week(1),

@@ -6,10 +6,10 @@ import { selectorsMap } from './selectorsMap';
 type Selectors = readonly ReportSelector[] | null | undefined;
 type ByName = ReadonlyMap<string, ReportSelector>;
 
-/** It travels with the report, and nobody sees it. */
+/** The type of selectors that are sent with a report's requests, but never visible. */
 const HIDDEN_TYPE = 'Hidden';
 
-/** Those that the header draws in ways of their own: settings forms, searches and audits. */
+/** Types that the header renders in ways of their own: settings forms, searches and audits. */
 const CUSTOM_TYPES = new Set([
   'CustomFilterOptions',
   'TextSearch',
@@ -32,7 +32,7 @@ const getSort = ({ type }: ReportSelector) => selectorsMap.get(type)?.sort ?? 0;
 const count = ({ type, parameters }: ReportSelector) =>
   Number(selectorsMap.get(type)?.counter?.(parameters ?? {}) ?? 1);
 
-/** The parameter that decides whether this one is shown. */
+/** The name of the selector that decides whether the given one is visible. */
 const getVisibilitySelectorName = ({ options }: ReportSelector) =>
   readText(options?.visibility_selector) || undefined;
 const getVisibilitySelector = (selector: ReportSelector, byName: ByName) =>
@@ -45,13 +45,13 @@ const getDisabledParamName = ({ options }: ReportSelector) =>
 const getDisabledSelector = ({ options }: ReportSelector, byName: ByName) =>
   byName.get(readText(options?.disabled_selector));
 
-/** Types that are drawn elsewhere, or nowhere, have no row. */
-const isDrawnByTable = (type: string) => type !== HIDDEN_TYPE && !CUSTOM_TYPES.has(type);
+/** Whether the selector is rendered by its row in `selectorsMap`, and not elsewhere or not at all. */
+const isRenderedByTable = (type: string) => type !== HIDDEN_TYPE && !CUSTOM_TYPES.has(type);
 
 const isEmptySelectorPill = (selector: ReportSelector) =>
   Boolean(selectorsMap.get(selector.type)?.counter) && count(selector) === 0;
 
-/** A single switch, which its pill has, too. */
+/** Whether the selector is a single switch, which its pill contains, too. */
 function isTogglePill({ options }: ReportSelector) {
   const items = readRecords<{ type?: string }>(options?.items);
   return items.length === 1 && items[0]?.type === 'TOGGLE';
@@ -67,8 +67,8 @@ function getSelectorsForRenderingOnUI(selectors: Selectors): ReportSelector[] {
 }
 
 /**
- * Those with a weight first, negative ones last, and each that another one shows or hides behind that
- * one. Of several with the same controller, the last is listed.
+ * Sorts by weight: positive ones first, negative ones last. A selector that is shown or hidden by another one
+ * follows that one. If one selector controls several others, only the last of them is listed.
  */
 function sortSelectors(selectors: readonly ReportSelector[]): ReportSelector[] {
   const byName = indexByName(selectors);
@@ -86,7 +86,7 @@ function sortSelectors(selectors: readonly ReportSelector[]): ReportSelector[] {
     .flatMap((selector) => [selector, followers.get(selector) ?? []].flat());
 }
 
-/** Without a weight behind all that have one, and before negative ones. */
+/** Selectors without a weight come after positive weights, and before negative ones. */
 function getPlace(selector: ReportSelector) {
   const sort = getSort(selector);
   if (sort > 0) return sort;
@@ -97,12 +97,12 @@ const getSortedVisibleSelectors = (selectors: Selectors) =>
   sortSelectors(getSelectorsForRenderingOnUI(selectors));
 
 const hasEditor = (selector: ReportSelector) =>
-  isDrawnByTable(selector.type) && selectorsMap.has(selector.type);
+  isRenderedByTable(selector.type) && selectorsMap.has(selector.type);
 
 const isUnset = ({ type, parameters }: ReportSelector) =>
   selectorsMap.get(type)?.isUnset?.(parameters ?? {}) ?? false;
 
-/** For the filters button. What only shows or hides another one filters nothing by itself. */
+/** The number on the filters button. A selector that only shows or hides another one doesn't count. */
 function countEnabledSelectors(selectors: Selectors) {
   const shown = getSelectorsForRenderingOnUI(selectors);
   const controllers = new Set(shown.map(getVisibilitySelectorName));
@@ -112,12 +112,12 @@ function countEnabledSelectors(selectors: Selectors) {
     .reduce((sum, selector) => sum + count(selector), 0);
 }
 
-/** Whether the header shows a pill for it: one that another one controls is edited in the panel only. */
+/** Whether the header shows a pill. Selectors that another one shows or hides are only in the panel. */
 const isPillWanted = (selector: ReportSelector) =>
-  isDrawnByTable(selector.type) &&
+  isRenderedByTable(selector.type) &&
   (isTogglePill(selector) || !(hasVisibilitySelector(selector) || isEmptySelectorPill(selector)));
 
-/** How the parameters of a report are shown, sorted, counted and locked. Nothing here draws. */
+/** How the selectors of a report are shown, sorted, counted and locked. Nothing here renders. */
 export const SelectorsRules = {
   getSelectorsForRenderingOnUI,
   sortSelectors,
@@ -125,7 +125,7 @@ export const SelectorsRules = {
   countEnabledSelectors,
   hasEditor,
   isPillWanted,
-  isDrawnByTable,
+  isRenderedByTable,
   isEmptySelectorPill,
   isTogglePill,
   getVisibilitySelector,
@@ -141,7 +141,7 @@ export const SelectorsRules = {
   getSelectorOptionsGetter: (type: string) => selectorsMap.get(type)?.selectorOptionsGetter,
 };
 
-/** Whether another parameter locks this one. */
+/** Whether another selector disables this one. */
 export function isSelectorDisabled(selector: ReportSelector, selectors: readonly ReportSelector[]) {
   const name = getDisabledParamName(selector);
   const controller = getDisabledSelector(selector, indexByName(selectors));
@@ -150,7 +150,7 @@ export function isSelectorDisabled(selector: ReportSelector, selectors: readonly
   return readFlag(controller.parameters?.[key]);
 }
 
-/** "Show_12" fits "Show_{id}", and the controller knows it as "12". */
+/** For the name "Show_12" and the pattern "Show_{id}", returns "12", as the other selector stores it. */
 function extractId(name: string, pattern: string) {
   const [before, after] = pattern.split('{id}');
   if (before === undefined || after === undefined) return name;

@@ -9,9 +9,9 @@ import { selectorsMap } from './selectorsMap';
 const editors = new Map<string, ComponentType<SelectorProps>>();
 const pills = new Map<string, ComponentType<PillProps>>();
 
-/** The editor of a parameter: the same component each time, as owners ask whenever they draw. */
+/** The editor of a selector. Returns the same component each time, since it is called at each render. */
 export function getSelectorComponent({ type }: Pick<ReportSelector, 'type'>) {
-  if (!SelectorsRules.isDrawnByTable(type)) return undefined;
+  if (!SelectorsRules.isRenderedByTable(type)) return undefined;
   const config = selectorsMap.get(type);
   if (!config) {
     console.error(`Unable to find selector component for type ${type}`);
@@ -20,7 +20,7 @@ export function getSelectorComponent({ type }: Pick<ReportSelector, 'type'>) {
   return getOrMake(editors, type, () => createLoadedEditor(config));
 }
 
-/** The pill of a parameter, if it shows one now. What is missing is added to `messages`. */
+/** The pill of a selector, if it has one now. Adds an error to `messages` if the type has no pill. */
 export function getPillComponent(selector: ReportSelector, messages?: string[]) {
   const { type } = selector;
   if (!SelectorsRules.isPillWanted(selector)) return undefined;

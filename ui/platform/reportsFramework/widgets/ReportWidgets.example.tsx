@@ -22,7 +22,7 @@ export const DeliveredWithPayroll = () => (
   </div>
 );
 
-const draw = (width: number, height: number) =>
+const render = (width: number, height: number) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 60 40">
       <rect width="60" height="40" fill="#dbe7f5"/>
@@ -34,8 +34,8 @@ const draw = (width: number, height: number) =>
 export const Pictures = () => (
   <div style={row}>
     {[
-      { src: draw(120, 80), imageAlt: 'Crane 7', title: 'Crane 7' },
-      { src: draw(1800, 1200), imageAlt: 'North pier', title: 'North pier', label: 'Enlarge' },
+      { src: render(120, 80), imageAlt: 'Crane 7', title: 'Crane 7' },
+      { src: render(1800, 1200), imageAlt: 'North pier', title: 'North pier', label: 'Enlarge' },
       { src: 'data:image/png;base64,AAAA', imageAlt: 'Gone', title: 'A picture that is gone' },
     ].map((picture) => (
       <div key={picture.title} style={{ maxWidth: 120 }}>
@@ -45,7 +45,7 @@ export const Pictures = () => (
   </div>
 );
 
-/** The agents of the sandbox. */
+/** Opens the assistant with one of the sandbox's agents. */
 export const AssistantOfReport = () => (
   <div style={row}>
     <NavixAIReportsButton agentId="2" />

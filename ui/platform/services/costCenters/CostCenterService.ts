@@ -17,19 +17,19 @@ export interface FoundCostCenter {
 }
 
 export interface CostCenterSearchResult {
-  /** The first ones. */
+  /** The first cost centers that the search has found, up to a limit. */
   costCenters: FoundCostCenter[];
-  /** There are more. */
+  /** Whether the search has found more cost centers than it returns. */
   exceedLimit: boolean;
 }
 
 export interface CostCenterRights {
-  /** The way to search; with it come the list and the search. */
+  /** The link to the search. Missing if the user may neither search for cost centers nor list them. */
   canSearch?: string;
   canUseTreeSearch: boolean;
   showNearBy: boolean;
   isDefaultList?: boolean;
-  /** Under which cost center the user may look. */
+  /** The id of the cost center below which the user may search. */
   rootId?: string;
 }
 
@@ -42,11 +42,11 @@ export interface CostCenterNode {
   level: number;
   selectable?: boolean;
   hasChildren?: boolean;
-  /** Missing while they aren't loaded. */
+  /** Missing until the children are loaded. */
   children?: readonly CostCenterNode[] | null;
 }
 
-/** What all first levels hang on; it is never shown. */
+/** The node above the top level of a tree. It is never shown. */
 export type CostCenterTop = Pick<CostCenterNode, 'children'>;
 
 /** Some cost centers of a tree, saved under a name. */
@@ -54,7 +54,7 @@ export interface CostCenterList {
   id: number;
   name: string;
   num_items?: number;
-  /** Each is there when the user may do it. */
+  /** Contains an entry for each action that the user may perform. */
   _links?: { edit?: unknown; delete?: unknown };
 }
 
@@ -62,7 +62,7 @@ export interface CostCenterListQuery {
   pagination?: { pageNumber: number; rowsOnPage: number };
   sort?: { name: string; isDescending?: boolean };
   q?: string;
-  /** Further keys, which win over the others. */
+  /** Further query parameters. They overwrite the parameters for paging, sorting and searching. */
   params?: Query;
 }
 
@@ -71,13 +71,13 @@ export interface DefaultView {
   is_default_list: boolean;
 }
 
-/** What a tree takes besides its surroundings. */
+/** Options for loading a tree, in addition to its context. */
 export interface CostCenterTreeOptions {
   includeRoot?: boolean;
   mcc?: boolean;
-  /** The top levels only. */
+  /** Whether only the top levels of the tree are loaded. */
   lazyLoad?: boolean;
-  /** -1 for all of it. */
+  /** The id of the node whose subtree is loaded, -1 for the whole tree. */
   parentId?: Id;
 }
 
@@ -91,8 +91,8 @@ export interface DefaultViewFlags {
 export const COST_CENTER_SEARCH_LIMIT = 100;
 
 const PATH = '/ui/lookup/cost-center';
-/** Who asks says by itself why nothing came. */
-const OWN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
+/** Callers show errors in place of the data, so no dialog opens. */
+const ERRORS_IN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 
 class CostCenterServiceClass extends DataService {
   async costCenterSearch(
@@ -102,7 +102,7 @@ class CostCenterServiceClass extends DataService {
   ): Promise<CostCenterSearchResult> {
     const { costCenterIndex, includePositions, limitcc } = context;
     const query = {
-      // Also where they are empty.
+      // The service expects these parameters even if they are empty.
       index: '',
       q: '',
       ...encodeQuery({ index: costCenterIndex, q: text, includePositions, limitcc }),
@@ -113,7 +113,7 @@ class CostCenterServiceClass extends DataService {
       `${PATH}/search`,
       query,
       headers,
-      OWN_PLACE,
+      ERRORS_IN_PLACE,
     );
     const found = answer.cost_centers ?? [];
     return {
@@ -122,7 +122,7 @@ class CostCenterServiceClass extends DataService {
     };
   }
 
-  /** What the user may do to find a cost center. */
+  /** The ways in which the user may look for cost centers. */
   async getRights(
     context: CostCenterContext,
     flags: DefaultViewFlags = {},
@@ -131,7 +131,7 @@ class CostCenterServiceClass extends DataService {
     const { _links = {}, is_default_list } = await this.read<{
       _links?: { search?: string; tree?: unknown; nearby?: unknown };
       is_default_list?: boolean;
-    }>(PATH, encodeQuery(query), this.getHeaders(context), OWN_PLACE);
+    }>(PATH, encodeQuery(query), this.getHeaders(context), ERRORS_IN_PLACE);
     return {
       canSearch: _links.search,
       canUseTreeSearch: Boolean(_links.tree),
@@ -158,8 +158,8 @@ class CostCenterServiceClass extends DataService {
       ...getLook(context),
     });
     const headers = this.getHeaders(context);
-    const node = await this.read<CostCenterNode>(`${PATH}/tree`, query, headers, OWN_PLACE);
-    // One that can be chosen has to be shown.
+    const node = await this.read<CostCenterNode>(`${PATH}/tree`, query, headers, ERRORS_IN_PLACE);
+    // If the top node can be selected, it has to be visible, so it becomes a child.
     return node.selectable ? { children: [node] } : node;
   }
 
@@ -176,7 +176,7 @@ class CostCenterServiceClass extends DataService {
     return this.read<CostCenterList>(toListPath(id), undefined, undefined, options);
   }
 
-  /** The saved lists of a tree. */
+  /** Loads the saved lists of a cost center tree. */
   getCCList(
     index: Id,
     { pagination, sort, q, params }: CostCenterListQuery = {},
@@ -203,7 +203,7 @@ class CostCenterServiceClass extends DataService {
     return this.delete(toListPath(id), undefined, undefined, options);
   }
 
-  /** Whether there is no such list any more. */
+  /** Whether a saved list of cost centers no longer exists. */
   isCCListGone(id: Id) {
     return this.getCostCenterListById(id, { isReturnErrors: true }).then(
       () => false,
@@ -214,7 +214,7 @@ class CostCenterServiceClass extends DataService {
     );
   }
 
-  /** Keeps how the user last looked for cost centers. Nobody has asked for it, or hears of a failure. */
+  /** Stores in which view the user last looked for cost centers. Errors aren't shown. */
   updateDefaultView(view: DefaultView) {
     return this.put(`${PATH}/cc-default-view`, view, undefined, { isBackground: true });
   }
@@ -223,7 +223,7 @@ class CostCenterServiceClass extends DataService {
     return this.read(`${PATH}/descendants`, encodeQuery({ id }));
   }
 
-  /** Tells the service what the cost center is for. Where several things apply, the last one counts. */
+  /** Headers that say what the cost center is for, such as a timesheet. The last matching use counts. */
   getHeaders(context: CostCenterContext): HeaderRecord {
     const firstDay = getFirstDay(context);
     const { date, timesheetId, hrActionID, expenseAttributeId } = context;
@@ -264,7 +264,7 @@ const getLook = ({ ein, displayStyle = -1 }: CostCenterContext) => ({
 const toListPath = (id: Id) =>
   `/v2/companies/${User.company?.id}/config/cost-centers/lists/${encodeURIComponent(id)}`;
 
-/** Each kind of picker remembers its own view. */
+/** Each type of cost center picker has its own default view. */
 export function getDefaultViewType({ isMCCView, isSCCView, isMSCCView }: DefaultViewFlags) {
   if (isMCCView) return 'MCC_LOOKUP_DEFAULT_VIEW';
   if (isSCCView) return 'SCC_LOOKUP_DEFAULT_VIEW';

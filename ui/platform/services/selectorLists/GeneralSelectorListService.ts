@@ -1,5 +1,5 @@
 import type { RequestOptions } from '../../core/http/requestTypes';
-import { LISTS_PATH, SelectorRequests, TOLD_IN_PLACE, toListPath } from './SelectorRequests';
+import { ERRORS_IN_PLACE, LISTS_PATH, SelectorRequests, toListPath } from './SelectorRequests';
 import type {
   Id,
   SelectorCounters,
@@ -19,10 +19,10 @@ interface IncludedQuery extends OfSelection {
   filter?: Readonly<Record<string, string | number | boolean>>;
 }
 
-/** Its rows stand under the name of their type. */
+/** The response contains its rows under the name of their type. */
 type IncludedAnswer = Partial<Record<string, readonly object[]>> & { total?: number };
 
-/** Of a selection in which nobody is. */
+/** The counters of a selection without any employees. */
 export const EMPTY_COUNTERS: SelectorCounters = {
   total: 0,
   visible: 0,
@@ -41,7 +41,7 @@ function createSelectorLists(options?: RequestOptions) {
   const change = (path: string, { selectionId, payload }: OfSelection & { payload?: object }) =>
     requests.change(`${toListPath(selectionId)}/${path}`, payload);
 
-  /** What was picked of one kind, or is left out. */
+  /** Requests for what is included in a selection, or excluded from it. */
   const category = (path: string) => ({
     getFirst: ({ selectionId }: OfSelection) =>
       requests.load<IncludedAnswer>(`${toListPath(selectionId)}/${path}`),
@@ -49,7 +49,7 @@ function createSelectorLists(options?: RequestOptions) {
       requests.load<IncludedAnswer>(`${toListPath(selectionId)}/${path}`, toPageQuery(query)),
     add: (addition: OfSelection & { payload?: object }) => change(path, addition),
   });
-  /** Turns entities into the employees whom they stand for. */
+  /** Requests that replace entities, such as groups, with the employees who belong to them. */
   const expansion = (path: string) => ({
     add: (selection: OfSelection) => change(path, selection),
   });
@@ -62,13 +62,13 @@ function createSelectorLists(options?: RequestOptions) {
     expanded: expansion(`${type}/expanded`),
   });
 
-  /** Counters that are missing are asked for: taken for none, a few people would become everybody. */
+  /** Loads missing counters. If they counted as 0, a selection of some employees would turn into all. */
   const complete = async (list: Partial<SelectorList> | null, counters = list?.counters) => {
     if (list?.id === undefined) throw new Error('The service made a selection without an id.');
     const { id } = list;
     return { ...list, id, ...(counters ? { counters } : await requests.getCounters(id)) };
   };
-  /** What may be selected besides employees. */
+  /** Loads what the user can select besides employees. */
   const readSettings = () =>
     requests.read<{ items?: { id: string; visible?: boolean }[] }>(
       '/ui/screen/tovu.program.selector.screen.UiScreen_ReportSettings',
@@ -86,17 +86,17 @@ function createSelectorLists(options?: RequestOptions) {
     lists: resolved('lists'),
     filter: { expanded: expansion('filter/expanded') },
     all: { expanded: expansion('expanded') },
-    /** Takes out entities of any kind. */
+    /** Excludes entities of any type from a selection. */
     excluded: category('excluded'),
 
-    /** The value holds the ids of the accounts that it begins with, joined by commas. */
+    /** `value` contains the ids of the accounts that are selected at first, separated by commas. */
     async create(contextType?: string | null, value?: string | null, listType = 'employees') {
       const list = await requests.send<SelectorList>('post', LISTS_PATH, {
         ...(contextType && { context: { type: contextType } }),
         ...(value && { value }),
         list_type: listType,
       });
-      // An empty one holds nobody, without asking.
+      // An empty selection contains no employees, so its counters needn't be loaded.
       return complete(list, list?.counters ?? (value ? undefined : EMPTY_COUNTERS));
     },
     copy: async (id: Id) =>
@@ -124,5 +124,5 @@ function toPageQuery({
 
 export const GeneralSelectorListService = createSelectorLists();
 
-/** The same for who says by itself why something failed. */
-export const quietSelectorLists = createSelectorLists(TOLD_IN_PLACE);
+/** `GeneralSelectorListService` for callers that show errors themselves. */
+export const quietSelectorLists = createSelectorLists(ERRORS_IN_PLACE);

@@ -1,18 +1,18 @@
-import { SelectorRequests, TOLD_IN_PLACE, toListPath } from './SelectorRequests';
+import { ERRORS_IN_PLACE, SelectorRequests, toListPath } from './SelectorRequests';
 import type { Id } from './selectorTypes';
 
 const toSavedPath = (id: Id) => `/ui/lookup/employees/saved-lists/${encodeURIComponent(id)}`;
 
 /** Lists of employees that people save under a name. */
 class SavedEmployeeListServiceClass {
-  private readonly requests = new SelectorRequests(TOLD_IN_PLACE);
+  private readonly requests = new SelectorRequests(ERRORS_IN_PLACE);
 
-  /** Not to be repeated blindly: each call makes a list. */
+  /** Each call creates another list, so it mustn't be repeated without checking the result. */
   async create(selectionId: Id, { name }: { name: string }) {
     await this.requests.send('post', `${toListPath(selectionId)}/save-as-list`, { name });
   }
 
-  /** The list holds what the selection does from now on. */
+  /** Replaces the members of a saved list with those of the selection. */
   async edit(selectionId: Id, savedListId: Id) {
     await this.requests.send('put', toSavedPath(savedListId), { selector_id: selectionId });
   }
@@ -21,7 +21,7 @@ class SavedEmployeeListServiceClass {
     const { account_ids } = await this.requests.load<{ account_ids?: readonly Id[] }>(
       toSavedPath(savedListId),
     );
-    // Without them the list would be edited, and saved, as an empty one.
+    // Without its members, the list would seem to be empty, and would be saved like this.
     if (!account_ids) throw new Error(`The saved list ${savedListId} came without its members.`);
     return { account_ids };
   }

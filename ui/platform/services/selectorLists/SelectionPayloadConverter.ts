@@ -1,22 +1,22 @@
 import type { Id, SelectorRowType } from './selectorTypes';
 
-/** A row that was ticked. Groups and profiles have their type in front of their id: "type:id". */
-export interface TickedRow {
+/** A selected row. The values of groups and profiles contain their type: "type:id". */
+export interface SelectedRow {
   value: Id;
   name: string;
 }
 
-/** A row of what a selection holds. */
+/** A row in the list of what a selection contains. */
 export interface IncludedRow {
   account_id?: Id;
   id?: Id;
   type?: string;
 }
 
-const splitValue = ({ value }: TickedRow) => String(value).split(':');
-const toAccount = ({ value }: TickedRow) => ({ account_id: value });
+const splitValue = ({ value }: SelectedRow) => String(value).split(':');
+const toAccount = ({ value }: SelectedRow) => ({ account_id: value });
 
-const TICKED_ITEMS: Record<SelectorRowType, (row: TickedRow) => object> = {
+const ADDED_ITEMS: Record<SelectorRowType, (row: SelectedRow) => object> = {
   employees: toAccount,
   serviceaccounts: toAccount,
   oauthapplications: toAccount,
@@ -42,10 +42,10 @@ const REMOVAL_ITEMS: Record<SelectorRowType, (row: IncludedRow) => object> = {
   profiles: ({ id, type }) => ({ id, type }),
 };
 
-/** What is sent to put rows into a selection, or to take them out. */
+/** Creates the payloads that add rows to a selection or remove them. */
 export const SelectionPayloadConverter = {
-  convertSelectedRowsToPayload: (type: SelectorRowType, rows: readonly TickedRow[]) => ({
-    [type]: rows.map(TICKED_ITEMS[type]),
+  convertSelectedRowsToPayload: (type: SelectorRowType, rows: readonly SelectedRow[]) => ({
+    [type]: rows.map(ADDED_ITEMS[type]),
   }),
   convertRowsToRemovalPayload: (type: SelectorRowType, rows: readonly IncludedRow[]) => ({
     [type]: rows.map(REMOVAL_ITEMS[type]),

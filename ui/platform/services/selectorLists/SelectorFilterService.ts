@@ -1,19 +1,19 @@
-import { SelectorRequests, TOLD_IN_PLACE, toListPath } from './SelectorRequests';
+import { ERRORS_IN_PLACE, SelectorRequests, toListPath } from './SelectorRequests';
 import type { Id } from './selectorTypes';
 
-/** The filter that adds whoever fits to a selection. */
+/** The filter of a selection. Employees who match it belong to the selection. */
 class SelectorFilterServiceClass {
-  private readonly requests = new SelectorRequests(TOLD_IN_PLACE);
+  private readonly requests = new SelectorRequests(ERRORS_IN_PLACE);
 
   async getFilter<Tree>(id: Id) {
     const path = `${toListPath(id)}/filter`;
     const answer = await this.requests.load<{ filter?: Tree | null }>(path);
-    // The `filter` of a list is its method.
+    // An array is no valid response, but its method `filter` would be taken for the selection's filter.
     if (Array.isArray(answer)) throw new Error(`No filter came from ${path}.`);
     return answer;
   }
 
-  /** An empty filter is null; where it is removed, the body has none. */
+  /** `filter` is null for an empty filter, and missing if the filter is removed. */
   updateFilter(id: Id, body: { filter?: object | null }) {
     return this.requests.change(`${toListPath(id)}/filter`, body);
   }

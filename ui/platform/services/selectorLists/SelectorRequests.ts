@@ -5,10 +5,10 @@ import type { Id, SelectorAnswer } from './selectorTypes';
 export const LISTS_PATH = '/ui/lookup/general-selector-lists';
 export const toListPath = (id: Id) => `${LISTS_PATH}/${encodeURIComponent(id)}`;
 
-/** For who says by itself why something failed. */
-export const TOLD_IN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
+/** Options for callers that show errors themselves. */
+export const ERRORS_IN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 
-/** The road to the selections that the service keeps. */
+/** Sends requests about the selections that the service stores. */
 export class SelectorRequests extends DataService {
   constructor(private readonly options: RequestOptions = {}) {
     super();
@@ -23,7 +23,7 @@ export class SelectorRequests extends DataService {
     return this[method]<Answer | null>(path, body, undefined, options);
   }
 
-  /** An answer that doesn't tell what the selection holds now is none. */
+  /** Rejects if the response doesn't contain the selection's new counters. */
   async change(path: string, body?: object) {
     return checkCounters(await this.send<SelectorAnswer>('put', path, body), path);
   }

@@ -47,9 +47,9 @@ const TABS_OF_LAUNCH_POINTS = new Map<string | undefined, SupportPanelTab>([
 
 type Config = SupportPanelConfig | undefined;
 
-/** The one owner of the support panel: what it offers on the current page, and whether it is open. */
+/** The state of the support panel: its content for the current page, and whether it is open. */
 export class SupportPanelServiceClass {
-  /** None until the first answer. */
+  /** The support panel's content. `undefined` until the service has responded. */
   readonly config = new ObservableValue<Config>(undefined);
   readonly tabs = new ObservableValue<readonly SupportPanelTab[] | undefined>(undefined);
   readonly activeTab = new ObservableValue<SupportPanelTab | undefined>(undefined);
@@ -59,7 +59,7 @@ export class SupportPanelServiceClass {
   );
   readonly isInitializing = new ObservableValue(false);
   readonly isConfigLoading = new ObservableValue(false);
-  /** Why the last configuration hasn't come. */
+  /** Why the latest request for the panel's content has failed. */
   readonly failure = new ObservableValue<unknown>(undefined);
   isInit = false;
 
@@ -68,9 +68,9 @@ export class SupportPanelServiceClass {
   private lastLoadedPage = '';
   private subModule = '';
   private closing?: ReturnType<typeof setTimeout>;
-  /** The user has opened the panel while the page's configuration was on its way. */
+  /** Whether the user has opened the support panel while its content for the page was loading. */
   private isOpenedMeanwhile = false;
-  /** In a classic page, one frame alone draws the panel. */
+  /** Whether this frame renders the support panel. Only one frame of a classic page does. */
   private isPanelFrame = false;
 
   get isPanelOpen() {
@@ -81,7 +81,7 @@ export class SupportPanelServiceClass {
     return User.show_personal_experience === true;
   }
 
-  /** Starts it, once. Its parts have been set by then. */
+  /** Starts the service once. `supportPanelParts` must be set before. */
   init() {
     if (!this.isAvailable() || this.isInitializing.value || this.isInit) return;
     this.isInitializing.next(true);
@@ -98,7 +98,7 @@ export class SupportPanelServiceClass {
     OptInEvents.subscribe('LEARN_MORE_OPT_IN', this.openPanelWithMyTopicsTab);
     if (!classicHost.isInClassicHost()) return;
     onClassicMessage('MSG_HCM_OPEN_SUPPORT_PANEL', ({ launch_point }) => {
-      if (!this.isDrawnHere()) return;
+      if (!this.isRenderedHere()) return;
       this.handleLaunchPoint(launch_point);
       this.open();
     });
@@ -114,10 +114,10 @@ export class SupportPanelServiceClass {
   readonly close = () => {
     this.stopClosing();
     GlobalPanelService.close(SUPPORT_PANEL_ID);
-    if (this.isDrawnHere()) classicHost.closePanel();
+    if (this.isRenderedHere()) classicHost.closePanel();
   };
 
-  /** On phones the panel covers the page to which something in it leads. */
+  /** Closes the support panel on phones, where it would cover the page that the user has opened. */
   readonly makeWay = () => {
     if (this.isPanelOpen && isMobile() && !classicHost.isInClassicHost()) this.close();
   };
@@ -140,14 +140,14 @@ export class SupportPanelServiceClass {
     this.open();
   };
 
-  /** Of the frames in a classic page, this one draws the panel and its toasts, and runs the chat. */
-  drawHere() {
+  /** Called in the one frame of a classic page that renders the support panel and runs the chat. */
+  renderHere() {
     this.isPanelFrame = true;
   }
 
-  /** Opens the panel as the route says, which a classic page has given to its frame for it. */
+  /** Opens the support panel in a frame of a classic page, with the tab and topic in the route. */
   handleOpenHcm() {
-    this.drawHere();
+    this.renderHere();
     const { launchPoint, triggerId, id } = Router.getParams();
     this.open();
     this.handleLaunchPoint(launchPoint);
@@ -189,8 +189,8 @@ export class SupportPanelServiceClass {
   }
 
   /**
-   * Loads what the current page offers; nothing while no page is known. Fulfils once that has come or
-   * failed, and with false when a newer request has taken over.
+   * Loads the panel's content for the current page. Returns `undefined` while no page is known. Resolves
+   * after loading has succeeded or failed, with `false` if a later request has replaced this one.
    */
   readonly updateConfig = () => {
     const page = CurrentPageTracker.getPage();
@@ -201,7 +201,7 @@ export class SupportPanelServiceClass {
     return this.load({ ...describePage(page), subModule: this.subModule });
   };
 
-  /** After the user has taken a role or declined: the question above the page has its answer. */
+  /** Called after the user has selected or declined a role. Removes the message that offers roles. */
   readonly handleOptIn = async () => {
     const isNewest = await this.updateConfig();
     if (isNewest !== false) GlobalMessageService.handleDismiss(ROLE_OPT_IN);
@@ -244,7 +244,7 @@ export class SupportPanelServiceClass {
   }
 
   private take(answer: SupportPanelConfig) {
-    // A page without help doesn't end a conversation.
+    // A running chat continues on pages for which the service offers no chat.
     const supportChat = answer.supportChat ?? supportPanelParts.chat?.getRunningChat();
     const next = supportChat ? { ...answer, supportChat } : answer;
     if (deepEqual(next, this.config.value)) return;
@@ -254,13 +254,13 @@ export class SupportPanelServiceClass {
     if (this.isPanelEmpty(config) && !this.isOpenedMeanwhile) {
       this.closing = setTimeout(this.close, EMPTY_PANEL_CLOSE_DELAY);
     }
-    if (supportChat && this.isDrawnHere()) this.passToChat(supportChat);
+    if (supportChat && this.isRenderedHere()) this.passToChat(supportChat);
     this.passCallouts(config);
   }
 
-  /** The question about roles comes first. */
+  /** Shows the page's callouts, or none while the user is asked about roles. */
   private passCallouts({ roles, callout_content = [] }: SupportPanelConfig) {
-    if (this.isDrawnHere()) this.handleOnPageCallout(roles.length ? [] : callout_content);
+    if (this.isRenderedHere()) this.handleOnPageCallout(roles.length ? [] : callout_content);
   }
 
   private passToChat(config: SupportChatConfig) {
@@ -289,7 +289,7 @@ export class SupportPanelServiceClass {
     this.activeTab.next(DEFAULT_TAB_PREFERENCE.find((tab) => tabs.includes(tab)) ?? active);
   };
 
-  /** The roles go with the message above the page that has offered them. */
+  /** Removes the offered roles when the message above the page that offers them is closed. */
   private followRoleMessage() {
     if (classicHost.isInClassicHost()) {
       classicHost.onCloseGlobalMessage(({ globalMessage }) => {
@@ -315,11 +315,11 @@ export class SupportPanelServiceClass {
     clearTimeout(this.closing);
   }
 
-  isDrawnHere() {
+  isRenderedHere() {
     return this.isPanelFrame || !classicHost.isInClassicHost();
   }
 
-  /** Whether a classic page opens the panel, in the frame that it has for it. */
+  /** If the client runs in a classic page, opens the support panel there. Returns whether it does. */
   private askHost(launchPoint: string) {
     const isInHost = classicHost.isInClassicHost();
     if (isInHost) classicHost.showPanel(launchPoint);

@@ -7,7 +7,7 @@ import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
 
 const BLOCK = 'c-timesheet-buttons-grid__';
 
-async function draw(labels: string[]) {
+async function mount(labels: string[]) {
   const handler = vi.fn();
   const [save, showPopup] = [vi.fn(), vi.fn()];
   const buttons = labels.map((label): PunchButton => ({ type: label, label, trackingId: 'punch' }));
@@ -29,11 +29,11 @@ test.each([
   ['two more', ['In', 'Out', 'Break', 'Transfer', 'Meal', 'Travelling'], [4, 1, 0, 2]],
   ['a long label', ['In', 'Out', 'Break', 'Transfer', 'Meal', 'Travelling!'], [4, 2, 2, 0]],
 ])('%s', async (_name, labels, counts) => {
-  expect((await draw(labels)).counts).toEqual(counts);
+  expect((await mount(labels)).counts).toEqual(counts);
 });
 
 test('a press hands the button and both handlers over; the menu decides about the link', async () => {
-  const { handler, save, showPopup } = await draw(['In', 'Out', 'Break', 'Transfer', 'Meal']);
+  const { handler, save, showPopup } = await mount(['In', 'Out', 'Break', 'Transfer', 'Meal']);
   const meal = page.getByRole('button', { name: 'Meal' });
   await expect.element(meal).toHaveAttribute('data-tracking-id', 'punch-Meal-0');
   await meal.click();
@@ -42,7 +42,7 @@ test('a press hands the button and both handlers over; the menu decides about th
   await expect.element(page.getByRole('link')).not.toBeInTheDocument();
 
   vi.spyOn(NavigationModel, 'getNavItems').mockReturnValueOnce([{} as never]);
-  await draw(['In']);
+  await mount(['In']);
   const link = page.getByRole('link', { name: 'View my timesheet' });
   await expect.element(link).toHaveAttribute('href', '#time/timesheet');
 });

@@ -23,7 +23,7 @@ const getRegions = vi.spyOn(RegionsStore, 'getRegions');
 const getField = () => page.getByRole('textbox', { name: 'Company short name' });
 const getRegion = (name: string) => page.getByRole('radio', { name });
 const getButton = () => page.getByRole('button', { name: 'Continue' });
-const draw = (props = {}) => render(<RegionsPage onNavigate={onNavigate} {...props} />);
+const mount = (props = {}) => render(<RegionsPage onNavigate={onNavigate} {...props} />);
 
 beforeEach(() => {
   onNavigate.mockReset();
@@ -40,7 +40,7 @@ test.each([
   [' acme ', 'acme'],
   ['a/b?c#d', 'a%2Fb%3Fc%23d'],
 ])('the Enter key opens the home page of "%s"', async (name, piece) => {
-  await draw();
+  await mount();
   await getField().fill(name);
   await userEvent.keyboard('{Enter}');
   expect(onNavigate).not.toHaveBeenCalled();
@@ -55,7 +55,7 @@ test.each([
 test('the last choice is there again, and a name of blanks is none', async () => {
   const codes = { companyShortName: 'acme', webUrl: EUROPE };
   await StorageService.setAsync('MOBILE_COMPANY_CODES', codes);
-  await draw();
+  await mount();
   await expect.element(getRegion('Europe')).toBeChecked();
   await expect.element(getField()).toHaveValue('acme');
   await expect.element(getButton()).toBeEnabled();
@@ -67,17 +67,17 @@ test('the last choice is there again, and a name of blanks is none', async () =>
 
 test('the user’s own site comes first; one that can’t be read selects nothing', async () => {
   const report = vi.spyOn(console, 'error').mockReturnValue();
-  const screen = await draw({ userConfig: { webUrl: `${AUSTRALIA}/ta/x.home` } });
+  const screen = await mount({ userConfig: { webUrl: `${AUSTRALIA}/ta/x.home` } });
   await expect.element(getRegion('Australia')).toBeChecked();
   await screen.unmount();
-  await draw({ userConfig: { webUrl: 'au.service' } });
+  await mount({ userConfig: { webUrl: 'au.service' } });
   await expect.element(getRegion('Australia')).not.toBeChecked();
   expect(report.mock.calls.flat()).toEqual(['Mobile Region Context Invalid URL: au.service']);
 });
 
 test('without a network it says so, and stays', async () => {
   await StorageService.setAsync('MOBILE_COMPANY_CODES', { companyShortName: 'a', webUrl: EUROPE });
-  const screen = await draw({ status: 'pending' });
+  const screen = await mount({ status: 'pending' });
   await expect.element(page.getByText('The service can’t be reached.')).toBeVisible();
 
   window.shellBridge = undefined;
@@ -92,18 +92,18 @@ test('without a network it says so, and stays', async () => {
 
 test('the choice stands again when its site hasn’t answered', async () => {
   getRegions.mockReturnValue({ ...regions, 'Europe too': regions.Europe });
-  const screen = await draw();
+  const screen = await mount();
   await getRegion('Europe too').click({ force: true });
   await getField().fill('acme');
   await getButton().click();
   await screen.unmount();
-  await draw({ status: 'pending' });
+  await mount({ status: 'pending' });
   await expect.element(getRegion('Europe too')).toBeChecked();
 });
 
 test('an address of one’s own, and the product that needs no company', async () => {
   getRegions.mockReturnValue({ Own: '', 'Morvane Pro': 'sarnix' });
-  const screen = await draw();
+  const screen = await mount();
   const address = page.getByRole('textbox', { name: 'Enter URL' });
   await expect.element(address).toBeDisabled();
   await getRegion('Own').click({ force: true });
@@ -113,7 +113,7 @@ test('an address of one’s own, and the product that needs no company', async (
   expect(onNavigate.mock.lastCall).toEqual([`${EUROPE}/ta/acme.home?@rtm=1`, 'acme']);
 
   await screen.unmount();
-  await draw({ status: 'pending' });
+  await mount({ status: 'pending' });
   await expect.element(address).toHaveValue(regions.Europe);
   await expect.element(getRegion('Own')).toBeChecked();
 
@@ -126,7 +126,7 @@ test('an address of one’s own, and the product that needs no company', async (
 
 test('on iPhones the logo is drawn anew', async () => {
   fakeShell('ios');
-  const screen = await draw();
+  const screen = await mount();
   const logo = () => screen.container.querySelector<HTMLElement>('[data-fix-image]');
   await expect.poll(() => logo()?.style.backgroundImage).toMatch(/^url\("data:image/);
 });

@@ -4,7 +4,7 @@ import { toggleDesktopScrollingClass } from '../../../core/scrolling/desktopScro
 import { DynamicFooter } from './DynamicFooter';
 import { LayoutScrollControllerClass } from './LayoutScrollController';
 
-/** Fulfils when the next frame is complete, with all that follows a scroll. */
+/** Resolves after the next frame, when all scroll listeners have changed the page. */
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 function get(id: string) {
@@ -19,7 +19,7 @@ async function scrollTo(top: number, container = get('_layout')) {
 }
 
 /** A header 200 px high, and a table 300 px down the layout. */
-function draw({ footerHeight = 90, rest = '<div id="_head"></div>' } = {}) {
+function render({ footerHeight = 90, rest = '<div id="_head"></div>' } = {}) {
   document.body.innerHTML = `
     <div id="_layout" style="position: relative; height: 400px; overflow: auto">
       <div id="_header" style="height: 200px">${rest}</div>
@@ -43,7 +43,7 @@ afterEach(async () => {
 });
 
 test('the header shrinks when it is gone, and comes back when the whole one fits', async () => {
-  const controller = draw();
+  const controller = render();
   const states: [number, boolean][] = [];
   for (const offset of [190, 210, 150, 140, 210]) {
     await scrollTo(offset);
@@ -62,7 +62,7 @@ test('the header shrinks when it is gone, and comes back when the whole one fits
 });
 
 test('without a mini header, the header goes together with that of the page', async () => {
-  const controller = draw({
+  const controller = render({
     rest: '<div class="l-page-layout-header" style="height: 80px"></div>',
   });
   await scrollTo(80);
@@ -73,7 +73,7 @@ test('without a mini header, the header goes together with that of the page', as
 });
 
 test('table heads stay below the mini headers, in every frame of a scroll', async () => {
-  const controller = draw({
+  const controller = render({
     rest: '<div id="_head"></div><div class="l-page-layout-header" style="height: 60px"></div>',
   });
   const release = controller.makeSticky({ element: get('table'), subSelector: 'tr>th' });
@@ -103,7 +103,7 @@ test('table heads stay below the mini headers, in every frame of a scroll', asyn
 });
 
 test('a stuck column keeps its place, however often it is measured', async () => {
-  const controller = draw();
+  const controller = render();
   const column = get('table');
   controller.makeSticky({ element: column, isAdjustHeight: true, extraHeight: 10 });
   for (const offset of [400, 500, 450, 455]) await scrollTo(offset);
@@ -116,7 +116,7 @@ test.each([
   [90, 'm-bounced-x2'],
   [80, 'm-bounced'],
 ])('a page footer of %i px pushes the go-top button up: %s', async (footerHeight, expected) => {
-  draw({ footerHeight });
+  render({ footerHeight });
   const classes = get('_go-top-btn').classList;
   await scrollTo(1000);
   expect(classes).not.toContain(expected);
@@ -131,7 +131,7 @@ test.each([
 });
 
 test('the button to the top stays away from what can be pressed', async () => {
-  draw();
+  render();
   const { style, classList } = get('_go-top-btn');
   style.cssText = 'position: fixed; top: 200px; left: 0; width: 44px; height: 44px';
   get('_feature').insertAdjacentHTML(
@@ -147,7 +147,7 @@ test('the button to the top stays away from what can be pressed', async () => {
 });
 
 test('an element is brought below what is stuck, also when the header shrinks on the way', async () => {
-  const controller = draw();
+  const controller = render();
   controller.scrollLayoutIntoView({ element: get('table'), extraSpace: 20 });
   await expect.poll(() => get('_layout').scrollTop).toBe(300 - 20 - 56);
   controller.scrollToTop();
@@ -156,7 +156,7 @@ test('an element is brought below what is stuck, also when the header shrinks on
 
 test('of the two footers of a page, one takes the focus, also while it is away', async () => {
   await page.viewport(500, 800);
-  draw({ footerHeight: 0 });
+  render({ footerHeight: 0 });
   const footer = (name: string) => `<div class="c-page-footer"><button>${name}</button></div>`;
   get('_feature').insertAdjacentHTML(
     'beforeend',

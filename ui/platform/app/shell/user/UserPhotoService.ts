@@ -22,7 +22,7 @@ import '../texts';
 type PhotoEvent = (typeof PHOTO_EVENTS)[number];
 const SELF = 'self';
 
-/** Brings a new photo to all places that show the person, and tells the others of it. */
+/** Changes the photo of a person. Updates all pictures on the page, and notifies the listeners. */
 export class UserPhotoServiceClass {
   readonly buildModel = buildModel;
   readonly getImgSrc = getImgSrc;
@@ -51,7 +51,7 @@ export class UserPhotoServiceClass {
     return hrefData;
   }
 
-  /** Gives the answer to the deletion, or `{success: false}` when the pictures couldn't follow. */
+  /** Resolves with the response to the deletion, or with `{success: false}` if the pictures weren't updated. */
   async removePicture(accountId: AccountId, isOther = false) {
     const path = isOther
       ? `/ui/employees/${encodeURIComponent(accountId)}/profile/photo`
@@ -71,12 +71,12 @@ export class UserPhotoServiceClass {
   private async follow(
     answer: unknown,
     accountId: AccountId,
-    isDrawn: boolean,
+    isRendered: boolean,
     load: () => Promise<UserPhotoModel | null>,
   ) {
     try {
       const hrefData = await load();
-      if (hrefData && isDrawn) this.renderPicture(accountId, hrefData);
+      if (hrefData && isRendered) this.renderPicture(accountId, hrefData);
       if (hrefData) publish('photoUpdated', hrefData, accountId);
       return answer;
     } catch (error) {
@@ -108,7 +108,7 @@ export class UserPhotoServiceClass {
     if (Device.hybrid && isSame(accountId, User.account_id)) this.store(model);
   }
 
-  /** All places in the page that show the person. */
+  /** All elements on the page that show the person's picture. */
   getContainers(accountId: AccountId) {
     const ids = this.isOwnId(accountId) ? [String(User.account_id), SELF] : [String(accountId)];
     return [...document.querySelectorAll<HTMLElement>('[data-update-photo]')].filter(
@@ -120,7 +120,7 @@ export class UserPhotoServiceClass {
     return accountId === SELF || isSame(accountId, User.account_id);
   }
 
-  /** Keeps the own photo on the phone, for the time without a network. */
+  /** Stores the user's own photo on the phone, where it is shown while the phone is offline. */
   saveUserPicture() {
     if (Device.hybrid) this.store({ photo_href: User.photo_href, id: User.account_id });
   }

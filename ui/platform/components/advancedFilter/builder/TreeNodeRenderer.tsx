@@ -18,11 +18,11 @@ interface TreeNodeProps {
   node: ExpressionTreeNode;
   isRoot?: boolean;
   isLastOfRoot?: boolean;
-  /** A lone condition: nothing joins it, and it can't move. */
+  /** Whether this is the only condition, which has no operator and can't move. */
   isReduced?: boolean;
 }
 
-function DrawnNode({
+function NodeView({
   node,
   isRoot = false,
   isLastOfRoot = false,
@@ -68,12 +68,12 @@ function DrawnNode({
     </div>
   );
 }
-DrawnNode.displayName = 'TreeNodeRenderer';
+NodeView.displayName = 'TreeNodeRenderer';
 
-/** A condition, or a group with all that is in it. Rows keep their place while others come and go. */
-export const TreeNodeRenderer = memo(DrawnNode);
+/** Renders a condition, or a group with all its children. */
+export const TreeNodeRenderer = memo(NodeView);
 
-/** What joins the children of a group. */
+/** The menu for a group's operator. */
 function ExpressionGroup({ group }: { group: ExpressionTreeNode }) {
   const { actions, showErrors, operators } = useBuilder();
   const { id, type, hasError, children = [] } = group;
@@ -102,7 +102,7 @@ function ExpressionGroup({ group }: { group: ExpressionTreeNode }) {
   );
 }
 
-/** Moves and deletes a row. By its name one knows which, as the summary calls it. */
+/** The menu that moves or deletes a condition or group, whose text is part of the menu's name. */
 function NodeActions({ id, isLastOfRoot }: { id: string; isLastOfRoot: boolean }) {
   const { actions, summaryId } = useBuilder();
   return (

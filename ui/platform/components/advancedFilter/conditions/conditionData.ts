@@ -6,25 +6,25 @@ import {
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import type { ConditionNeeds } from './ConditionKind';
 
-/** What is being asked, so that conditions of one type ask together. */
-const openQuestions = new Map<string, Promise<ConditionData>>();
+/** Running requests, so that conditions of one type share a single request. */
+const runningRequests = new Map<string, Promise<ConditionData>>();
 
 function ask(type: string, code?: string | number) {
   const key = `${type} ${code ?? ''}`;
-  const open = openQuestions.get(key);
+  const open = runningRequests.get(key);
   if (open) return open;
   const question = AdvancedFilterService.getFilterData(type, code);
-  openQuestions.set(key, question);
-  const end = () => openQuestions.delete(key);
+  runningRequests.set(key, question);
+  const end = () => runningRequests.delete(key);
   question.then(end, end);
   return question;
 }
 
-/** Whether a condition lacks lists, as new ones do, and stored ones may. */
+/** Whether a condition lacks lists of options. New conditions do, and stored ones may. */
 export const lacksLists = (leaf: ExpressionTreeNode, { lists }: ConditionNeeds) =>
   lists.some((name) => !leaf[name]);
 
-/** Fills the gaps of a condition; what it has stays. */
+/** Adds the service's data where a condition lacks it. Existing fields stay. */
 export function fillLeaf(
   leaf: ExpressionTreeNode,
   data: ConditionData,
@@ -46,18 +46,18 @@ interface Answer {
   hasFailed?: boolean;
 }
 
-interface Question {
-  /** What the answer depends on besides the type. */
+interface DataRequest {
+  /** Where the filter is used, if the condition's data depends on that. */
   code?: string | number;
-  /** Without these, what comes is no answer. */
+  /** Names of lists that the response must contain. Otherwise, the request counts as failed. */
   lists: readonly string[];
 }
 
-/** What the service knows of a type; with none, nothing is asked. */
-export function useConditionData(type: string | undefined, { code, lists }: Question) {
+/** Loads the service's data for a type of condition. Without a type, nothing is requested. */
+export function useConditionData(type: string | undefined, { code, lists }: DataRequest) {
   const [answer, setAnswer] = useState<Answer & { type?: string }>({});
   const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again with each attempt.
   useEffect(() => {
     if (!type) return undefined;
     let isWanted = true;
@@ -76,7 +76,7 @@ export function useConditionData(type: string | undefined, { code, lists }: Ques
     };
   }, [type, code, attempt]);
 
-  // What was asked for another type is no answer.
+  // Ignores a response for another type than the condition has now.
   const { data, hasFailed = false } = answer.type === type ? answer : ({} as Answer);
   const retry = () => {
     setAnswer({});

@@ -28,7 +28,7 @@ import type { ComboBoxSearchContract } from './ComboBoxSearchContract';
 const { BROWSE_VALUE, VIEW_MORE_VALUE, MAX_LOOKUP_OPTIONS } = ComboBoxConstants;
 const NONE: readonly ComboOption[] = [];
 
-/** What the owner of a lookup's field may say of it, besides what the field makes by itself. */
+/** Props that all lookup fields accept. */
 export interface LookupFieldProps
   extends Omit<ComboFieldProps, keyof ComboBoxSearchContract | 'defaultValue' | 'sortOptions'>,
     ComboBoxSearchContract,
@@ -36,16 +36,16 @@ export interface LookupFieldProps
   browseLabel?: string;
   browseButtonAriaLabel?: string;
   clearIconTrackingId?: string;
-  /** The pause after typing, in ms, before the search begins. */
+  /** The delay after typing before the search begins, in ms. */
   debounce?: number;
-  /** Records are found by browsing alone. */
+  /** Whether records can be selected in the popup only, and not by typing. */
   isReadOnlyInput?: boolean;
 }
 
 interface FieldOptions {
-  /** The name of what is chosen, which the field shows unless somebody types. */
+  /** The name of the selection, which the field shows unless the user types. */
   chosenText: string;
-  /** The record of a single choice. */
+  /** The option of the selected value, if there is a single one. */
   chosen?: ComboOption;
   hasValue: boolean;
   pick: (option: ComboOption) => void;
@@ -54,28 +54,28 @@ interface FieldOptions {
 
 interface TypedText {
   text: string;
-  /** What was chosen before; Escape brings it back. */
+  /** The selection from before the user typed, which Escape restores. */
   former?: ComboOption;
   /**
-   * The field was left with text that names nothing, which stays, since the form knows of it: for as long as
-   * this is the name of what is chosen.
+   * Set once the user has left the field with text that matches no record. The text stays, since the form
+   * reports it as an error, as long as `chosenText` equals this value.
    */
   unknownBeside?: string;
 }
 
 interface FoundOptions {
   options: readonly ComboOption[];
-  /** What was searched for, if anything. */
+  /** The text by whose search the options were found. */
   ofText?: string;
-  /** The owner offers them by itself, whatever is searched for. */
+  /** Whether the options were passed without a search, so that they fit any text. */
   isOffer: boolean;
-  /** They came before the list was opened. */
+  /** Whether the options were loaded before the list was opened. */
   isOld: boolean;
 }
 
 /**
- * What the fields of all lookups do: the typed text goes to the owner after a pause, and the list shows
- * what comes back. What is returned goes to `ComboBoxInner`.
+ * The logic of all lookup fields. Calls `onInputChange` with typed text after a delay, and shows the results
+ * in the list. `field` contains the props for `ComboBoxInner`.
  */
 export function useLookupField(
   props: LookupFieldProps,
@@ -88,7 +88,7 @@ export function useLookupField(
     unfinishedText && !hasValue ? { text: unfinishedText, unknownBeside: chosenText } : undefined,
   );
   const isUnknown = typed?.unknownBeside !== undefined;
-  // The owner has got another choice in the meantime.
+  // Discards text that matched no record, once another record is selected.
   if (isUnknown && typed.unknownBeside !== chosenText) setTyped(undefined);
   const [isListOpened, setIsListOpened] = useState(false);
   const pause = useTimer();
@@ -104,7 +104,7 @@ export function useLookupField(
   const isAnswer = found.ofText === newest;
   const listFitting = () => {
     if (isAnswer) return found.options;
-    // What one text has found is no suggestion for the next, unless the name has that in it, too.
+    // Results for an earlier text are suggested only if their names contain the latest text, too.
     return found.isOld && !found.isOffer ? NONE : filterOptions(props, typed?.text ?? '');
   };
   const fitting = listFitting();
@@ -144,7 +144,7 @@ export function useLookupField(
   const leave = () => {
     if (isUnknown) {
       closeList();
-      // The last answer may have been lost.
+      // Searches again, since the response to the previous search may have been lost.
       return search(typed.text);
     }
     if (!typed?.text || typed.text === chosenText) return end();
@@ -152,12 +152,12 @@ export function useLookupField(
     if (named && (isListOpened || !found.isOld)) return pick(named);
     if (!props.onInternalErrorsChange) return hasValue ? clear() : undefined;
     if (searched !== typed.text) search(typed.text);
-    // Several that were chosen can't be brought back one by one. They stay, and the form can't be saved.
+    // Clears the selection only if Escape can restore it, which isn't possible for several values.
     const isCleared = hasValue && typed.former !== undefined;
     setTyped({ ...typed, unknownBeside: isCleared ? '' : chosenText });
     return isCleared ? clear() : undefined;
   };
-  // Who types fast has left the field before its text is found. Until then the text counts as unknown.
+  // Whether results that arrived after the user left the field contain the record that was typed.
   const isNamedLate = isUnknown && !isListOpened && named !== undefined;
   const pickNamed = useEvent(() => {
     end();
@@ -174,16 +174,16 @@ export function useLookupField(
     valueFieldName,
     isViewAllButtonVisible,
   });
-  const drawRow = (row: ComboRow) =>
+  const renderRow = (row: ComboRow) =>
     getOptionValue(row.option, props) === VIEW_MORE_VALUE ? (
       <ComboBoxOptionViewAll key={VIEW_MORE_VALUE} {...row} totalOptions={totalOptions} />
     ) : (
       renderOption?.(row)
     );
   return {
-    /** Opens the list with what typed text finds; without one, with what the other text does. */
+    /** Opens the list with results for the typed text or, if there is none, for the given text. */
     openList,
-    /** For `ComboBoxInner`. */
+    /** Props for `ComboBoxInner`. */
     field: {
       labelFieldName,
       valueFieldName,
@@ -195,7 +195,7 @@ export function useLookupField(
       isWaiting: !isAnswer && !(found.isOffer && fitting.length > 0),
       isHighlight: true,
       isReadOnlyInput: Device.mobile || props.isReadOnlyInput,
-      renderOption: drawRow,
+      renderOption: renderRow,
       iconName: 'icon-preview' as const,
       buttonAriaLabel: props.browseButtonAriaLabel || getBrowseAriaLabel(props.label),
       customIconsConfig: addClearIcon(
@@ -215,7 +215,7 @@ export function useLookupField(
         if (!newText && hasValue) clear();
       },
       onItemClick(value: ComboValue) {
-        // A list that opens by itself has searched for less than the field shows.
+        // Browses with the text of the latest search, which may differ from the text in the field.
         if (value === VIEW_MORE_VALUE) browse(newest);
         else if (value === BROWSE_VALUE) browse();
         else if (isEmptyComboValue(value)) clearAll();
@@ -228,7 +228,7 @@ export function useLookupField(
       onIconClick: () => browse(),
       onOpen() {
         if (Device.mobile) browse();
-        // The page may have closed the list while somebody typed.
+        // Opens the list again if scrolling the page has closed it while the user typed.
         else if (typed) openList('');
       },
       onClose(how?: ComboClosing) {
@@ -240,14 +240,17 @@ export function useLookupField(
   };
 }
 
-/** Whether an answer holds all there is. An owner that doesn't say it may have stopped at a full list. */
+/** Whether the response contains all results. If the total is unknown, a full list may have been cut. */
 const isComplete = ({ length }: readonly ComboOption[], total?: number) =>
   total === undefined ? length < MAX_LOOKUP_OPTIONS : length >= total;
 
 const findOption = (options: readonly ComboOption[], value: ComboValue, fields: ComboFields) =>
   options.find((option) => toText(getOptionValue(option, fields)) === toText(value));
 
-/** The name of a value, which it keeps whatever list comes next; `keep` gets the record of the next one. */
+/**
+ * Finds the option of the selected value, and remembers it for when `options` no longer contains it. `keep`
+ * stores the option that is selected next.
+ */
 export function useChosenOption(
   value: ComboValue,
   props: Omit<ComboBoxSearchContract, 'onInputChange'>,

@@ -9,31 +9,31 @@ import { type ShownInPopup, ViewPopupService } from '../../popups/ViewPopupServi
 import { withInnerProps } from '../../popups/withInnerProps';
 import '../texts';
 
-/** Opens a popup whose content may still have to be loaded, or may not come. */
+/** Opens a popup whose content may still be loading. If loading fails, the popup says so. */
 export function showActionPopup(
   id: string | undefined,
   content: ReactElement | Promise<ReactElement>,
   title = localize('core.actions'),
 ) {
-  const drawFrame = (body: ReactNode) => (
+  const renderFrame = (body: ReactNode) => (
     <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={() => ViewPopupService.close(id)}>
       <PopupWrapper.Header title={title} />
       <PopupWrapper.Body>{body}</PopupWrapper.Body>
     </PopupWrapper>
   );
-  const drawFailure = () =>
-    drawFrame(<FailureNotice>{localize('core.actionNotLoaded')}</FailureNotice>);
-  // What the popup stack gives is for the content: it decides about its closing.
+  const renderFailure = () =>
+    renderFrame(<FailureNotice>{localize('core.actionNotLoaded')}</FailureNotice>);
+  // Lets `ActionPopup` wait for the content, to which it passes the popup stack's props.
   const loadContent = async () => content;
   const ActionPopup = (given: ShownInPopup & { ref?: Ref<unknown> }) => {
     const { data: loaded, isError } = useAsync(loadContent);
-    if (isError) return drawFailure();
+    if (isError) return renderFailure();
     const shown = content instanceof Promise ? loaded : content;
-    if (!shown) return drawFrame(<Spinner />);
+    if (!shown) return renderFrame(<Spinner />);
     return (
-      <ErrorBoundary renderError={drawFailure}>
-        {/* Modules may bring content that loads itself. */}
-        <Suspense fallback={drawFrame(<Spinner />)}>
+      <ErrorBoundary renderError={renderFailure}>
+        {/* Content from a remote module may be a lazy component. */}
+        <Suspense fallback={renderFrame(<Spinner />)}>
           {withInnerProps(shown, { ...given, ...Object(shown.props) })}
         </Suspense>
       </ErrorBoundary>

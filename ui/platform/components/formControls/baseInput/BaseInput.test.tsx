@@ -142,21 +142,21 @@ test('icons act for themselves, and know when they are out of place', async () =
     .setRight()
     .setIcons(...icons)
     .build();
-  const draw = (isReadOnly: boolean) => (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: it only listens.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+  const mount = (isReadOnly: boolean) => (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: only counts the clicks that bubble.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only counts the clicks that bubble.
     <div onClick={onFieldClick}>
       <Input iconsConfig={iconsConfig} isReadOnly={isReadOnly} />
     </div>
   );
-  const screen = await render(draw(false), { wrapper: DarkBackgroundThemingComp });
+  const screen = await render(mount(false), { wrapper: DarkBackgroundThemingComp });
   const calendar = page.getByRole('button', { name: 'Open calendar' });
   await userEvent.click(calendar);
   expect([onClick, onFieldClick].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
-  // The field is white there, so its icons are dark.
+  // The field is white on dark backgrounds, too, so its icons are dark.
   await expect.element(calendar).not.toHaveClass('m-cm-dark');
   expect(find(screen.container, '.icon-eye')).toBeNull();
-  await screen.rerender(draw(true));
+  await screen.rerender(mount(true));
   expect(calendar.elements()).toEqual([]);
 });
 

@@ -31,7 +31,7 @@ export interface BaseInputHandle {
   getInput(): FieldElement | null;
 }
 
-function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHandle> }) {
+function InputView({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHandle> }) {
   const { name, labelProps = {}, customProps = {}, customStyles, iconsConfig } = props;
   const { isReadOnly, isDisabled, underneathText } = props;
   const ownId = useId();
@@ -72,7 +72,7 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
   const hiddenLabel = isLabelShown ? '' : getLabelText(labelProps.label);
   const { width, ...areaStyles } = pickFieldStyles(customStyles?.field);
 
-  /** The box is all field: a press beside the input means the input. */
+  /** A click on the box beside the input focuses the input. */
   const focusInput = (event: MouseEvent) => {
     if (event.target === event.currentTarget) input.current?.focus();
   };
@@ -88,8 +88,8 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
           styles={pickLabelStyles(customStyles?.label)}
         />
       )}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: keys go to the input in it. */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a click beside the input focuses it. */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the input in it handles the keys. */}
       <span
         ref={wrapper}
         className={classes.field}
@@ -128,10 +128,10 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
     </span>
   );
 }
-DrawnInput.displayName = 'BaseInput';
+InputView.displayName = 'BaseInput';
 
-/** Draws every field of the library: its label, the box with its icons, and the lines below. */
-export const BaseInput = Object.assign(DrawnInput, { BASES }, baseInputStatics);
+/** Renders the field of every input in the library: label, box with icons, and messages below. */
+export const BaseInput = Object.assign(InputView, { BASES }, baseInputStatics);
 
 interface BaseInputMessagesProps {
   id: string;
@@ -140,7 +140,7 @@ interface BaseInputMessagesProps {
   underneathText?: ReactNode;
 }
 
-/** The lines below a field: what is wrong takes the place of the hint, so that nothing moves. */
+/** The text below a field. Errors and warnings replace the hint, so that the layout doesn't move. */
 function BaseInputMessages({ id, errors, warnings, underneathText }: BaseInputMessagesProps) {
   const hasMessages = errors.length > 0 || warnings.length > 0;
   return (

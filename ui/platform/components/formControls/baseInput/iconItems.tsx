@@ -20,14 +20,14 @@ const BareIcon = ({ messagesType }: Pick<StatusIconProps, 'messagesType'>) => (
   <Icon icon={MESSAGE_ICONS[messagesType]} />
 );
 
-/** The first screens have fields too, but hardly ever a message to open. */
+/** Loaded on demand: the first screens have fields, but hardly ever an error or a warning. */
 const IconWithTooltip = onDemand<StatusIconProps>(
   async () => (await import('../../popovers/tooltips/InputIconWithTooltip')).InputIconWithTooltip,
-  // Without its tooltip the mark is still worth more than none.
+  // If the tooltip can't be loaded, the icon is shown without it.
   BareIcon,
 );
 
-/** The mark of a field with errors or warnings, which tells what they are. */
+/** The icon of a field with errors or warnings. The messages are in its tooltip. */
 const StatusIcon = (props: StatusIconProps) =>
   props.messages?.length ? (
     <IconWithTooltip {...props} />
@@ -35,7 +35,7 @@ const StatusIcon = (props: StatusIconProps) =>
     <BareIcon messagesType={props.messagesType} />
   );
 
-/** Lays fixed props over those that a component gets. */
+/** Adds fixed props to a component, which override the owner's props. */
 export const withParams = <Params extends object>(params: Params) =>
   wrapper('withParams', () => params);
 
@@ -65,7 +65,7 @@ interface Surroundings {
 
 const NONE: readonly IconItem[] = [];
 
-/** Draws the icons of one side. */
+/** Renders the icons on one side of a field. */
 export function useIconItems(
   items: readonly IconItem[] = NONE,
   { name, isReadOnly, isLeft }: Surroundings,
@@ -73,22 +73,22 @@ export function useIconItems(
   return useMemo(
     () =>
       items
-        .filter((item) => isDrawn(item, isReadOnly))
+        .filter((item) => isRendered(item, isReadOnly))
         .map((item) => (
-          <DrawnItem key={item.id} {...item} name={name} isReadOnly={isReadOnly} isLeft={isLeft} />
+          <ItemView key={item.id} {...item} name={name} isReadOnly={isReadOnly} isLeft={isLeft} />
         )),
     [items, name, isReadOnly, isLeft],
   );
 }
 
 interface Status {
-  /** Missing when there is nothing of its kind; an empty list draws the bare icon. */
+  /** `undefined` if there are no errors. An empty list renders the icon without a tooltip. */
   errors?: readonly ReactNode[];
   warnings?: readonly ReactNode[];
   inputRef: RefObject<Element | null>;
 }
 
-/** Draws the marks of errors and warnings, and after them the icons of one side. */
+/** Renders the icons for errors and warnings, followed by the field's other icons. */
 export function useStatusIconItems(
   items: readonly IconItem[] = NONE,
   { errors, warnings, inputRef }: Status,
@@ -120,11 +120,11 @@ function buildStatusItem(
     .build();
 }
 
-function isDrawn({ canRender, isInReadonlyVisible }: IconItem, isReadOnly?: boolean) {
+function isRendered({ canRender, isInReadonlyVisible }: IconItem, isReadOnly?: boolean) {
   return (!isReadOnly || isInReadonlyVisible) && canRender?.() !== false;
 }
 
-function DrawnItem({ name, isReadOnly, isLeft, ...item }: IconItem & Surroundings) {
+function ItemView({ name, isReadOnly, isLeft, ...item }: IconItem & Surroundings) {
   const { type, iconName, color, isInReadonlyClickable, space } = item;
   const glyph = typeof iconName === 'string' ? iconName : iconName?.iconName;
   return (
@@ -138,12 +138,12 @@ function DrawnItem({ name, isReadOnly, isLeft, ...item }: IconItem & Surrounding
       space={space}
       iconName={glyph}
     >
-      {drawContent(item, glyph, isReadOnly)}
+      {renderContent(item, glyph, isReadOnly)}
     </BaseInputIconItem>
   );
 }
 
-function drawContent(item: IconItem, glyph?: string, isReadOnly?: boolean) {
+function renderContent(item: IconItem, glyph?: string, isReadOnly?: boolean) {
   const { component, componentProps, onClick } = item;
   const handleClick = onClick && { onClick: endAfter(onClick) };
   if (component) {
@@ -166,7 +166,7 @@ function drawContent(item: IconItem, glyph?: string, isReadOnly?: boolean) {
   );
 }
 
-/** A press on an icon is none on the field. */
+/** Keeps a click on an icon from also counting as a click on the field. */
 const endAfter =
   (onClick: NonNullable<IconItem['onClick']>): IconItem['onClick'] =>
   (event) => {

@@ -1,17 +1,17 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Listeners } from '../../../core/collections/Listeners';
 
-/** How often to look whether a press is over, in ms. */
+/** The interval for checking whether a click has ended, in ms. */
 const STEP = 50;
 
 let isPressed = false;
 const released = new Listeners();
 
-/** For a field that is left, before its owner hears of it: a press may have taken the focus. */
+/** Keeps the texts below fields from changing until the click that has caused a blur ends. */
 export function holdFooters() {
   if (isPressed || !document.querySelector(':active')) return;
   isPressed = true;
-  // Not every press ends with an event: a drag or a menu can swallow that.
+  // Checks at intervals, since a drag or a menu can swallow the event that ends a click.
   const timer = setInterval(() => {
     if (document.querySelector(':active')) return;
     clearInterval(timer);
@@ -21,19 +21,19 @@ export function holdFooters() {
 }
 
 /**
- * What stands below a field, or comes and goes beside a form's buttons. While a press goes on that has
- * left a field, it stays as it was: the pressed button would move away from under the mouse, and the
- * press would be lost.
+ * Returns the text below a field, or beside a form's buttons. While a click is in progress that has taken the
+ * focus from a field, the text doesn't change: otherwise the clicked button could move away from under the
+ * mouse, and the click would be lost.
  */
 export function useSteadyFooter(newest: ReactNode) {
   const shown = useRef(newest);
-  const [, redraw] = useState({});
+  const [, rerender] = useState({});
   const footer = isPressed ? shown.current : newest;
   useLayoutEffect(() => {
     shown.current = footer;
     if (footer === newest) return undefined;
-    if (isPressed) return released.add(() => redraw({}));
-    redraw({});
+    if (isPressed) return released.add(() => rerender({}));
+    rerender({});
     return undefined;
   });
   return footer;

@@ -15,7 +15,7 @@ const onFormChange = vi.fn();
 const onFieldChange = vi.fn();
 afterEach(() => void vi.clearAllMocks());
 
-/** A form whose owner keeps the values of its fields. */
+/** A form whose owner stores the values of its fields. */
 function TestForm({
   fields,
   ...props
@@ -40,13 +40,13 @@ function TestForm({
 
 async function renderForm(...fields: (TextInputControlProps & { name: string })[]) {
   const ref: { current: FormControlHandle | null } = { current: null };
-  const draw = (props: FormControlProps = {}) => (
+  const mount = (props: FormControlProps = {}) => (
     <TestForm fields={fields} ref={ref as Ref<FormControlHandle>} {...props} />
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   return {
     ...screen,
-    update: (props: FormControlProps) => screen.rerender(draw(props)),
+    update: (props: FormControlProps) => screen.rerender(mount(props)),
     getForm: () => screen.container.querySelector('form') as HTMLFormElement,
     getHandle: () => ref.current as FormControlHandle,
   };
@@ -247,20 +247,20 @@ test('an owner keeps its plugin when the form goes, and loses it when it gives a
 
 test('a field that goes while the form validates holds nobody up', async () => {
   const ref: { current: FormControlHandle | null } = { current: null };
-  const draw = (isShown: boolean) => (
+  const mount = (isShown: boolean) => (
     <FormControl ref={ref as Ref<FormControlHandle>}>
       {isShown && <TextInputControl name="job" label="Job" required />}
     </FormControl>
   );
-  const screen = await render(draw(true));
+  const screen = await render(mount(true));
   const validation = ref.current?.validate(onFormChange);
-  await screen.rerender(draw(false));
+  await screen.rerender(mount(false));
   await validation;
   expect(onFormChange).toHaveBeenCalledTimes(1);
 });
 
 test('a key redraws its field and no other', async () => {
-  const draw = vi.spyOn(TextInputControl.prototype, 'render');
+  const mount = vi.spyOn(TextInputControl.prototype, 'render');
   function Fields() {
     const [values, setValues] = useState<Record<string, string>>({});
     const [handleChange] = useState(() => (value: string, name = '') => {
@@ -283,10 +283,10 @@ test('a key redraws its field and no other', async () => {
     </FormControl>,
   );
   await userEvent.click(page.getByLabelText('Field b'));
-  draw.mockClear();
+  mount.mockClear();
   await userEvent.keyboard('xy');
   await expect.element(page.getByLabelText('Field b')).toHaveValue('xy');
-  const drawn = draw.mock.contexts as TextInputControl[];
-  expect(drawn.map(({ props }) => props.name)).toEqual(['b', 'b']);
-  draw.mockRestore();
+  const rendered = mount.mock.contexts as TextInputControl[];
+  expect(rendered.map(({ props }) => props.name)).toEqual(['b', 'b']);
+  mount.mockRestore();
 });

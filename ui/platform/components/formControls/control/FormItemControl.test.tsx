@@ -40,17 +40,17 @@ test.each<[string, (props: Props) => ReactElement]>([
       </RadioButtonGroupControl>
     ),
   ],
-])('a %s takes null for empty, and says what its owner has against it', async (name, draw) => {
+])('a %s takes null for empty, and says what its owner has against it', async (name, mount) => {
   const warn = vi.spyOn(console, 'error');
   const onChange = vi.fn();
-  const screen = await render(<FormControl>{draw({ onChange })}</FormControl>);
+  const screen = await render(<FormControl>{mount({ onChange })}</FormControl>);
   const field = screen.container.querySelector<HTMLElement>('input, textarea, select');
   field?.focus();
   await userEvent.keyboard(field?.matches('[type=checkbox], [type=radio]') ? ' ' : 'a');
   expect(onChange).toHaveBeenCalledTimes(name.includes('select') ? 0 : 1);
   expect(warn).not.toHaveBeenCalled();
 
-  await screen.rerender(<FormControl>{draw({ errors: ['Closed since March'] })}</FormControl>);
+  await screen.rerender(<FormControl>{mount({ errors: ['Closed since March'] })}</FormControl>);
   const described = screen.container.querySelector<HTMLElement>('[aria-describedby]');
   await expect.element(described).toHaveAccessibleDescription('Closed since March');
   await expect.element(page.getByText('Closed since March')).toBeVisible();

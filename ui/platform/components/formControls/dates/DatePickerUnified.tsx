@@ -32,24 +32,24 @@ import { useDateText } from './useDateText';
 import '../texts';
 
 export interface DatePickerHandle {
-  /** The text in the field, and the date in it; that is empty while the text is none. */
+  /** The text in the field. `value` is its date, or an empty text if the text isn't a date. */
   readonly inputValue: string;
   readonly value: string;
 }
 
 export interface DatePickerProps extends InputProps<string>, DateBounds {
-  /** What one picks in the calendar: a day, or a month by its first one. */
+  /** What the user chooses in the calendar: a day, or a month by its first day. */
   calendarStep?: CalendarStep;
-  /** Reports what was typed only when the field is left. */
+  /** Whether typed text is reported only on blur. */
   isApplyChangeOnBlur?: boolean;
-  /** With this text, which is no date yet, the field starts in place of its value. */
+  /** Text that isn't a date yet. The field starts with it instead of the value. */
   unfinishedText?: string;
-  /** Replaces what the field itself says of a wrong date. */
+  /** Replaces the field's own message about an invalid date. */
   customErrorText?: string;
   /** With "m-warning" errors look like warnings. */
   errorClass?: string;
   inlineErrorTrackingId?: string;
-  /** Tells of text that is no date, and when that is over. */
+  /** Called when the text stops being a date, and when it is a date again. */
   onInternalErrorsChange?: (errors: FieldErrors, name?: string) => void;
   calendarRef?: Ref<HTMLDivElement>;
   ref?: Ref<DatePickerHandle>;
@@ -57,7 +57,7 @@ export interface DatePickerProps extends InputProps<string>, DateBounds {
 
 let calendarCount = 0;
 
-function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
+function DatePickerView({ ref, ...props }: DatePickerProps) {
   const { name = '', calendarStep = CALENDAR_STEP.DAY, customErrorText } = props;
   const isPhone = Device.mobile;
   const [minDate, maxDate] = readBounds(props);
@@ -67,7 +67,7 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
 
   useLayoutEffect(() => {
     const { current } = input;
-    // An iPhone offers to reset a date, which should empty the field. Half a date would go at once.
+    // Empties the default value, which a reset restores, but only if set: this also clears half a date.
     if (isPhone && current instanceof HTMLInputElement && current.defaultValue) {
       current.defaultValue = '';
     }
@@ -75,7 +75,7 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
 
   const isFixed = Boolean(props.isReadOnly || props.disabled || props.isDisabled);
   const [calendarId] = useState(() => `_calendar_${calendarCount++}`);
-  /** Counts up, so that an open calendar gets the focus again; 0 is closed. */
+  /** Increases with each opening, so that an open calendar gets the focus again. 0 means closed. */
   const [opening, setOpening] = useState(0);
   const isOpen = opening > 0 && !isFixed;
   const close = () => setOpening(0);
@@ -103,7 +103,7 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
       canRestore={lastDate !== ''}
       trackingId={props.inlineErrorTrackingId}
       onRestore={() => {
-        // Half a date in a phone's own field is no text that could change.
+        // Clears half a date in a phone's own input, since it isn't part of the value.
         if (isPhone && input.current) input.current.value = '';
         typed.set(lastDate);
         input.current?.focus();
@@ -186,10 +186,10 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
     </>
   );
 }
-DrawnDatePicker.displayName = 'DatePickerUnified';
+DatePickerView.displayName = 'DatePickerUnified';
 
-/** A date, which is typed as the user writes it or found in a calendar. To its owner it is "2027-03-15". */
-export const DatePickerUnified = Object.assign(memo(DrawnDatePicker), baseInputStatics, {
+/** A date field. Users type in their own date format, or use a calendar. The value is "2027-03-15". */
+export const DatePickerUnified = Object.assign(memo(DatePickerView), baseInputStatics, {
   CALENDAR_STEP,
   DatePickerCalendar,
 });

@@ -92,18 +92,18 @@ test('the date of another record is none to go back to', async () => {
 });
 
 test('a bound that comes while one types leaves the text', async () => {
-  const draw = (props: DatePickerProps) => (
+  const mount = (props: DatePickerProps) => (
     <DatePickerUnified label="From" value="2027-03-15" {...props} />
   );
   const ref: { current: DatePickerHandle | null } = { current: null };
-  const { rerender } = await render(draw({ ref }));
+  const { rerender } = await render(mount({ ref }));
   const field = page.getByLabelText('From');
   await userEvent.click(field);
   await userEvent.keyboard('{Control>}a{/Control}04');
-  await rerender(draw({ ref, minDate: '2027-01-01' }));
+  await rerender(mount({ ref, minDate: '2027-01-01' }));
   await expect.element(field).toHaveValue('04/__/____');
   expect(ref.current).toEqual({ inputValue: '04/__/____', value: '' });
-  await rerender(draw({ ref, value: '2027-05-01' }));
+  await rerender(mount({ ref, value: '2027-05-01' }));
   await expect.element(field).toHaveValue('05/01/2027');
   expect(ref.current?.value).toBe('2027-05-01');
 });
@@ -130,7 +130,7 @@ test('the keys find a date', async () => {
   expect([field.value, ...listValues()]).toEqual(['05/02/2027', '2027-05-02']);
   expect([field.ariaExpanded, document.activeElement]).toEqual(['false', field]);
 
-  // Tab goes round in the calendar.
+  // Tab moves only within the calendar.
   await userEvent.keyboard('{ArrowDown}{Shift>}{Tab}{Tab}{/Shift}');
   expect(getFocusedName()).toBe('Show next');
   await userEvent.keyboard('{Tab}{Tab}{Tab}{Tab}');
@@ -142,7 +142,7 @@ test('from year to month to day', async () => {
   await page.getByRole('button', { name: 'Open calendar' }).click();
   await page.getByRole('button', { name: 'Show next' }).click();
   const month = page.getByRole('button', { name: /^April 2027/ });
-  // The focus stays, so nothing else would tell of the new month.
+  // The focus stays, so only a live region can announce the new month.
   expect(month.element().closest('[aria-live=polite]')).not.toBeNull();
   await month.click();
   await page.getByRole('button', { name: /^2027,/ }).click();
@@ -182,7 +182,7 @@ test('the calendar of a field closes alone, and its icon closes it, too', async 
   const icon = page.getByRole('button', { name: 'Open calendar' });
   const calendar = page.getByRole('grid');
   await expect.element(getDialog()).toHaveFocus();
-  // The popup may still be on its way.
+  // The popup may still be sliding in. This click waits until the field stands still.
   await field.click();
   await icon.click();
   await expect.element(calendar).toBeVisible();
@@ -298,7 +298,7 @@ test('a date is checked again when its bound moves with another field', async ()
     return (
       <FormControl onChange={onFormChange}>
         <DatePickerControl label="From" value={from} onChange={setFrom} />
-        {/* Its owner stores nothing yet. */}
+        {/* This field's owner doesn't store the date that the user enters. */}
         <DatePickerControl label="To" value="" minDate={from} />
       </FormControl>
     );

@@ -21,13 +21,13 @@ interface InputGroupsListProps extends Pick<InputGroupRowsProps, 'onChange'>, In
   isDisabled?: boolean;
   isReadOnly?: boolean;
   maxRows?: number;
-  /** The only row goes when it is cleared, instead of being emptied. */
+  /** Whether clearing the only row removes it, instead of emptying it. */
   isRemoveLastRowOnClear?: boolean;
-  /** What is wrong has an entry: the row's index, "_" and the item's name. */
+  /** The errors of the inputs, by keys such as "0_date" for the input "date" in the first row. */
   errors?: Readonly<Record<string, unknown>> | null;
 }
 
-function DrawnList({
+function ListView({
   rows,
   rowKeys,
   title,
@@ -39,7 +39,7 @@ function DrawnList({
   ...rowProps
 }: InputGroupsListProps) {
   const list = useRef<HTMLDivElement>(null);
-  /** What was pressed last: where a row went, or the button that adds one. */
+  /** What was clicked last: the index of a row to delete, or the button that adds a row. */
   const pressed = useRef<number | 'add'>(undefined);
   const isSingle = rows.length === 1;
   const remove = useEvent((index: number) => {
@@ -48,8 +48,8 @@ function DrawnList({
     else onDeleteItem(index);
   });
 
-  // The button that was pressed may have gone. The next one takes the focus, or the new row.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it has gone when the keys are new.
+  // If the clicked button was removed, the focus moves to the next button, or into the new row.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new keys mean that rows were added or deleted.
   useEffect(() => {
     const { current: place } = pressed;
     pressed.current = undefined;
@@ -102,7 +102,7 @@ function DrawnList({
     </div>
   );
 }
-DrawnList.displayName = 'InputGroupsList';
+ListView.displayName = 'InputGroupsList';
 
 /** Rows that all have the same inputs, such as several pairs of a type and a date. */
-export const InputGroupsList = withInputGroupsListFunctionality()(DrawnList);
+export const InputGroupsList = withInputGroupsListFunctionality()(ListView);

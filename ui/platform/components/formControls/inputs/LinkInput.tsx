@@ -22,7 +22,7 @@ export interface LinkInputProps extends InputProps<string> {
   placeholderReadOnly?: string;
 }
 
-function DrawnLinkInput(props: LinkInputProps) {
+function LinkInputView(props: LinkInputProps) {
   const { name = '', inputType = 'LINK', maxlength, placeholderReadOnly = '' } = props;
   const value = props.value ?? '';
   return (
@@ -44,10 +44,10 @@ function DrawnLinkInput(props: LinkInputProps) {
     />
   );
 }
-DrawnLinkInput.displayName = 'LinkInput';
+LinkInputView.displayName = 'LinkInput';
 
-/** A web or e-mail address, with an icon that opens the saved one. */
-export const LinkInput = memo(DrawnLinkInput);
+/** A web or email address, with an icon that opens the saved one. */
+export const LinkInput = memo(LinkInputView);
 
 function buildOpenIcon({
   value,
@@ -91,7 +91,7 @@ interface LinkInputIconProps {
   onClick?: LinkClick;
 }
 
-/** Opens the saved address; when there is nothing to open, it only shows what the field is for. */
+/** A link to the saved address. Without an address, the icon only shows what the field is for. */
 const LinkInputIcon = ({
   inputType,
   title,

@@ -20,26 +20,26 @@ import { InputCaret } from './InputCaret';
 import { limitText } from './limitText';
 
 export interface TextAreaHandle {
-  /** Puts a text in the place of the selection, or at the caret. */
+  /** Replaces the selection with a text, or inserts the text at the caret. */
   insertContent(text: string): void;
 }
 
 export interface TextAreaProps extends InputProps<string> {
-  /** The most characters that the text may hold. */
+  /** The maximum number of characters. */
   maxlength?: number;
   isSpellCheckEnabled?: boolean;
   isClearable?: boolean;
   onTextAreaClear?: () => void;
   backgroundColor?: TextAreaColor;
   hasAttention?: boolean;
-  /** Fills what it stands in. */
+  /** Whether the text area fills its container. */
   isFullArea?: boolean;
   ref?: Ref<TextAreaHandle>;
 }
 
 type AreaEvent = FormEvent<HTMLTextAreaElement>;
 
-function DrawnTextArea({ ref, ...props }: TextAreaProps) {
+function TextAreaView({ ref, ...props }: TextAreaProps) {
   const { name = '', maxlength = Number.POSITIVE_INFINITY } = props;
   const { backgroundColor, isFullArea = false, isClearable = false, hasAttention } = props;
   const [text, setText] = useFollowedValue(props.value ?? '');
@@ -52,7 +52,7 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
     callOnChange(newText, { onChange: props.onChange, name });
   };
 
-  /** What the text would be with another one in place of the selection. */
+  /** The text after replacing the selection, limited to the maximum length. */
   const replaceSelection = (element: HTMLTextAreaElement, inserted: string) => {
     const { selectionStart: start, selectionEnd: end } = element;
     const result = element.value.slice(0, start) + inserted + element.value.slice(end);
@@ -76,7 +76,7 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
   }));
 
   const undoWhatIsTooLong = ({ currentTarget: element }: AreaEvent) => {
-    // A stored text may be longer than is allowed now; it can still be made shorter.
+    // How much was added: a stored text above the limit can be shortened, but not extended.
     const surplus = element.value.length - text.length;
     if (element.value.length <= maxlength || surplus <= 0) return;
     const position = element.selectionEnd - surplus;
@@ -113,9 +113,9 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
       }}
       onPaste={(event: ClipboardEvent<HTMLTextAreaElement>) => {
         const { currentTarget: element, clipboardData } = event;
-        // An area keeps one sign for the end of a line, where Windows has two.
+        // Replaces the line ends of Windows by those of text areas, which have only one character.
         const pasted = clipboardData.getData('text').replaceAll('\r\n', '\n');
-        // Browsers tell of a paste also where nothing can be changed.
+        // Skips read-only text areas, for which browsers fire this event, too.
         if (!element.readOnly && !replaceSelection(element, pasted).isWhole) {
           event.preventDefault();
           write(element, pasted);
@@ -129,9 +129,9 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
     />
   );
 }
-DrawnTextArea.displayName = 'TextAreaUnified';
+TextAreaView.displayName = 'TextAreaUnified';
 
-/** Several lines of text, of which it shows its own until the owner gives another. */
-export const TextAreaUnified = Object.assign(memo(DrawnTextArea), baseInputStatics, {
+/** A text area. It shows what the user types until the owner passes another value. */
+export const TextAreaUnified = Object.assign(memo(TextAreaView), baseInputStatics, {
   TEXT_AREA_COLORS,
 });

@@ -31,15 +31,15 @@ export interface TextInputProps extends InputProps<string>, TextInputIconProps {
   type?: keyof typeof BASE_OF_TYPE;
   placeholder?: string;
   readonly?: boolean;
-  /** Only the element is read-only; the field looks and acts like one that can be changed. */
+  /** Whether only the element is read-only, while the field looks and acts like an editable one. */
   isReadOnlyActive?: boolean;
   maxlength?: number;
-  /** What the browser may fill in. Without it that is nothing, or a new password. */
+  /** What the browser may fill in. By default nothing, or a new password. */
   autoComplete?: string;
   disablePaste?: boolean;
 }
 
-function DrawnTextInput(props: TextInputProps) {
+function TextInputView(props: TextInputProps) {
   const { type = 'text', name = '', maxlength, isReadOnlyActive } = props;
   const value = props.value ?? '';
   const [input, setInput] = useSharedRef(props.inputRef);
@@ -79,7 +79,7 @@ function DrawnTextInput(props: TextInputProps) {
       }}
       onInput={(event: FormEvent<HTMLInputElement>) => {
         const { currentTarget } = event;
-        // Some keyboards of Android don't know of the element's limit.
+        // Limits the text here, since some Android keyboards ignore the element's `maxlength`.
         if (maxlength && Device.mobile && Device.droid) {
           const allowed = limitText(value, currentTarget.value, maxlength);
           if (allowed !== currentTarget.value) currentTarget.value = allowed;
@@ -93,17 +93,17 @@ function DrawnTextInput(props: TextInputProps) {
     />
   );
 }
-DrawnTextInput.displayName = 'TextInput';
+TextInputView.displayName = 'TextInput';
 
-/** One line of text. It keeps none itself: what its owner gives is what it shows. */
-export const TextInput = Object.assign(memo(DrawnTextInput), baseInputStatics);
+/** A text input with a single line. It has no state, but shows the owner's `value`. */
+export const TextInput = Object.assign(memo(TextInputView), baseInputStatics);
 
 interface TextInputIconProps {
-  /** Offers to empty the field while it holds text. */
+  /** Whether the field has a button that clears it while it contains text. */
   isClearable?: boolean;
-  /** A document before the text. */
+  /** Whether there is a document icon before the text. */
   leftIcon?: boolean;
-  /** The owner shows the value masked; `renderEyeIcon` gives an element around its eye button. */
+  /** Whether the owner masks the value. `renderEyeIcon` returns an element with the owner's eye button. */
   isMaskedControl?: boolean;
   renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
 }

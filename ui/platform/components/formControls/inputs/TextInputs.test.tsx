@@ -84,7 +84,7 @@ test('a masked value has an eye and no way to clear it, read-only or not', async
 
 async function renderArea(props: TextAreaProps) {
   const ref: { current: TextAreaHandle | null } = { current: null };
-  const draw = (others: TextAreaProps = {}) => (
+  const mount = (others: TextAreaProps = {}) => (
     <TextAreaUnified
       label="Note"
       onChange={onChange}
@@ -93,11 +93,16 @@ async function renderArea(props: TextAreaProps) {
       ref={ref as Ref<TextAreaHandle>}
     />
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   const field = page.getByRole('textbox', { name: 'Note' });
   const area = field.element() as HTMLTextAreaElement;
   area.focus();
-  return { ...screen, area, ref, update: (others: TextAreaProps) => screen.rerender(draw(others)) };
+  return {
+    ...screen,
+    area,
+    ref,
+    update: (others: TextAreaProps) => screen.rerender(mount(others)),
+  };
 }
 
 function paste(area: HTMLTextAreaElement, text: string) {
@@ -122,12 +127,12 @@ test('a text area never takes more than it may hold', async () => {
   expect(paste(area, 'XYZW')).toBe(false);
   expect(onChange).toHaveBeenCalledTimes(1);
 
-  // Lines from Windows end in two signs, of which the area keeps one.
+  // A pasted line end from Windows has two characters, but counts as one in the text area.
   await update({ value: 'abc', maxlength: 6 });
   area.setSelectionRange(3, 3);
   expect(paste(area, '\r\nde')).toBe(false);
 
-  // Half an emoji is no character.
+  // An emoji must not be cut in half.
   await update({ value: 'abc', maxlength: 5 });
   area.setSelectionRange(3, 3);
   paste(area, 'd😀');

@@ -52,7 +52,7 @@ test.each<[string, unknown, string, string, string?]>([
     await field.click();
     for (const key of keys) {
       await userEvent.keyboard(key);
-      // The owner is two keys behind.
+      // Stores each value two keystrokes late, as a slow component would.
       if (stored.length > 2) stored.shift()?.();
     }
     await expect.element(field).toHaveValue(text);
@@ -66,20 +66,20 @@ test.each<[string, unknown, string, string, string?]>([
 test('after saving, the next record shows its own number, whatever was typed before', async () => {
   User.set({ locale: { decimal_separator: '.', group_separator: ',' } });
   const control = createRef<CurrencyInputControl>();
-  // This owner reads the fields only when it saves.
-  const draw = (value: number) => (
+  // Fields without `onChange`, as on a page that reads them only when it saves.
+  const mount = (value: number) => (
     <>
       <CurrencyInput label="Rate" value={value} />
       <CurrencyInputControl ref={control} label="Bonus" value={value} />
     </>
   );
-  const { rerender } = await render(draw(7));
+  const { rerender } = await render(mount(7));
   for (const label of ['Rate', 'Bonus']) {
     await page.getByLabelText(label).click();
     await userEvent.keyboard('{Control>}a{/Control}52{Enter}');
   }
   await control.current?.markAsClean();
-  await rerender(draw(5));
+  await rerender(mount(5));
   await expect.element(page.getByLabelText('Rate')).toHaveValue('5.00');
   await expect.element(page.getByLabelText('Bonus')).toHaveValue('5.00');
 });

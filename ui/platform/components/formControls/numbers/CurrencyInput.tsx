@@ -14,18 +14,18 @@ import { CurrencyInputIcon } from './CurrencyInputIcon';
 
 export interface CurrencyInputProps extends InputProps<number | null>, CurrencyMaskSettings {
   placeholder?: string;
-  /** Stands for a missing amount that can only be read. */
+  /** Shown for a missing amount if the field is read-only. */
   placeholderReadOnly?: string;
   isDisplayLabel?: boolean;
   isError?: boolean;
-  /** The user's own currency when it is missing. */
+  /** By default, the user's own currency. */
   currencyCode?: string;
   isCurrencyIconHidden?: boolean;
-  /** Reports the amount only when the field is left. */
+  /** Whether the amount is reported only when the field is left. */
   isApplyChangeOnBlur?: boolean;
 }
 
-function DrawnCurrencyInput(props: CurrencyInputProps) {
+function CurrencyInputView(props: CurrencyInputProps) {
   const { name = '', isReadOnly, isDisplayLabel = true } = props;
   const mask = new CurrencyMask(props);
   const typed = useTypedValue<number | null>({
@@ -59,7 +59,7 @@ function DrawnCurrencyInput(props: CurrencyInputProps) {
     />
   );
 }
-DrawnCurrencyInput.displayName = 'CurrencyInput';
+CurrencyInputView.displayName = 'CurrencyInput';
 
 function buildCurrencyIcon({
   currencyCode,
@@ -82,5 +82,5 @@ function buildCurrencyIcon({
 }
 
 /** An amount of money, with its currency. */
-export const CurrencyInput = Object.assign(memo(DrawnCurrencyInput), baseInputStatics);
+export const CurrencyInput = Object.assign(memo(CurrencyInputView), baseInputStatics);
 export { CurrencyInput as CurrencyInputComp };

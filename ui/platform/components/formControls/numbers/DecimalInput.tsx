@@ -8,7 +8,7 @@ import { useTypedValue } from '../masked/useTypedValue';
 import { DecimalMask } from '../masks/DecimalMask';
 import { type NumericMaskSettings, readTypedNumber } from '../masks/NumericMask';
 
-/** Zero and what is no number yet, such as "-" and "0.", go as the text that was typed. */
+/** Zero and text that isn't a number yet, such as "-" and "0.", are reported as typed. */
 type DecimalValue = number | string | null;
 
 export interface DecimalInputProps
@@ -18,7 +18,7 @@ export interface DecimalInputProps
   readOnly?: boolean;
 }
 
-function DrawnDecimalInput(props: DecimalInputProps) {
+function DecimalInputView(props: DecimalInputProps) {
   const { name = '' } = props;
   const mask = new DecimalMask(props);
   const typed = useTypedValue<DecimalValue>({
@@ -36,7 +36,7 @@ function DrawnDecimalInput(props: DecimalInputProps) {
       name={name}
       mask={mask}
       hasKeypad
-      // The text stays as it was typed.
+      // When the field is left, the text stays as it was typed.
       typed={{ ...typed, settle: () => typed.settle(false) }}
       isReadOnly={props.isReadOnly || props.readOnly}
       placeHolder={props.placeholder}
@@ -44,7 +44,7 @@ function DrawnDecimalInput(props: DecimalInputProps) {
     />
   );
 }
-DrawnDecimalInput.displayName = 'DecimalInput';
+DecimalInputView.displayName = 'DecimalInput';
 
-/** A number with as many decimals as one likes. */
-export const DecimalInput = Object.assign(memo(DrawnDecimalInput), baseInputStatics);
+/** A number with any number of decimals. */
+export const DecimalInput = Object.assign(memo(DecimalInputView), baseInputStatics);

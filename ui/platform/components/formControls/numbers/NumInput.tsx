@@ -13,12 +13,12 @@ export interface NumInputProps extends InputProps<number | null>, NumericMaskSet
   placeholder?: string;
   readOnly?: boolean;
   isDisablePaste?: boolean;
-  /** Reports the number only when the field is left. */
+  /** Whether the number is reported only when the field is left. */
   isApplyChangeOnBlur?: boolean;
   textAlign?: InputTextAlign;
 }
 
-function DrawnNumInput(props: NumInputProps) {
+function NumInputView(props: NumInputProps) {
   const { name = '', textAlign } = props;
   const mask = new NumericMask(props);
   const typed = useTypedValue<number | null>({
@@ -30,7 +30,7 @@ function DrawnNumInput(props: NumInputProps) {
     read: readTypedNumber,
     finish(text) {
       const value = readTypedNumber(text);
-      // A lone sign is no number, and no emptied field either.
+      // Returns no value for a lone minus sign. Only an empty text becomes the nearest bound.
       if (value === null && text) return null;
       const bounded = mask.holdInRange(value ?? 0);
       return value === null && bounded === 0 ? null : bounded;
@@ -58,8 +58,8 @@ function DrawnNumInput(props: NumInputProps) {
     />
   );
 }
-DrawnNumInput.displayName = 'NumInput';
+NumInputView.displayName = 'NumInput';
 
-/** A number between bounds. An emptied one takes the nearest bound when 0 lies outside them. */
-export const NumInput = Object.assign(memo(DrawnNumInput), baseInputStatics);
+/** A number within a range. If the range excludes 0, an emptied field takes the nearest bound. */
+export const NumInput = Object.assign(memo(NumInputView), baseInputStatics);
 export { NumInput as NumInputComp };

@@ -7,17 +7,17 @@ const { ERROR, SUCCESS } = PasswordMessageStatus;
 
 test('each rule tells whether it is met, and its markup does no harm', async () => {
   const text = '<b>8</b> characters<img src="" onerror="document.title=1">';
-  const draw = (type: typeof ERROR | typeof SUCCESS) => (
+  const mount = (type: typeof ERROR | typeof SUCCESS) => (
     <PasswordMessages isInformationHidden messages={[{ type, text }]} />
   );
-  const screen = await render(draw(ERROR));
+  const screen = await render(mount(ERROR));
   const item = screen.getByRole('listitem');
   await expect.element(item).toHaveClass('m-error');
   await expect.element(item.getByText('8')).toBeVisible();
   expect(item.element().querySelector('[onerror]')).toBeNull();
   const spoken = screen.container.querySelector('[aria-live]');
   await expect.poll(() => spoken?.textContent).toBe('Not met: 8 characters');
-  await screen.rerender(draw(SUCCESS));
+  await screen.rerender(mount(SUCCESS));
   await expect.element(item).toHaveClass('m-success');
   await expect.poll(() => spoken?.textContent).toBe('Met: 8 characters');
 });

@@ -95,14 +95,14 @@ test('each number that comes is shown, hidden ones as they are', async () => {
 });
 
 test('the eye that shows one number doesn’t show the next person’s', async () => {
-  const draw = (value: string) => (
+  const mount = (value: string) => (
     <PatternInput label="SSN" pattern={pattern} masking={masking} value={value} />
   );
-  const { rerender } = await render(draw('123456789'));
+  const { rerender } = await render(mount('123456789'));
   const field = page.getByLabelText('SSN', { exact: true });
   await page.getByRole('button', { name: 'Show SSN' }).click();
   await expect.element(field).toHaveValue('123-45-6789');
-  await rerender(draw('222222222'));
+  await rerender(mount('222222222'));
   await expect.element(field).toHaveValue('*******2222');
 });
 

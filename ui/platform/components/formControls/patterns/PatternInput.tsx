@@ -4,14 +4,14 @@ import { PatternMask } from '../masks/PatternMask';
 import { HideableInput, type HideableInputProps } from './HideableInput';
 
 export interface PatternInputProps extends HideableInputProps {
-  /** "0" stands for a digit, "a" and "A" for a letter, "*" and "#" for either; the rest for itself. */
+  /** "0" is a digit, "a" and "A" are letters, "*" and "#" are either. All other characters are fixed. */
   pattern: string;
 }
 
-const DrawnPatternInput = ({ pattern, ...props }: PatternInputProps) => (
+const PatternInputView = ({ pattern, ...props }: PatternInputProps) => (
   <HideableInput {...props} textMask={new PatternMask(pattern)} />
 );
-DrawnPatternInput.displayName = 'PatternInput';
+PatternInputView.displayName = 'PatternInput';
 
-/** A text of a fixed shape, such as an identity number, which can be hidden from others. */
-export const PatternInput = Object.assign(memo(DrawnPatternInput), baseInputStatics);
+/** A text with a fixed format, such as an identity number. The text can be hidden. */
+export const PatternInput = Object.assign(memo(PatternInputView), baseInputStatics);

@@ -14,7 +14,7 @@ import './SearchSuggestions.css';
 import '../texts';
 
 export interface SearchSuggestionsHandle {
-  /** The field hands on its keys, so that the arrows lead into the list. */
+  /** Called by the search field for its key events, so that the arrow keys lead into the list. */
   onInputKeyDownPress(event: KeyboardEvent): void;
 }
 
@@ -23,9 +23,9 @@ interface SearchSuggestionsProps extends SuggestionsOptions {
   id?: string;
   suggestionsApiRef?: Ref<SearchSuggestionsHandle>;
   onCloseSuggestions?: () => void;
-  /** The field, which gets the focus back. */
+  /** The search field, to which the focus returns. */
   relativeTo?: HTMLElement | null;
-  /** The list is as wide as the field. */
+  /** Whether the list is as wide as the search field. */
   isMatchFieldWidth?: boolean;
   className?: string;
 }
@@ -68,17 +68,17 @@ export const SearchSuggestions = withHoverColor(function SearchSuggestions({
         relativeTo?.focus();
         return onCloseSuggestions?.();
       case KEY_CODES.TAB:
-        // From the field the focus goes on to what follows it.
+        // Focuses the search field first, so that Tab then moves to the element that follows the field.
         relativeTo?.focus();
         return onCloseSuggestions?.();
       default:
-        // Typing goes on in the field; Enter and Space press the button that has the focus.
+        // Typing continues in the search field. Enter and Space click the focused button.
         if (index >= 0 && /^([^ ]|Backspace)$/.test(event.key)) relativeTo?.focus();
     }
   };
   useImperativeHandle(suggestionsApiRef, () => ({ onInputKeyDownPress: handleKeyDown }));
 
-  const drawItem = (suggestion: SearchSuggestion) => {
+  const renderSuggestion = (suggestion: SearchSuggestion) => {
     const defaultSuggestionElem = (
       <SearchSuggestionItem
         suggestion={suggestion}
@@ -122,7 +122,7 @@ export const SearchSuggestions = withHoverColor(function SearchSuggestions({
         suggestions.map(({ id, label, items }) => (
           <li key={id} className="c-search-suggestions__group">
             {label && <span className="c-search-suggestions__group-title">{label}</span>}
-            <ul className="c-search-suggestions__group-items">{items.map(drawItem)}</ul>
+            <ul className="c-search-suggestions__group-items">{items.map(renderSuggestion)}</ul>
           </li>
         ))
       )}
@@ -150,7 +150,7 @@ function SearchSuggestionItem({ suggestion, onClick }: SearchSuggestionItemProps
       content={subLabel}
     />
   );
-  // The phone app can't switch to another company by itself.
+  // Shows a company as plain text in the phone app, which can't switch to another company.
   if (search_type === 'Companies' && Device.hybrid) {
     return (
       <div className={className} data-suggestion-id={id}>

@@ -20,9 +20,9 @@ export interface BulkTimeInputProps extends InputProps<Duration>, BulkTimeMaskSe
   readOnly?: boolean;
   isDisplayLabel?: boolean;
   isDisplayIcon?: boolean;
-  /** An emptied field has no value instead of 0. */
+  /** Whether an emptied field has no value instead of 0. */
   isAllowEmptyValue?: boolean;
-  /** Reports the amount only when the field is left, unless it is told not to wait. */
+  /** Whether the amount is reported only when the field is left, which is the default. */
   isApplyChangeOnBlur?: boolean;
   shortCuts?: readonly string[];
   customConfig?: IconsConfig | null;
@@ -32,7 +32,7 @@ const CLOCK: IconsConfig = {
   right: { icons: [new SimpleIconBuilder().setId('clock').setIconName('icon-request').build()] },
 };
 
-function DrawnBulkTimeInput({ min = -99999.99, max = 99999.99, ...props }: BulkTimeInputProps) {
+function BulkTimeInputView({ min = -99999.99, max = 99999.99, ...props }: BulkTimeInputProps) {
   const { name = '', fraction = 2, isDisplayLabel = true, isDisplayIcon = true } = props;
   const { isApplyChangeOnBlur = true, shortCuts } = props;
   const mask = new BulkTimeMask({ ...props, min, max });
@@ -71,14 +71,14 @@ function DrawnBulkTimeInput({ min = -99999.99, max = 99999.99, ...props }: BulkT
         props.onCopy?.(event);
       }}
       onPaste={(event) => {
-        // What comes as a whole doesn't wait for the field to be left.
+        // A pasted amount is reported at once, not when the field is left.
         setTimeout(() => typed.settle(false));
         props.onPaste?.(event);
       }}
     />
   );
 }
-DrawnBulkTimeInput.displayName = 'BulkTimeInputUnified';
+BulkTimeInputView.displayName = 'BulkTimeInputUnified';
 
-/** An amount of hours, in the way in which the company writes its totals. */
-export const BulkTimeInputUnified = Object.assign(memo(DrawnBulkTimeInput), baseInputStatics);
+/** A number of hours, in the company's format for totals. */
+export const BulkTimeInputUnified = Object.assign(memo(BulkTimeInputView), baseInputStatics);

@@ -25,20 +25,20 @@ export interface TimeInputProps extends InputProps<string>, TimeInputIconProps {
   readOnly?: boolean;
   /** With "m-warning" errors look like warnings. */
   errorClass?: string;
-  /** How a time may be typed. */
+  /** Determines in which formats users can type a time. */
   timeFormatterType?: typeof MaskType.TIME | typeof MaskType.TIMESHEET_TIME;
-  /** When the shift began that this time ends. */
+  /** When the shift began, if the field is for the end of a shift. */
   startTime?: string | null;
-  /** A 12-hour clock; the user's own when it is missing. */
+  /** Whether the field has a 12-hour clock. By default, the user's settings apply. */
   dataMaskAmPm?: boolean;
-  /** Reports the time only when the field is left. */
+  /** Whether the time is reported only when the field is left. */
   isApplyChangeOnBlur?: boolean;
-  /** Icons beside the field's own. */
+  /** Icons in addition to the field's own. */
   customConfig?: IconsConfig | null;
 }
 
-/** A time of day, "13:30" to its owner on every clock. Phones bring a field of their own for it. */
-function DrawnTimeInput(props: TimeInputProps) {
+/** A time of day. On every clock, the value is a text such as "13:30". Phones have their own input. */
+function TimeInputView(props: TimeInputProps) {
   const { name = '', placeholder = 'hh:mm', startTime, isManual } = props;
   const isPhone = Device.mobile;
   const isAmPm = (props.dataMaskAmPm ?? Boolean(Config.ampm)) && !isPhone;
@@ -92,7 +92,7 @@ function DrawnTimeInput(props: TimeInputProps) {
         }),
       })}
       onBlur={(event) => {
-        // For half a time a phone's own field has no value, and the one from before would be gone.
+        // Restores the previous time if a phone's own input contains only half a time, which has no value.
         const { currentTarget: field } = event;
         const isHalf = field instanceof HTMLInputElement && field.validity.badInput;
         if (isPhone && isHalf) typed.set(typed.before);
@@ -114,12 +114,12 @@ function DrawnTimeInput(props: TimeInputProps) {
       }}
       onDrop={(event) => {
         isDroppedHere.current = true;
-        // It has gone from the other field, so it doesn't wait for this one to be left.
+        // Reports a dropped time at once, since dragging has removed it from the other field.
         setTimeout(() => typed.settle(false));
         props.onDrop?.(event);
       }}
       onDragEnd={(event) => {
-        // Another field has taken the time.
+        // Whether the time was dropped into another field, which removes it from this one.
         const isMoved = event.dataTransfer.dropEffect === 'move' && !isDroppedHere.current;
         if (isMoved && !isFixed) typed.set('');
         props.onDragEnd?.(event);
@@ -127,9 +127,9 @@ function DrawnTimeInput(props: TimeInputProps) {
     />
   );
 }
-DrawnTimeInput.displayName = 'TimeInput2';
+TimeInputView.displayName = 'TimeInput2';
 
-export const TimeInput2 = Object.assign(memo(DrawnTimeInput), baseInputStatics, {
+export const TimeInput2 = Object.assign(memo(TimeInputView), baseInputStatics, {
   FORMATTER_TYPE: MaskType,
 });
 export { TimeInput2 as TimeInput, TimeInput2 as TimeInputView2 };

@@ -12,9 +12,9 @@ import '../texts';
 
 export interface TimeInputIconProps {
   isClockIconShown?: boolean;
-  /** The time was entered by hand. */
+  /** Whether the time was entered by hand. */
   isManual?: boolean;
-  /** It belongs to the day before, or after. */
+  /** Whether the time belongs to the previous day. `isNext` is the same for the next day. */
   isPrevious?: boolean;
   isNext?: boolean;
   trackingId?: string;
@@ -27,7 +27,7 @@ interface AmPm {
   onTurn: () => void;
 }
 
-/** The icons of a time field: its clock, and what there is to know about the time. */
+/** The icons of a time field: the clock, "am" or "pm", and marks for special times. */
 export function buildTimeInputIcons(props: TimeInputIconProps, ampm: AmPm): IconsConfig {
   const { isClockIconShown = true, isManual, isPrevious, isNext, trackingId } = props;
   const { half, isFixed, onTurn } = ampm;
@@ -64,9 +64,9 @@ export function buildTimeInputIcons(props: TimeInputIconProps, ampm: AmPm): Icon
   };
 }
 
-function buildIcon(id: string, iconName: string, isDrawn = false) {
+function buildIcon(id: string, iconName: string, isRendered = false) {
   return new SimpleIconBuilder()
     .setId(id)
     .setIconName(iconName)
-    .setCanRender(() => isDrawn);
+    .setCanRender(() => isRendered);
 }

@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** Stores what it hears, as owners do. */
+/** Stores the lookup's value, as owners do. */
 function Owner({
   Lookup,
   value: first,
@@ -32,13 +32,13 @@ function Owner({
   [name: string]: unknown;
 }) {
   const [value, setValue] = useState(first);
-  const Drawn = Lookup as ComponentType<Record<string, unknown>>;
+  const Rendered = Lookup as ComponentType<Record<string, unknown>>;
   const store = (next: unknown, name: string) => {
     onChange(next, name);
     setValue(next);
   };
   return (
-    <Drawn label="Field" name="field" debounce={1} {...props} value={value} onChange={store} />
+    <Rendered label="Field" name="field" debounce={1} {...props} value={value} onChange={store} />
   );
 }
 const field = page.getByRole('combobox', { name: 'Field' });
@@ -182,9 +182,9 @@ test.each<[ComponentType<never>, object]>([
   [lookups.EmployeeMultiSelectLookup, [{ account_id: 2 }]],
 ])('an owner who keeps the key alone still reads the name: %o', async (Lookup, key) => {
   answer = () => people;
-  const Drawn = Lookup as ComponentType<Record<string, unknown>>;
+  const Rendered = Lookup as ComponentType<Record<string, unknown>>;
   const withKey = (value: object) => (
-    <Drawn value={value} label="Field" debounce={1} onChange={onChange} />
+    <Rendered value={value} label="Field" debounce={1} onChange={onChange} />
   );
   const screen = await render(withKey([]));
   await type('bea', 'Bea');

@@ -61,9 +61,9 @@ export const directDepositLookupKind: LookupKind<
       aba: ({ routing_number }) => routing_number ?? '',
     };
     const columns = settings.columns.map((column) => {
-      const draw = cells[column.name];
-      const cellRender = ({ data }: { data: object }) => draw?.(data as DirectDepositAccount);
-      return draw ? { ...column, cellRender } : column;
+      const render = cells[column.name];
+      const cellRender = ({ data }: { data: object }) => render?.(data as DirectDepositAccount);
+      return render ? { ...column, cellRender } : column;
     });
     return { ...settings, columns };
   },
@@ -106,7 +106,7 @@ export interface VendorValue {
 }
 
 export interface VendorScope extends CountryScope {
-  /** For whom the vendors of the table work. */
+  /** The modules for which the vendors in the table are used. */
   modules?: { pr_enabled?: boolean; hr_enabled?: boolean };
 }
 

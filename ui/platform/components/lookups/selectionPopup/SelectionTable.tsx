@@ -35,7 +35,7 @@ interface SelectionTableProps extends Pick<TableProps, Passed> {
 
 const MIN_WIDTH_OF_LEFT_LABEL = 480;
 
-/** A table below what finds the rows in it. */
+/** A table with the controls that search and filter its rows. */
 export function SelectionTable({
   search: { request, reply, totalRows, searchedBy, isLoading, error, search, refresh },
   tableSettings,
@@ -47,7 +47,7 @@ export function SelectionTable({
 }: SelectionTableProps) {
   const { noDataMessage, ...settings } = reply?.tableSettings ?? tableSettings;
   const isNarrow = useIsMobileBreakpoint();
-  // The button that sorts goes with the table.
+  // Restores the focus after loading, which removes the table together with a focused sort button.
   const box = useFocusAfterWork<HTMLDivElement>(isLoading);
   const isLeftLabel = useWindowResize() < MIN_WIDTH_OF_LEFT_LABEL;
   const pager = reply?.pagination && (
@@ -75,7 +75,7 @@ export function SelectionTable({
     </div>
   );
 
-  const drawTable = () => {
+  const renderTable = () => {
     if (isLoading) return <Spinner />;
     if (error !== undefined) {
       return (
@@ -107,7 +107,7 @@ export function SelectionTable({
         {!isNarrow && fields}
       </div>
       <div ref={box} className="c-selection-popup__table">
-        {drawTable()}
+        {renderTable()}
       </div>
     </div>
   );

@@ -1,4 +1,4 @@
-// biome-ignore-all lint/a11y/useSemanticElements: the cells of a table can't be laid out like this.
+// biome-ignore-all lint/a11y/useSemanticElements: table cells can't be laid out like this.
 import {
   type KeyboardEvent,
   type ReactNode,
@@ -13,18 +13,18 @@ import { findTreeMove } from './findTreeMove';
 import { useRowFocus } from './useRowFocus';
 import './TreeGrid.css';
 
-/** A row in sight: those of closed branches aren't in the list. */
+/** A row of the tree. The list doesn't include the rows of collapsed branches. */
 export interface TreeGridRow {
   id: string | number;
   name: string;
-  /** The top rows have 0. */
+  /** The row's level in the tree. The top rows have level 0. */
   depth: number;
-  /** Its place among those that hang on the same row, from 1, and their number. */
+  /** The row's position among the rows with the same parent, from 1, and the number of these rows. */
   position: number;
   setSize: number;
   isExpandable: boolean;
   isOpen: boolean;
-  /** Missing in rows that can't be chosen. */
+  /** `undefined` for rows that can't be selected. */
   isSelected?: boolean;
   isDisabled?: boolean;
   className?: string;
@@ -34,24 +34,24 @@ interface TreeGridProps<Row extends TreeGridRow> {
   rows: readonly Row[];
   ariaLabel: string;
   isMultiSelect?: boolean;
-  /** What stands in a row. Tab passes its controls by: the arrow keys lead to them. */
-  drawRow: (row: Row) => ReactNode;
-  /** Opens or closes a branch. */
+  /** Renders the content of a row. Its controls are reached with the arrow keys, not with Tab. */
+  renderRow: (row: Row) => ReactNode;
+  /** Expands or collapses a branch. */
   onToggle: (row: Row) => void;
-  /** Chooses a row, or no longer. */
+  /** Selects or deselects a row. */
   onChoose: (row: Row) => void;
   className?: string;
 }
 
 /**
- * A tree of any size in a box that scrolls: only rows near its view are drawn, all in one height. It is
- * one tab stop.
+ * A tree of any size that scrolls. Only the rows near its visible part are rendered, all with the same
+ * height. The tree is a single tab stop.
  */
 export function TreeGrid<Row extends TreeGridRow>({
   rows,
   ariaLabel,
   isMultiSelect,
-  drawRow,
+  renderRow,
   onToggle,
   onChoose,
   className,
@@ -72,9 +72,9 @@ export function TreeGrid<Row extends TreeGridRow>({
     else focus(move.row);
   };
 
-  // The row that has the focus stays, wherever the others are scrolled to.
+  // Whether the focused row is scrolled out of view. It stays rendered all the same.
   const isOutside = current < first || current >= end;
-  const drawn = [
+  const rendered = [
     ...(isOutside && rows[current] ? [current] : []),
     ...Array.from({ length: end - first }, (_, offset) => first + offset),
   ];
@@ -91,7 +91,7 @@ export function TreeGrid<Row extends TreeGridRow>({
       onFocus={keep}
     >
       <div className="c-tree-grid__rows" style={{ '--row-count': rows.length }}>
-        {drawn.map((index) => {
+        {rendered.map((index) => {
           const row = rows[index];
           return (
             row && (
@@ -111,9 +111,9 @@ export function TreeGrid<Row extends TreeGridRow>({
                 data-index={index}
                 style={{ '--row': index, '--depth': row.depth }}
               >
-                {/* biome-ignore lint/a11y/useFocusableInteractive: its row takes the focus. */}
+                {/* biome-ignore lint/a11y/useFocusableInteractive: the row takes the focus. */}
                 <div className="c-tree-grid__cell" role="gridcell">
-                  {drawRow(row)}
+                  {renderRow(row)}
                 </div>
               </div>
             )
@@ -124,23 +124,23 @@ export function TreeGrid<Row extends TreeGridRow>({
   );
 }
 
-/** How many rows are drawn and dropped at once. */
+/** How many rows are added or removed at once while the user scrolls. */
 const STEP = 10;
 
-/** Which rows of a long list lie near the view of its box. They all have one height. */
+/** The range of rows near the visible part of a long list. All rows have the same height. */
 function useRowWindow(box: RefObject<HTMLElement | null>, rowCount: number) {
   const [range, setRange] = useState({ first: 0, end: 4 * STEP });
   const follow = useEvent(() => {
     const { scrollTop = 0, firstElementChild } = box.current ?? {};
     const rowHeight =
       ((firstElementChild as HTMLElement | null)?.offsetHeight ?? 0) / rowCount || 1;
-    // No box is higher than the window.
+    // Uses the window's height, since the visible part of the tree is never higher.
     const bottom = scrollTop + window.innerHeight;
     const first = Math.max(0, Math.floor(scrollTop / rowHeight / STEP) - 1) * STEP;
     const end = Math.ceil(bottom / rowHeight / STEP) * STEP + STEP;
     setRange((now) => (now.first === first && now.end === end ? now : { first, end }));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with other rows the box may have scrolled.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another number of rows can change the scroll position.
   useLayoutEffect(follow, [rowCount]);
 
   const end = Math.min(range.end, rowCount);

@@ -18,10 +18,10 @@ test.each([
 ])('with %j, the items "%s" stand so: %s', (toggles, keys, expected) => {
   User.set({ company: { toggles } });
   const entries = keys.split(' ').map((key) => ({ key }));
-  const draw = (isDefault: boolean) =>
+  const render = (isDefault: boolean) =>
     markSeparators(entries, listClosePairs(), isDefault)
       .map(({ key, hasSeparator }) => (hasSeparator ? `| ${key}` : key))
       .join(' ');
-  expect(draw(true)).toBe(expected);
-  expect(draw(false)).toBe(keys);
+  expect(render(true)).toBe(expected);
+  expect(render(false)).toBe(keys);
 });

@@ -14,17 +14,17 @@ const POPUP_ID = 'popover_popup';
 export interface PopoverPopupProps {
   /** The title of the popup. */
   label?: ReactNode;
-  /** Without a word on it, the content has room around it in the popup if it has so beside its anchor. */
+  /** Whether the content has padding in the popup. By default, it is the same as beside the anchor. */
   hasPopupViewPaddings?: boolean;
   noContainerPaddings?: boolean;
-  /** Builds the popup, in place of the frame around the children. */
+  /** Renders the popup itself, instead of the standard frame around the children. */
   renderPopupView?: () => ReactElement;
   isPopupShouldUpdateOnChildrenChange?: boolean;
   isThemeEnabled?: boolean;
   children?: ReactNode;
 }
 
-/** An open popover without room beside its anchor. */
+/** An open popover that is shown as a popup, because there is no room beside its anchor. */
 export function PopoverAsPopup({
   popoverId,
   close,
@@ -43,7 +43,7 @@ export function PopoverAsPopup({
     focusContent: (event) => childRef.current?.focusContent?.(event),
   }));
 
-  const draw = useEvent(
+  const render = useEvent(
     () =>
       renderPopupView?.() ?? (
         <PopoverPopupView title={label} hasPopupViewPaddings={hasPopupViewPaddings}>
@@ -60,7 +60,7 @@ export function PopoverAsPopup({
       ),
   );
 
-  // The popup is drawn at once, which can't be done while this is.
+  // Opens the popup in an effect, since it can't be rendered while this component is rendering.
   useEffect(() => {
     const timer = setTimeout(() => {
       const closePopup = () => ViewPopupService.close(POPUP_ID);
@@ -68,27 +68,27 @@ export function PopoverAsPopup({
       takeSharedPopup(owner);
       ViewPopupService.showPopup({
         id: POPUP_ID,
-        componentElement: draw(),
+        componentElement: render(),
         onAfterClose: () => leaveSharedPopup(owner),
       });
       isShown.current = true;
     });
     return () => clearTimeout(timer);
-  }, [popoverId, close, draw]);
+  }, [popoverId, close, render]);
 
   const watchedChildren = isPopupShouldUpdateOnChildrenChange && children;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the popup is drawn from what changes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the popup's content is rendered again when these values change.
   useEffect(() => {
     if (!isShown.current || !ownsSharedPopup(popoverId)) return;
-    ViewPopupService.update({ id: POPUP_ID, content: draw() });
-  }, [watchedChildren, popoverId, draw]);
+    ViewPopupService.update({ id: POPUP_ID, content: render() });
+  }, [watchedChildren, popoverId, render]);
   return null;
 }
 
 interface PopoverPopupViewProps {
   title?: ReactNode;
   hasPopupViewPaddings?: boolean;
-  /** Given by the popup. */
+  /** Closes the popup, which sets this prop itself. */
   close?: () => void;
   children?: ReactNode;
 }

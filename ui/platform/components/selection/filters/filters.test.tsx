@@ -50,8 +50,8 @@ test('an end of the range moves the other one out of its way', () => {
 
 test('edits reach the list when they are applied, and survive its redrawing', async () => {
   const onFiltersChange = vi.fn();
-  // A host writes its filters anew at each drawing.
-  const draw = (filters: object = structuredClone(FILTERS)) => (
+  // Passes a new, equal object at each rendering, as hosts often do.
+  const mount = (filters: object = structuredClone(FILTERS)) => (
     <FiltersPopover
       filtersSettings={SETTINGS}
       filters={filters as typeof FILTERS}
@@ -59,10 +59,10 @@ test('edits reach the list when they are applied, and survive its redrawing', as
       onFiltersChange={onFiltersChange}
     />
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   await expect.element(page.getByRole('heading', { name: 'Filters (3)' })).toBeVisible();
   await userEvent.click(page.getByLabelText('Closed'));
-  await screen.rerender(draw());
+  await screen.rerender(mount());
   await expect.element(page.getByLabelText('Closed')).toBeChecked();
 
   await userEvent.click(page.getByRole('button', { name: 'Clear Day' }));
@@ -74,6 +74,6 @@ test('edits reach the list when they are applied, and survive its redrawing', as
   };
   expect(onFiltersChange).toHaveBeenCalledExactlyOnceWith(applied);
   expect(countAppliedFilters(applied)).toBe(1);
-  await screen.rerender(draw({ status: { open: false, closed: false } }));
+  await screen.rerender(mount({ status: { open: false, closed: false } }));
   await expect.element(page.getByLabelText('Closed')).not.toBeChecked();
 });

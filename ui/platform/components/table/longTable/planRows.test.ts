@@ -1,26 +1,26 @@
 import { expect, test } from 'vitest';
-import { drawMore, isAllDrawn, planRows, type RowPlan } from './planRows';
+import { isAllRendered, planRows, type RowPlan, renderMore } from './planRows';
 
 const range = (from: number, to: number) =>
   Array.from({ length: to - from }, (_, index) => String(from + index));
 const options = { screenful: 20, findWidest: () => ['180'] };
-const drawAll = (plan: RowPlan) => drawMore(plan, Number.POSITIVE_INFINITY);
+const renderAll = (plan: RowPlan) => renderMore(plan, Number.POSITIVE_INFINITY);
 const sizes = ({ sections }: RowPlan) => sections.map(({ keys }) => keys.length);
 
 test('a screenful comes first, with the widest rows, and the others follow in order', () => {
   const first = planRows(range(0, 200), options);
   expect(sizes(first)).toEqual([50, 50, 50, 50]);
-  expect([...first.drawn]).toEqual([...range(0, 20), '180']);
-  const second = drawMore(first, 50);
-  expect([...second.drawn]).toEqual([...range(0, 20), '180', ...range(20, 70)]);
-  expect([isAllDrawn(second), isAllDrawn(drawAll(second))]).toEqual([false, true]);
-  expect(isAllDrawn(planRows(range(0, 50), options))).toBe(true);
+  expect([...first.rendered]).toEqual([...range(0, 20), '180']);
+  const second = renderMore(first, 50);
+  expect([...second.rendered]).toEqual([...range(0, 20), '180', ...range(20, 70)]);
+  expect([isAllRendered(second), isAllRendered(renderAll(second))]).toEqual([false, true]);
+  expect(isAllRendered(planRows(range(0, 50), options))).toBe(true);
   const short = planRows(range(0, 50), { ...options, isScreenfulFirst: true });
-  expect([short.isLong, short.drawn.size]).toEqual([false, 21]);
+  expect([short.isLong, short.rendered.size]).toEqual([false, 21]);
 });
 
 test('rows that come and go draw no other row anew', () => {
-  const whole = drawAll(planRows(range(0, 200), options));
+  const whole = renderAll(planRows(range(0, 200), options));
   const cases: [string, string[]][] = [
     ['one goes', range(1, 200)],
     ['one comes in front', ['new', ...range(0, 200)]],
@@ -32,19 +32,19 @@ test('rows that come and go draw no other row anew', () => {
     const moved = keys.filter(
       (key) => key !== 'new' && plan.places.get(key) !== whole.places.get(key),
     );
-    expect([name, moved, plan.page, isAllDrawn(plan)]).toEqual([name, [], 1, true]);
+    expect([name, moved, plan.page, isAllRendered(plan)]).toEqual([name, [], 1, true]);
   }
 });
 
 test('a page of other rows begins with a screenful again', () => {
-  const whole = drawAll(planRows(range(0, 200), options));
+  const whole = renderAll(planRows(range(0, 200), options));
   const next = planRows(range(200, 400), options, whole);
-  expect([next.page, next.drawn.size]).toEqual([2, 21]);
-  // In another order, most rows would change their section.
+  expect([next.page, next.rendered.size]).toEqual([2, 21]);
+  // Sorting moves most rows to other sections, where they have to be rendered again.
   const keys = range(0, 200).sort((a, b) => (Number(a) % 7) - (Number(b) % 7));
   const sorted = planRows(keys, options, whole);
   expect(sorted.page).toBe(1);
-  expect(sorted.drawn.size).toBeLessThan(100);
+  expect(sorted.rendered.size).toBeLessThan(100);
   expect(sorted.sections.flatMap((section) => section.keys)).toEqual(keys);
 });
 

@@ -1,4 +1,4 @@
-/** So many rows are skipped together while they are out of sight. A table of no more rows stays an ordinary one. */
+/** How many rows the browser skips together while they aren't visible. Shorter tables aren't divided. */
 export const SECTION_SIZE = 50;
 
 /** Rows that share a `tbody`. */
@@ -7,29 +7,29 @@ interface Section {
   keys: readonly string[];
 }
 
-/** Which rows stand together, and which are drawn by now. */
+/** How the rows are divided into sections, and which of them are rendered already. */
 export interface RowPlan {
-  /** Counts the pages of data: a page is new when most of its rows are. */
+  /** Counts the pages of data. A list is a new page if most of its rows are new. */
   page: number;
   isLong: boolean;
   sections: readonly Section[];
-  /** The rows of this page, also those that are away, as in a folded group or after a search. */
+  /** All rows of this page, also those that are hidden by a collapsed group or a search. */
   known: ReadonlySet<string>;
-  /** The section of each row. */
+  /** The id of each row's section. */
   places: ReadonlyMap<string, number>;
-  drawn: ReadonlySet<string>;
+  rendered: ReadonlySet<string>;
 }
 
 interface PlanOptions {
-  /** How many new rows are drawn at once. */
+  /** How many new rows are rendered at once. */
   screenful: number;
-  /** The rows of a short table come bit by bit, too. */
+  /** Whether short tables are rendered in several steps, too. */
   isScreenfulFirst?: boolean;
-  /** Rows that are drawn with them, wherever they stand, when others have yet to come. */
+  /** Returns rows that are rendered in the first step, wherever they stand, if others follow later. */
   findWidest?: () => readonly string[];
 }
 
-/** Plans the rows of a list. Those that were there keep their place, and what is drawn stays. */
+/** Plans the rows of a list. Known rows stay in their section, and rendered rows stay rendered. */
 export function planRows(
   keys: readonly string[],
   { screenful, isScreenfulFirst = false, findWidest = () => [] }: PlanOptions,
@@ -37,12 +37,12 @@ export function planRows(
 ): RowPlan {
   const added = keys.filter((key) => !before?.known.has(key));
   const isNewPage = !before || added.length * 2 > keys.length;
-  // A table that loses some rows keeps its form.
+  // Whether the table is divided into sections. It stays so if a long table loses some rows.
   const isLong = keys.length > SECTION_SIZE || (!isNewPage && before.isLong);
   const sections = splitRows(keys, before);
   const places = new Map(sections.flatMap(({ id, keys }) => keys.map((key) => [key, id] as const)));
-  const isDrawn = (key: string) =>
-    before?.drawn.has(key) && before.places.get(key) === places.get(key);
+  const isRendered = (key: string) =>
+    before?.rendered.has(key) && before.places.get(key) === places.get(key);
   const isInParts = isLong || isScreenfulFirst;
   const plan = {
     page: (before?.page ?? 0) + (isNewPage ? 1 : 0),
@@ -50,29 +50,31 @@ export function planRows(
     isLong,
     sections,
     places,
-    drawn: new Set(isInParts ? keys.filter(isDrawn) : keys),
+    rendered: new Set(isInParts ? keys.filter(isRendered) : keys),
   };
   if (!isInParts) return plan;
-  const next = drawMore(plan, screenful);
-  return isAllDrawn(next) ? next : { ...next, drawn: new Set([...next.drawn, ...findWidest()]) };
+  const next = renderMore(plan, screenful);
+  return isAllRendered(next)
+    ? next
+    : { ...next, rendered: new Set([...next.rendered, ...findWidest()]) };
 }
 
-export const isAllDrawn = ({ drawn, places }: RowPlan) => drawn.size >= places.size;
+export const isAllRendered = ({ rendered, places }: RowPlan) => rendered.size >= places.size;
 
-/** The same plan with the next rows drawn, in their order. */
-export function drawMore(plan: RowPlan, count: number): RowPlan {
-  const drawn = new Set(plan.drawn);
-  const goal = Math.min(drawn.size + count, plan.places.size);
+/** The same plan with the next rows rendered, in their order. */
+export function renderMore(plan: RowPlan, count: number): RowPlan {
+  const rendered = new Set(plan.rendered);
+  const goal = Math.min(rendered.size + count, plan.places.size);
   for (const key of plan.places.keys()) {
-    if (drawn.size >= goal) break;
-    drawn.add(key);
+    if (rendered.size >= goal) break;
+    rendered.add(key);
   }
-  return { ...plan, drawn };
+  return { ...plan, rendered };
 }
 
 /**
- * A row that changed its section would be drawn anew, and lose what is being typed in it. So new rows
- * join the section before them, which grows to twice its size before the next one begins.
+ * Divides rows into sections. A row that moved to another section would be mounted again, and lose what the
+ * user is typing. So new rows join the section before them, which can grow to twice its size.
  */
 function splitRows(keys: readonly string[], before?: RowPlan) {
   const sections: { id: number; keys: string[]; limit: number }[] = [];

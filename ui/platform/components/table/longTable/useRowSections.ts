@@ -1,29 +1,29 @@
 import { startTransition, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { drawMore, isAllDrawn, planRows, type RowPlan, SECTION_SIZE } from './planRows';
+import { isAllRendered, planRows, type RowPlan, renderMore, SECTION_SIZE } from './planRows';
 
 /** Rows that share a `tbody`. */
 export interface RowSection<Row> {
   /** The key of the `tbody`. */
   id: number;
-  /** Those to draw by now. */
+  /** The section's rows that are rendered already. */
   rows: readonly Row[];
-  /** How many there will be. */
+  /** The number of rows in the section once all are rendered. */
   size: number;
 }
 
 interface RowSectionsOptions<Row> {
-  /** Unique in the table. */
+  /** Returns a key that is unique in the table. */
   getKey: (row: Row) => string;
-  /** Rows with the longest values, which are drawn first, so that they can be measured. */
+  /** Rows with the longest values, which are rendered first, so that they can be measured. */
   findWidest?: (rows: readonly Row[]) => readonly Row[];
-  /** How many rows one sees at most. If it is given, they come first in short tables, too. */
+  /** The maximum number of visible rows. If it is set, they also come first in short tables. */
   screenful?: number;
 }
 
 /**
- * Brings the rows of a long table into the page bit by bit: a screenful at once, the others between
- * frames. Hand in the same list until something in it changes.
+ * Renders the rows of a long table step by step: first as many as are visible, then the others between
+ * frames. Pass in the same list until something in it changes.
  */
 export function useRowSections<Row>(
   rows: readonly Row[],
@@ -46,30 +46,34 @@ export function useRowSections<Row>(
     setState(current);
   }
 
-  const isComplete = isAllDrawn(current.plan);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each slice asks for the next.
+  const isComplete = isAllRendered(current.plan);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next rows are rendered after each update.
   useEffect(() => {
     if (isComplete) return undefined;
-    const draw = (count: number) =>
-      setState((last) => ({ ...last, plan: drawMore(last.plan, count) }));
-    const timer = setTimeout(() => startTransition(() => draw(SECTION_SIZE)));
-    const drawAll = () => flushSync(() => draw(Number.POSITIVE_INFINITY));
-    window.addEventListener('beforeprint', drawAll);
+    const render = (count: number) =>
+      setState((last) => ({ ...last, plan: renderMore(last.plan, count) }));
+    const timer = setTimeout(() => startTransition(() => render(SECTION_SIZE)));
+    const renderAll = () => flushSync(() => render(Number.POSITIVE_INFINITY));
+    window.addEventListener('beforeprint', renderAll);
     return () => {
       clearTimeout(timer);
-      window.removeEventListener('beforeprint', drawAll);
+      window.removeEventListener('beforeprint', renderAll);
     };
   }, [current, isComplete]);
 
-  const { plan: drawnPlan } = current;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the keys are those of the plan.
+  const { plan: renderedPlan } = current;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the keys are part of the plan.
   const sections = useMemo(() => {
     let start = 0;
-    return drawnPlan.sections.map(({ id, keys }): RowSection<Row> => {
+    return renderedPlan.sections.map(({ id, keys }): RowSection<Row> => {
       const own = rows.slice(start, start + keys.length);
       start += keys.length;
-      return { id, size: keys.length, rows: own.filter((row) => drawnPlan.drawn.has(getKey(row))) };
+      return {
+        id,
+        size: keys.length,
+        rows: own.filter((row) => renderedPlan.rendered.has(getKey(row))),
+      };
     });
-  }, [rows, drawnPlan]);
-  return { page: drawnPlan.page, isLong: drawnPlan.isLong, sections };
+  }, [rows, renderedPlan]);
+  return { page: renderedPlan.page, isLong: renderedPlan.isLong, sections };
 }

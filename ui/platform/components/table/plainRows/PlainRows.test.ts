@@ -22,7 +22,7 @@ function createRows() {
   rows = new PlainRows<Line>({
     table,
     scroller,
-    drawRow({ key, isOpen }) {
+    renderRow({ key, isOpen }) {
       const row = document.createElement('tr');
       row.insertCell().textContent = String(key);
       row.ariaExpanded = String(isOpen);

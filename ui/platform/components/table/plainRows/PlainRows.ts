@@ -1,43 +1,43 @@
 export interface PlainRowsOptions<Line> {
-  /** Of the class "c-measured-table", as a long table. Its head comes before the rows, its foot after. */
+  /** A long table with the class "c-measured-table". The rows stand between its `thead` and `tfoot`. */
   table: HTMLTableElement;
-  /** The box that scrolls in height. */
+  /** The element that scrolls the table vertically. */
   scroller: HTMLElement;
-  drawRow: (line: Line) => HTMLTableRowElement;
-  /** Whether the row of one line does for the other, perhaps after an update. */
+  renderRow: (line: Line) => HTMLTableRowElement;
+  /** Whether the row of one line can stand for the other line, perhaps after an update. */
   isSame: (line: Line, other: Line) => boolean;
-  /** Whether a row that stays has to be updated. */
+  /** Whether the row of a changed line, which stays in the table, has to be updated. */
   needsUpdate?: (before: Line, after: Line) => boolean;
   updateRow?: (row: HTMLTableRowElement, line: Line) => void;
 }
 
-/** Rows that share a `tbody`, which the browser skips while it is out of sight. */
+/** Rows that share a `tbody`, which the browser skips while it isn't visible. */
 interface Section<Line> {
   body: HTMLTableSectionElement;
   lines: Line[];
-  isDrawn: boolean;
+  isRendered: boolean;
 }
 
 interface Entry<Line> {
   line: Line;
-  /** Absent while it isn't drawn. */
+  /** The element of the line; `undefined` until it is rendered. */
   row?: HTMLTableRowElement;
 }
 
-/** All rows up to so many cells stand in the page; what goes beyond comes as one scrolls to it. */
+/** Rows up to this number of cells are rendered in advance, further rows when the user scrolls there. */
 const MOST_CELLS = 200_000;
 /**
- * Of a section. The browser looks at each section in each frame, so there mustn't be too many; but in one
- * that is in sight it looks at each row.
+ * The maximum size of a section. The browser checks each section in each frame, so there mustn't be too many;
+ * but in a visible section, it checks each row.
  */
 const MOST_ROWS = 120;
 const SECTION_CELLS = 1000;
-/** In ms: so long the page may be at work between two frames. */
+/** How long rows are rendered between two frames, in ms. */
 const SLICE = 12;
 
 /**
- * The rows of a very long table, without a component for each. A screenful comes at once, the others
- * between frames; a change touches the rows that it is about.
+ * Renders the rows of a very long table, without a component for each. Visible rows come first, the others
+ * between frames. After a change, only the rows that it concerns are rendered.
  */
 export class PlainRows<Line> {
   lines: readonly Line[] = [];
@@ -46,35 +46,35 @@ export class PlainRows<Line> {
   private readonly observer: IntersectionObserver;
   private timer = 0;
   private rowHeight = 0;
-  /** As it was when it last scrolled: to ask for it now would lay out the page. */
+  /** The position at the last scroll event. Reading the current one would force a layout. */
   private scrollTop = 0;
-  /** In a row. */
+  /** The number of cells in a row. */
   private cellCount = 1;
 
   constructor(private readonly options: PlainRowsOptions<Line>) {
-    const drawNear = (entries: IntersectionObserverEntry[]) => {
+    const renderNear = (entries: IntersectionObserverEntry[]) => {
       for (const { isIntersecting, target } of entries) {
         const section = this.owners.get(target);
-        if (isIntersecting && section) this.draw(section);
+        if (isIntersecting && section) this.render(section);
       }
     };
     const room = { root: options.scroller, rootMargin: '100% 0px' };
-    this.observer = new IntersectionObserver(drawNear, room);
+    this.observer = new IntersectionObserver(renderNear, room);
     options.scroller.addEventListener('scroll', this.followScroll, { passive: true });
-    window.addEventListener('beforeprint', this.drawAll);
+    window.addEventListener('beforeprint', this.renderAll);
   }
 
   end() {
     clearTimeout(this.timer);
     this.observer.disconnect();
     this.options.scroller.removeEventListener('scroll', this.followScroll);
-    window.removeEventListener('beforeprint', this.drawAll);
+    window.removeEventListener('beforeprint', this.renderAll);
     for (const { body } of this.sections) body.remove();
     this.sections = [];
     this.lines = [];
   }
 
-  /** Rows of lines that are the same stay, unless all are to be drawn anew. */
+  /** Sets the data of all rows. Rows whose data is the same stay, unless `isAnew` is set. */
   setLines(lines: readonly Line[], { isAnew = false, cellCount = this.cellCount } = {}) {
     this.cellCount = cellCount;
     const before = this.lines;
@@ -84,7 +84,7 @@ export class PlainRows<Line> {
     this.lines = lines;
     if (start + end < Math.max(before.length, lines.length)) {
       this.replace(start, before.length - end, lines.slice(start, lines.length - end));
-      this.drawRest();
+      this.renderRest();
     }
     for (const index of outdated) {
       const row = this.getRow(index);
@@ -92,12 +92,12 @@ export class PlainRows<Line> {
     }
   }
 
-  /** Draws it, if it isn't there yet. */
+  /** The row of a line, which is rendered now if it wasn't yet. */
   getRow(index: number): HTMLTableRowElement | undefined {
     let start = 0;
     for (const section of this.sections) {
       if (index < start + section.lines.length) {
-        this.draw(section);
+        this.render(section);
         return section.body.rows[index - start];
       }
       start += section.lines.length;
@@ -105,7 +105,7 @@ export class PlainRows<Line> {
     return undefined;
   }
 
-  /** The place of a row's line; -1 for a row that isn't of these. */
+  /** The index of a row's line, or -1 if the row isn't in this table. */
   getIndex(row: HTMLTableRowElement) {
     let start = 0;
     for (const { body, lines } of this.sections) {
@@ -147,7 +147,7 @@ export class PlainRows<Line> {
       ...added.map((line): Entry<Line> => ({ line })),
       ...takeRows(this.sections[last - 1], to - lastStart),
     ];
-    // Rows before the change stay where they are, and so does the focus.
+    // Whether the first section keeps its rows before the change, and with them the focus.
     const isFirstKept = section && from > start;
     if (isFirstKept) this.change(section, from - start, section.lines.length, []);
     const firstGone = isFirstKept ? first + 1 : first;
@@ -171,11 +171,11 @@ export class PlainRows<Line> {
       ...sections,
       ...this.sections.slice(last),
     ];
-    for (const { isDrawn, body } of sections) if (!isDrawn) this.observer.observe(body);
+    for (const { isRendered, body } of sections) if (!isRendered) this.observer.observe(body);
     this.measureRow();
   }
 
-  /** Those with lines from one place to another; at least one, if there is any. */
+  /** The sections with the lines between two positions: at least one, unless there are no sections. */
   private findSections(from: number, to: number) {
     const getSize = (index: number) => this.sections[index]?.lines.length ?? 0;
     let [first, start] = [0, 0];
@@ -187,29 +187,29 @@ export class PlainRows<Line> {
     return { first, last, start, end };
   }
 
-  /** Within a section. */
+  /** Replaces lines within a section. */
   private change(section: Section<Line>, from: number, to: number, added: readonly Line[]) {
-    const { body, lines, isDrawn } = section;
+    const { body, lines, isRendered } = section;
     section.lines = [...lines.slice(0, from), ...added, ...lines.slice(to)];
     body.style.setProperty('--rows', String(section.lines.length));
-    if (!isDrawn) return;
+    if (!isRendered) return;
     for (const row of [...body.rows].slice(from, to)) row.remove();
     const rows = document.createDocumentFragment();
-    rows.append(...added.map(this.options.drawRow));
+    rows.append(...added.map(this.options.renderRow));
     body.insertBefore(rows, body.rows[from] ?? null);
   }
 
   private createSection(entries: readonly Entry<Line>[], isInSight: boolean) {
     const lines = entries.map(({ line }) => line);
-    const section = { body: document.createElement('tbody'), lines, isDrawn: false };
+    const section = { body: document.createElement('tbody'), lines, isRendered: false };
     section.body.style.setProperty('--rows', String(lines.length));
     section.body.dataset.arriving = '';
     this.owners.set(section.body, section);
-    if (isInSight || entries.some(({ row }) => row)) this.draw(section, entries);
+    if (isInSight || entries.some(({ row }) => row)) this.render(section, entries);
     return section;
   }
 
-  /** Whether some of these lines may be seen at once, after a change from the given one on. */
+  /** Whether some of the lines may be visible at once, after a change from the line `changed` on. */
   private isInSight(from: number, to: number, changed: number) {
     const height = this.rowHeight || 24;
     const last = Math.max(0, this.lines.length - 1);
@@ -217,9 +217,9 @@ export class PlainRows<Line> {
     return to > first && from <= first + window.innerHeight / height;
   }
 
-  /** By it the browser reckons the rows that were never in sight. */
+  /** Measures the row height, by which the browser estimates rows that were never visible. */
   private measureRow() {
-    const row = this.sections.find(({ isDrawn }) => isDrawn)?.body.rows[0];
+    const row = this.sections.find(({ isRendered }) => isRendered)?.body.rows[0];
     if (this.rowHeight || !row) return;
     const parts = [row, row.parentElement as HTMLElement];
     for (const { style } of parts) style.contentVisibility = 'visible';
@@ -228,37 +228,37 @@ export class PlainRows<Line> {
     if (this.rowHeight) this.options.table.style.setProperty('--row-height', `${this.rowHeight}px`);
   }
 
-  private draw(section: Section<Line>, entries?: readonly Entry<Line>[]) {
-    if (section.isDrawn) return;
-    section.isDrawn = true;
+  private render(section: Section<Line>, entries?: readonly Entry<Line>[]) {
+    if (section.isRendered) return;
+    section.isRendered = true;
     const { body, lines } = section;
-    const { drawRow } = this.options;
-    body.append(...lines.map((line, index) => entries?.[index]?.row ?? drawRow(line)));
+    const { renderRow } = this.options;
+    body.append(...lines.map((line, index) => entries?.[index]?.row ?? renderRow(line)));
     delete body.dataset.arriving;
     this.observer.unobserve(body);
   }
 
-  /** Between frames, from the first on. */
-  private drawRest() {
+  /** Renders the remaining sections between frames, from the first one on. */
+  private renderRest() {
     clearTimeout(this.timer);
     const most = MOST_CELLS / this.cellCount;
     let [at, count] = [0, 0];
-    const drawSlice = () => {
+    const renderSlice = () => {
       const end = performance.now() + SLICE;
       for (; count < most && performance.now() < end; at++) {
         const section = this.sections[at];
         if (!section) return;
         count += section.lines.length;
-        this.draw(section);
+        this.render(section);
       }
-      if (count < most) this.timer = window.setTimeout(drawSlice);
+      if (count < most) this.timer = window.setTimeout(renderSlice);
     };
-    this.timer = window.setTimeout(drawSlice);
+    this.timer = window.setTimeout(renderSlice);
   }
 
-  private readonly drawAll = () => {
+  private readonly renderAll = () => {
     clearTimeout(this.timer);
-    for (const section of this.sections) this.draw(section);
+    for (const section of this.sections) this.render(section);
   };
 
   private readonly followScroll = () => {

@@ -21,7 +21,7 @@ import './BaseTable.css';
 
 export interface BaseTableProps extends TableParts {
   modifiers?: ModifiersValue;
-  /** Gets the element that scrolls sideways, until it is told to let go. */
+  /** `init` takes the element that scrolls sideways, `destroy` ends the observation. */
   elementObserver?: { init(element: HTMLElement): void; destroy(): void };
 }
 
@@ -31,19 +31,19 @@ const validator = new ModifiersValidator({
   'm-column-max-width': true,
 });
 
-/** Draws columns and rows of cells that somebody else has made. */
+/** Renders columns and rows whose cells are already built. */
 export const BaseTable = (props: BaseTableProps) => (
   <DesktopCompactOn>
-    {/* On a dark page it is a light card. */}
+    {/* On dark pages, the table is a light card. */}
     <LightBackgroundThemingComp>
       <ContextBaseInputTableWidth>
-        <DrawnTable {...props} />
+        <TableView {...props} />
       </ContextBaseInputTableWidth>
     </LightBackgroundThemingComp>
   </DesktopCompactOn>
 );
 
-function DrawnTable({
+function TableView({
   columns,
   header,
   body,
@@ -130,7 +130,7 @@ interface RowsProps {
 const Rows = ({ section, ...props }: RowsProps) =>
   section.rows.map((row) => <TRow key={row.id} row={row} {...props} />);
 
-/** Has a cell for each column, by which they are measured, and takes no room. */
+/** An invisible row with a cell for each column, by which the columns are measured. */
 const TFakeRow = ({ layout: { columns, hasFiller } }: { layout: TableLayout }) => (
   <tbody aria-hidden="true">
     <tr data-columns="">
@@ -145,7 +145,7 @@ const TFakeRow = ({ layout: { columns, hasFiller } }: { layout: TableLayout }) =
   </tbody>
 );
 
-/** The rows in their sections, which stay the same while rows only change. */
+/** Divides the rows into sections, which stay the same while only the content of rows changes. */
 function useSections(body: readonly BaseTableRow[], columns: readonly BaseTableColumn[]) {
   const keep = useKeep();
   const all = body.map(({ id }) => id);
@@ -162,13 +162,13 @@ function useSections(body: readonly BaseTableRow[], columns: readonly BaseTableC
   };
 }
 
-/** Rows of a folded group take no room. */
+/** The props of a section of rows. Rows of a collapsed group don't count for its height. */
 function getSectionProps({ id, rows, size }: RowSection<BaseTableRow>) {
   const shown = rows.filter(({ isHidden }) => !isHidden);
   return sectionProps({ id, rows: shown, size: size - rows.length + shown.length });
 }
 
-/** Of the rows between which arrow keys lead, Tab stops at the one that had the focus, else at a selected one. */
+/** The row at which Tab stops: the one focused last, else a selected one. Arrow keys move on from it. */
 function useRowStop(body: readonly BaseTableRow[]) {
   const [focused, setFocused] = useState<string>();
   const stops = body.filter(({ isStop, isHidden }) => isStop && !isHidden);

@@ -15,18 +15,18 @@ interface TCellProps {
   cell?: BaseTableCell;
   rowModifications?: CellModifications;
   isHeader?: boolean;
-  /** The first column that it covers, from 1. */
+  /** The number of the first column that the cell covers, from 1. */
   start: number;
-  /** How many there are; without it, all to the end of the row. */
+  /** How many columns the cell covers. By default, all columns to the end of the row. */
   length?: number;
   id?: string;
-  /** Begins those of its controls. */
+  /** The start of the tracking ids of the cell's controls. */
   trackingId?: string;
 }
 
 const EMPTY: BaseTableCell = {};
 
-/** A cell, which is drawn anew only when something of its own has changed. */
+/** A cell, which is rendered again only if one of its own props changes. */
 export const TCell = memo(function TCell({
   layout,
   column,
@@ -42,14 +42,18 @@ export const TCell = memo(function TCell({
   const { leftControl, rightControl } = cell;
   const modifications = { ...rowModifications, ...column?.modifications, ...cell.modifications };
   const freeze = length === 1 ? freezes[start - 1] : undefined;
-  // A head without anything in it is none.
+  // A header cell without content is rendered as an ordinary cell.
   const isHead = (isHeader || cell.isRowHead) && (cell.content || leftControl || rightControl);
   const Tag = isHead ? 'th' : 'td';
 
   const left = <Control control={leftControl} side="left" trackingId={trackingId} />;
-  const drawn = drawContent(cell.content);
+  const rendered = renderContent(cell.content);
   const isDark = cell.modifications?.background === 'BLACK' && !isMobile;
-  const content = isDark ? <DarkBackgroundThemingComp>{drawn}</DarkBackgroundThemingComp> : drawn;
+  const content = isDark ? (
+    <DarkBackgroundThemingComp>{rendered}</DarkBackgroundThemingComp>
+  ) : (
+    rendered
+  );
   return (
     <Tag
       {...(length === undefined ? fillFrom(layout, start) : length > 1 && spanColumns(length))}
@@ -62,7 +66,7 @@ export const TCell = memo(function TCell({
         'c-base-table__cell',
         isMobile && (isHeader ? 'c-mobile-table__th' : 'c-mobile-table__td'),
         getCellClasses(modifications, isMobile),
-        // What fills a row may go to its edges.
+        // Only a cell that spans the rest of its row can do without padding.
         !isMobile && !length && modifications.padding === 'NO_PADDING' && 'm-no-padding',
         column?.isSelected && 'm-selected-column',
         freeze?.className,
@@ -94,8 +98,8 @@ function fillFrom(layout: TableLayout, start: number) {
   return { ...span, style: { ...style, '--rest-start': getRestStart(layout, start) } };
 }
 
-/** What a cell shows. A record in place of a text can't be drawn. */
-export const drawContent = ({ Component, componentProps, text }: CellContent = {}) =>
+/** What a cell shows. Objects in place of a text are left out, since React can't render them. */
+export const renderContent = ({ Component, componentProps, text }: CellContent = {}) =>
   Component ? createElement(Component, componentProps) : toContent(text);
 
 interface ControlProps {

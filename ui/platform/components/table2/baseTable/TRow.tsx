@@ -5,21 +5,21 @@ import { fillRow } from '../../table/longTable/cellProps';
 import { getCellClasses } from './cellClasses';
 import { RowContext } from './RowContext';
 import type { BaseTableRow } from './TableParts';
-import { drawContent, TCell } from './TCell';
+import { renderContent, TCell } from './TCell';
 import { placeCells, type TableLayout } from './tableLayout';
 
 interface TRowProps {
   layout: TableLayout;
   row: BaseTableRow;
-  /** Tab stops here, of all rows between which arrow keys lead. */
+  /** Whether Tab stops at this row. Arrow keys move to the other rows. */
   isTabStop?: boolean;
-  /** Gets the row's id. */
+  /** Takes the id of the focused row. */
   onFocus?: (id: string) => void;
-  /** Begins those of the controls in its cells. */
+  /** The start of the tracking ids of the controls in the row. */
   trackingId?: string;
 }
 
-/** A row, and on phones what stands under it. */
+/** A row. On phones, it has a second table row for the values that don't fit. */
 export const TRow = memo(function TRow({
   layout,
   row,
@@ -81,7 +81,7 @@ export const TRow = memo(function TRow({
             singleCell={row.singleCell}
             isHeader={row.isHeader}
             cellModifications={row.cellModifications}
-            // The title of a group has it itself, since there is more in its cell.
+            // In a group's row, only the title has the id, since its cell also contains other elements.
             nameId={row.isGroup ? undefined : context.nameId}
           />
         </tr>
@@ -91,7 +91,7 @@ export const TRow = memo(function TRow({
           layout={layout}
           row={row}
           rowProps={rowProps}
-          // One of the two can be reached by keyboard.
+          // On phones, a record can have two table rows, of which only one can be reached by keyboard.
           pressProps={hasCells ? { onClick: pressProps?.onClick } : pressProps}
         />
       )}
@@ -102,18 +102,18 @@ export const TRow = memo(function TRow({
 interface CellsProps
   extends Pick<TRowProps, 'layout' | 'trackingId'>,
     Pick<BaseTableRow, 'cells' | 'singleCell' | 'isHeader' | 'cellModifications'> {
-  /** For the cell by which the row is known. */
+  /** The id of the cell that names the row. */
   nameId?: string;
 }
 
-/** Apart from the row and its controls, so that a tick draws none of them. */
+/** A separate component, so that selecting a row doesn't render its cells again. */
 const Cells = memo(function Cells({ cells, singleCell, trackingId, nameId, ...props }: CellsProps) {
   const { layout, isHeader, cellModifications: rowModifications } = props;
   const common = { layout, isHeader, rowModifications };
   if (singleCell) return <TCell {...common} cell={singleCell} start={1} />;
   const placed = placeCells(cells, layout);
   const named = placed.find(({ column }) => !column.isNarrow);
-  // Tracking ids count the cells that are there, those of added columns too.
+  // A tracking id contains the number of cells before this one, including those of the row's controls.
   const countBefore = (index: number) =>
     layout.controlCount + placed.slice(0, index).filter(({ cell }) => cell).length;
   return (
@@ -148,7 +148,7 @@ interface FoldedCellsProps {
   pressProps?: HTMLAttributes<HTMLElement>;
 }
 
-/** What a phone has no room for in a row: it stands under it, each value with the head of its column. */
+/** The values that don't fit into a row on phones: they stand below it, each with its column's header. */
 function FoldedCells({ layout, row, rowProps, pressProps }: FoldedCellsProps) {
   const { foldedColumns, heads } = layout;
   const lines = foldedColumns.flatMap(({ key }) => {
@@ -164,8 +164,8 @@ function FoldedCells({ layout, row, rowProps, pressProps }: FoldedCellsProps) {
           <ul className="c-mobile-table__list">
             {lines.map(({ name, label, content }) => (
               <li key={name}>
-                <div className="c-mobile-table__item-label">{drawContent(label)}</div>
-                <div className="c-mobile-table__item-value">{drawContent(content)}</div>
+                <div className="c-mobile-table__item-label">{renderContent(label)}</div>
+                <div className="c-mobile-table__item-value">{renderContent(content)}</div>
               </li>
             ))}
           </ul>

@@ -9,8 +9,8 @@ interface SelectCellProps extends Omit<SelectUnifiedProps, 'onChange'> {
 const NONE: readonly SelectEntry[] = [];
 
 /**
- * A select in a cell. There can be hundreds with as many options each, so it draws only the chosen one
- * until somebody points at it or gives it the focus.
+ * A select in a cell. A table can have hundreds of selects with as many options each, so a select renders
+ * only the selected option until the user points at it or focuses it.
  */
 export function SelectCell({ options = NONE, onChange, ...props }: SelectCellProps) {
   const [isNear, setIsNear] = useState(false);
@@ -18,15 +18,15 @@ export function SelectCell({ options = NONE, onChange, ...props }: SelectCellPro
   const find = (text: string) =>
     listOptions(options).find((option) => toText(readField(option, valueFieldName)) === text);
   const chosen = find(toText(value)) ?? options[0];
-  const comeNear = () => setIsNear(true);
-  // The element only knows texts.
+  const renderAllOptions = () => setIsNear(true);
+  // Finds the option's own value, since the select reports texts only.
   const report = (text: string) => {
     const option = find(text);
     onChange?.(option ? readField(option, valueFieldName) : text);
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only looks on.
-    <div onPointerEnter={comeNear} onFocus={comeNear}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: only notices that the user approaches the select.
+    <div onPointerEnter={renderAllOptions} onFocus={renderAllOptions}>
       <SelectUnified {...props} options={isNear ? options : chosen && [chosen]} onChange={report} />
     </div>
   );

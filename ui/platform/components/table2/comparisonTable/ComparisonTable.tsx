@@ -33,11 +33,11 @@ import './ComparisonTable.css';
 
 const NONE: readonly never[] = [];
 
-function DrawnComparisonTable<Item extends object>(props: ComparisonTableProps<Item>) {
+function ComparisonTableView<Item extends object>(props: ComparisonTableProps<Item>) {
   const [width, setWidth] = useState<number>(MOBILE_BREAKPOINT);
   const root = useRef<HTMLDivElement>(null);
   const isEmpty = props.data.length === 0;
-  // Before it is painted, so that phones don't see the wide form first.
+  // Measures the table before the first paint, so that phones never show the wide layout.
   useLayoutEffect(() => {
     if (!isEmpty && root.current) setWidth(root.current.clientWidth);
   }, [isEmpty]);
@@ -51,10 +51,10 @@ function DrawnComparisonTable<Item extends object>(props: ComparisonTableProps<I
     </div>
   );
 }
-DrawnComparisonTable.displayName = 'ComparisonTable';
+ComparisonTableView.displayName = 'ComparisonTable';
 
-/** Sets a few items side by side: a column for each, a row for each attribute. Phones show one or two at once. */
-export const ComparisonTable = Object.assign(DrawnComparisonTable, {
+/** Compares items: a column for each item, a row for each attribute. Phones show one or two items. */
+export const ComparisonTable = Object.assign(ComparisonTableView, {
   ...gridTableRenderers,
   createHeaderRenderer,
 });
@@ -159,9 +159,9 @@ function Comparison({ width, ...props }: ComparisonTableProps & { width: number 
 
 const ALL: AttributeVisibility = {};
 
-/** Which attributes are shown. For other attributes it begins with all of them. */
+/** Which attributes are visible. All are visible at first, and again if the attributes change. */
 function useAttributeVisibility(props: ComparisonTableProps) {
-  // Owners may make a new list of the same attributes at each drawing.
+  // Compares keys, since `attributes` may be a new list of the same attributes at each rendering.
   const keys = JSON.stringify(flattenAttributes(props).map(({ key }) => key));
   const [state, setState] = useState({ keys, applied: ALL });
   const applied = state.keys === keys ? state.applied : ALL;

@@ -10,7 +10,7 @@ export function getGroupMembers({ dataFieldName = 'children' }: GroupingConfig, 
 
 type Update = (list: readonly object[], place: number) => readonly object[];
 
-/** The data after a change to the list in which a record stands; none when the record has gone meanwhile. */
+/** Changes the list that contains a record. If the record no longer exists, the data stays the same. */
 export function changeList(
   data: readonly object[],
   { groupId, itemId }: ItemRef,
@@ -29,12 +29,12 @@ export function changeList(
 }
 
 /**
- * Lays what a cell has changed over the newest record: others may have changed since the cell was drawn.
- * The cell's own field counts also when it has its old value again.
+ * Merges the changes of a cell into the latest record, which may have changed since the cell was rendered.
+ * The cell's own field counts as changed even if it has its old value again.
  */
-export function layChanges(newest: object, drawn: object, changed: object, key: string) {
+export function layChanges(newest: object, rendered: object, changed: object, key: string) {
   const names = Object.keys(changed).filter(
-    (name) => name === key || !Object.is(readField(changed, name), readField(drawn, name)),
+    (name) => name === key || !Object.is(readField(changed, name), readField(rendered, name)),
   );
   return {
     ...newest,

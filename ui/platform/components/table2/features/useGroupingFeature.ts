@@ -14,12 +14,12 @@ import { useKeep } from './useKeep';
 
 const LAST = { isNoBorder: true };
 
-/** Shows the records in groups, which are folded at first. */
+/** Shows the records in groups, which are collapsed at first. */
 export function useGroupingFeature(props: GridTableProps, buildRow: BuildRow): TableFeature {
   const { config: { grouping } = {}, columns, data } = props;
   const [keep, keepSamples] = [useKeep(), useKeep()];
   const [expanded, setExpanded] = useState<readonly string[]>([]);
-  /** The rows of a group come into the page when it is first opened, and stay there. */
+  /** The groups that have been expanded at least once: their rows stay in the page from then on. */
   const [opened, setOpened] = useState<readonly string[]>([]);
   const toggle = useEvent((id: string) => {
     setExpanded((last) => (last.includes(id) ? last.filter((each) => each !== id) : [...last, id]));
@@ -44,8 +44,10 @@ export function useGroupingFeature(props: GridTableProps, buildRow: BuildRow): T
           { ...createNoDataRow(props, { isNoBorder: isLast }), id: `${head.id}_no-data` },
         ];
       }
-      const drawn = members.filter((member) => opened.includes(id) || samples.has(getId(member)));
-      const rows = drawn.map((member) => {
+      const rendered = members.filter(
+        (member) => opened.includes(id) || samples.has(getId(member)),
+      );
+      const rows = rendered.map((member) => {
         const itemRef = { groupId: getId(group), itemId: getId(member) };
         const cellModifications = isLast && member === members.at(-1) ? LAST : undefined;
         const row = {
@@ -61,7 +63,7 @@ export function useGroupingFeature(props: GridTableProps, buildRow: BuildRow): T
   };
 }
 
-/** Rows with the longest values are there from the first, though unseen, so that the columns can be measured. */
+/** Rows with the longest values are rendered from the start, but hidden, to measure the columns. */
 function findSamples({ columns, data }: GridTableProps, grouping: GroupingConfig) {
   const all = data.flatMap((group) => getGroupMembers(grouping, group));
   const widest = pickWidest(all, columns, (item, { key }) =>
@@ -70,7 +72,7 @@ function findSamples({ columns, data }: GridTableProps, grouping: GroupingConfig
   return new Set(widest.map(getId));
 }
 
-/** The title takes the room of all columns, but for those that other features put in front. */
+/** The title of a group spans all columns except those that other table features add in front. */
 function getTitleSpan({ columns, isMobile }: TableParts) {
   const shown = columns.filter(({ isTransformOnMobile }) => !isMobile || !isTransformOnMobile);
   return { titleKey: String(shown[0]?.key), colSpan: shown.length };

@@ -12,20 +12,20 @@ export interface CellRendererConfig<Props> {
   modifications?: CellModifications;
 }
 
-/** What a factory gets to draw a cell with. */
+/** The data from which the content of a cell is created. */
 interface CellSource<Props> {
   props: Partial<Props>;
-  /** The field that the cell shows. */
+  /** The value of the field that the cell shows. */
   value: unknown;
   place: CellPlace;
   args: CellRendererArgs;
-  /** Reports the record with another value in that field. */
+  /** Calls `onChange` with a copy of the record in which the cell's field has the new value. */
   change: (value: unknown) => void;
 }
 
-/** A factory of renderers, each of which makes the cells of a column in the same way. */
+/** Returns a function that creates renderers for the cells of a column, each with its own props. */
 export function createFactory<Props extends object>(
-  draw: (source: CellSource<Props>) => CellContent,
+  renderContent: (source: CellSource<Props>) => CellContent,
   defaults?: CellModifications,
 ) {
   return ({ props, modifications: own }: CellRendererConfig<Props> = {}): CellRenderer => {
@@ -35,7 +35,10 @@ export function createFactory<Props extends object>(
       const value = readField(dataItem, key);
       const change = (next: unknown) => onChange?.({ ...dataItem, [key]: next });
       const place = { key, dataItem, isDisabled };
-      return { content: draw({ props: { ...props }, value, place, args, change }), modifications };
+      return {
+        content: renderContent({ props: { ...props }, value, place, args, change }),
+        modifications,
+      };
     };
     return Object.assign(render, { modifications });
   };

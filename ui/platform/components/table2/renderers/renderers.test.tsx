@@ -2,13 +2,13 @@ import { User } from '@tovu/runtime';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { drawContent } from '../baseTable/TCell';
+import { renderContent } from '../baseTable/TCell';
 import type { CellRenderer } from '../cellModel';
 import { gridTableRenderers as make } from './rendererSets';
 
-const draw = (renderer: CellRenderer, value: unknown, args = {}) =>
+const mount = (renderer: CellRenderer, value: unknown, args = {}) =>
   render(
-    drawContent(renderer({ key: 'field', dataItem: { id: 7, field: value }, ...args }).content),
+    renderContent(renderer({ key: 'field', dataItem: { id: 7, field: value }, ...args }).content),
   );
 
 test('each view shows its value, and a record without one takes nothing down', async () => {
@@ -35,7 +35,7 @@ test('each view shows its value, and a record without one takes nothing down', a
     ['no person', make.createUserInfoViewRenderer(), null, '-'],
   ];
   for (const [name, renderer, value, text] of cases) {
-    const screen = await draw(renderer, value);
+    const screen = await mount(renderer, value);
     expect([name, screen.container.textContent]).toEqual([name, text]);
     expect(screen.container.querySelector('button')).toBeNull();
     await screen.unmount();
@@ -46,9 +46,9 @@ test('a select draws its options only when one comes to it, and reports the valu
   const options = Array.from({ length: 200 }, (_, value) => ({ value, label: `Center ${value}` }));
   const onChange = vi.fn();
   const renderer = make.createSelectRenderer({ props: { getOptions: () => options } });
-  // Another test may have left the mouse where the select will be.
+  // Moves the mouse away, since another test may have left it where the select will be.
   await userEvent.hover(document.documentElement);
-  await draw(renderer, 150, { onChange, label: 'Cost center' });
+  await mount(renderer, 150, { onChange, label: 'Cost center' });
   const select = page.getByRole('combobox', { name: 'Cost center' });
   expect(select.element().childElementCount).toBe(1);
   await expect.element(select).toHaveValue('150');
@@ -61,14 +61,14 @@ test('a select draws its options only when one comes to it, and reports the valu
 test('menus and buttons tell which record they were pressed for', async () => {
   const onClick = vi.fn();
   const props = { icon: 'icon-delete', ariaLabel: 'Delete', onClick };
-  await draw(make.createActionButtonRenderer({ props }), undefined);
+  await mount(make.createActionButtonRenderer({ props }), undefined);
   await page.getByRole('button', { name: 'Delete' }).click();
   expect(onClick.mock.lastCall?.[0]).toMatchObject({ key: 'field', dataItem: { id: 7 } });
 
   const onChange = vi.fn();
   const options = [{ value: 'open', name: 'Open' }];
   const renderer = make.createActionPopoverRenderer({ props: { getOptions: () => options } });
-  await draw(renderer, 'Refused', { onChange });
+  await mount(renderer, 'Refused', { onChange });
   await page.getByRole('button', { name: 'Refused' }).click();
   await page.getByRole('menuitem', { name: 'Open' }).click();
   expect(onChange).toHaveBeenCalledWith({ id: 7, field: 'open' });

@@ -1,12 +1,12 @@
-/** What pasted text keeps of its looks. */
+/** The styles that pasted text keeps. */
 export const RETAINED_PASTE_STYLES =
   'border,font-size,color,line-height,font-family,background,text-align,text-indent';
 
 const SIDES = ['border-top', 'border-right', 'border-bottom', 'border-left'];
 const CELL = ['width', 'height', 'text-align', 'vertical-align', 'background-color', ...SIDES];
 const LIST = ['list-style-type'];
-/** In place of the list above, where only these count. */
-const OF_ELEMENT: Record<string, string[]> = {
+/** Elements that keep these styles in place of `RETAINED_PASTE_STYLES`. */
+const STYLES_BY_ELEMENT: Record<string, string[]> = {
   table: ['border-collapse', 'width'],
   td: CELL,
   th: CELL,
@@ -18,8 +18,8 @@ const OTHERS = RETAINED_PASTE_STYLES.replace('border', SIDES.join())
   .replace('background', 'background-color')
   .split(',');
 
-/** What says nothing, and a white paper behind the words, which isn't white on dark surfaces. */
-const SAYS_NOTHING =
+/** Values without any effect, and white backgrounds, which would be visible on dark pages. */
+const VALUES_WITHOUT_EFFECT =
   /^$|^(initial|inherit|unset|normal|none|transparent|white|windowtext|rgb\(255, 255, 255\)|rgba\(0, 0, 0, 0\))$|\bnone\b|url\(/i;
 
 export function filterPastedStyles(fragment: HTMLElement) {
@@ -27,26 +27,26 @@ export function filterPastedStyles(fragment: HTMLElement) {
     shiftLine(element);
     const isPlainBold = element.matches('b, strong') && isNormalWeight(element.style.fontWeight);
     const kept = [
-      ...(OF_ELEMENT[element.localName] ?? OTHERS).flatMap((name) => {
+      ...(STYLES_BY_ELEMENT[element.localName] ?? OTHERS).flatMap((name) => {
         const value = element.style.getPropertyValue(name);
-        return SAYS_NOTHING.test(value) ? [] : `${name}: ${value};`;
+        return VALUES_WITHOUT_EFFECT.test(value) ? [] : `${name}: ${value};`;
       }),
       ...listEmphasis(element),
     ];
     if (kept.length) element.setAttribute('style', kept.join(' '));
     else element.removeAttribute('style');
-    // Some put everything into a bold element that isn't bold.
+    // Removes the bold element, with a normal weight, that some word processors put around all text.
     if (isPlainBold) element.replaceWith(...element.childNodes);
   }
 }
 
 const SHIFTED: Record<string, string> = { super: 'sup', sub: 'sub' };
 
-/** Raises or lowers what has only a style for it, such as the 2 of a square. */
+/** Adds a `sup` or `sub` element to text that is raised or lowered only by a style. */
 function shiftLine(element: HTMLElement) {
   const tag = SHIFTED[element.style.verticalAlign];
   if (!tag || element.closest('sup, sub') || element.matches('td, th')) return;
-  // The new element is smaller by itself.
+  // Removes a smaller font size, since `sup` and `sub` make the text smaller by themselves.
   if (/em$|%$|^smaller$/.test(element.style.fontSize)) element.style.fontSize = '';
   const shifted = element.ownerDocument.createElement(tag);
   shifted.append(...element.childNodes);
@@ -56,7 +56,7 @@ function shiftLine(element: HTMLElement) {
 const isNormalWeight = (weight: string) =>
   weight === 'normal' || (Number(weight) < 600 && weight !== '');
 
-/** Where others have elements for bold, italic and lines, some have styles. */
+/** Lists the bold, italic and line styles of an element, which some word processors use without tags. */
 function listEmphasis({ style, localName }: HTMLElement) {
   const kept: string[] = [];
   if (/^(a|h\d|th|table)$/.test(localName)) return kept;

@@ -7,7 +7,7 @@ import { normalizeBorderlessTables } from './normalizeBorderlessTables';
 import { filterPastedStyles } from './pastedStyles';
 import '../texts';
 
-/** What the editing component hands over: a fragment, and whether it comes from the same text. */
+/** What the editor library passes: a fragment, and whether it was copied from the same text. */
 interface PastedContent {
   node: HTMLElement;
   internal?: boolean;
@@ -20,7 +20,7 @@ export function removeListItemStyles(fragment: ParentNode) {
   }
 }
 
-/** Word processors talk to themselves in them. */
+/** Word processors add comments with data of their own. */
 function removeComments(fragment: Node) {
   const walker = fragment.ownerDocument?.createTreeWalker(fragment, NodeFilter.SHOW_COMMENT);
   const comments: Comment[] = [];
@@ -28,7 +28,7 @@ function removeComments(fragment: Node) {
   for (const comment of comments) comment.remove();
 }
 
-/** What texts of ours have. Other pages' names could mean something here. */
+/** The classes of the client's own texts. Classes of other pages could have an effect here. */
 const OWN_CLASS = /^(?:u-\w+-font|c-video-iframe-16-9|m-all-screens)$/;
 
 function removeOutsideNames(fragment: ParentNode) {
@@ -40,19 +40,19 @@ function removeOutsideNames(fragment: ParentNode) {
   }
 }
 
-/** They lead to places in the page that the text comes from. Here they would lead out of the letter. */
+/** Removes links to positions within the copied page, which would lead to pages of the client here. */
 function removePlaceLinks(fragment: ParentNode) {
   for (const link of fragment.querySelectorAll(`a[href^="#"]:not([${NAV_ITEM_ID}])`)) {
     link.replaceWith(...link.childNodes);
   }
 }
 
-/** Addresses under which only the writer's own device, or the mail that was copied, has a picture. */
-const OUT_OF_REACH = /^(?:file|cid|webkit-fake-url):|^[a-z]:[\\/]|^\\\\/i;
+/** Addresses of images that exist only on the user's device or in the copied email. */
+const UNREACHABLE_ADDRESS = /^(?:file|cid|webkit-fake-url):|^[a-z]:[\\/]|^\\\\/i;
 
 function removeLostPictures(editor: Editor, fragment: ParentNode) {
   const lost = [...fragment.querySelectorAll('img')].filter((picture) =>
-    OUT_OF_REACH.test(picture.getAttribute('src') ?? ''),
+    UNREACHABLE_ADDRESS.test(picture.getAttribute('src') ?? ''),
   );
   if (!lost.length) return;
   for (const picture of lost) picture.remove();
@@ -63,7 +63,7 @@ function removeLostPictures(editor: Editor, fragment: ParentNode) {
   });
 }
 
-/** What comes from elsewhere keeps its words and their structure, and of its looks what a letter needs. */
+/** Text that is pasted from elsewhere keeps its structure, but only some of its styles. */
 export function processPastedContent(editor: Editor, { node, internal }: PastedContent) {
   if (internal) return;
   removeComments(node);

@@ -2,21 +2,22 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from './commonHooks';
 
 interface FittedRowOptions<Measures, Layout> {
-  /** Names what the row holds; with other contents it is measured anew. */
+  /** Identifies the row's contents: when this text changes, the row is measured again. */
   contents: string;
-  /** Called while all of it is drawn, as it is whenever there is no layout. */
+  /** Measures the row while all of its contents are rendered, as they are when there is no `layout`. */
   measure: (row: HTMLElement) => Measures;
-  /** What is drawn when there are so many px for it. */
+  /** Returns the layout that fits into a width in px. */
   arrange: (measures: Measures, width: number) => Layout;
-  /** Tells whether two layouts are the same. */
+  /** Converts a layout to a text, by which layouts are compared. */
   toText?: (layout: Layout) => string;
-  /** The room for the row, in px, when the owner knows it. */
+  /** The width available to the row, in px, if it is known without measuring. */
   width?: number;
 }
 
 /**
- * Decides what of a row is drawn. All of it is drawn and measured once; after that, a new width only
- * costs some arithmetic, and a drawing when the outcome changes. Nobody sees a row that doesn't fit.
+ * Decides which of a row's contents are rendered. All are rendered and measured once; after that, a new width
+ * only needs a calculation, and a rendering if the layout changes. The user never sees a row that doesn't
+ * fit.
  */
 export function useFittedRow<Measures, Layout>({
   contents,
@@ -27,23 +28,23 @@ export function useFittedRow<Measures, Layout>({
 }: FittedRowOptions<Measures, Layout>) {
   const row = useRef<HTMLDivElement>(null);
   const [known, setKnown] = useState<{ contents: string; measures: Measures }>();
-  const [drawnWidth, setDrawnWidth] = useState(Number.POSITIVE_INFINITY);
-  const newestWidth = useRef(drawnWidth);
+  const [renderedWidth, setRenderedWidth] = useState(Number.POSITIVE_INFINITY);
+  const newestWidth = useRef(renderedWidth);
   const layout =
-    known?.contents === contents ? arrange(known.measures, width ?? drawnWidth) : undefined;
+    known?.contents === contents ? arrange(known.measures, width ?? renderedWidth) : undefined;
 
   const follow = useEvent(() => {
     if (!known || !layout) {
-      // A hidden row waits until it is shown.
+      // Measures the row only while it is visible, since a hidden row has no size.
       if (row.current?.getClientRects().length) {
         setKnown({ contents, measures: measure(row.current) });
       }
     } else if (width === undefined) {
       const next = arrange(known.measures, newestWidth.current);
-      if (toText(next) !== toText(layout)) setDrawnWidth(newestWidth.current);
+      if (toText(next) !== toText(layout)) setRenderedWidth(newestWidth.current);
     }
   });
-  // Before the browser paints.
+  // A layout effect, so that the layout is ready before the browser paints.
   useLayoutEffect(follow);
 
   useEffect(() => {
@@ -52,7 +53,7 @@ export function useFittedRow<Measures, Layout>({
     return () => document.fonts.removeEventListener('loadingdone', forget);
   }, []);
 
-  /** Takes the reports of the room's size. */
+  /** Has to be called with each new size of the space for the row. */
   const handleResize = (size: { width: number }) => {
     newestWidth.current = size.width;
     follow();

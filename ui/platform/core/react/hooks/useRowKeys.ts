@@ -4,23 +4,23 @@ let count = 0;
 const createKeys = (length: number) => Array.from({ length }, () => `row-${++count}`);
 
 /**
- * Keys for the rows of a list that its owner holds, where the rows have no id. Whoever adds or removes
- * rows says so with the second function, which takes what `splice` does: where, how many go, how many
- * come. The other rows keep their keys, and with them what is half-typed in them.
+ * React keys for a list of rows that have no id. Call the returned function whenever rows are added or
+ * removed, with the index, the number of removed rows and the number of added ones. All other rows keep their
+ * keys, and so what the user has typed in them.
  */
 export function useRowKeys(length: number) {
-  /** The keys that are drawn, and those for when the owner has taken all changes. */
-  const [{ drawn, next }, setKeys] = useState(() => {
+  /** The keys that are rendered, and those for when the list of rows contains all reported changes. */
+  const [{ rendered, next }, setKeys] = useState(() => {
     const keys = createKeys(length);
-    return { drawn: keys, next: keys };
+    return { rendered: keys, next: keys };
   });
-  let keys = drawn;
+  let keys = rendered;
   if (next.length === length) keys = next;
-  // The owner has another list.
-  else if (drawn.length !== length) {
-    keys = [...drawn.slice(0, length), ...createKeys(length - drawn.length)];
+  // The length fits neither list of keys, so another list was loaded: keys are removed or added.
+  else if (rendered.length !== length) {
+    keys = [...rendered.slice(0, length), ...createKeys(length - rendered.length)];
   }
-  if (keys !== drawn) setKeys({ drawn: keys, next: keys });
+  if (keys !== rendered) setKeys({ rendered: keys, next: keys });
 
   const change = (start: number, removed: number, added = 0) =>
     setKeys((old) => ({

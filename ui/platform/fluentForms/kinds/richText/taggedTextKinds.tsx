@@ -16,11 +16,11 @@ import { type EditorSettings, readEditor } from './readEditor';
 import './taggedTextKinds.css';
 
 interface TaggedSettings {
-  /** Read-only even where the field may be changed. */
+  /** Makes the input read-only even if the field can be edited. */
   readonly?: boolean;
-  /** The kind of message, which decides on its tags. */
+  /** The type of message, on which the available tags depend. */
   eventId?: string | number;
-  /** Where the list of all tags is. */
+  /** The address of the list of all tags. */
   download?: string;
 }
 
@@ -33,8 +33,8 @@ const Tagged = ({ text, tags }: { text: ReactNode; tags: ReactNode }) => (
   </div>
 );
 
-/** The tags can be looked up beside a text that can't be changed, too. */
-const drawTags = (
+/** Renders the button for tags, which can be looked up even if the text beside it can't be changed. */
+const renderTags = (
   { input, settings }: RendererProps<string, TaggedSettings>,
   insert: (text: string) => void,
 ) => (
@@ -57,7 +57,7 @@ export const RenderTextEditorWithTagsCmp = buildFieldComponent<
     return (
       <Tagged
         text={<TextEditor {...readEditor(props)} ref={editor} />}
-        tags={drawTags(props, (text) => editor.current?.insertContent(escapeText(text)))}
+        tags={renderTags(props, (text) => editor.current?.insertContent(escapeText(text)))}
       />
     );
   },
@@ -83,7 +83,7 @@ export const RenderTextAreaWithTagsCmp = buildFieldComponent<
             ref={area}
           />
         }
-        tags={drawTags(props, (text) => {
+        tags={renderTags(props, (text) => {
           if (!isReadOnly) area.current?.insertContent(text);
         })}
       />

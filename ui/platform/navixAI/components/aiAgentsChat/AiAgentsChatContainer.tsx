@@ -35,18 +35,18 @@ export interface AiAgentsChatContainerProps {
   inputPlaceholder?: string;
   initialChatState?: InitialChatState;
   readOnlyConfig?: ReadOnlyConfig;
-  /** Stands in a page, and not in a panel of its own. */
+  /** Whether the chat stands within a page, and not in a panel of its own. */
   isInlineMode?: boolean;
   isEnableContextSplitView?: boolean;
   agentTitle?: string;
   onClose?(): void;
 }
 
-/** What is entered in replies is kept, so that no page has to ask about it. */
+/** The user's entries in replies are stored, so no page has to warn about unsaved changes. */
 const KEPT: DirtyScope = { plugins: new Set() };
 const hasAny = (messages: readonly AiAgentMessage[]) => messages.length > 0;
 
-/** Finds out whom the user can talk to, and lets them. */
+/** Loads the agents that the user can talk to, and shows the chat. */
 export function AiAgentsChatContainer({
   title,
   panelId = AI_AGENTS_CHAT_PANEL_ID,
@@ -73,15 +73,15 @@ export function AiAgentsChatContainer({
   });
   const conversation = useConversationNumber(selectedAgent);
   useFirstFocus(textarea);
-  // The button that deletes is disabled then.
+  // Restores the focus after the history is deleted, since this disables the clicked button.
   const chat = useFocusAfterWork<HTMLDivElement>(isDeletingChatHistory);
 
-  /** Steady, or each message would be drawn again with the container. */
+  /** Stays the same function. Otherwise, all messages would be rendered again with the container. */
   const close = useEvent(() => {
     if (!isInlineMode) GlobalPanel.close(panelId);
     onClose?.();
   });
-  const drawBody = () => {
+  const renderBody = () => {
     if (!isThere && !isLoading) {
       return (
         <Unavailable
@@ -119,7 +119,7 @@ export function AiAgentsChatContainer({
       </div>
     );
   };
-  const body = <DirtyScopeContext value={KEPT}>{drawBody()}</DirtyScopeContext>;
+  const body = <DirtyScopeContext value={KEPT}>{renderBody()}</DirtyScopeContext>;
   if (isInlineMode) return body;
   return (
     <AiAgentsChatPanelWrapper
@@ -159,7 +159,7 @@ const Clearing = () => (
   </div>
 );
 
-/** In ms, from when the agents are there again until the user is told. */
+/** In ms, from when the agents are available again until the chat says so. */
 const BACK_ONLINE_DELAY = 500;
 
 function useBackOnline(isThere: boolean, onBack: () => void) {
@@ -180,7 +180,7 @@ function useBackOnline(isThere: boolean, onBack: () => void) {
   };
 }
 
-/** How many files, and how large, the company allows. */
+/** The company's limits for the number and the size of attached files. */
 function useLimits() {
   const [limits, setLimits] = useState({
     maxAttachmentCount: AI_DEFAULT_MAX_ATTACHMENT_COUNT,
@@ -201,7 +201,7 @@ function useLimits() {
   return limits;
 }
 
-/** What the agent is told with the first message; the supervisor also who was meant. */
+/** The hidden context of the first message. A supervisor agent also gets the preferred agent's name. */
 function useChatContext({ agent, hiddenContext = {} }: InitialChatState, isSupervisor: boolean) {
   const entries = useSameWhileEqual(
     hiddenContext instanceof Map ? [...hiddenContext] : Object.entries(hiddenContext),
@@ -214,7 +214,7 @@ function useChatContext({ agent, hiddenContext = {} }: InitialChatState, isSuper
   }, [entries, preferred]);
 }
 
-/** Counts the agents, so that each has a view of its own. The first one takes that of nobody over. */
+/** Changes when the user switches to another agent, so that each agent gets a view of its own. */
 function useConversationNumber({ remoteId }: AiAgent) {
   const [{ number, of }, setConversation] = useState({ number: 0, of: remoteId });
   if (of === remoteId) return number;
@@ -225,12 +225,12 @@ function useConversationNumber({ remoteId }: AiAgent) {
 
 const TYPED_IN = 'input, textarea, select, [contenteditable]';
 
-/** Whoever opens the panel or the page can write at once. On phones the keyboard would cover what there is to read. */
+/** Focuses the text field when the chat opens. On phones, the keyboard would cover the messages. */
 function useFirstFocus(field: { readonly current: HTMLElement | null }) {
   useEffectOnce(() => {
     const { activeElement } = document;
     const panel = field.current?.closest('.c-global-panel');
-    // Unless somebody types elsewhere by now, the panel has taken the focus.
+    // A panel takes the focus when it opens. If the focus is elsewhere, the user is typing there.
     const isFree = panel
       ? panel.contains(activeElement)
       : field.current?.closest('.c-ai-agents-chat-page') && !activeElement?.matches(TYPED_IN);

@@ -14,16 +14,16 @@ interface AiAgentsChatPageProps
   > {
   title: string;
   messageStoreInstanceId: string;
-  /** Supplied: no page of the client has led here. */
+  /** Set by `withBackButtonState`: whether there is no page to go back to. */
   isDisabled?: boolean;
 }
 
-/** With content of its own a page keeps its header on phones, too. */
-const drawNothing = () => null;
+/** Empty custom content, without which phones wouldn't show the page's header. */
+const renderNothing = () => null;
 
 /**
- * The chat as a whole page, which takes the place of the site's header, too. Who has come here from no other
- * page keeps that header, since nothing else leads on.
+ * The chat as a whole page, which also hides the site's header. If there is no page to go back to, that
+ * header stays, since the user couldn't leave otherwise.
  */
 export const AiAgentsChatPage = withBackButtonState(function AiAgentsChatPage({
   title,
@@ -44,11 +44,11 @@ export const AiAgentsChatPage = withBackButtonState(function AiAgentsChatPage({
   }, [hasNoWayBack]);
   return (
     <PageLayout>
-      {/* On phones the site's header names the page, as long as there is one. */}
+      {/* On phones, the site's header shows the page's title, unless that header is hidden. */}
       <PageLayout.Header
         title={title}
         isDisplayTitleOnMobile
-        renderCustomContent={hasNoWayBack ? undefined : drawNothing}
+        renderCustomContent={hasNoWayBack ? undefined : renderNothing}
       />
       <PageLayout.Content paddings={PageLayout.PADDINGS.NO}>
         <div className="c-ai-agents-chat-page">

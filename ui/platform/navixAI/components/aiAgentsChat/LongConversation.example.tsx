@@ -21,7 +21,7 @@ const CHART = `\`\`\`qnt-highcharts
 {"title":{"text":"Hours"},"series":[{"type":"column","name":"Hours","data":[9.25,11.25,8,8]}]}
 \`\`\``;
 
-/** The chart comes early, so that most of the pieces follow it. */
+/** The chart stands near the beginning, so that most pieces of the answer follow it. */
 const LONG_ANSWER = `${ANSWER}\n\n${CHART}\n\n${Array(40).fill(ANSWER).join('\n\n')}`.slice(
   0,
   10_000,
@@ -35,7 +35,7 @@ const MESSAGES = Array.from({ length: 200 }, (_, index): AiAgentMessage => {
     : { ...common, sender: 'user', text: 'Who worked longer?', status: 'AGENT_ACCEPTED' };
 });
 
-/** A chat that goes on below 200 messages. */
+/** A chat with 200 messages, to measure how fast it shows the pieces of a new answer. */
 export const LongConversation = () => (
   <div style={{ height: 560 }}>
     <AiAgentsChatEmbedded
@@ -47,9 +47,9 @@ export const LongConversation = () => (
 );
 
 const chat = getChat(CHAT);
-// The others come when it is measured.
+// The other messages are added when the measurement starts.
 chat.messages = MESSAGES.slice(-6);
-/** Brings the pieces, as the service's socket does. */
+/** Publishes pieces of an answer, as the service's socket does. */
 let bus: AiAgentEventBus | undefined;
 const connect = chat.connect.bind(chat);
 chat.connect = (found) => {
@@ -67,13 +67,13 @@ async function measurePieces() {
     flushSync(() =>
       bus?.publish({ status: 'STREAMING_RESPONSE', message_key: awaited.key, message }),
     );
-    const drawn = document.querySelector<HTMLElement>('[data-chart-index]');
-    if (drawn) charts.add(drawn.dataset.chartIndex);
+    const rendered = document.querySelector<HTMLElement>('[data-chart-index]');
+    if (rendered) charts.add(rendered.dataset.chartIndex);
   };
   const times = await timeEach((LONG_ANSWER.match(/.{1,100}/gsu) ?? []).map(write));
   return `${times}; its chart was built ${charts.size} time(s)`;
 }
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these functions and prints their results.
 Object.assign(window, {
   measurements: { 'A piece of an answer below 200 messages': measurePieces },
 });

@@ -35,8 +35,8 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 const CODES = ['GLOBAL', 'COMPANY'];
-const draw = (searchValue = '', initialSource = 'GLOBAL') => (
-  // The list is made anew each time.
+const mount = (searchValue = '', initialSource = 'GLOBAL') => (
+  // Each rendering passes a new list of sources with the same content.
   <NavixAIPanelView
     searchValue={searchValue}
     initialSource={initialSource}
@@ -45,7 +45,7 @@ const draw = (searchValue = '', initialSource = 'GLOBAL') => (
 );
 const reply = (answer: string, sources: object[] = []) => Response.json({ answer, sources });
 const field = page.getByRole('searchbox');
-/** Until the next question is taken. */
+/** Waits until the panel accepts the next question. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 310));
 async function search() {
   await pause();
@@ -54,14 +54,14 @@ async function search() {
 const waitForCount = (count: number) => vi.waitFor(() => expect(asked).toHaveLength(count));
 
 test('the newest question has its answer shown, whatever comes later', async () => {
-  const screen = await render(draw(' Overtime? '));
+  const screen = await render(mount(' Overtime? '));
   await waitForCount(1);
   expect(asked[0]).toMatchObject({
     path: 'ask',
     source: 'GLOBAL',
     body: { question: 'Overtime?' },
   });
-  await screen.rerender(draw(' Overtime? '));
+  await screen.rerender(mount(' Overtime? '));
   await pause();
   await field.fill('Vacation?');
   await userEvent.keyboard('{Enter}{Enter}');
@@ -73,7 +73,7 @@ test('the newest question has its answer shown, whatever comes later', async () 
   await expect.element(page.getByRole('listitem')).toHaveTextContent('Rules');
   await expect.element(page.getByText('Old')).not.toBeInTheDocument();
 
-  // Feedback names the answer that is shown.
+  // The feedback is sent with the ids of the answer that is visible.
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByRole('textbox', { name: 'Your comment' }).fill('Good');
   await page.getByRole('button', { name: 'Send' }).click();
@@ -90,7 +90,7 @@ test('the newest question has its answer shown, whatever comes later', async () 
 });
 
 test('a failure is told above the last answer, and forgotten with the next one', async () => {
-  await render(draw('Overtime?', 'COMPANY'));
+  await render(mount('Overtime?', 'COMPANY'));
   await waitForCount(1);
   asked[0]?.answer(reply('Beyond 7:30 hours.'));
   await expect.element(page.getByText('Beyond 7:30 hours.')).toBeVisible();
@@ -115,7 +115,7 @@ test('a failure is told above the last answer, and forgotten with the next one',
 });
 
 test('thanks for feedback hide no failure that came meanwhile', async () => {
-  await render(draw('Overtime?'));
+  await render(mount('Overtime?'));
   await waitForCount(1);
   asked[0]?.answer(reply('Beyond 7:30 hours.'));
   await page.getByRole('button', { name: 'Yes' }).click();
@@ -131,7 +131,7 @@ test('thanks for feedback hide no failure that came meanwhile', async () => {
 });
 
 test('blanks are no question, and Escape takes none away', async () => {
-  await render(draw('  '));
+  await render(mount('  '));
   await expect.element(page.getByText('What would you like to know?')).toBeVisible();
   await field.fill('Why');
   await userEvent.keyboard('{Escape}');

@@ -34,7 +34,7 @@ interface ConditionValueProps {
   onDelete: () => void;
 }
 
-/** One rule: which cells it meets, and how these look. */
+/** A single rule: the cells to which it applies, and their format. */
 export function ConditionValue({
   row,
   metrics,
@@ -93,7 +93,7 @@ function MetricFields({
     value: OWN_FORMULA,
     label: localize('insights_explorer.conditions.ownFormula'),
   };
-  const drawValue = (place: 0 | 1, label: string) => (
+  const renderValue = (place: 0 | 1, label: string) => (
     <ValueInputComponent
       dataType={metric?.dataType}
       formatSettings={metric?.formatSettings}
@@ -127,9 +127,9 @@ function MetricFields({
           id !== OWN_FORMULA && onChange(changeCondition(row, id as FormatConditionId))
         }
       />
-      {condition && condition !== 'is_null' && drawValue(0, 'core.value')}
+      {condition && condition !== 'is_null' && renderValue(0, 'core.value')}
       {condition === 'between' &&
-        drawValue(1, 'reports.pivotPopups.conditionalFormatting.secondValue')}
+        renderValue(1, 'reports.pivotPopups.conditionalFormatting.secondValue')}
     </div>
   );
 }
@@ -183,7 +183,7 @@ function FormatFields({ format, onChange }: FormatFieldsProps) {
   );
 }
 
-/** Chooses the colours of a text and of what lies behind it. */
+/** Opens the popup for the colour and the background of a text. */
 const openColorPalette = (props: ColorPaletteProps) =>
   ViewPopupService.showPopup({
     baseId: 'color_palette_picker',

@@ -14,18 +14,18 @@ import './texts';
 interface ConditionInputProps {
   settings: ConditionState;
   conditions: readonly PivotConditionId[];
-  /** Of what is compared. */
+  /** The data type of the values that the condition compares. */
   dataType?: string;
   formatSettings?: ValueFormat;
   aggregation?: string;
   isFixedFraction?: boolean;
   isReadOnly?: boolean;
   label?: string;
-  /** Another condition has no values yet. */
+  /** Called with the new settings. After a change of the condition, the values are empty. */
   onInputChange: (settings: ConditionState) => void;
 }
 
-/** A condition, and with what it compares. */
+/** A select for the condition, and inputs for its values. */
 export function ConditionInputContainer({
   settings: { condition, inputValue },
   conditions,
@@ -34,7 +34,7 @@ export function ConditionInputContainer({
   onInputChange,
   ...value
 }: ConditionInputProps) {
-  const drawValue = (name: keyof ConditionInputValue, valueLabel: string) => (
+  const renderValue = (name: keyof ConditionInputValue, valueLabel: string) => (
     <div className="c-condition-input__value">
       <ValueInputComponent
         {...value}
@@ -60,9 +60,9 @@ export function ConditionInputContainer({
         isReadOnly={isReadOnly}
         onChange={(next) => onInputChange({ condition: next, inputValue: {} })}
       />
-      {drawValue('input-1', 'core.value')}
+      {renderValue('input-1', 'core.value')}
       {hasTwoValues(condition) &&
-        drawValue('input-2', 'reports.pivotPopups.conditionalFormatting.secondValue')}
+        renderValue('input-2', 'reports.pivotPopups.conditionalFormatting.secondValue')}
     </div>
   );
 }

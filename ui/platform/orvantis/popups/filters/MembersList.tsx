@@ -4,8 +4,8 @@ import { CheckBox } from '../../../components/selection/CheckBox';
 import type { MemberOption } from './pivotFilterUtils';
 import './MembersList.css';
 
-/** More than are in sight at once, with some on both sides of them. */
-const DRAWN_ROWS = 40;
+/** The number of rendered rows. Includes some rows before and after the visible ones. */
+const RENDERED_ROWS = 40;
 const ROWS_BEFORE = 10;
 const PAGE = 8;
 
@@ -17,16 +17,16 @@ interface MembersListProps {
 }
 
 /**
- * Thousands of members to tick, of which only those near the ones in sight are drawn. The list is one
- * stop for Tab; arrow keys lead through it.
+ * A list in which the user selects from thousands of members. Only members near the visible ones are
+ * rendered. The list has a single tab stop, and arrow keys move between the members.
  */
 export function MembersList({ options, selected, ariaLabel, onToggle }: MembersListProps) {
   const list = useRef<HTMLUListElement>(null);
   const [first, setFirst] = useState(0);
   const [active, setActive] = useState(0);
-  const near = Array.from({ length: DRAWN_ROWS }, (_, row) => first + row);
-  // What has the focus stays, wherever one scrolls.
-  const drawn = near.includes(active) ? near : [...near, active].sort((a, b) => a - b);
+  const near = Array.from({ length: RENDERED_ROWS }, (_, row) => first + row);
+  // The focused row stays rendered, wherever the user scrolls.
+  const rendered = near.includes(active) ? near : [...near, active].sort((a, b) => a - b);
 
   const handleKeyDown = (event: KeyboardEvent) => {
     const last = options.length - 1;
@@ -59,7 +59,7 @@ export function MembersList({ options, selected, ariaLabel, onToggle }: MembersL
         style={{ '--rows': options.length }}
         onKeyDown={handleKeyDown}
       >
-        {drawn.map((index) => {
+        {rendered.map((index) => {
           const option = options[index];
           return (
             option && (

@@ -36,7 +36,7 @@ const Table = withFilterPopover(({ tableApi, onFilterButtonClick }: TableProps) 
   </div>
 ));
 
-/** Fields of several kinds. */
+/** A table of fields with different data types. */
 const LAID_OUT: SavedTableView = {
   ...TEST_TABLE_VIEW,
   slice: {
@@ -59,7 +59,7 @@ export const ManyMembers = () => {
   );
 };
 
-/** From the press until the members are on the screen: the usual time of several. */
+/** Measures the median time from a click until the members are visible. */
 async function measureOpening() {
   const times: number[] = [];
   for (let index = 0; index < 7; index++) {
@@ -75,7 +75,7 @@ async function measureOpening() {
   return round(times.toSorted((a, b) => a - b)[3] ?? 0);
 }
 
-// `npm run bench` runs and prints this.
+// `npm run bench` runs this measurement and prints the result.
 Object.assign(window, {
   measurements: { 'A header filter of 5,000 members': measureOpening },
 });
@@ -84,9 +84,9 @@ Object.assign(window, {
 export const FilterPanel = () => {
   const [tableApi] = useState(() => createTestTable({ tableViewData: FILTERED }));
   const { metaFields } = tableApi.getDataModel();
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => tableApi.subscribe(redraw), [tableApi]);
-  const drawBar = (isReadOnly: boolean) => (
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => tableApi.subscribe(rerender), [tableApi]);
+  const renderBar = (isReadOnly: boolean) => (
     <PivotFilters
       reportFilters={tableApi.getReportFilters()}
       filterService={tableApi}
@@ -97,9 +97,9 @@ export const FilterPanel = () => {
   );
   return (
     <>
-      {drawBar(false)}
+      {renderBar(false)}
       <p>Only to read</p>
-      {drawBar(true)}
+      {renderBar(true)}
     </>
   );
 };

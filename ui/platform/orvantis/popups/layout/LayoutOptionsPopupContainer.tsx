@@ -11,7 +11,7 @@ import type { TableApi } from '../../contract/TableApi';
 import type { PivotGridOptions } from '../../contract/tableRecords';
 import './texts';
 
-/** For each choice its options, in the order of the form. */
+/** The table's layout settings and their options, in the order in which the popup shows them. */
 const LAYOUT_OPTIONS: Readonly<
   Record<keyof PivotGridOptions, { name: string; label: string; options: Record<string, string> }>
 > = {
@@ -65,7 +65,7 @@ export function LayoutOptionsPopupContainer({
       tableApi.refresh();
     });
 
-  const drawGroup = (option: keyof PivotGridOptions) => {
+  const renderGroup = (option: keyof PivotGridOptions) => {
     const { name, label, options } = LAYOUT_OPTIONS[option];
     return (
       <RadioButtonGroup
@@ -86,9 +86,9 @@ export function LayoutOptionsPopupContainer({
       <PopupWrapper.Body>
         <EditedPopupReasons popup={popup} />
         <LayoutColumns layout={2} isForm>
-          {drawGroup('showGrandTotals')}
-          {drawGroup('showTotals')}
-          {drawGroup('type')}
+          {renderGroup('showGrandTotals')}
+          {renderGroup('showTotals')}
+          {renderGroup('type')}
         </LayoutColumns>
       </PopupWrapper.Body>
       <PopupWrapper.Footer>

@@ -8,7 +8,7 @@ import { reportToggles } from '../../model/reportToggles';
 import { ColumnSelectionRow } from './ColumnSelectionRow';
 import type { Ticks } from './ColumnSettingsEditorContainerFacade';
 import { findByLabel, type Items } from './columnEditorItems';
-import { useDrawnRows } from './useDrawnRows';
+import { useRenderedRows } from './useRenderedRows';
 import { useRowsInView } from './useRowsInView';
 import { useTableFocusMode } from './useTableFocusMode';
 import './ColumnSelectionTable.css';
@@ -18,20 +18,20 @@ export interface ColumnSelectionTableProps {
   title: string;
   items: Items;
   filter?: string;
-  /** Rows that have come or moved are scrolled into view. */
+  /** Whether rows that were added or moved scroll into view. */
   autoScrollOnNew?: boolean;
   isCompactView?: boolean;
   isFreezeLimitReached?: boolean;
   frozenColumnsLimit?: number;
   onSelectToggle: (ticks: Ticks) => void;
-  /** Gets the number of columns that a search has found. */
+  /** Called with the number of columns that a search has found. */
   onDisplayedItemsChange?: (count: number) => void;
   onCustomColumnClick?: (name: string) => void;
-  /** Lets people pin columns. */
+  /** Pins or unpins a column. Without this callback, columns can't be pinned. */
   onToggleFreeze?: (name: string) => void;
 }
 
-/** Columns to tick, found by their label. */
+/** A table in which the user selects columns, and finds them by their label. */
 export const ColumnSelectionTable = memo(function ColumnSelectionTable({
   title,
   items,
@@ -48,7 +48,7 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
   const shown = useMemo(() => findByLabel(items, filter), [items, filter]);
   const focusMode = useTableFocusMode();
   const scroller = useRowsInView({ items: shown, filter, autoScrollOnNew, onDisplayedItemsChange });
-  const drawn = useDrawnRows(scroller, shown.length);
+  const rendered = useRenderedRows(scroller, shown.length);
   const isPinnable = Boolean(onToggleFreeze) && reportToggles.hasFrozenFormats();
   const isCompact = isCompactView && reportToggles.hasColumnMoves();
   return (
@@ -58,7 +58,7 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
     >
       <table
         {...focusMode}
-        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its controls are reached like those of one.
+        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the arrow keys move between its controls, as in a grid.
         role="grid"
         aria-label={title}
         aria-rowcount={shown.length + 1}
@@ -86,12 +86,12 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
           </tr>
         </thead>
         <tbody className="content">
-          <Gap height={drawn.heightBefore} />
-          {shown.slice(drawn.start, drawn.end).map((item, index) => (
+          <Gap height={rendered.heightBefore} />
+          {shown.slice(rendered.start, rendered.end).map((item, index) => (
             <ColumnSelectionRow
               key={item.name}
-              // The head is the first.
-              rowIndex={drawn.start + index + 2}
+              // Row numbers start at 1, which is the table's header row.
+              rowIndex={rendered.start + index + 2}
               isPinDisabled={isFreezeLimitReached}
               item={item}
               filter={filter}
@@ -102,7 +102,7 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
               onCustomColumnClick={onCustomColumnClick}
             />
           ))}
-          <Gap height={drawn.heightAfter} />
+          <Gap height={rendered.heightAfter} />
         </tbody>
       </table>
       {!shown.length && (
@@ -114,7 +114,7 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
   );
 });
 
-/** In place of rows that aren't drawn. */
+/** Fills the space of rows that aren't rendered. */
 const Gap = ({ height }: { height: number }) => height > 0 && <tr style={{ height }} />;
 
 const PinHeader = ({ limit }: { limit?: number }) => (

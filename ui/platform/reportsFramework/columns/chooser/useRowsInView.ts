@@ -1,18 +1,18 @@
 import { useLayoutEffect, useRef } from 'react';
 import { PREFERS_REDUCED_MOTION } from '../../../core/UiConstants';
 import type { Items } from './columnEditorItems';
-import { getRowHeight } from './useDrawnRows';
+import { getRowHeight } from './useRenderedRows';
 
 interface RowsInView {
   items: Items;
   filter: string;
-  /** Rows that have come or moved are scrolled into view. */
+  /** Whether rows that were added or moved scroll into view. */
   autoScrollOnNew: boolean;
-  /** Gets the number of rows that a search has found. */
+  /** Called with the number of rows that a search has found. */
   onDisplayedItemsChange?: (count: number) => void;
 }
 
-/** Keeps in view what has just changed: the rows that were found, moved or added. */
+/** Scrolls to the latest change: the rows that were found, moved or added. */
 export function useRowsInView({
   items,
   filter,
@@ -36,7 +36,7 @@ export function useRowsInView({
   return scroller;
 }
 
-/** The first ticked row that stands elsewhere, or the last one that is new. */
+/** The index of the first selected row that has moved, or of the last new row. */
 function findChanged(before: Items, now: Items) {
   if (before.length === now.length) {
     return now.findIndex(({ name, selected }, index) => selected && before[index]?.name !== name);
@@ -45,7 +45,7 @@ function findChanged(before: Items, now: Items) {
   return now.length > before.length ? now.findLastIndex(({ name }) => !names.has(name)) : -1;
 }
 
-/** Only as far as needed. The head covers the first row. */
+/** Scrolls no further than needed to show the row below the table's sticky header. */
 function scrollToRow(scroller: HTMLElement, place: number) {
   const height = getRowHeight(scroller);
   const highest = place * height;

@@ -23,9 +23,9 @@ export class LinkListConverter extends CellConverter {
 
   override getData(value: ReportCellValue, context?: BasicReportContext) {
     const { links, delimiter, isOnLines } = readList(value);
-    const drawn = links.map((link) => this.linkConverter.getData(link, context)).filter(Boolean);
-    if (!drawn.length) return '';
-    return drawn.map((link, place) => (
+    const rendered = links.map((link) => this.linkConverter.getData(link, context)).filter(Boolean);
+    if (!rendered.length) return '';
+    return rendered.map((link, place) => (
       <Fragment key={place}>
         {place > 0 && (isOnLines ? <br /> : delimiter)}
         {link}

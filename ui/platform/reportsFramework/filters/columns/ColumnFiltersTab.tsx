@@ -14,7 +14,7 @@ import type { PanelColumnFilter } from './panelFilters';
 import '../texts';
 import './columnFilters.css';
 
-/** Every column that can be filtered: those by which the report is grouped first, in their order. */
+/** The filters of all columns that support one. Columns by which the report is grouped come first. */
 export function ColumnFiltersTab({
   filters,
   columns,
@@ -30,8 +30,8 @@ export function ColumnFiltersTab({
   );
   const ungrouped = filterable.filter((column) => !grouped.includes(column));
   const change = useEvent(onChange);
-  const drawn = useGrowingCount(ungrouped.length);
-  const draw = (column: ReportColumn, isGrouped: boolean) => (
+  const rendered = useGrowingCount(ungrouped.length);
+  const render = (column: ReportColumn, isGrouped: boolean) => (
     <ColumnFilterItem
       key={column.name}
       column={column}
@@ -55,14 +55,14 @@ export function ColumnFiltersTab({
         {grouped.length > 0 && (
           <li className="column-filter-label">{localize('reports.groupedColumns')}</li>
         )}
-        {grouped.map((column) => draw(column, true))}
-        {ungrouped.slice(0, drawn).map((column) => draw(column, false))}
+        {grouped.map((column) => render(column, true))}
+        {ungrouped.slice(0, rendered).map((column) => render(column, false))}
       </ul>
     </div>
   );
 }
 
-/** A screenful at once, the others between frames. */
+/** The number of filters to render: at first enough to fill the screen, then more step by step. */
 function useGrowingCount(total: number) {
   const [count, setCount] = useState(20);
   useEffect(() => {
@@ -80,7 +80,7 @@ interface ItemProps extends Pick<ColumnFiltersTabProps, 'onChange'> {
   isFocused: boolean;
 }
 
-/** A key draws the row to which it belongs. */
+/** Memoized, so that typing renders only the filter that changes. */
 const ColumnFilterItem = memo(function ColumnFilterItem({
   column,
   filter,

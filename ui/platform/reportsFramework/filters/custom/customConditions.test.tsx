@@ -32,7 +32,7 @@ const columns = ['Job', 'Team'].map((name) => ({
   availableOperators: operators.map((operator) => ({ ...operator, label: operator.name })),
 }));
 
-async function draw(leaf: ColumnCondition, offered: FilterableColumns) {
+async function mount(leaf: ColumnCondition, offered: FilterableColumns) {
   let condition: ExpressionTreeNode = { id: '1', type: 'RepColumn', ...leaf };
   function Row() {
     const [shown, show] = useState(condition);
@@ -57,7 +57,7 @@ const operator = page.getByRole('combobox', { name: 'Comparison' });
 const value = page.getByRole('textbox', { name: 'Value' });
 
 test('a text stays under an operator of its kind, and counts with each key', async () => {
-  const read = await draw(
+  const read = await mount(
     { name: 'Job', label: 'Job', operator: 'like', filterValue: READ },
     { columns },
   );
@@ -74,7 +74,7 @@ test('a text stays under an operator of its kind, and counts with each key', asy
 test('only a list of columns that is there locks a condition', async () => {
   const secret = { name: 'Review', label: 'Last review', operator: '>=', filterValue: READ };
   const onRetry = vi.fn();
-  await draw(secret, { hasFailed: true, onRetry });
+  await mount(secret, { hasFailed: true, onRetry });
   await expect.element(value).toBeEnabled();
   await page.getByRole('button', { name: 'Try again' }).click();
   expect(onRetry).toHaveBeenCalledOnce();
@@ -82,7 +82,7 @@ test('only a list of columns that is there locks a condition', async () => {
 
 test('a condition on a column that one may not see can be read only', async () => {
   const secret = { name: 'Review', label: 'Last review', operator: '>=', filterValue: READ };
-  await draw(secret, { columns });
+  await mount(secret, { columns });
   const column = page.getByRole('combobox', { name: 'Choose' });
   await expect.element(column).toHaveValue('Last review');
   for (const field of [column, operator, value]) await expect.element(field).toBeDisabled();

@@ -5,13 +5,13 @@ import type { FiltersContainerProps } from './filtersPanelProps';
 
 export type ChangeModel = (update: (model: FiltersPanelModel) => FiltersPanelModel) => void;
 
-/** What is edited. Changes that come together build on each other, and whoever has waited reads the newest. */
+/** The filters that the user is editing. `newest` always has the latest state, also after waiting. */
 export function useFiltersDraft(props: FiltersContainerProps) {
   const newest = useLazyRef(() => begin(props));
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   const change: ChangeModel = (update) => {
     newest.current = update(newest.current);
-    redraw();
+    rerender();
   };
   return { newest, change };
 }

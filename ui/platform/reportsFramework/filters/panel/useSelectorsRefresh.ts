@@ -7,12 +7,12 @@ import { ReportSelectorsService } from '../../model/requests/ReportSelectorsServ
 import type { FiltersPanelModel } from '../columns/FiltersPanelState';
 import type { ChangeModel } from './useFiltersDraft';
 
-/** In ms: a burst of changes is one question. */
+/** Changes of selectors within this time cause a single request for new options. In ms. */
 const REFRESH_DELAY = 300;
 
 /**
- * Keeps what selectors offer in step with what is chosen in others: the schedules of February, say. One
- * question is open at a time, and it is asked again if somebody has changed something meanwhile.
+ * Updates the options of selectors that depend on others, such as the schedules of a selected month. Only one
+ * request runs at a time. If the user changes a selector meanwhile, another request follows.
  */
 export function useSelectorsRefresh(
   reportKey: string,
@@ -31,7 +31,8 @@ export function useSelectorsRefresh(
       const asked = newest.current.selectorsById;
       try {
         const answer = await ReportSelectorsService.getSelectors(reportKey, asked);
-        if (!state.isOutdated && !state.isGone) change((model) => takeOffers(model, answer));
+        if (!state.isOutdated && !state.isGone)
+          change((model) => mergeSelectorOptions(model, answer));
       } catch (error) {
         console.error('What the selectors offer could not be loaded.', error);
       }
@@ -61,8 +62,8 @@ export function useSelectorsRefresh(
   };
 }
 
-/** What is chosen stays, and so does a selector that the answer leaves out. */
-function takeOffers(model: FiltersPanelModel, answer: readonly ReportSelector[]) {
+/** Merges new options into the selectors. Values stay, and so do selectors missing in the response. */
+function mergeSelectorOptions(model: FiltersPanelModel, answer: readonly ReportSelector[]) {
   const offered = new Map(answer.map((selector) => [selector.name, selector]));
   const selectorsById = Object.fromEntries(
     Object.entries(model.selectorsById).map(([name, selector]) => {

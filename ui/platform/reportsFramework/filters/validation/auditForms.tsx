@@ -10,11 +10,11 @@ import './audit.css';
 interface AuditCheck {
   option: string;
   labelKey: string;
-  /** By what one box is multiplied, before it is compared. */
+  /** The parameter with a factor, by which one box of the tax form is multiplied before the comparison. */
   factor?: string;
-  /** How far the two may be apart. */
+  /** The parameter with the difference that two boxes of the tax form may have. */
   variance?: string;
-  /** The words of the check end with those for the variance. */
+  /** Whether the label ends with the words that introduce the variance. */
   hasOwnWithin?: boolean;
 }
 
@@ -52,7 +52,7 @@ const T4_CHECKS: readonly AuditCheck[] = [
 
 interface AuditFormProps {
   parameters: ReportSelector['parameters'];
-  /** Gets a typed text and its parameter, or `true` and the option that was chosen. */
+  /** Called with a typed text and its parameter, or with `true` and the selected option. */
   onUpdatePopupValue: (value: string | true, name: string) => void;
 }
 
@@ -65,12 +65,12 @@ function AuditForm({
   onUpdatePopupValue,
 }: AuditFormProps & { checks: readonly AuditCheck[] }) {
   const groupName = useId();
-  const drawFigure = (name: string, ariaLabel: string) => (
+  const renderFigure = (name: string, ariaLabel: string) => (
     <TextInput
       name={name}
       ariaLabel={ariaLabel}
       value={applyDecSep(String(parameters[name] ?? ''))}
-      // The service reads points.
+      // Replaces the user's decimal separator by a point, which the service expects.
       onChange={(text) => onUpdatePopupValue(text.replace(applyDecSep('.'), '.'), name)}
     />
   );
@@ -88,11 +88,11 @@ function AuditForm({
               checked={String(parameters.AuditOption) === option}
               onChange={() => onUpdatePopupValue(true, option)}
             />
-            {factor && drawFigure(factor, label)}
+            {factor && renderFigure(factor, label)}
             {variance && (
               <div className="c-audit__within">
                 {within && <span aria-hidden="true">{within}</span>}
-                {drawFigure(variance, `${label} ${within}`.trim())}
+                {renderFigure(variance, `${label} ${within}`.trim())}
               </div>
             )}
           </div>

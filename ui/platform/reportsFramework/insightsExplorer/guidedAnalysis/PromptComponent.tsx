@@ -6,15 +6,15 @@ import { findInput, isRequired, readChoice } from './prompts/promptInputs';
 
 interface PromptComponentProps {
   prompt: PromptRecord;
-  /** Of the question, or of the prompt in which this one stands. */
+  /** The path of the question, or of the prompt that contains this one. */
   path: string;
   choice: unknown;
-  /** Of the prompts that had errors when the question was last asked. */
+  /** The keys of prompts that had errors when the user last submitted a question. */
   errorKeys: ReadonlySet<string>;
   onChange: ChangeChoice<Choices>;
 }
 
-/** The input for one prompt, whatever its type. A change in another one doesn't draw it anew. */
+/** The input for one prompt of any type. Memoized, so that changes of other prompts don't render it. */
 export const PromptComponent = memo(function PromptComponent({
   prompt,
   path,
@@ -23,7 +23,7 @@ export const PromptComponent = memo(function PromptComponent({
   onChange,
 }: PromptComponentProps) {
   const key = joinPath(path, prompt);
-  return findInput(prompt)?.draw({
+  return findInput(prompt)?.render({
     prompt,
     choice,
     isError: errorKeys.has(key),

@@ -40,7 +40,7 @@ const PROMPTS: PromptRecord[] = [
 ];
 
 let isServiceDown = false;
-/** What answers a question, in place of a new view. */
+/** Responds to a question, in place of the default response with a new view. */
 let answerQuestion: (() => Response | Promise<Response>) | undefined;
 let requests: Request[] = [];
 let views: { id: number; name: string }[] = [];
@@ -87,7 +87,7 @@ test('without a required answer nothing goes out; with it, the new view opens', 
   await expect.element(field('Change')).toHaveFocus();
   expect(listSent()).toEqual([]);
 
-  // Another alternative takes only its own prompts away.
+  // Selecting another alternative removes only the prompts of the previous one, with their errors.
   await page.getByRole('combobox', { name: 'Where' }).selectOptions('home');
   await field('Most').fill('');
   await ask();
@@ -170,11 +170,11 @@ test('the view on the screen is drawn anew when the answer is the same one', asy
   await toggle();
   await field('Change').fill('3');
   await field('Floor').fill('1');
-  const draw = vi.fn();
-  Router.routeChange(draw);
+  const mount = vi.fn();
+  Router.routeChange(mount);
   await ask();
-  await vi.waitFor(() => expect(draw).toHaveBeenCalledTimes(1));
-  Router.removeRouteChange(draw);
+  await vi.waitFor(() => expect(mount).toHaveBeenCalledTimes(1));
+  Router.removeRouteChange(mount);
   expect([open.mock.calls.length, Router.getParam('exploreSettingsId')]).toEqual([0, '12']);
 });
 

@@ -13,11 +13,11 @@ import type { ReportPaging, ReportSortItem } from '../reportRecords';
 import { reportToggles } from '../reportToggles';
 import { loadedSelectors } from '../selectors/selectorsTransform';
 
-/** The only report that tells when its rows were read. */
+/** The only report that shows when its rows were loaded. */
 const TIMED_REPORT = 'REPORT_TIME_DOT_BOARD';
 
-/** A row that is none, in one of its lists, keeps no view from opening. */
-const omitNoRows = <Part extends object>(part: Part): Part => ({
+/** Removes missing entries from the lists of a view, so that they don't prevent it from opening. */
+const omitMissingEntries = <Part extends object>(part: Part): Part => ({
   ...part,
   ...Object.fromEntries(
     Object.entries(part).flatMap(([key, list]) =>
@@ -26,12 +26,12 @@ const omitNoRows = <Part extends object>(part: Part): Part => ({
   ),
 });
 
-/** What the service sends of a view and its report, as the state has it. */
+/** Converts a view and its report from the service's format to the client's state. */
 export function loadedSettings(reportKey: string, answer: ReportSettingsResponse) {
   const view = {
     ...answer,
-    settings: omitNoRows(answer.settings),
-    report: omitNoRows(answer.report),
+    settings: omitMissingEntries(answer.settings),
+    report: omitMissingEntries(answer.report),
   };
   const { settings, report, access, deliver_with_payroll } = view;
   const isSchedulable = Boolean(report.schedulable);
@@ -108,7 +108,7 @@ export function loadedSettings(reportKey: string, answer: ReportSettingsResponse
   } satisfies Complete<ViewState> & Partial<ReportState>;
 }
 
-/** The columns in sight, each once. A name whose column is gone stays in `fields` alone. */
+/** The visible columns, each once. The name of a column that no longer exists stays in `fields` only. */
 function listColumns({ settings, report }: ReportSettingsResponse) {
   const columns = transformColumnsToUiFormat(report.columns ?? []);
   const byName = new Map(columns.map((column) => [column.name, column]));
@@ -124,7 +124,7 @@ function listColumns({ settings, report }: ReportSettingsResponse) {
 const indexFilters = (filters?: readonly FilterEntry[] | null) =>
   Object.fromEntries((filters ?? []).map((filter) => [getFilterKey(filter), filter]));
 
-/** Nothing for a view whose rows all come at once. */
+/** Returns `undefined` for a view whose rows are loaded all at once. */
 export function getPaging({ page }: ReportSettingsResponse['settings']): ReportPaging | undefined {
   if (!page) return undefined;
   const { number, size, row_options: rowOptions } = page;

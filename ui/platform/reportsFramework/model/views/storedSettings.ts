@@ -21,7 +21,7 @@ interface ViewToSave {
   reportTopLevelAttrs?: Pick<ReportViewAttributes, 'settings'>;
 }
 
-/** What a view stores: what it stored before, and over that all that can be changed here. */
+/** The settings that a save stores: those stored before, updated with all that the client can change. */
 export function getViewSettings({
   reportState: state,
   reportTopLevelAttrs,
@@ -36,16 +36,16 @@ export function getViewSettings({
     ...stored,
     ...getCommonSettings(state),
     fields: state.fields,
-    // The parts of a column that repeats come and go with the rows.
-    formats: layOver(stored?.formats, formats, (name) => !isTakenAway(name)),
+    // Formats of a repeatable column's missing parts are preserved: parts depend on the loaded rows.
+    formats: mergeWithStored(stored?.formats, formats, (name) => !isTakenAway(name)),
     ...(reportToggles.hasColumnSettings() && {
-      column_settings: layOver(
+      column_settings: mergeWithStored(
         stored?.column_settings,
         columnSettings,
         (name) => !isTakenAway(name) && !isInSight(name),
       ),
     }),
-    orders: layOver(stored?.orders, externalizeSorting(state.sorting)),
+    orders: mergeWithStored(stored?.orders, externalizeSorting(state.sorting)),
     selectors: toBeSavedSelectors(state.selectors, stored?.selectors),
     page: paging && { number: 0, size: paging.rowsOnPage },
     groups: state.groups,
@@ -56,8 +56,8 @@ export function getViewSettings({
 
 type ColumnEntry = Pick<FormatEntry, 'field_name' | 'index'>;
 
-/** The entries with what the view stores beside them, and of the others those that have to stay. */
-function layOver<Entry extends ColumnEntry>(
+/** Merges entries about columns with their stored versions, and adds stored ones that `isKept` accepts. */
+function mergeWithStored<Entry extends ColumnEntry>(
   stored: readonly Entry[] | null | undefined,
   entries: readonly Entry[],
   isKept = (_name: string) => false,
@@ -73,7 +73,7 @@ function layOver<Entry extends ColumnEntry>(
   ];
 }
 
-/** Nobody has taken away a column that wasn't in sight, or that the report no longer has. */
+/** A column counts as removed only if the stored view showed it and the report still has it. */
 function compareWithStored({ columns, storedView }: ReportState) {
   const known = new Set(storedView?.report.columns?.map(({ name }) => name));
   const wereShown = new Set(storedView?.settings.fields?.filter((name) => known.has(name)));

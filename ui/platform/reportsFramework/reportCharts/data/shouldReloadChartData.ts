@@ -9,8 +9,8 @@ import type { ReportChartSetting } from '../model/chartRecords';
 import type { ChartRunInputs } from './ReportChartSettingsService';
 
 /**
- * Whether a chart would bring other rows now than at its last run. A new title or size doesn't, nor
- * does a save, which only makes new records of the same parameters.
+ * Whether the chart's data has to be loaded again. A new title or size doesn't require that, nor does a save,
+ * after which the same parameters are new objects.
  */
 export function shouldReloadChartData(
   lastRun: ChartRunInputs | undefined,
@@ -19,7 +19,7 @@ export function shouldReloadChartData(
   if (next.isReadyToLoadData === false) return false;
   if (!lastRun || lastRun.reportId !== next.reportId) return true;
   return (
-    !deepEqual(getQuestion(lastRun.chartSetting), getQuestion(next.chartSetting)) ||
+    !deepEqual(getRequestedData(lastRun.chartSetting), getRequestedData(next.chartSetting)) ||
     !deepEqual(getParameters(lastRun.selectors), getParameters(next.selectors)) ||
     !deepEqual(toAppliedFilters(lastRun.filters ?? {}), toAppliedFilters(next.filters ?? {})) ||
     !deepEqual(getCustomFilter(lastRun), getCustomFilter(next)) ||
@@ -28,7 +28,7 @@ export function shouldReloadChartData(
   );
 }
 
-function getQuestion(chart: ReportChartSetting) {
+function getRequestedData(chart: ReportChartSetting) {
   const toField = ({ id, operation }: { id: string; operation: string | null }) => [id, operation];
   return {
     id: chart.id,
@@ -45,7 +45,7 @@ const getParameters = (selectors?: readonly Pick<ReportSelector, 'name' | 'param
 const getCustomFilter = ({ customFilter }: ChartRunInputs) =>
   customFilter?.enabled ? customFilter : undefined;
 
-/** Only of the columns that the chart is made of. */
+/** Compares the formats of only those columns that the chart uses. */
 function hasOtherFormats(lastRun: ChartRunInputs, { chartSetting, columns }: ChartRunInputs) {
   const getFormat = (list: ChartRunInputs['columns'], id: string) =>
     list?.find(({ name }) => name === id)?.format;

@@ -12,22 +12,22 @@ import { CHART_METRIC_DATA_TYPES } from '../model/chartConstants';
 import type { ChartFields, ChartMetric, ChartSettingDto } from '../model/chartRecords';
 
 export interface MetricLook {
-  /** Of its axis. */
+  /** The title of the metric's axis. */
   title: string;
-  /** Metrics of the same one can share an axis. */
+  /** Metrics with the same unit can share an axis. */
   unit: string;
   write: (value: number) => string;
 }
 
 const HOURS = 'hours';
 
-/** They count people. The form keeps a metric all the same, whose unit isn't theirs. */
-const isAboutPeople = (type: string) =>
+/** Whether the chart counts employees. The unit of its stored metric then doesn't apply. */
+const countsEmployees = (type: string) =>
   METRIC_CHART_TYPE_CONFIGS.some(({ id, hideMetrics }) => id === type && hideMetrics);
 
-/** How the numbers of each metric read: hours as hours, euros as euros. */
+/** How the numbers of each metric are formatted, such as hours or amounts in a currency. */
 export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): MetricLook[] =>
-  (isAboutPeople(setting.chart_type) ? [] : setting.metrics).map((metric) => {
+  (countsEmployees(setting.chart_type) ? [] : setting.metrics).map((metric) => {
     const title = (setting.show_metric_title && metric.label) || '';
     if (isInHours(metric, fields)) return { title, unit: HOURS, write: writeHours };
     const prefix = getPrefix(metric, fields);
@@ -38,7 +38,7 @@ export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): 
 function getPrefix(metric: ChartMetric, fields: ChartFields) {
   const { operation } = metric;
   const option = findChartField(fields.metricOptions, metric.id);
-  // A chart that was just saved may have lost them.
+  // Falls back to the column's pivot fields, which a chart that was just saved may lack.
   const { pivot_type, pivot_object_id, pivot_metadata } = metric.pivot_type
     ? metric
     : (option ?? metric);
@@ -50,13 +50,13 @@ function getPrefix(metric: ChartMetric, fields: ChartFields) {
   return isMoney && operation !== 'COUNT' ? getCurrencyPrefix(option?.currency_code) : '';
 }
 
-/** Decimal hours are cut, and what has been added up may miss a hundredth by a hair. */
+/** Rounds decimal hours before they are formatted, which would cut 1.9999999 to 1.99. */
 const writeHours = (hours: number) =>
   formatDurationToUserFormat(User.locale?.total_time_decimal ? roundToText(hours, 2) : hours);
 
 export const writeNumber = (value: number) => formatNumber(cleanSum(value));
 
-/** Nobody writes half a euro with one digit. */
+/** Amounts never have a single decimal: 0.5 becomes 0.50. */
 function writeMoney(value: number) {
   const text = String(cleanSum(value));
   return formatNumber(/\.\d$/.test(text) ? roundToText(Number(text), 2) : text);

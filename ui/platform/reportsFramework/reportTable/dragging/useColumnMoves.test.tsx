@@ -20,7 +20,7 @@ const columns = names.map(
   (name) => ({ name, label: name, isFixed: false, isVisible: true }) as ReportColumn,
 );
 
-/** The heads of a grid. */
+/** The headers of a grid. */
 function Heads() {
   const { dataTableScrollableRef } = useOwnedReport();
   const plan = useRowPlan();
@@ -36,7 +36,7 @@ function Heads() {
           <tr>
             {plan.visibleColumns.map(({ name }) => (
               <th key={name} data-column-name={name} style={{ width: 150 }}>
-                {/* biome-ignore lint/a11y/noStaticElementInteractions: as in the grid. */}
+                {/* biome-ignore lint/a11y/noStaticElementInteractions: headers of the grid handle this event in the same way. */}
                 <span onMouseDown={(event) => moves?.startDrag(event, name)}>{name}</span>
                 <button type="button" onClick={() => moves?.moveColumn(name, 'backward')}>
                   {`${name} back`}
@@ -51,7 +51,7 @@ function Heads() {
   );
 }
 
-async function draw() {
+async function mount() {
   const actions = {
     onSaveReportColumnSettings: vi.fn(async () => {}),
     onAddPartialFreezeMessage: vi.fn(),
@@ -71,7 +71,7 @@ async function draw() {
 }
 
 test('a step is read out once it is done, and one that fails says why above the table', async () => {
-  const report = await draw();
+  const report = await mount();
   let finish = () => {};
   report.onSaveReportColumnSettings.mockReturnValueOnce(
     new Promise((resolve) => {
@@ -98,7 +98,7 @@ test('a step is read out once it is done, and one that fails says why above the 
   expect(report.onColumnOperationAnnounce).toHaveBeenCalledOnce();
 });
 
-/** Presses a title, and goes to the middle of another head. */
+/** Holds the mouse down on a column's title, and moves it to the middle of another header. */
 async function drag(name: string, onto: string, from: Element = title(name)) {
   const { left, top, width } = (title(onto).closest('th') as Element).getBoundingClientRect();
   const fire = (target: EventTarget, type: string, clientX: number) =>
@@ -116,8 +116,8 @@ const title = (name: string) =>
   document.querySelector(`[data-column-name=${name}] span`) as Element;
 
 test('a dragged column shows where it goes, and goes there; Escape leaves it', async () => {
-  const report = await draw();
-  // What drags comes a little after the table.
+  const report = await mount();
+  // Waits for the code for dragging, which loads a little after the table.
   await vi.waitFor(() => expect(document.querySelector('[id^=DndLiveRegion]')).toBeTruthy());
   const head = title('Job').closest('th') as Element;
   const { isTooEarly } = await drag('Name', 'Job');
@@ -138,7 +138,7 @@ test('a dragged column shows where it goes, and goes there; Escape leaves it', a
 });
 
 test('where the window gets too narrow for it, the table stays, and columns where they are', async () => {
-  await draw();
+  await mount();
   const table = document.querySelector('table');
   await page.viewport(639, 600);
   await expect.poll(() => document.querySelector('[id^=DndLiveRegion]')).toBeNull();

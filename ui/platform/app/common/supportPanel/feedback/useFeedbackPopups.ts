@@ -9,12 +9,12 @@ import type {
 } from '../../../../services/productFeedback/productFeedbackRecords';
 
 const MINUTE = 60_000;
-/** What browsers can count, in ms. Longer timers run at once. */
+/** The longest delay that browsers support, in ms. Timers with longer delays fire at once. */
 const LONGEST_DELAY = 2 ** 31 - 1;
 
 const loadPopups = () => loadPart(import('./feedbackPopups'));
 
-/** Shows what the service has to tell about the page. */
+/** Shows the service's notification about the page, if there is one. */
 export function useFeedbackNotification(offer?: PageFeedbackOffer) {
   const id = offer?.notification_available ? offer.id : undefined;
   useEffect(() => {
@@ -23,26 +23,26 @@ export function useFeedbackNotification(offer?: PageFeedbackOffer) {
     const show = async () => {
       const { findNotification, showNotification } = await loadPopups();
       const notification = await findNotification(id);
-      if (notification) whenNobodyIsBusy(() => showNotification(notification), waiting);
+      if (notification) whenUserIsInactive(() => showNotification(notification), waiting);
     };
     show().catch(console.error);
     return () => waiting.abort();
   }, [id]);
 }
 
-/** Shows each survey when its delay is over. All delays begin anew with the page, and after each survey. */
+/** Shows each survey after its delay. All delays restart with another page, and after each survey. */
 export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: PageFeedbackOffer) {
   const [round, setRound] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies(round): it counts how often they begin.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(offer): another page begins them, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(round): a new round restarts the delays.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(offer): another page restarts the delays.
   useEffect(() => {
     const waiting = new AbortController();
-    // Those that are due together come in their order: the next one waits for a rest once this one is open.
+    // Surveys that are due at the same time open one after another, each one for an inactive user only.
     const inTurn = createTaskQueue();
     const beginAnew = () => setRound((count) => count + 1);
     const show = async (survey: OverallFeedbackOffer) => {
       const { showSurvey } = await loadPopups();
-      await new Promise<void>((resolve) => whenNobodyIsBusy(resolve, waiting));
+      await new Promise<void>((resolve) => whenUserIsInactive(resolve, waiting));
       showSurvey(survey, beginAnew);
     };
     const timers = surveys.map((survey) =>
@@ -58,14 +58,14 @@ export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: Pag
 const getDelay = ({ delay_time }: OverallFeedbackOffer) =>
   Math.min((Number(delay_time) || 0) * MINUTE, LONGEST_DELAY);
 
-/** How often somebody is looked after, in ms. */
-const PAUSE = 1000;
-/** How many pauses in a row make a rest. What somebody has just finished needs their eyes for a while. */
+/** How often the client checks whether the user is active, in ms. */
+const CHECK_INTERVAL = 1000;
+/** How many checks in a row must find the user inactive before a popup opens. */
 const REST = 10;
 const FIELDS = 'input, textarea, select, iframe, [contenteditable], [role="combobox"]';
 
-/** Calls back once somebody takes a rest, unless it is given up before. */
-function whenNobodyIsBusy(act: () => void, { signal }: { signal: AbortSignal }) {
+/** Calls `act` once the user has been inactive for a while, unless `signal` is aborted before. */
+function whenUserIsInactive(act: () => void, { signal }: { signal: AbortSignal }) {
   let pauses = 0;
   const stopListening = new AbortController();
   const options = { capture: true, signal: AbortSignal.any([signal, stopListening.signal]) };
@@ -74,9 +74,9 @@ function whenNobodyIsBusy(act: () => void, { signal }: { signal: AbortSignal }) 
   }
   const look = () => {
     if (signal.aborted) return;
-    pauses = isSomebodyBusy() ? 0 : pauses + 1;
+    pauses = isUserBusy() ? 0 : pauses + 1;
     if (pauses <= REST) {
-      setTimeout(look, PAUSE);
+      setTimeout(look, CHECK_INTERVAL);
       return;
     }
     stopListening.abort();
@@ -85,8 +85,11 @@ function whenNobodyIsBusy(act: () => void, { signal }: { signal: AbortSignal }) 
   look();
 }
 
-/** A popup or menu is open, a field has the focus, or another window has it, such as one to choose a file. */
-function isSomebodyBusy() {
+/**
+ * The user is busy while a popup or menu is open, a field has the focus, or another window has the focus,
+ * such as a file dialog.
+ */
+function isUserBusy() {
   const isPopupOpen = PopupStack.get()
     .getAllPopups()
     .some(({ isVisible }) => isVisible);

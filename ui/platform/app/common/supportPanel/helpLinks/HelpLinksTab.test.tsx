@@ -32,7 +32,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const draw = (height: number) =>
+const mount = (height: number) =>
   render(
     <div style={{ width: 400, height }}>
       <HelpLinks
@@ -47,10 +47,10 @@ test.each([
   { look: 'the older', toggles: [], name: 'Show more', height: 900 },
 ])('in $look look the keyboard gets to every result', async ({ toggles, name, height }) => {
   User.set({ company: { ...User.company, toggles } });
-  await draw(height);
+  await mount(height);
   const links = page.getByRole('link', { name: /^Result/ });
   HelpLinksService.handleUserRefreshItems();
-  // Those of an earlier list have gone.
+  // Waits until the results of the previous search are no longer shown.
   await vi.waitFor(() => {
     expect(links.elements().length).toBeGreaterThan(0);
     expect(links.elements().length).toBeLessThan(TOTAL);
@@ -67,7 +67,7 @@ test.each([
 
 test('a search that fails says so, and can be tried again', async () => {
   isFailing = true;
-  await draw(600);
+  await mount(600);
   HelpLinksService.handleUserRefreshItems();
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect.element(retry).toBeVisible();

@@ -19,14 +19,14 @@ interface EventPageViewProps {
   event: SupportTopic;
   eventContent?: readonly ContentItem[];
   isDataLoading: boolean;
-  /** Why the content hasn't come. */
+  /** Why the topic's content couldn't be loaded. */
   failure?: unknown;
   onRetry: () => void;
   isBackButtonEnabled?: boolean;
   onBackButtonClick?: () => void;
 }
 
-/** One topic: its title, what it tells or its checklist, and the choice not to see it again. */
+/** A topic with its title, its content or checklist, and a checkbox that hides the topic in future. */
 export function EventPageView({
   event,
   isBackButtonEnabled = true,
@@ -54,7 +54,7 @@ export function EventPageView({
         </h3>
       </div>
       <Content event={event} {...content} />
-      {isShowCheckbox && <HideBox event={event} />}
+      {isShowCheckbox && <HideTopicCheckBox event={event} />}
     </div>
   );
 }
@@ -80,8 +80,8 @@ function Content({ event, eventContent, isDataLoading, failure, onRetry }: Conte
   return <EventContentView content={eventContent} />;
 }
 
-/** It can't be changed while the service hears of it, and changes back if that fails. */
-function HideBox({ event }: { event: SupportTopic }) {
+/** Hides a topic. The checkbox is read-only while the change is saved, and changes back on failure. */
+function HideTopicCheckBox({ event }: { event: SupportTopic }) {
   const [isHidden, setIsHidden] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const change = async (checked: boolean) => {
@@ -90,7 +90,7 @@ function HideBox({ event }: { event: SupportTopic }) {
     try {
       await PersonalExperienceEventsService.addShowEvent(event, checked);
     } catch (error) {
-      // The user has been told.
+      // The error is only logged, since the user has already seen it.
       console.error(error);
       setIsHidden(!checked);
     }

@@ -33,8 +33,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** As a page brings them. */
-const draw = (events: SupportTopic[], isHidden = false) => {
+/** Renders the topics, and sets them as the configuration of the current page. */
+const mount = (events: SupportTopic[], isHidden = false) => {
   SupportPanelService.config.next({ events, roles: [] });
   return (
     <div ref={content} style={{ height: 120, overflow: 'auto' }}>
@@ -45,7 +45,7 @@ const draw = (events: SupportTopic[], isHidden = false) => {
 const countViews = () => requests.filter(({ url }) => url.includes('/view')).length;
 
 test('the way back from a topic leads to its place in the list, by keyboard, too', async () => {
-  await render(draw(TOPICS));
+  await render(mount(TOPICS));
   const last = page.getByRole('button', { name: 'Topic 3' });
   await expect.element(last).toHaveAccessibleDescription('Not read yet');
   (last.element() as HTMLElement).focus();
@@ -62,28 +62,28 @@ test('the way back from a topic leads to its place in the list, by keyboard, too
 });
 
 test('a topic that is open stays so on a page with others, and isn’t loaded anew', async () => {
-  const screen = await render(draw(TOPICS.slice(0, 1)));
+  const screen = await render(mount(TOPICS.slice(0, 1)));
   await expect.element(page.getByText('What it tells')).toBeInTheDocument();
   const { length } = requests;
-  await screen.rerender(draw(TOPICS));
+  await screen.rerender(mount(TOPICS));
   await expect.element(page.getByRole('button', { name: 'Back' })).toBeInTheDocument();
   await expect.element(page.getByText('What it tells')).toBeInTheDocument();
   expect(requests).toHaveLength(length);
-  await screen.rerender(draw(TOPICS.slice(1)));
+  await screen.rerender(mount(TOPICS.slice(1)));
   await expect.element(page.getByRole('button', { name: 'Topic 2' })).toBeInTheDocument();
 });
 
 test('a topic behind another question counts as read only once it is in sight', async () => {
-  const screen = await render(draw(TOPICS.slice(0, 1), true));
+  const screen = await render(mount(TOPICS.slice(0, 1), true));
   await expect.element(page.getByText('What it tells')).toBeInTheDocument();
   expect(countViews()).toBe(0);
-  await screen.rerender(draw(TOPICS.slice(0, 1)));
+  await screen.rerender(mount(TOPICS.slice(0, 1)));
   expect(countViews()).toBe(1);
 });
 
 test('a topic that didn’t load says so, and can be asked for again', async () => {
   answer = () => undefined;
-  await render(draw(TOPICS.slice(0, 1)));
+  await render(mount(TOPICS.slice(0, 1)));
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect.element(retry).toBeInTheDocument();
   answer = () => [{ id: 1, type: 'SECTION', name: 'At last' }];

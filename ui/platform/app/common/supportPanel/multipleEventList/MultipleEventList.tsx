@@ -12,7 +12,7 @@ import {
 } from './PersonalExperienceEventsService';
 import { toTopicKey } from './topicReference';
 
-/** The topics of a page, or the one that is open. */
+/** Lists the topics of a page, or shows the topic that is open. */
 export function MultipleEventList({ events, tabsContentRef, isHidden }: TopicsTabProps) {
   useEffect(() => {
     store.init();
@@ -22,13 +22,13 @@ export function MultipleEventList({ events, tabsContentRef, isHidden }: TopicsTa
   const isSingle = store.isSingleEvent(events);
   const open = isSingle ? events[0] : store.findPanelContentById(events, activeId);
 
-  // What one reads stays open on a page that has other topics, too.
+  // Marks a page's only topic as open, so that it stays open on a page with other topics.
   const single = isSingle && !isHidden ? events[0] : undefined;
   useEffect(() => {
     if (single) store.setActiveEventId(single);
   }, [single]);
 
-  const { root, noteMove } = usePlaceInList(open, tabsContentRef);
+  const { root, noteMove } = useScrollPosition(open, tabsContentRef);
   return (
     <div ref={root} className="c-multiple-event-list">
       {open ? (
@@ -55,8 +55,8 @@ export function MultipleEventList({ events, tabsContentRef, isHidden }: TopicsTa
   );
 }
 
-/** A topic begins at its top, and the way back leads to where one was in the list. */
-function usePlaceInList(
+/** Scrolls to the top when a topic opens, and back to the previous position when it closes. */
+function useScrollPosition(
   open: SupportTopic | undefined,
   tabsContentRef: TopicsTabProps['tabsContentRef'],
 ) {
@@ -64,13 +64,13 @@ function usePlaceInList(
   const place = useRef({ scrollTop: 0, key: '' });
   const isPressed = useRef(false);
   const openKey = open ? toTopicKey(open) : '';
-  const drawnKey = useRef(openKey);
+  const renderedKey = useRef(openKey);
   useLayoutEffect(() => {
-    if (drawnKey.current === openKey) return;
-    drawnKey.current = openKey;
+    if (renderedKey.current === openKey) return;
+    renderedKey.current = openKey;
     const { scrollTop, key } = place.current;
     tabsContentRef.current?.scrollTo({ top: openKey ? 0 : scrollTop });
-    // The pressed button has gone, and the focus with it.
+    // After a click, the focus moves to another button, since the clicked button no longer exists.
     if (!isPressed.current) return;
     isPressed.current = false;
     const buttons = [...(root.current?.querySelectorAll('button') ?? [])];
@@ -91,13 +91,13 @@ function usePlaceInList(
 
 interface EventPageProps {
   event: SupportTopic;
-  /** Something else stands in its place: nobody has seen it. */
+  /** Whether other content covers the topic, so that it doesn't count as read. */
   isHidden?: boolean;
   isBackButtonEnabled?: boolean;
   onBackButtonClick?: () => void;
 }
 
-/** Loads what a topic tells, and counts it as read. */
+/** Loads the content of a topic, and marks the topic as read. */
 function EventPage({ event, isHidden = false, ...props }: EventPageProps) {
   useEffect(() => {
     if (!isHidden) PersonalExperienceEventsService.addSeenEvent(event);

@@ -6,14 +6,14 @@ import { SupportPanelService } from '../SupportPanelService';
 
 const { TOAST, TOAST_TYPE } = TOAST_CONSTANTS;
 
-/** Tells, when the client starts, that the user has been given another role. */
+/** Shows a toast when the client starts, if the user was given another role. */
 export class RoleChangeToastServiceClass {
   private id?: Promise<number | undefined>;
-  /** The toast has been in view: closing it declines the role. */
+  /** Whether the toast was visible. In that case, closing it declines the role. */
   private viewed = false;
 
   init() {
-    if (this.id || !this.isToastPopupAvailable() || !SupportPanelService.isDrawnHere()) return;
+    if (this.id || !this.isToastPopupAvailable() || !SupportPanelService.isRenderedHere()) return;
     this.id = ToastMessages.addToastMessage({
       type: ToastMessages.TYPE.AUTOMATED_ROLE_CHANGE,
       onAction: () => {
@@ -35,7 +35,7 @@ export class RoleChangeToastServiceClass {
     });
   }
 
-  /** The user has come to the roles by another way. */
+  /** Closes the toast when the user has opened the offered roles in another way. */
   async close() {
     this.viewed = false;
     const id = await this.id;

@@ -19,7 +19,7 @@ import './texts';
 
 interface MessagesBoardProps {
   messages: MessageList;
-  /** What the service may not have yet, which stands at the end. */
+  /** Messages that the service may not have received. They are shown at the end. */
   unsent?: readonly UnsentMessage[];
   isViewPastChatsDisabled: boolean;
   isLoadingMore?: boolean;
@@ -31,7 +31,7 @@ interface MessagesBoardProps {
 
 const NONE: readonly UnsentMessage[] = [];
 
-/** The conversation, with a button that brings what was said before. */
+/** The messages of a conversation, with a button that loads older ones. */
 export function MessagesBoard({
   messages,
   unsent = NONE,
@@ -49,7 +49,7 @@ export function MessagesBoard({
   );
   const days = useMemo(() => groupByDay(entries), [entries]);
   const states = new Map(unsent.map(({ id, state }) => [id, state]));
-  const draw = (entry: ChatEntry) =>
+  const render = (entry: ChatEntry) =>
     isMessage(entry) ? (
       <MessageItem
         key={entry.idOnExternalPlatform || entry.id}
@@ -72,7 +72,7 @@ export function MessagesBoard({
       role="log"
       aria-label={isRefreshed ? localize('core.agentChat.supportInfoMessageName') : undefined}
       aria-labelledby={isRefreshed ? undefined : 'support-chat-title'}
-      // Older messages aren't news.
+      // Keeps screen readers from announcing older messages as new ones.
       aria-busy={isLoadingMore}
     >
       <div className="c-messages-board__oldMsgBtn">
@@ -99,10 +99,10 @@ export function MessagesBoard({
               <h3 className="c-messages-board__date">
                 {formatDateTime(entriesOfDay[0]?.createdAt, localizePattern('MMM DD'))}
               </h3>
-              {entriesOfDay.map(draw)}
+              {entriesOfDay.map(render)}
             </section>
           ))
-        : [...entries.values()].map(draw)}
+        : [...entries.values()].map(render)}
     </div>
   );
 }
@@ -110,14 +110,14 @@ export function MessagesBoard({
 const isShown = ([, entry]: [string, ChatEntry]) =>
   isMessage(entry) || Boolean(describeEvent(entry));
 
-/** A message that is on its way, as it will stand there. */
+/** Converts an unsent message to the format of sent messages. */
 function toListed({ id, createdAt, content, files }: UnsentMessage): [string, SupportMessage] {
   const attachments = files?.map(({ name }, index) => ({ id: `${id}-${index}`, fileName: name }));
   const message: SupportMessage = { id, createdAt, direction: 'inbound', messageContent: content };
   return [id, attachments ? { ...message, attachments } : message];
 }
 
-/** What has happened between the messages; nothing for what the user needn't know. */
+/** Shows an event between the messages, unless it is of no interest to the user. */
 export function SystemMessage({ message }: { message: SupportEvent }) {
   const text = describeEvent(message);
   if (!text) return null;

@@ -20,25 +20,25 @@ import {
   type SupportThread,
 } from './SupportChatClient';
 
-/** How long the service may take to answer, in ms. */
-const PATIENCE = 10_000;
-/** Files take longer, by what a slow connection carries, in bytes per ms. */
-const FILES_PATIENCE = 60_000;
-const SLOWEST = 30;
-/** Between two tries to load what has failed, in ms. */
-const PAUSE = 15_000;
+/** How long the chat service may take to respond, in ms. */
+const RESPONSE_TIMEOUT = 10_000;
+/** How long sending files may take, in ms. Their size divided by `SLOWEST_UPLOAD` is added. */
+const FILES_TIMEOUT = 60_000;
+const SLOWEST_UPLOAD = 30;
+/** The delay before the next attempt to load the conversation, in ms. */
+const RETRY_DELAY = 15_000;
 
 export interface ConversationState {
-  /** What the service has. */
+  /** The messages and events that the service has stored. */
   messages: MessageList;
-  /** What it may not have, which stands after that. */
+  /** Messages that the service may not have received. They are shown after the stored ones. */
   unsent: readonly UnsentMessage[];
-  /** Whether the past has been loaded once. */
+  /** Whether the latest messages have been loaded at least once. */
   isRecovered: boolean;
   isLoading: boolean;
-  /** Messages may be missing until another try succeeds. */
+  /** Whether loading has failed. Messages may be missing until another attempt succeeds. */
   hasFailed: boolean;
-  /** Whether anything can be sent. */
+  /** Whether the user can send messages. */
   isOpen: boolean;
   agentName: string;
   isAgentTyping: boolean;
@@ -48,8 +48,8 @@ export interface ConversationState {
 }
 
 /**
- * What is said in one thread. It follows the thread for as long as the page lives, whether anybody looks
- * or not, and whatever comes, in whatever order, is merged into the newest state.
+ * The state of one thread of the support chat. It is updated until the user leaves the page, also while no
+ * chat is rendered. Entries are merged into the latest state in whatever order they arrive.
  */
 export class SupportConversation {
   readonly $state = atom<ConversationState>({
@@ -69,13 +69,13 @@ export class SupportConversation {
   private readonly newest = newestOnly();
   private isUpToDate = false;
   private nextTry?: ReturnType<typeof setTimeout>;
-  /** Whether the first message of all is there. */
+  /** Whether the first message of the conversation is loaded. */
   private isAllLoaded = false;
   private readonly endings: (() => void)[] = [];
   private isEnded = false;
-  /** What was there when the connection was last lost: newer messages may be missing after these. */
+  /** The messages that were loaded when the connection was lost. Later messages may be missing. */
   private knownBefore?: MessageList;
-  /** The newest try of each message; what an older one comes to doesn't count. */
+  /** The latest attempt to send each message, by id. Results of earlier attempts are ignored. */
   private readonly tries = new Map<string, Promise<unknown>>();
 
   constructor(
@@ -96,14 +96,14 @@ export class SupportConversation {
     if (!this.isEnded) this.$state.set({ ...this.state, ...changes });
   }
 
-  /** Loads the conversation, and nothing when all of it is there. */
+  /** Loads the latest messages, unless they are loaded already. */
   readonly load = async () => {
     if (this.isUpToDate) return;
     if (this.state.isLoading) this.change({ hasFailed: false });
     else await this.update();
   };
 
-  /** Nothing that comes later counts. */
+  /** Stops listening to the thread. Responses that arrive later are ignored. */
   end() {
     this.isEnded = true;
     clearTimeout(this.nextTry);
@@ -127,18 +127,18 @@ export class SupportConversation {
       if (message.state !== 'refused') this.transmit(message);
     }
     if (!failure || this.isEnded) return;
-    // Who never was connected isn't told when there is a connection.
-    this.nextTry = setTimeout(() => this.update({ isUnasked: true }), PAUSE);
+    // Clients that have never been connected aren't notified of a connection, so they have to retry.
+    this.nextTry = setTimeout(() => this.update({ isUnasked: true }), RETRY_DELAY);
     if (!isUnasked) report(failure.reason);
   }
 
   private async loadThread() {
     if (this.thread) return this.thread;
-    const client = await withPatience(this.openClient());
-    await withPatience(client.connect());
-    const thread = await withPatience(client.getThread(this.threadId));
+    const client = await withTimeout(this.openClient());
+    await withTimeout(client.connect());
+    const thread = await withTimeout(client.getThread(this.threadId));
     if (!thread) throw new Error(`There is no thread "${this.threadId}".`);
-    // Somebody may have tried again meanwhile.
+    // Stops if another attempt has loaded the thread in the meantime.
     if (this.thread || this.isEnded) return thread;
     this.thread = thread;
     this.follow(client, thread);
@@ -171,11 +171,11 @@ export class SupportConversation {
 
   private readonly recoverThread = async (thread: SupportThread) => {
     const known = this.knownBefore ?? this.state.messages;
-    const { messages, inboxAssignee } = await withPatience(thread.recover());
+    const { messages, inboxAssignee } = await withTimeout(thread.recover());
     const found = toPage(messages);
-    // More may have come meanwhile than is told at once.
+    // Loads pages until one contains a known message, since more may have arrived than one page holds.
     for (let page = [...found]; known.size && page.length && !isAnyKnown(page, known); ) {
-      page = toPage(await withPatience(thread.loadMoreMessages()));
+      page = toPage(await withTimeout(thread.loadMoreMessages()));
       found.push(...page);
     }
     this.merge(found.reverse());
@@ -194,8 +194,8 @@ export class SupportConversation {
     this.change({ isLoadingMore: true, hasFailedToLoadMore: false });
     try {
       let page: readonly ChatEntry[];
-      // After an outage the thread tells again what it has told before.
-      do page = toPage(await withPatience(thread.loadMoreMessages()));
+      // Skips pages that are loaded already, which the thread returns first after a lost connection.
+      do page = toPage(await withTimeout(thread.loadMoreMessages()));
       while (page.length && page.every(({ id }) => this.state.messages.has(id)));
       if (page.length) this.merge(page.toReversed());
       this.isAllLoaded = !page.length;
@@ -206,12 +206,12 @@ export class SupportConversation {
     }
   };
 
-  /** Takes in what has just happened, or a new record of what is there. */
+  /** Adds a new entry, or replaces an existing entry by its latest record. */
   private add(entry: ChatEntry) {
     this.take([entry], new Map(this.state.messages).set(entry.id, entry));
   }
 
-  /** Takes in what the thread has told of the past, oldest first. */
+  /** Adds entries that were loaded from the thread, oldest first. */
   private merge(entries: readonly ChatEntry[]) {
     this.take(entries, mergeMessages(this.state.messages, entries));
   }
@@ -227,14 +227,14 @@ export class SupportConversation {
   }
 
   private setUnsent(unsent: readonly UnsentMessage[]) {
-    // Whoever takes up the thread again sends what is left, and the service takes it once.
+    // After the end, unsent messages stay stored, so that the next conversation can send them.
     if (this.isEnded) return;
     this.change({ unsent });
     const others = this.memory.get('unsent').filter(({ threadId }) => threadId !== this.threadId);
     this.memory.set({ unsent: [...others, ...unsent] });
   }
 
-  /** Shows a message at once, and sends it. Fulfils with whether the service has it. */
+  /** Shows a message at once, and sends it. Resolves with whether the service has received it. */
   send(content: OutgoingContent, files?: readonly File[]) {
     const message: UnsentMessage = {
       id: crypto.randomUUID(),
@@ -272,7 +272,7 @@ export class SupportConversation {
       return true;
     } catch (error) {
       console.warn('Support Chat', error);
-      // Only the answer was lost, when it stands in the conversation.
+      // If the conversation contains the message, only the response was lost.
       if (this.hasArrived(message.id)) return true;
       if (this.tries.get(message.id) !== sending) return false;
       this.mark(message.id, isObject(error) && error.isRefused === true ? 'refused' : 'waiting');
@@ -292,7 +292,7 @@ export class SupportConversation {
   }
 }
 
-/** What comes from outside may have gaps, or be missing. */
+/** The external service may return lists with empty entries, or no list at all. */
 const toPage = (entries?: readonly ChatEntry[] | null) => [...(entries ?? [])].filter(Boolean);
 
 const isAnyKnown = (page: readonly ChatEntry[], known: MessageList) =>
@@ -301,18 +301,18 @@ const isAnyKnown = (page: readonly ChatEntry[], known: MessageList) =>
 function sendThrough(thread: SupportThread, { id, content, files }: UnsentMessage) {
   if (files) {
     const size = files.reduce((sum, file) => sum + file.size, 0);
-    return withPatience(thread.sendAttachments(files, id), FILES_PATIENCE + size / SLOWEST);
+    return withTimeout(thread.sendAttachments(files, id), FILES_TIMEOUT + size / SLOWEST_UPLOAD);
   }
   const { text } = content.payload;
   const sending =
     content.type === 'TEXT' && typeof text === 'string'
       ? thread.sendTextMessage(text, id)
       : thread.sendMessage(toOutgoingMessage(content, thread, id));
-  return withPatience(sending);
+  return withTimeout(sending);
 }
 
-/** A connection that is lost may never answer. */
-function withPatience<Value>(answer: Promise<Value>, patience = PATIENCE) {
+/** Rejects after some time, since requests may stay without a response when the connection is lost. */
+function withTimeout<Value>(answer: Promise<Value>, patience = RESPONSE_TIMEOUT) {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => reject(new Error('The chat service doesn’t answer.')), patience);

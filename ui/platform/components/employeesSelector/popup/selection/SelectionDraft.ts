@@ -9,8 +9,8 @@ import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSe
 import { SavedEmployeeListService } from '../../../../services/selectorLists/SavedEmployeeListService';
 import {
   type IncludedRow,
+  type SelectedRow,
   SelectionPayloadConverter,
-  type TickedRow,
 } from '../../../../services/selectorLists/SelectionPayloadConverter';
 import { SelectorFilterService } from '../../../../services/selectorLists/SelectorFilterService';
 import type {
@@ -30,42 +30,42 @@ import {
 import { SelectionTitleBuilder } from './SelectionTitleBuilder';
 import '../texts';
 
-/** Where a selection begins: one that there is, the ids of accounts joined by commas, or nothing. */
+/** What a draft starts from: an existing selection, account ids joined by commas, or nothing. */
 export type SelectionOrigin =
   EmployeeSelection | PromiseLike<EmployeeSelection | null | undefined> | string | null;
 
 export interface WorkingSelection extends SelectorList {
-  /** Goes up whenever the selection may hold something else. */
+  /** Increases whenever the selection's content may have changed. */
   version: number;
 }
 
 interface DraftState {
-  /** Missing until the service has made the copy. */
+  /** The copy that the user edits. Missing until the service has made it. */
   selection?: WorkingSelection;
-  /** Nobody knows what the copy holds: the answer to a change is lost, or there is no copy. */
+  /** Whether the selection's content is unknown: it isn't copied yet, or a change got no response. */
   isUnknown: boolean;
-  /** How many tasks are under way, or wait for their turn. */
+  /** The number of tasks that are running or waiting. */
   running: number;
-  /** Why the newest task has failed. */
+  /** The reasons why the latest task failed. */
   failure?: readonly string[];
-  /** What is ticked and not yet part of the selection. */
-  ticked: readonly TickedRow[];
+  /** Selected rows that aren't part of the selection yet. */
+  ticked: readonly SelectedRow[];
 }
 
 const NONE: readonly never[] = [];
 
-/** Nothing can be done but to ask again. */
+/** Whether the user has to load the selection again before anything else. */
 export const isStuck = ({ isUnknown, failure }: DraftState) => isUnknown && failure !== undefined;
 
 /**
- * The copy of a selection that somebody works on. It lives on the service, which alone knows its
- * people; here is what the last answer said.
+ * The copy of a selection that the user edits. The copy lives in the service, which alone knows the employees
+ * in it. The state holds what the latest response said.
  */
 export class SelectionDraft {
   readonly state = atom<DraftState>({ isUnknown: true, running: 0, ticked: NONE });
-  /** Whether the user has changed something for which it would be a pity. */
+  /** Whether the user would lose changes by closing the popup. */
   isChanged = false;
-  /** Asks whether somebody wants to leave. Who has left gets nothing more, and isn't asked either. */
+  /** Set when the popup is closing. Resolves if the user leaves the popup, and rejects if not. */
   leaving?: Promise<unknown>;
   private readonly takeTurn = createTaskQueue();
 
@@ -74,7 +74,7 @@ export class SelectionDraft {
     private readonly selectionType: string | null,
   ) {}
 
-  /** Makes the copy, or finds out what it holds. Also for another try. */
+  /** Copies the selection. If there is a copy already, loads its counters again. */
   load() {
     return this.work(async () => {
       const { selection } = this.state.get();
@@ -83,7 +83,7 @@ export class SelectionDraft {
     });
   }
 
-  tick(ticked: readonly TickedRow[]) {
+  tick(ticked: readonly SelectedRow[]) {
     this.set({ ticked });
   }
 
@@ -99,8 +99,8 @@ export class SelectionDraft {
   }
 
   /**
-   * Without a filter the body is empty, which removes the one that there is. It can be sent again
-   * whatever the selection holds: its editor may have nothing else to offer.
+   * Without a filter, the request's body is empty, which removes the existing filter. Allowed even if the
+   * selection's content is unknown: the filter's editor may have nothing else to offer.
    */
   updateFilter(filter?: object | null) {
     return this.run(
@@ -109,7 +109,7 @@ export class SelectionDraft {
     );
   }
 
-  /** Puts the employees of some entities in place of them. */
+  /** Replaces the selection's entries of one type with the employees in them. */
   expand(type: ExpandableType) {
     return this.run(async () => {
       if (!(await askToExpand(type))) return;
@@ -126,12 +126,12 @@ export class SelectionDraft {
     });
   }
 
-  /** For when something else than this draft has changed what belongs to it. */
+  /** Loads the counters again, after the selection was changed by other code than this draft. */
   refresh() {
     return this.run(() => this.recount(this.getSelection()), true);
   }
 
-  /** The record for the selection's owner; nothing if the user would rather change it first. */
+  /** Resolves with the finished selection, or with `undefined` if the user wants to change it first. */
   apply({ ticked, isFilterExpanded }: { ticked?: SelectorRowType; isFilterExpanded?: boolean }) {
     return this.run(async () => {
       if (ticked) await this.includeTicked(ticked);
@@ -147,7 +147,7 @@ export class SelectionDraft {
     });
   }
 
-  /** Says whether the saved list holds the selection now. */
+  /** Resolves with whether the saved list has the selection's content now. */
   saveInList(listId: Id, { ticked }: { ticked?: SelectorRowType }) {
     return this.run(async () => {
       if (ticked) await this.includeTicked(ticked);
@@ -160,7 +160,7 @@ export class SelectionDraft {
     });
   }
 
-  /** What was meant for a copy that is no more is dropped, and so is what nobody can judge now. */
+  /** Runs a task, or drops it if the selection was replaced meanwhile or its content is unknown. */
   private run<Result>(task: () => Promise<Result>, isForUnknown = false) {
     const { id } = this.state.get().selection ?? {};
     return this.work(() => {
@@ -170,7 +170,7 @@ export class SelectionDraft {
     });
   }
 
-  /** One task after the other. */
+  /** Runs one task after the other. */
   private async work<Result>(task: () => Promise<Result>): Promise<Result> {
     this.set({ running: this.state.get().running + 1 });
     try {
@@ -199,12 +199,12 @@ export class SelectionDraft {
     await this.change((selectionId) =>
       quietSelectorLists[type].included.add({ selectionId, payload }),
     );
-    // Others may have been ticked meanwhile.
+    // Deselects only the rows that were added, since the user may have selected others meanwhile.
     const added = new Set(ticked.map(({ value }) => value));
     this.set({ ticked: this.state.get().ticked.filter(({ value }) => !added.has(value)) });
   }
 
-  /** A change without an answer may have been made, so the service is asked what there is now. */
+  /** Changes the selection. If no response arrives, loads the counters to see whether it was changed. */
   private async change(request: (selectionId: Id) => Promise<SelectorAnswer>) {
     const selection = this.getSelection();
     this.isChanged = true;
@@ -217,7 +217,7 @@ export class SelectionDraft {
         () => true,
         () => false,
       );
-      // The service's own reason says more.
+      // If the service has responded, throws its own error, which says more than `LostAnswer`.
       if (!isKnown || getStatus(failure)) throw failure;
       throw new LostAnswer(localize('core.employeesSelectorAnswerLost'));
     }
@@ -232,7 +232,7 @@ export class SelectionDraft {
     }
   }
 
-  /** In a further copy, since nobody may be left, and an empty selection means everybody. */
+  /** Replaces parts of a copy with their employees. Throws if none are left, which would mean all. */
   private async copyExpanded(type: ExpandableType | 'all') {
     const selection = this.getSelection();
     const copy = await quietSelectorLists.copy(selection.id);
@@ -268,13 +268,13 @@ export class SelectionDraft {
   }
 }
 
-/** For tasks that nobody needs to hear of. */
+/** Thrown by tasks that are dropped without a message to the user. */
 class Dropped extends Error {}
 
-/** A change may have been made or not; what the selection holds now is known. */
+/** Thrown if a change may have been made or not, but the selection's current content is known. */
 export class LostAnswer extends Complaint {}
 
-/** An answer brings the counters alone; whom the user may see stays as it was. */
+/** Returns the selection with the counters of a response, and with its version increased. */
 const toNext = (
   selection: WorkingSelection,
   { counters, mixed_mode }: SelectorAnswer,
@@ -289,5 +289,5 @@ async function toRecord({
   return { id, display_name, counters, mixed_mode };
 }
 
-/** None where the service hasn't answered. */
+/** 0 if the service hasn't responded. */
 const getStatus = (failure: unknown) => (failure as Partial<RawServerError> | null)?.status ?? 0;

@@ -55,8 +55,8 @@ function Content({ agent, question }: { agent: AiAgent; question?: string }) {
   );
 }
 
-/** As a panel draws it: each agent has a content of its own. */
-const draw = (agent: AiAgent, question?: string, version = '') => (
+/** Renders the content as a panel does, with a key for each agent. */
+const mount = (agent: AiAgent, question?: string, version = '') => (
   <MessageStoreInstanceIdProvider instanceId="hooks">
     <AiAgentEventBusProvider>
       <Content key={agent.remoteId + version} agent={agent} question={question} />
@@ -66,16 +66,16 @@ const draw = (agent: AiAgent, question?: string, version = '') => (
 const countSent = () => vi.mocked(service.sendMessage).mock.calls.length;
 
 test('each agent hears the first question once, also when the conversation is deleted', async () => {
-  const page = await render(draw(createAgent('1'), 'Who is off?'));
+  const page = await render(mount(createAgent('1'), 'Who is off?'));
   const text = page.getByRole('paragraph');
   await expect.element(text).toHaveTextContent('Who is off?, Hello');
-  await page.rerender(draw(createAgent('2'), 'Who is off?'));
+  await page.rerender(mount(createAgent('2'), 'Who is off?'));
   await expect.element(text).toHaveTextContent('Who is off?, Hello');
   expect(countSent()).toBe(2);
 
   vi.mocked(service.deleteHistory).mockResolvedValueOnce({});
   await deleteChatHistory(chat);
-  await page.rerender(draw(createAgent('2'), 'Who is off?', ' anew'));
+  await page.rerender(mount(createAgent('2'), 'Who is off?', ' anew'));
   await vi.waitFor(() => expect(service.getTimeline).toHaveBeenCalledTimes(3));
   await expect.element(text).toHaveTextContent('');
   expect(countSent()).toBe(2);
@@ -86,7 +86,7 @@ test('suggestions are asked for once after an answer; that they fail is nobodyâ€
   vi.mocked(service.sendMessage)
     .mockResolvedValueOnce({ id: 'a', _links: { message: '/replies/a' } })
     .mockRejectedValueOnce({ status: 500 });
-  const page = await render(draw(agent, 'Hi'));
+  const page = await render(mount(agent, 'Hi'));
   await vi.waitFor(() => expect(countSent()).toBe(2));
   const [message, url] = vi.mocked(service.sendMessage).mock.calls[1] ?? [];
   expect(message?.text).toContain('Can you give some suggestions');
@@ -95,7 +95,7 @@ test('suggestions are asked for once after an answer; that they fail is nobodyâ€
 });
 
 test('what the service recommends replaces the last recommendation', async () => {
-  const page = await render(draw(createAgent('1')));
+  const page = await render(mount(createAgent('1')));
   const text = page.container.querySelector('q');
   const recommend = (message: string) =>
     bus.publish({ status: 'RECOMMENDING', message, message_key: 'k' });

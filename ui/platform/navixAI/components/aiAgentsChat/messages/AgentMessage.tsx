@@ -12,18 +12,17 @@ import './texts';
 
 interface AgentMessageProps {
   message: AiAgentMessage;
-  /** What the ids of its elements begin with. */
+  /** The beginning of the ids of the message's elements. */
   elementId: string;
   isFullPageModeOn: boolean;
   selectedAgent?: AiAgent;
-  /** What has been read of the answer while it was being written. */
+  /** The text that was shown while the reply arrived. It stays if the rest fails. */
   written?: string;
   messageTimeStamp: string;
   messageDateTimeISO: string;
   onClosePanel?(): void;
 }
 
-/** What an agent answers. */
 export function AgentMessage({
   message,
   elementId,
@@ -33,17 +32,17 @@ export function AgentMessage({
   ...view
 }: AgentMessageProps) {
   const { status } = message;
-  const [isDrawn, setIsDrawn] = useState(false);
-  const handleDraw = useCallback(() => setIsDrawn(true), []);
+  const [isRendered, setIsRendered] = useState(false);
+  const handleRender = useCallback(() => setIsRendered(true), []);
   const isPolling = status === 'USER_POLLING';
   const hasFailed = status === 'ERROR';
-  /** Nothing of it has come yet. */
+  /** Whether no part of the reply has arrived yet. */
   const isAwaited = isPolling && message.text === '';
   const shown = useMemo(
     () => (hasFailed ? { ...message, text: written } : message),
     [hasFailed, message, written],
   );
-  const isComplete = !isPolling && (isDrawn || hasFailed);
+  const isComplete = !isPolling && (isRendered || hasFailed);
   const isLive = useAnnouncement(isPolling || status === 'MESSAGE_BLOCKING', isComplete);
   return (
     <MessageWrapper
@@ -61,7 +60,7 @@ export function AgentMessage({
             {...view}
             message={shown}
             isReadOnly={status !== 'USER_CONFIRMING'}
-            onDraw={handleDraw}
+            onRender={handleRender}
           />
         )}
         {hasFailed && <AgentFailure message={message} agentId={view.selectedAgent?.remoteId} />}
@@ -79,8 +78,8 @@ export function AgentMessage({
 const NOTICE_TIME = 1500;
 
 /**
- * Whether a reply is read aloud when it changes: as long as it is awaited, and until it has been read. What
- * changes in it later, such as a field that is filled in, would have all of it read again.
+ * Whether screen readers announce changes of a reply. They do so while the reply is awaited, and until it has
+ * been read. Later changes, such as an entry in a field, would have the whole reply read again.
  */
 function useAnnouncement(isAwaited: boolean, isComplete: boolean) {
   const [isLive, setIsLive] = useState(isAwaited);

@@ -40,18 +40,18 @@ interface MessageTypeRendererProps {
   isReadOnly: boolean;
   selectedAgent?: AiAgent;
   onClosePanel?(): void;
-  /** Called once there is something to read: the reply, or that it can't be shown. */
-  onDraw?(): void;
+  /** Called once the reply is shown, or a note that it can't be shown. */
+  onRender?(): void;
 }
 
-/** A reply, drawn as its type asks for. */
+/** Renders a reply with the view for its type. */
 export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   message,
   isFullPageModeOn,
   isReadOnly,
   selectedAgent,
   onClosePanel,
-  onDraw,
+  onRender,
 }: MessageTypeRendererProps) {
   const type = useMemo(() => resolveMessageType(message), [message]);
   const definition = getMessageType(type);
@@ -68,7 +68,7 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   const isUnknown = !definition;
   const { text, isUnanswerable } = message;
   const isAnswered = isReadOnly && !isUnanswerable;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what an update drops is still shown.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later text can lack parts that the message still shows.
   const gap = useMemo(() => (isAnswered ? undefined : findGap(view, text)), [isAnswered, view]);
   useEffect(() => {
     if (isUnknown) report('UNKNOWN_MESSAGE_TYPE');
@@ -82,10 +82,10 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
     if (isStuck) chat.update(messageId, { status: 'AGENT_COMPLETED', isUnanswerable: true });
   }, [isStuck, chat, messageId]);
 
-  const isDrawn = Boolean(isUnknown || error || view);
+  const isRendered = Boolean(isUnknown || error || view);
   useEffect(() => {
-    if (isDrawn) onDraw?.();
-  }, [isDrawn, onDraw]);
+    if (isRendered) onRender?.();
+  }, [isRendered, onRender]);
 
   const failure = { message, isReadOnly, selectedAgent };
   if (isUnknown) return <RenderFailure {...failure} />;
@@ -124,7 +124,7 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   );
 });
 
-/** What can't even be looked at can't be shown either. */
+/** Returns how much of a reply can't be shown. If the check itself fails, nothing can be shown. */
 function findGap(view: MessageView | undefined, text: AiAgentMessage['text']) {
   try {
     return view?.findGap?.(text);
@@ -134,7 +134,7 @@ function findGap(view: MessageView | undefined, text: AiAgentMessage['text']) {
   }
 }
 
-/** A reply that can be long is only drawn again when something about it has changed. */
+/** Replies can be long, so they are rendered again only if their props change. */
 const View = memo(function View({
   Display,
   ...props
@@ -147,7 +147,7 @@ interface RenderFailureProps
   onRetry?(): void;
 }
 
-/** Stands around what can be shown of a reply, when it isn't all. */
+/** The frame of a reply that is only shown in part. The user can reject it, but not accept it. */
 const PartialFrame = ({
   children,
   message,
@@ -160,8 +160,8 @@ const PartialFrame = ({
 );
 
 /**
- * Stands in place of a reply; one whose code hasn't arrived can be tried again. The agent may wait for an
- * answer, and nobody accepts what they can't see.
+ * Replaces a reply that can't be shown. If its code hasn't loaded, the user can try again. Since the agent
+ * may wait for an answer, the user can reject the reply, but not accept what isn't visible.
  */
 const RenderFailure = ({ message, onRetry, ...props }: RenderFailureProps) => (
   <div className="c-ai-agents-chat__message">

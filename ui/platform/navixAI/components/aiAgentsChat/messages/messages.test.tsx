@@ -18,7 +18,7 @@ let count = 0;
 async function show(messages: AiAgentMessage[], isPollingMessages = false) {
   count += 1;
   const id = `messages ${count}`;
-  const draw = (isPolling = isPollingMessages) => (
+  const mount = (isPolling = isPollingMessages) => (
     <ChatInstance id={id}>
       <AiAgentsChatMessages
         isFullPageModeOn={false}
@@ -27,9 +27,13 @@ async function show(messages: AiAgentMessage[], isPollingMessages = false) {
       />
     </ChatInstance>
   );
-  const screen = await render(draw());
+  const screen = await render(mount());
   store.setMessages(id, messages);
-  return { id, screen, redraw: (isPolling: boolean) => screen.rerender(draw(isPolling)) };
+  return {
+    id,
+    screen,
+    rerenderMessages: (isPolling: boolean) => screen.rerender(mount(isPolling)),
+  };
 }
 const agent = createAgent('7');
 
@@ -63,7 +67,7 @@ test('what can’t be shown says so, leaves the rest alone, and can be tried aga
   await expect.element(screen.getByText('The late one')).toBeVisible();
   expect(failures.all()).toHaveLength(3);
 
-  // The agent waits all the same, and the user isn't locked up with it.
+  // The agent still waits for an answer, so the user can reject a reply that isn't shown.
   const actions = { accept: '/a/accept', reject: '/a/reject' };
   store.setMessages(id, [say({ type: 'unknown' }, { ...open, actions })]);
   await expect.element(screen.getByRole('button', { name: 'Reject' })).toBeVisible();
@@ -154,7 +158,7 @@ test('what a view has handed over last is there when the reply is drawn anew', a
 
 test('an answer grows while it comes, and is read aloud once, when it is complete', async () => {
   const awaited = say('', { status: 'USER_POLLING', key: 'k1', id: at(2) });
-  const { id, screen, redraw } = await show(
+  const { id, screen, rerenderMessages } = await show(
     [say('Hi', { sender: 'user', status: 'AGENT_ACCEPTED', id: at(1) }), awaited],
     true,
   );
@@ -167,17 +171,17 @@ test('an answer grows while it comes, and is read aloud once, when it is complet
   await expect.element(screen.getByText('Two days are left')).toBeVisible();
   await expect.element(article).toHaveAttribute('aria-busy', 'true');
   store.updateMessage(id, awaited.id, { status: 'AGENT_COMPLETED', text: 'Two days are left.' });
-  await redraw(false);
+  await rerenderMessages(false);
   await expect.element(article).toHaveAttribute('aria-busy', 'false');
   await expect.element(article).toHaveAttribute('aria-live', 'polite');
-  // What changes in it from now on isn't read with all the rest.
+  // Later changes of the reply aren't announced, since the whole reply would be read again.
   await vi.waitFor(() => expect(article.element().getAttribute('aria-live')).toBe('off'));
   expect(screen.getByText('Two days are left.').all()).toHaveLength(1);
 });
 
 test('what was read of an answer stays when the rest doesn’t come, until it is asked for again', async () => {
   const awaited = say('', { status: 'USER_POLLING', key: 'k1', id: at(2) });
-  const { id, screen, redraw } = await show([awaited], true);
+  const { id, screen, rerenderMessages } = await show([awaited], true);
   chat.stream('k1', 'Two days ');
   await expect.element(screen.getByText('Two days')).toBeVisible();
   store.updateMessage(id, awaited.id, {
@@ -185,7 +189,7 @@ test('what was read of an answer stays when the rest doesn’t come, until it is
     text: 'It didn’t come.',
     awaited: { url: '/ui/ai/agents/response/k1', status: 'USER_POLLING', text: '' },
   });
-  await redraw(false);
+  await rerenderMessages(false);
   await expect.element(screen.getByText('It didn’t come.')).toBeVisible();
   await expect.element(screen.getByText('Two days')).toBeVisible();
   chat.reply = () => ({ status: 'OK', message: 'Two days are left.' });

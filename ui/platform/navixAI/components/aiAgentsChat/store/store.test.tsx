@@ -90,20 +90,20 @@ const Chat = ({ children }: { children?: ReactNode }) => (
 );
 
 test('a component draws anew when what it selects of its chat changes, and the chat ends with it', async () => {
-  const draw = vi.fn();
+  const mount = vi.fn();
   const count = (messages: readonly AiAgentMessage[]) => messages.length;
   const { result, act, unmount } = await renderHook(
     () => {
-      draw();
+      mount();
       return useAiAgentMessages(count);
     },
     { wrapper: Chat },
   );
   await act(() => result.current.addMessage(say('1', 'USER_POLLING')));
   expect(result.current.state).toBe(1);
-  const drawings = draw.mock.calls.length;
+  const renderings = mount.mock.calls.length;
   await act(() => result.current.updateMessage('1', { text: 'new' }));
-  expect(draw).toHaveBeenCalledTimes(drawings);
+  expect(mount).toHaveBeenCalledTimes(renderings);
   expect(result.current.isPollingMessages).toBe(true);
   await unmount();
   expect(pageStore.hasMessages('chat')).toBe(false);
@@ -145,7 +145,7 @@ test('nothing is joined over a gap, be it a lost connection or a time when nobod
     socket.setState('ERROR');
     socket.setState('ACTIVE');
     stream(' leave', 'a');
-    // The agent has handed over to another one meanwhile.
+    // Another agent has taken over the reply, under a new key.
     stream(' leave', 'b');
   });
   expect([read('a'), read('b')]).toEqual(['You may', '…']);

@@ -15,14 +15,14 @@ const { WITHIN_LEVEL, BROWSE } = COST_CENTER_SELECTOR_KINDS;
 
 interface Chosen {
   tree: string;
-  /** One of the ways to choose. */
+  /** How cost centers are selected: all of them, by level, or one by one. */
   selector: string;
   level: string;
   costCenters: readonly CostCenter[];
   isExcluded: boolean;
 }
 
-/** All cost centers of a tree, those of one level, or some of them, which can also be left out. */
+/** Selects cost centers of a tree: all of them, one level, or some, which can also be excluded. */
 export const CostCentersByTreeExtPrompt: PromptInput<CostCentersExtPrompt, Chosen> = {
   getFirstChoice: ({ settings: { options, selectors } }) => ({
     tree: String(options[0]?.value ?? ''),
@@ -40,7 +40,7 @@ export const CostCentersByTreeExtPrompt: PromptInput<CostCentersExtPrompt, Chose
       costCenterSelector: selector,
     }),
   rules: { requiredCostCenter: true },
-  draw: ({ prompt, choice, isError, onChange }) => {
+  render: ({ prompt, choice, isError, onChange }) => {
     const { name, settings } = prompt;
     const { tree, selector, level, isExcluded } = choice;
     const set = (changes: Partial<Chosen>) => onChange((now) => ({ ...now, ...changes }));

@@ -15,7 +15,7 @@ export const CostCentersByTreePrompt: PromptInput<CostCentersPrompt, Chosen> = {
   }),
   getAnswer: ({ costCenters }) => joinIds(costCenters),
   rules: { required: true },
-  draw: ({ prompt: { name, settings }, choice, isError, onChange }) => (
+  render: ({ prompt: { name, settings }, choice, isError, onChange }) => (
     <>
       <TreeSelect
         name={name}

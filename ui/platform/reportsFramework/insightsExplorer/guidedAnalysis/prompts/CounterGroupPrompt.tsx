@@ -6,10 +6,10 @@ import type {
 import type { Choices, PromptInput } from './PromptInput';
 import '../texts';
 
-/** Of each select that takes several, unless the service knows better. */
+/** The maximum number of counters in a field, unless the service sets another one. */
 const MOST_COUNTERS = 2;
 
-/** Several selects that share their counters: what is chosen in one isn't offered by the others. */
+/** Several fields that share their counters: a counter selected in one field is missing in the others. */
 export const CounterGroupPrompt: PromptInput<Prompt, Choices> = {
   getFirstChoice({ settings: { options, counterSelects } }) {
     const free = options.values();
@@ -22,7 +22,7 @@ export const CounterGroupPrompt: PromptInput<Prompt, Choices> = {
   },
   getAnswer: () => ({}),
   listInner: (choices, prompt) => ({ choices, prompts: listSelects(prompt, choices) }),
-  draw: ({ prompt, choice, renderPrompt, onChange }) =>
+  render: ({ prompt, choice, renderPrompt, onChange }) =>
     listSelects(prompt, choice).map((select) => renderPrompt(select, choice, onChange)),
 };
 

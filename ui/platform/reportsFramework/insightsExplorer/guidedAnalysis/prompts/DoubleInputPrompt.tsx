@@ -6,7 +6,7 @@ import type { PromptInput } from './PromptInput';
 export const DoubleInputPrompt: PromptInput<DoublePrompt, number | null> = {
   getFirstChoice: ({ settings }) => readNumber(settings?.default) ?? null,
   getAnswer: (number) => String(number ?? ''),
-  draw: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
+  render: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
     <NumInput
       name={name}
       label={label}

@@ -3,7 +3,7 @@ import { isInteger } from '../../../../core/numbers/numberUtils';
 import type { IntegerPrompt } from '../../../../orvantis/contract/promptRecords';
 import type { PromptInput } from './PromptInput';
 
-/** A minus alone is the beginning of a number, and none yet. */
+/** The user may type a minus sign first, but alone it isn't a number yet. */
 const MINUS = '-';
 
 const canBeTyped = (text: string) => !text || text === MINUS || isInteger(text);
@@ -11,7 +11,7 @@ const canBeTyped = (text: string) => !text || text === MINUS || isInteger(text);
 export const IntegerInputPrompt: PromptInput<IntegerPrompt, string> = {
   getFirstChoice: ({ settings }) => String(settings?.default ?? ''),
   getAnswer: (text) => (text === MINUS ? '' : text),
-  draw: ({ prompt: { name, label }, choice, isError, isRequired, onChange }) => (
+  render: ({ prompt: { name, label }, choice, isError, isRequired, onChange }) => (
     <TextInput
       name={name}
       label={label}

@@ -11,13 +11,13 @@ interface Chosen {
   managers: readonly unknown[];
 }
 
-/** Managers of one level; all of them until somebody narrows it. */
+/** Selects managers of one level. At first, all of them are selected. */
 export const ManagerByLevelPrompt: PromptInput<ManagersPrompt, Chosen> = {
   getFirstChoice: (prompt) => chooseLevel(prompt, prompt.settings.managersByLevel[0]?.value ?? ''),
   getAnswer: ({ level, managers }) =>
     level && managers.length ? JSON.stringify({ level, managers: managers.join(',') }) : '',
   rules: { required: true },
-  draw: ({ prompt, choice: { level, managers }, isError, onChange }) => (
+  render: ({ prompt, choice: { level, managers }, isError, onChange }) => (
     <>
       <SelectUnified
         name={`${prompt.name}-level`}
@@ -29,7 +29,7 @@ export const ManagerByLevelPrompt: PromptInput<ManagersPrompt, Chosen> = {
         onChange={(chosen) => onChange(() => chooseLevel(prompt, chosen))}
       />
       <MultiSelectLookupContainer
-        // Suggestions of another level would stay otherwise.
+        // Without a new field for each level, suggestions from the previous level would stay.
         key={level}
         name={prompt.name}
         label={localize('employee.managers')}

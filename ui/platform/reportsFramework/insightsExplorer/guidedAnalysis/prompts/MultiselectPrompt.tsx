@@ -9,7 +9,7 @@ import '../texts';
 export const MultiselectPrompt: PromptInput<Prompt, readonly unknown[]> = {
   getFirstChoice: () => [],
   getAnswer: (values) => values.join(','),
-  draw: (props) => <MultiLookup {...props} />,
+  render: (props) => <MultiLookup {...props} />,
 };
 
 function MultiLookup({

@@ -3,18 +3,18 @@ import type { OneOfPrompt } from '../../../../orvantis/contract/promptRecords';
 import type { Choices, PromptInput } from './PromptInput';
 
 interface Chosen {
-  /** Of the alternative. */
+  /** The id of the selected alternative. */
   id: string;
-  /** In its own prompts. */
+  /** The user's choices in the prompts of the alternative. */
   choices: Choices;
 }
 
-/** Alternatives, each with prompts of its own. */
+/** Selects one of several alternatives, which have prompts of their own. */
 export const OneOfParametersPrompt: PromptInput<OneOfPrompt, Chosen> = {
   getFirstChoice: ({ settings }) => ({ id: settings.options[0]?.id ?? '', choices: {} }),
   getAnswer: ({ id }, { name }) => ({ [name]: id }),
   listInner: ({ id, choices }, prompt) => ({ choices, prompts: listPrompts(prompt, id) }),
-  draw: ({ prompt, choice, isError, isRequired, renderPrompt, onChange }) => (
+  render: ({ prompt, choice, isError, isRequired, renderPrompt, onChange }) => (
     <>
       <SelectUnified
         name={prompt.name}
@@ -29,7 +29,7 @@ export const OneOfParametersPrompt: PromptInput<OneOfPrompt, Chosen> = {
       {listPrompts(prompt, choice.id).map((inner) =>
         renderPrompt(inner, choice.choices, (change) =>
           onChange((now) =>
-            // What comes late is of an alternative that has gone.
+            // Ignores late changes in the prompts of a previous alternative.
             now.id === choice.id ? { ...now, choices: change(now.choices) } : now,
           ),
         ),

@@ -1,23 +1,23 @@
 import type { ReactNode } from 'react';
 import type { PromptRecord, PromptRules } from '../../../../orvantis/contract/promptRecords';
 
-/** What somebody has chosen, by the names of the prompts. Whom nobody has touched is missing. */
+/** The user's choices, by the name of the prompt. Prompts that the user hasn't changed are missing. */
 export type Choices = Readonly<Record<string, unknown>>;
 
-/** A prompt that stands in another one. */
+/** Prompts that are nested in another prompt. */
 export type InnerPrompts = readonly PromptRecord[];
 
-/** Changes build on the newest choice, as several can come before the next drawing. */
+/** Takes a function of the latest choice, since several changes may come before the next rendering. */
 export type ChangeChoice<Choice> = (change: (choice: Choice) => Choice) => void;
 
 export interface PromptInputProps<Prompt, Choice> {
   prompt: Prompt;
   choice: Choice;
-  /** The last question had an error here. */
+  /** Whether the prompt had an error when the user last submitted the question. */
   isError: boolean;
   isRequired: boolean;
   onChange(change: (choice: Choice) => Choice): void;
-  /** Draws a prompt that stands in this one. */
+  /** Renders a prompt that stands in this one. */
   renderPrompt(
     prompt: PromptRecord,
     choices: Choices,
@@ -25,15 +25,15 @@ export interface PromptInputProps<Prompt, Choice> {
   ): ReactNode;
 }
 
-/** One of the inputs that ask for an answer. Methods, so that each may name its own kind of prompt. */
+/** An input for one type of prompt. With method syntax, each input can have its own type of `prompt`. */
 export interface PromptInput<Prompt = PromptRecord, Choice = unknown> {
-  /** What is chosen until somebody changes it. */
+  /** The initial choice, until the user changes it. */
   getFirstChoice(prompt: Prompt): Choice;
-  /** What the service gets; nothing while nothing is chosen. A group adds the answers of its prompts. */
+  /** The answer for the service, if there is one. A group's answer is completed by nested prompts. */
   getAnswer(choice: Choice, prompt: Prompt): string | Record<string, string> | undefined;
-  /** Those of a group. */
+  /** The prompts that are nested in a group, and the user's choices in them. */
   listInner?(choice: Choice, prompt: Prompt): { prompts: InnerPrompts; choices: Choices };
-  /** What always has to be kept here, whatever the service says. */
+  /** Rules for the answer that always apply, in addition to those of the service. */
   rules?: PromptRules;
-  draw(props: PromptInputProps<Prompt, Choice>): ReactNode;
+  render(props: PromptInputProps<Prompt, Choice>): ReactNode;
 }

@@ -11,7 +11,7 @@ interface Chosen {
   parameters: EditedParameters;
 }
 
-/** A date or a period, as reports have it. */
+/** Selects a date or a period, like the date selector of a report. */
 export const ReportDateSelectorPrompt: PromptInput<DatePrompt, Chosen> = {
   getFirstChoice({ name, settings }) {
     const selector = { name, type: DATE_SELECTOR, ...settings };
@@ -20,7 +20,7 @@ export const ReportDateSelectorPrompt: PromptInput<DatePrompt, Chosen> = {
   },
   getAnswer: ({ parameters }) => JSON.stringify(parameters),
   rules: { errors: true },
-  draw: (props) => <DateField {...props} />,
+  render: (props) => <DateField {...props} />,
 };
 
 function DateField({ prompt, choice, onChange }: PromptInputProps<DatePrompt, Chosen>) {

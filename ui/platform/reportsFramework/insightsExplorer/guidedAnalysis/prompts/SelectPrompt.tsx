@@ -9,7 +9,7 @@ export const SelectPrompt: PromptInput<Prompt, string> = {
     return String(findFirst(settings.options)?.value ?? '');
   },
   getAnswer: (value) => value || undefined,
-  draw: ({ prompt, choice, isError, isRequired, onChange }) => (
+  render: ({ prompt, choice, isError, isRequired, onChange }) => (
     <SelectUnified
       name={prompt.name}
       label={prompt.label}
@@ -26,7 +26,7 @@ export const SelectPrompt: PromptInput<Prompt, string> = {
 const findFirst = <Option extends { default?: boolean }>(options: readonly Option[]) =>
   options.find((option) => option.default) ?? options[0];
 
-/** Metrics stand below their category. */
+/** The options of the select. Metrics are grouped by category. */
 function listEntries({ settings }: Prompt) {
   if (!settings.isGrouped) return settings.options;
   const categories = Map.groupBy(settings.values, ({ category }) => category);

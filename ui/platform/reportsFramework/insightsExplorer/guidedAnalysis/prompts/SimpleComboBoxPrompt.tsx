@@ -8,7 +8,7 @@ import '../texts';
 export const SimpleComboBoxPrompt: PromptInput<ComboPrompt, string> = {
   getFirstChoice: () => '',
   getAnswer: (value) => value,
-  draw: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
+  render: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
     <SimpleComboBox
       name={name}
       label={label}

@@ -11,7 +11,7 @@ import type { PromptInput, PromptInputProps } from './PromptInput';
 export const SingleSelectPrompt: PromptInput<SingleLookupPrompt, string> = {
   getFirstChoice: () => '',
   getAnswer: (value) => value,
-  draw: (props) => <SingleLookup {...props} />,
+  render: (props) => <SingleLookup {...props} />,
 };
 
 function SingleLookup({

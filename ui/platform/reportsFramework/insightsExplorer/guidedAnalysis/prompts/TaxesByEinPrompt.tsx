@@ -9,12 +9,12 @@ interface Chosen {
   tax: string;
 }
 
-/** A tax of one employer, who is named by the number for it. */
+/** Selects a tax of one employer. The employer is identified by the EIN. */
 export const TaxesByEinPrompt: PromptInput<TaxPrompt, Chosen> = {
   getFirstChoice: ({ settings }) => ({ ein: String(settings.options[0]?.value ?? ''), tax: '' }),
   getAnswer: ({ ein, tax }) => (tax ? JSON.stringify({ ein, tax }) : ''),
   rules: { required: true },
-  draw: ({ prompt: { name, settings }, choice: { ein, tax }, isError, onChange }) => (
+  render: ({ prompt: { name, settings }, choice: { ein, tax }, isError, onChange }) => (
     <>
       {settings.options.length > 1 && (
         <SelectUnified

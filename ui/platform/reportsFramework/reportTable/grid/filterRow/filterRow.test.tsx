@@ -34,7 +34,7 @@ const column = (name: string): ReportColumn => ({
   filter: { operators },
 });
 
-async function draw() {
+async function mount() {
   let state: ReportState = {
     ...INITIAL_REPORT_STATE,
     loadingState: ReportLoadingState.LOADED,
@@ -57,7 +57,7 @@ async function draw() {
 const findValue = (name: string) => page.getByRole('textbox', { name: `${name} like` });
 
 test('what is typed waits for Enter, and is then applied to its last letter', async () => {
-  const { getState, run } = await draw();
+  const { getState, run } = await mount();
   await userEvent.type(findValue('Name'), 'an');
   await vi.waitFor(() => expect(getState().filterEdits.Name?.values).toEqual(['an']));
   expect(getState().filters).toEqual({});
@@ -69,7 +69,7 @@ test('what is typed waits for Enter, and is then applied to its last letter', as
 });
 
 test('half a range applies nothing, and the others apply without it', async () => {
-  const { getState, run } = await draw();
+  const { getState, run } = await mount();
   await userEvent.type(findValue('Team'), 'Port');
   await page.getByRole('combobox', { name: 'Name' }).selectOptions('between');
   const range = page.getByRole('textbox', { name: 'Name between' });
@@ -82,14 +82,14 @@ test('half a range applies nothing, and the others apply without it', async () =
 });
 
 test('passing through a field begins no filter', async () => {
-  const { getState } = await draw();
+  const { getState } = await mount();
   await findValue('Name').click();
   await userEvent.tab();
   expect(getState().filterEdits).toEqual({});
 });
 
 test('the menu of a column filters by keys alone, and gives the focus back; Cancel drops what was typed', async () => {
-  const { getState } = await draw();
+  const { getState } = await mount();
   const button = page.getByRole('button', { name: 'Actions for Name' });
   await button.click();
   const value = page.getByRole('textbox', { name: 'Filter' });
@@ -108,7 +108,7 @@ test('the menu of a column filters by keys alone, and gives the focus back; Canc
 });
 
 test('the filter row opens and closes by keys, from the end of the head', async () => {
-  const { getState } = await draw();
+  const { getState } = await mount();
   const button = page.getByRole('button', { name: 'Column filters', exact: true });
   await userEvent.click(page.getByRole('button', { name: 'Actions for Team' }));
   await userEvent.keyboard('{Escape}');

@@ -15,16 +15,16 @@ test('a chart’s own record gets the choice, and keeps one person where only on
   const parameters: Record<string, unknown> = { accounts: '9,5' };
   const onEmptySelectorsCheck = vi.fn();
   const shared = { label: 'Who', options: PEOPLE, onEmptySelectorsCheck };
-  const draw = (isSingleEmployee: boolean, record = parameters) => (
+  const mount = (isSingleEmployee: boolean, record = parameters) => (
     <ChartAccountsListSelector
       {...shared}
       parameters={record}
       selectorParams={{ isSingleEmployee }}
     />
   );
-  const { rerender } = await render(draw(false));
+  const { rerender } = await render(mount(false));
   expect(onEmptySelectorsCheck).not.toHaveBeenCalled();
-  await rerender(draw(true));
+  await rerender(mount(true));
   expect(parameters.accounts).toBe('5');
   const field = page.getByRole('combobox', { name: 'Who' });
   await expect.element(field).toHaveValue('Zoé');
@@ -33,7 +33,7 @@ test('a chart’s own record gets the choice, and keeps one person where only on
   await userEvent.click(page.getByRole('option', { name: 'Marek' }));
   expect(parameters.accounts).toBe('7');
   expect(page.getByRole('option', { name: 'Zoé' }).query()).toBeNull();
-  await rerender(draw(true, {}));
+  await rerender(mount(true, {}));
   await expect.element(field).toHaveValue('');
   expect(onEmptySelectorsCheck).toHaveBeenCalledTimes(3);
 });

@@ -27,17 +27,17 @@ import './CostCenterTree.css';
 import '../texts';
 
 interface CostCenterTreeProps extends TreeRules {
-  /** What is shown of the loaded tree. */
+  /** The part of the loaded tree that is shown. */
   tree: CostCenterTop;
   branches: TreeBranches;
   selection: TreeSelection;
-  /** Gets all that is chosen now. Without it one node can be chosen. */
+  /** Called with the whole selection. Without this callback, the user can select a single node only. */
   onSelectionChange?: (selection: TreeSelection) => void;
   onNodeSelect?: (node: CostCenterNode) => void;
   className?: string;
 }
 
-/** Cost centers as they belong together, to choose one or several. */
+/** A tree of cost centers, in which the user can select one or several. */
 export function CostCenterTree({
   tree,
   branches,
@@ -76,7 +76,7 @@ export function CostCenterTree({
       onSelectionChange(toggleNode(node, selection, rules));
     }
   };
-  /** By then, more may have been chosen. */
+  /** Reads the latest selection, since the user may have selected more while the branch was loading. */
   const applyType = useEvent((node: CostCenterNode, type: 'all' | 'only') =>
     onSelectionChange?.(chooseNode(node, type, selection, rules)),
   );
@@ -106,7 +106,7 @@ export function CostCenterTree({
         isMultiSelect={isMultiSelect}
         onToggle={({ id }) => branches.toggle(id)}
         onChoose={({ node }) => choose(node)}
-        drawRow={({ node, isExpandable, isOpen, isSelected }) => (
+        renderRow={({ node, isExpandable, isOpen, isSelected }) => (
           <>
             <CostCenterTreeItem
               node={node}
@@ -137,7 +137,7 @@ interface TreeRow extends TreeGridRow {
   node: CostCenterNode;
 }
 
-/** The rows in sight: what hangs on open nodes, without their marks. */
+/** Lists the rows of all expanded nodes, without their selection. */
 function listTreeRows(tree: CostCenterTop, openIds: ReadonlySet<number>, depth = 0): TreeRow[] {
   const children = tree.children ?? [];
   return children.flatMap((node, index) => {

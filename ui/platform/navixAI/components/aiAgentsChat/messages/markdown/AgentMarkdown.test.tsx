@@ -11,18 +11,18 @@ const listTitles = (container: Element) =>
 test('while an answer grows, its finished chart and what is selected stay', async () => {
   const reply = `# Hours\n\nSo **far**:\n\n${toBlock('May')}\nMore\n\n\`\`\`js\n1\n\`\`\`\n\n${toBlock('June')}`;
   const start = reply.indexOf('More');
-  const draw = (length: number) => <AgentMarkdown>{reply.slice(0, length)}</AgentMarkdown>;
+  const mount = (length: number) => <AgentMarkdown>{reply.slice(0, length)}</AgentMarkdown>;
 
-  const { container, rerender } = await render(draw(reply.indexOf('"series"')));
+  const { container, rerender } = await render(mount(reply.indexOf('"series"')));
   expect(container.querySelector('[data-test="skeleton-loader"]')).not.toBeNull();
-  await rerender(draw(start));
+  await rerender(mount(start));
   await vi.waitFor(() => expect(listCharts()).toHaveLength(1));
   const [chart] = listCharts();
   const heading = container.querySelector('h1') as Element;
   getSelection()?.selectAllChildren(heading);
 
-  for (let length = start; length <= reply.length; length += 3) await rerender(draw(length));
-  await rerender(draw(reply.length));
+  for (let length = start; length <= reply.length; length += 3) await rerender(mount(length));
+  await rerender(mount(reply.length));
   await vi.waitFor(() => expect(listCharts()).toHaveLength(2));
   expect(listCharts()[0]).toBe(chart);
   expect(container.contains(chart?.container ?? null)).toBe(true);

@@ -15,15 +15,12 @@ interface Block {
   source: string;
 }
 
-/**
- * What an agent says, with live charts and diagrams among the words. While the text grows, those whose
- * source is the same stay as they are.
- */
+/** An agent's text with live charts and diagrams, which stay as they are while the text grows. */
 export function AgentMarkdown({
   isWhole = false,
   children,
 }: {
-  /** No more of the text is to come. */
+  /** Whether the text is complete. */
   isWhole?: boolean;
   children?: string;
 }) {
@@ -31,24 +28,24 @@ export function AgentMarkdown({
   const [blocks, setBlocks] = useState<readonly Block[]>([]);
   const [hosts] = useState(() => new Map<string, HTMLElement>());
   const root = useRef<HTMLDivElement>(null);
-  const drawnText = useRef<string>(undefined);
+  const renderedText = useRef<string>(undefined);
 
-  // `Markdown` converts each new text once, right after this.
-  if (drawnText.current !== children) collector.blocks = [];
-  // Once the text stands in the page, and before anybody sees it.
+  // Removes the old text's code blocks. `Markdown` adds those of the new text when it converts it.
+  if (renderedText.current !== children) collector.blocks = [];
+  // A layout effect runs once the text is in the page, but before the user sees it.
   useLayoutEffect(() => {
-    drawnText.current = children;
+    renderedText.current = children;
     const found = collector.blocks;
     for (const id of hosts.keys()) if (!found.some((block) => block.id === id)) hosts.delete(id);
     for (const { id } of found) {
-      // Blocks are drawn into elements of their own, which follow when their place is made anew.
+      // Each block has an element of its own, which moves when the text's markup is replaced.
       const host = hosts.get(id) ?? document.createElement('div');
       hosts.set(id, host);
       const place = root.current?.querySelector(`#${id}`);
       if (host.parentElement !== place) place?.replaceChildren(host);
     }
-    // Most texts have none, and needn't be drawn again for that.
-    setBlocks((drawn) => (found.length || drawn.length ? found : drawn));
+    // Keeps the state if there are no code blocks, which saves another rendering for most texts.
+    setBlocks((rendered) => (found.length || rendered.length ? found : rendered));
   }, [collector, hosts, children]);
 
   return (
@@ -64,7 +61,7 @@ export function AgentMarkdown({
   );
 }
 
-/** Leaves marked places in the text for the blocks that are more than code, and remembers these. */
+/** Collects the code blocks that are rendered as components, and leaves elements for them in the text. */
 function createBlockCollector() {
   const prefix = `qnt-block-${randomString()}-`;
   const collector: { blocks: Block[]; renderer: MarkdownRenderer } = {
@@ -82,7 +79,7 @@ function createBlockCollector() {
   return collector;
 }
 
-/** A block that can't be drawn leaves the rest of the text alone. */
+/** A block that can't be rendered leaves the rest of the text alone. */
 const LiveBlock = memo(function LiveBlock({ language, source }: Omit<Block, 'id'>) {
   const Builder = CODE_BLOCK_BUILDERS.get(language);
   return (

@@ -11,7 +11,7 @@ import { createAgent } from '../../../chat/fakeAgent';
 import { say, setUpChat } from '../../../fakeChat';
 import { AiAgentMessageStore as store } from '../../../store/AiAgentMessageStore';
 import { AiAgentsChatMessages } from '../../AiAgentsChatMessages';
-// Loaded before the first test, and not within its time.
+// Loads the views before the first test, whose time limit could be too short for it.
 import '../questionCards/AiAgentQuestionCardMessageDisplay';
 import './AiAgentCardCarouselMessageDisplay';
 
@@ -26,7 +26,7 @@ let count = 0;
 async function show(text: TypedReply, changes: Partial<AiAgentMessage> = OPEN) {
   count += 1;
   const id = `cards ${count}`;
-  const draw = () =>
+  const mount = () =>
     render(
       <ChatInstance id={id}>
         <AiAgentsChatMessages
@@ -37,13 +37,13 @@ async function show(text: TypedReply, changes: Partial<AiAgentMessage> = OPEN) {
       </ChatInstance>,
     );
   const message = say(text, { key: id, ...changes });
-  const screen = await draw();
+  const screen = await mount();
   store.setMessages(id, [message]);
   await expect.element(page.getByRole('group', { name: 'Cards' })).toBeVisible();
-  return { id, message, screen, draw };
+  return { id, message, screen, mount };
 }
 
-/** By the page's own means, which take no time. */
+/** Clicks through the page itself, which is faster than a simulated mouse. */
 async function click(role: 'button' | 'checkbox' | 'radio', name: string) {
   const control = page.getByRole(role, { name, exact: true });
   await expect.element(control).toBeEnabled();
@@ -123,7 +123,7 @@ test('each question gets the answer that was chosen, and one press sends them al
   await next();
   await click('checkbox', 'Write to them');
   await next();
-  // Nobody has chosen the first one.
+  // The first option isn't selected by default.
   await expect.element(page.getByRole('combobox', { name: 'Team' })).toHaveValue('');
   await next();
   for (const answer of ['Łucja', 'Office', 'Badge, Shoes', 'Late', 'Bram', 'Yes']) {
@@ -144,7 +144,7 @@ test('each question gets the answer that was chosen, and one press sends them al
   };
   await vi.waitFor(() => expect(getSent()).toEqual([answers]));
 
-  // A refusal leaves all as it is.
+  // If the service refuses the answers, the cards stay open.
   sending.reject(new Error('No'));
   await expect.element(page.getByRole('button', { name: 'Accept' })).toBeEnabled();
   await press('Accept');
@@ -183,16 +183,16 @@ const WEEK = {
 };
 
 test('a card has one chosen button; what was answered is kept while the chat is closed', async () => {
-  const { id, message, screen, draw } = await show(WEEK);
+  const { id, message, screen, mount } = await show(WEEK);
   await press('Good');
   await press('Bad');
   await expect.element(page.getByRole('button', { name: 'Good', pressed: false })).toBeVisible();
   await press('next');
-  // Keys go on from the new card.
+  // Keyboard users continue on the new card.
   await expect.element(page.getByRole('region', { name: 'Load' })).toHaveFocus();
   await page.getByRole('textbox', { name: 'Wish' }).fill(' A crane ');
   await screen.unmount();
-  await draw();
+  await mount();
   store.setMessages(id, [message]);
   await expect.element(page.getByRole('button', { name: 'Bad', pressed: true })).toBeVisible();
   await press('next');
@@ -234,7 +234,7 @@ test('cards that were answered earlier show what was sent', async () => {
   await expect.element(page.getByRole('button', { name: 'Bad', pressed: true })).toBeDisabled();
   await next();
   await expect.element(page.getByRole('checkbox', { name: 'Too much' })).toBeChecked();
-  // It was emptied.
+  // The user had emptied the field, so the agent's text "None" isn't shown again.
   await expect.element(page.getByText('None')).not.toBeInTheDocument();
   await screen.unmount();
 

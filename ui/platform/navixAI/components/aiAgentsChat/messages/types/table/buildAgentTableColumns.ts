@@ -33,11 +33,11 @@ export interface AgentColumnsOptions {
   isReadOnly?: boolean;
   config: AgentTableConfig;
   onRowDelete?: (place: CellPlace) => void;
-  /** What can be chosen in a row, where that isn't the same for all. */
+  /** Returns the options for a single row, if they aren't the same for all rows. */
   listOptions?: (column: AgentTableColumn, row: object) => readonly object[];
 }
 
-/** The columns of an agent's table as the grid table takes them. */
+/** Converts the columns of an agent's table to columns of the grid table. */
 export function buildAgentTableColumns({
   columns,
   isFullPageModeOn = false,
@@ -71,29 +71,29 @@ const createDeleteColumn = (
   }),
 });
 
-/** Cells to read. An agent's fields may hold anything. */
-const drawText: CellRenderer = ({ key, dataItem }) => ({
+/** Renders read-only cells. An agent's fields may hold any type of value. */
+const renderText: CellRenderer = ({ key, dataItem }) => ({
   content: { text: toCellText(readField(dataItem, key)) },
 });
 
 const createTextField = createTextInputRenderer();
-/** What is no text can't be typed. */
-const drawTextField: CellRenderer = (args) =>
-  isObject(readField(args.dataItem, args.key)) ? drawText(args) : createTextField(args);
+/** A value that isn't text can't be edited in a text field. */
+const renderTextField: CellRenderer = (args) =>
+  isObject(readField(args.dataItem, args.key)) ? renderText(args) : createTextField(args);
 
-/** The fields or texts of a column. */
+/** Returns the renderer for a column's fields or texts. */
 function createCells(
   column: AgentTableColumn,
   isReadOnly: boolean,
   getOptions: (place: CellPlace) => readonly object[],
 ): CellRenderer {
   const isDisabled = isReadOnly || column.isDisabled;
-  // Their heads name the fields. Where an agent has left one empty, nobody could tell what a field is for.
+  // The label of each field is the column's header. If that is empty, the field's name is used.
   const ariaLabel = column.column_title || column.field_name;
   const props = { isDisabled, ariaLabel };
   switch (column.type) {
     case 'textInput':
-      return isDisabled ? drawText : drawTextField;
+      return isDisabled ? renderText : renderTextField;
     case 'checkbox':
       return createCheckBoxRenderer({ props });
     case 'number':
@@ -111,11 +111,10 @@ function createCells(
         modifications: WIDE,
       });
     default:
-      return drawText;
+      return renderText;
   }
 }
 
-/** How the grid table shows an agent's table. */
 export function buildAgentTableConfig(
   { selection, ...config }: AgentTableConfig,
   isGivenReadOnly = false,

@@ -7,18 +7,18 @@ import { ReadOnlyCustomField } from './ReadOnlyCustomField';
 
 export interface CustomFieldProps {
   customFiledCfg: CustomFieldConfig;
-  /** Gets the field's index, too. */
+  /** Receives the new value, and the field's `index`. */
   onChange?: (value: unknown, index?: number | string) => void;
-  /** Takes the place of the field's own label, such as a link. */
+  /** Replaces the field's own label, for example by a link. */
   label?: ReactNode;
-  /** Tells of half a date or an unknown name, and when that is over. */
+  /** Called when the field starts or stops containing an incomplete date or an unknown name. */
   onInternalErrorsChange?: (errors: FieldErrors) => void;
   refToEl?: Ref<FieldElement>;
   isEditable?: boolean;
 }
 
-/** Draws a field with one of these inputs, which stand alone or are bound to a form. */
-export function drawCustomField(
+/** Renders a field with one of the inputs, all of which are either bound to a form or not. */
+export function renderCustomField(
   inputs: Record<InputKind, unknown>,
   {
     customFiledCfg: config,
@@ -33,7 +33,7 @@ export function drawCustomField(
   if (!isEditable) return <ReadOnlyCustomField config={config} />;
   const input = describeInput(config, isInForm);
   if (!input) return null;
-  // Each takes the props that are described for its kind.
+  // The input accepts any props here, since `describeInput` returns those that it needs.
   const Input = inputs[input.kind] as ComponentType<object>;
   const { name, label, ariaLabel, index, required, disabled } = config;
   const common = {

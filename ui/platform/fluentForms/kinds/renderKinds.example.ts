@@ -44,8 +44,8 @@ function SampleField({ initialModel }: { initialModel: FieldNode }) {
   return createElement(FieldOfKind, { fieldModel, onChangeFieldModel: setFieldModel });
 }
 
-/** For the gallery: each kind in all its states, side by side. */
-export const drawKinds = (kinds: readonly UiType[]) =>
+/** For the gallery: renders fields of each kind in all their states, side by side. */
+export const renderKinds = (kinds: readonly UiType[]) =>
   kinds.map((uiType) => {
     const sample = SAMPLES[uiType];
     if (!sample) return null;
@@ -59,6 +59,6 @@ export const drawKinds = (kinds: readonly UiType[]) =>
     );
   });
 
-/** The same for a table of lists. */
-export const drawLists = (lists: Partial<Record<UiType, unknown>>) =>
-  drawKinds(Object.keys(lists) as UiType[]);
+/** For the gallery: renders the fields for all lists of a table. */
+export const renderLists = (lists: Partial<Record<UiType, unknown>>) =>
+  renderKinds(Object.keys(lists) as UiType[]);

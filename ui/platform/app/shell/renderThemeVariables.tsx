@@ -2,8 +2,8 @@ import { ThemeProvider } from '@tovu/runtime';
 import { ThemeCssVariables } from '../../components/theming/ThemeCssVariables';
 import { render } from '../../core/react/renderRoots';
 
-/** The library's styles follow the theme through variables, which stand on the root element. */
-export function drawThemeVariables() {
+/** Sets CSS variables for the theme on the root element, where the library's styles read them. */
+export function renderThemeVariables() {
   const variables = (
     <ThemeProvider>
       <ThemeCssVariables />

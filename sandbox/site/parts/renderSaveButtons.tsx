@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import '../../../ui/platform/components/modals/texts';
-import './drawSaveButtons.css';
+import './renderSaveButtons.css';
 import './texts';
 
 interface SaveButtonsProps {
@@ -11,8 +11,8 @@ interface SaveButtonsProps {
   discard: () => unknown;
 }
 
-/** For the header of a page whose entries are saved together, and for its footer on phones. */
-export const drawSaveButtons = ({ isChanged, isSaving, save, discard }: SaveButtonsProps) => [
+/** Buttons that save or discard all changes on a page, for its header, or its footer on phones. */
+export const renderSaveButtons = ({ isChanged, isSaving, save, discard }: SaveButtonsProps) => [
   <StyledButton
     key="discard"
     label={localize('site.discardChanges')}
@@ -29,5 +29,5 @@ export const drawSaveButtons = ({ isChanged, isSaving, save, discard }: SaveButt
   />,
 ];
 
-/** The class of such a page: on phones, its footer stays in sight while there is something to save. */
+/** The class name of the page. On phones, the footer stays visible while there are unsaved changes. */
 export const markUnsaved = (isChanged: boolean) => isChanged && 'site-unsaved';

@@ -16,35 +16,35 @@ import { followPlace } from './place';
 import { SiteHeader } from './SiteHeader';
 import { SiteMenu } from './SiteMenu';
 
-/** Draws what stands around the pages. A classic page around the client has its own. */
-export function drawLayout() {
+/** Renders the header and the menu around the pages. The classic site around the client has its own. */
+export function renderLayout() {
   followPlace();
   followPageEvents();
   followPagesOnTheirWay();
   keepFocus();
-  // The portal that embeds the client gets it with each page.
-  if (!isPortalEmbedded()) drawPanelButton();
+  // In a portal that embeds the client, each page renders this button itself.
+  if (!isPortalEmbedded()) renderPanelButton();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');
-    // A frame for the help alone, which has no page.
+    // Marks the frame of the help panel, which contains no page.
     document.body.classList.toggle('m-only-help', location.hash.startsWith('#help/panel'));
-    // As long as it is there, what sticks leaves room for it.
+    // Removes the header, since sticky elements leave room for it as long as its element exists.
     document.getElementById('_head')?.remove();
-    draw('site-title', <PhoneTitle />);
+    renderIntoPage('site-title', <PhoneTitle />);
     return;
   }
   followMenuState();
-  draw('_head', <SiteHeader />);
-  draw('site-menu', <SiteMenu />);
+  renderIntoPage('_head', <SiteHeader />);
+  renderIntoPage('site-menu', <SiteMenu />);
   loadCounters();
-  if (User._links?.close_account_view) draw('_loginAsNotice', <LoginAsNotice />);
+  if (User._links?.close_account_view) renderIntoPage('_loginAsNotice', <LoginAsNotice />);
 }
 
-/** The way back to a panel that waits, on all pages. */
-async function drawPanelButton() {
+/** Renders the button that expands a collapsed panel, on all pages. */
+async function renderPanelButton() {
   const Button = await pageButtons.collapsedPanel?.().catch(console.error);
   if (!Button) return;
-  draw(
+  renderIntoPage(
     PORTAL_IDS.EMBED_PANEL_BUTTON_PORTAL,
     <ThemeProvider>
       <Button />
@@ -52,8 +52,8 @@ async function drawPanelButton() {
   );
 }
 
-function draw(id: string, tree: ReactElement) {
+function renderIntoPage(id: string, tree: ReactElement) {
   const place = document.getElementById(id);
-  // The header's height is measured right after.
+  // Rendering is synchronous, because the header's height is measured right afterwards.
   if (place) render(tree, place, { sync: true });
 }

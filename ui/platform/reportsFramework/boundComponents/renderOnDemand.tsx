@@ -8,8 +8,8 @@ import { onDemand } from '../../core/react/onDemand';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import '../../components/messages/texts';
 
-/** A piece whose code is loaded once a host draws it. Most reports have none. */
-export function drawOnDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+/** Loads the code of a component when a host first renders it, since most hosts never do. */
+export function renderOnDemand<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const Piece = onDemand<Props>(
     () => loadPart(load()),
     () => <Spinner />,

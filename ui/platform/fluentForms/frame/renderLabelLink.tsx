@@ -7,8 +7,8 @@ import { classicHost } from '../../core/navigation/classicHost';
 import { Device } from '../../core/shell/Device';
 import type { FieldDisplay } from '../../forms/pageModel';
 
-/** The label as a link, where the field has one: to a screen of the older site, or to one of the client. */
-export function drawLabelLink({
+/** The field's label as a link, if it has one: to a classic page, or to a page of the client. */
+export function renderLabelLink({
   label,
   classicLink,
   labelLinkNavigator,
@@ -23,7 +23,7 @@ export function drawLabelLink({
   }
   const hasScreen = typeof systemSettingLink === 'string';
   if (typeof labelLinkNavigator !== 'function' && !hasScreen) return undefined;
-  // Phones have no such screens.
+  // The phone app has no settings pages, so the label isn't a link there.
   if (Device.hybrid && systemSettingLink) return label;
   const open = labelLinkNavigator ?? createRouteHandler(systemSettingLink);
   return (

@@ -1,18 +1,22 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 
-/** So many rows come and go at once. */
+/** The number of rows that are added and removed together while scrolling. */
 const STEP = 10;
-/** More than are in sight, for the next key or turn of the wheel. */
+/** Rows rendered beyond the visible ones, for the next key press or turn of the wheel. */
 const SPARE = 5;
 const FIRST_ROWS = 30;
 
-/** All rows and the head are as high as the style sheet says. */
+/** The height of the header and of each row in px, as the style sheet defines it. */
 export const getRowHeight = (scroller: Element) =>
   Number.parseFloat(getComputedStyle(scroller).getPropertyValue('--column-row-height'));
 
-/** Which rows of a long table are drawn: those in sight and some around them. */
-export function useDrawnRows(scroller: RefObject<HTMLElement | null>, count: number) {
-  const [{ first, last, height }, setDrawn] = useState({ first: 0, last: FIRST_ROWS, height: 0 });
+/** The rows of a long table that are rendered: the visible ones and some around them. */
+export function useRenderedRows(scroller: RefObject<HTMLElement | null>, count: number) {
+  const [{ first, last, height }, setRendered] = useState({
+    first: 0,
+    last: FIRST_ROWS,
+    height: 0,
+  });
   useLayoutEffect(() => {
     const element = scroller.current;
     if (!element) return undefined;
@@ -24,7 +28,7 @@ export function useDrawnRows(scroller: RefObject<HTMLElement | null>, count: num
         last: top + STEP + Math.ceil(element.clientHeight / rowHeight) + SPARE,
         height: rowHeight,
       };
-      setDrawn((now) =>
+      setRendered((now) =>
         now.first === next.first && now.last === next.last && now.height === next.height
           ? now
           : next,
@@ -38,7 +42,7 @@ export function useDrawnRows(scroller: RefObject<HTMLElement | null>, count: num
       element.removeEventListener('scroll', update);
     };
   }, [scroller]);
-  // The list may have become shorter since.
+  // Stays within the list, which may have become shorter since the last scroll event.
   const start = Math.min(first, Math.max(0, count - STEP));
   const end = Math.min(last, count);
   return { start, end, heightBefore: start * height, heightAfter: (count - end) * height };

@@ -1,4 +1,4 @@
-/** What the rest of the client takes of the buttons. */
+/** Buttons that code outside this library uses. */
 
 export { SplitButton } from './buttonRows/SplitButton';
 export { AddButton } from './buttons/AddButton';

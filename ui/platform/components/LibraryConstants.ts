@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import '../core/text/texts';
 
-/** What validators return. The values are told apart exactly as they are written. */
+/** Error codes that validators return. Upper and lower case matter. */
 export const ERROR_CODE = {
   REQUIRED: 'field required',
   REQUIRED_MULTIPLE: 'required_multiple',
@@ -47,7 +47,7 @@ export const ERROR_MESSAGES = createMessageTable({
   [ERROR_CODE.UNKNOWN_OPTION]: 'core.validationErrors.unknownOption',
 });
 
-/** Texts by validation code, looked up whenever they are read. */
+/** Creates a table of texts by error code. A text is localized each time it is read. */
 export function createMessageTable(keys: Record<string, string>) {
   const getters = Object.entries(keys).map(([code, key]) => [
     code,
@@ -58,7 +58,7 @@ export function createMessageTable(keys: Record<string, string>) {
   };
 }
 
-/** How wide an input is; the last three grow with their content, up to a limit. */
+/** The width of an input. The last three adapt to the content, up to a limit. */
 export const INPUT_WIDTH_SETTINGS = {
   FULL_WIDTH: 'FULL_WIDTH',
   DEFAULT_WIDTH: 'DEFAULT_WIDTH',
@@ -81,25 +81,25 @@ export const SIZE_MODIFIERS = {
   LARGE: 'm-size-l',
 } as const;
 
-/** The fixed layouts of a pager. */
+/** The fixed sizes of a pagination. */
 export const PAGINATION_SIZE = SIZE_MODIFIERS;
 
 export const ROWS_ON_PAGE_OPTIONS: readonly number[] = [10, 15, 20, 50, 100, 200];
 export const DEFAULT_ROWS_ON_PAGE = 20;
 
-/** The pause after typing, in ms, before a search begins. */
+/** The delay between typing and the start of a search, in ms. */
 export const LOOKUP_DEBOUNCE_DELAY = 500;
 
-/** Stands for a value that isn't there, where it can't be edited. */
+/** Shown instead of a missing value that can't be edited. */
 export const EMPTY_VALUE_PLACEHOLDER = '--';
 
-/** How long, in ms, a section stays marked for who was sent to it. */
+/** How long a section is highlighted after a link has led to it, in ms. */
 export const SECTION_HIGHLIGHT_DURATION = 1500;
 
 /** How many links of each category the list of recently visited pages shows at first. */
 export const RECENTLY_VISITED_INITIAL_ITEMS = 3;
 
-/** What can be done to the size of a tile. */
+/** The ways in which the user can resize a tile. */
 export const RESIZE_ACTION = {
   WIDTH_GROW: 'WIDTH_GROW',
   WIDTH_SHRINK: 'WIDTH_SHRINK',
@@ -107,7 +107,7 @@ export const RESIZE_ACTION = {
   HEIGHT_SHRINK: 'HEIGHT_SHRINK',
 } as const;
 
-/** The looks of the panel beside the page, and the class of each. */
+/** The themes of the panel beside the page. */
 export const PANEL_THEME = {
   PALLO: 'PALLO',
   PRODUCT_FEEDBACK: 'PRODUCT_FEEDBACK',
@@ -123,7 +123,7 @@ export const PANEL_THEME_CLASSES = {
   AI_AGENT_CHAT: 'm-ai-agent-chat',
 } as const;
 
-/** The side on which that panel stands, with the panel's class and that of the page around it. */
+/** The side of the global panel. Both the panel and the page around it have a class for the side. */
 export const GLOBAL_PANEL_SIDE = { RIGHT: 'RIGHT', LEFT: 'LEFT' } as const;
 export const GLOBAL_PANEL_SIDE_CLASSES = {
   RIGHT: { GLOBAL_PANEL: 'm-right-side', SHOWN_GLOBAL_PANEL: 'm-shown-global-panel-right' },

@@ -16,7 +16,7 @@ const ROWS = Array.from({ length: 83 }, (_, index) => [
 const NAMES = ['number', 'job', 'hours'];
 const LABELS = ['Employee number', 'Job', 'Hours'];
 
-/** Answers as a report does, after a moment. */
+/** Simulates a report, whose response takes a moment. */
 async function findRows({ q, sorting, pagination }: ReportPageRequest) {
   await new Promise((resolve) => setTimeout(resolve, 400));
   if (q?.values?.[0] === 'fail') throw { errors: [{ message: 'The service has a day off.' }] };
@@ -113,7 +113,7 @@ const LINKS: { name: string; cell: LinkCellValue }[] = [
   },
 ];
 
-/** As a page of the classic host shows them. */
+/** Cells with links, as on pages of the classic host. */
 export function LinkCells() {
   Config.set({ isBlendedUX: true });
   return (

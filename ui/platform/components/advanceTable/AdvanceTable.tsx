@@ -19,7 +19,7 @@ export interface AdvanceTableSettings
     | 'noDataMessage'
   > {
   columns: readonly TableColumn[];
-  /** The names of the columns in which the search is marked. */
+  /** Names of the columns in which the search text is highlighted. */
   highlightColumns: readonly string[];
 }
 
@@ -31,18 +31,18 @@ export interface AdvanceTableProps
   reportColumns: readonly string[];
   /** The columns that can't be searched. */
   filterColumnsName: readonly string[];
-  /** Each answer tells which columns there are, and in which order. */
+  /** Whether each response defines which columns exist, and their order. */
   isHasReportColumnsFromResponse?: boolean;
-  /** The columns keep their own labels. */
+  /** Whether the columns keep their own labels instead of those of the report. */
   isHasCustomColumnsLabel?: boolean;
   defaultSearch?: string;
-  /** Shows the search. */
+  /** Whether the table has a search field. */
   search?: boolean;
   isSearchSelectHidden?: boolean;
   toolbar?: ReactNode;
   isSelectable?: boolean;
   isMultiSelection?: boolean;
-  /** Gets the keys of the chosen rows of this page, and the rows. */
+  /** Receives the keys of the page's selected rows, and these rows. */
   onSelect?: (keys: unknown[], rows: object[]) => void;
   onSearchColumnChange?: (name: string) => void;
   contentClasses?: string;
@@ -50,7 +50,7 @@ export interface AdvanceTableProps
 
 const FIRST_PAGE = { pageNumber: 1, rowsOnPage: 10 };
 
-/** The rows of a report: searched by a column, sorted, and turned page by page. */
+/** A report's rows in pages, which can be sorted, and searched by one column. */
 export function AdvanceTable({
   tableSettings,
   onSearch,
@@ -98,7 +98,7 @@ export function AdvanceTable({
     return toTableRows(reply.data, isHasReportColumnsFromResponse ? sent : reportColumns);
   }, [reply, reportColumns, isHasReportColumnsFromResponse]);
 
-  // With other rows, nothing is chosen.
+  // Stores the selected rows with their response, so that the next response clears the selection.
   const [selection, setSelection] = useState<{ reply?: ReportPage; keys: unknown[] }>({ keys: [] });
   const select = (keys: unknown[]) => {
     setSelection({ reply, keys });

@@ -15,20 +15,20 @@ import './texts';
 
 interface SearchedTableFrameProps {
   search: ColumnSearch;
-  /** What a pager needs where there is no total. */
+  /** What the pagination needs if the total number of rows is unknown. */
   pageEnd?: { isLastPage?: boolean; rowsOnCurrentPageCount?: number };
   rowsOnPageOptions?: readonly number[];
   searchBar?: ReactNode;
   toolbar?: ReactNode;
-  /** What there is to tell above the rows, beside a failure. */
+  /** Messages above the rows, besides those about a failed request. */
   messages?: readonly InlineMessageItem[];
   className?: string;
   bodyClasses?: string;
-  /** The table, once there are rows to show or none were found. */
+  /** The table, which is rendered after the first response. */
   children?: ReactNode;
 }
 
-/** The pager, the search and what went wrong, around a table that is searched. */
+/** Frames a searchable table with its pagination, search, toolbar and messages. */
 export function SearchedTableFrame({
   search: { request, reply, totalRows, isLoading, error, search, refresh },
   pageEnd,

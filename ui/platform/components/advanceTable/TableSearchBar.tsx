@@ -8,13 +8,13 @@ import './texts';
 
 export interface SearchOption {
   label?: string;
-  /** The column's name. */
+  /** The name of the column that is searched. */
   value: string;
 }
 
 export interface TableSearchBarProps {
   search: Pick<ColumnSearch, 'request' | 'search'>;
-  /** The columns that can be searched; the first one is, unless another is chosen. */
+  /** The columns that can be searched. The first one is the default. */
   options: readonly SearchOption[];
   isSelectHidden?: boolean;
   onColumnChange?: (name: string) => void;

@@ -12,7 +12,7 @@ afterEach(() => {
 
 const icon = (properties: object) => ({ 'font-icon': { properties } });
 
-/** Draws a cell, presses all that can be pressed, and tells its names and where they led. */
+/** Renders a cell and clicks all its links. Returns their names, and where they have led. */
 async function follow(cell: LinkCellValue | string) {
   const ways: string[] = [];
   const note = (way?: string) => void ways.push(String(way));

@@ -10,7 +10,7 @@ interface LinkProperties {
   label?: string;
   /** A route of the client. */
   'spa-href'?: string;
-  /** An address of the classic host, and a script that it runs. */
+  /** An address of the classic host. `onclick` is a script that the host runs. */
   href?: string;
   onclick?: string;
   tooltip?: string;
@@ -22,16 +22,16 @@ interface EmployeeProperties {
   canViewQuickLinks?: boolean;
 }
 
-/** What the service sends for a cell that leads somewhere. */
+/** A table cell as the service sends it, with a link or with quick links of employees. */
 export interface LinkCellValue {
-  /** "link", "quick-links" or "quick-links-account-list"; others aren't drawn. */
+  /** Cells of other types than "link", "quick-links" and "quick-links-account-list" stay empty. */
   type?: string;
   properties?: LinkProperties & EmployeeProperties;
   /** The employees of an account list. */
   accounts?: readonly { properties?: EmployeeProperties & { link?: LinkProperties } }[];
 }
 
-/** Leads to a page of the client, or else to one of the classic host. */
+/** Renders a link to a page of the client, or else to a page of the classic host. */
 export function ATLinkConverter(
   { properties }: LinkCellValue,
   _column?: TableColumn,
@@ -67,7 +67,7 @@ export function ATLinkConverter(
   );
 }
 
-/** Opens the links and actions of an employee, for who may see them. */
+/** Renders an employee's quick links, if the user may see them. */
 export function ATQuickLinkConverter(
   { properties }: Pick<LinkCellValue, 'properties'>,
   _column?: TableColumn,
@@ -77,7 +77,7 @@ export function ATQuickLinkConverter(
   return <QuickLinks accountId={accountId} className="m-box" isSavePageStateBeforeNavigate />;
 }
 
-/** A cell of any of these kinds: a link, an employee's quick links, or a list of employees. */
+/** Renders a cell: plain text, a link, an employee's quick links, or a list of employees. */
 export function ATQuickLinksAccountListConverter(
   data: LinkCellValue | string | number | null | undefined,
   column?: TableColumn,

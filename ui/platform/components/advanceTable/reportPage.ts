@@ -13,11 +13,11 @@ export interface ReportValues {
   style?: object;
 }
 
-/** What the rows of a report are asked for with. */
+/** The request for a page of a report's rows. */
 export interface ReportPageRequest {
   q: ReportColumnFilter | null;
   sorting?: readonly TableSortItem[];
-  /** Pages count from 1. */
+  /** Page numbers start at 1. */
   pagination: { pageNumber: number; rowsOnPage: number };
 }
 
@@ -26,7 +26,7 @@ export interface ReportPage extends PagedSearchReply {
   columns: readonly ReportColumnLabel[];
 }
 
-/** Records with a field for each column. */
+/** Converts a report's rows to records with a field for each column. */
 export const toTableRows = (rows: readonly ReportValues[], names: readonly string[]): object[] =>
   rows.map(({ values, style }) => ({
     ...Object.fromEntries(names.map((name, index) => [name, values?.[index]])),

@@ -7,15 +7,15 @@ export interface ReportColumnFilter {
   operator: { name: string };
 }
 
-/** Rows are searched by one column at a time. */
+/** The column to search. Rows are searched by one column at a time. */
 export interface SearchedColumn {
   column?: string;
 }
 
-/** What `usePagedSearch` gives for rows that are searched by a column. */
+/** The result of `usePagedSearch` for rows that are searched by a column. */
 export type ColumnSearch = ReturnType<typeof usePagedSearch<PagedSearchReply, SearchedColumn>>;
 
-/** Nothing while there is no text. */
+/** A filter for rows that contain the search text, or null without a text. */
 export function buildLikeFilter({
   q,
   column = '',

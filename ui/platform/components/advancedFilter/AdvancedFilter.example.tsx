@@ -12,7 +12,7 @@ const JOINED: StoredFilter = {
   type: 'AND',
   children: [worksHere, { type: 'OR', children: [inOrange, { type: 'NOT', children: [male] }] }],
 };
-/** Stored without the lists of the service. */
+/** A stored filter, without the lists of options that the service provides for its conditions. */
 const NOT_HIRED_LATELY: StoredFilter = {
   type: 'NOT',
   children: [
@@ -27,7 +27,7 @@ const NOT_HIRED_LATELY: StoredFilter = {
   ],
 };
 
-/** Keeps the filter, as a page does. */
+/** Holds the filter's state, as a page does. */
 function Kept({ value: first, place = 200 }: { value?: StoredFilter; place?: number }) {
   const [value, setValue] = useState<StoredFilter | null | undefined>(first);
   return <AdvancedFilter value={value} onChange={setValue} filterParamType={place} />;

@@ -33,7 +33,7 @@ const SENTENCES: Record<string, object> = {
   },
 };
 
-/** Answers for the conditions' data, by their type. */
+/** Responses to requests for a condition's data, by condition type. */
 let answers: Record<string, Promise<Response> | undefined>;
 let asked: string[];
 const onChange = vi.fn<NonNullable<AdvancedFilterProps['onChange']>>();

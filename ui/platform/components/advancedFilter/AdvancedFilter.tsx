@@ -18,23 +18,23 @@ import './texts';
 
 export interface AdvancedFilterProps
   extends Pick<AdvancedFilterPopupProps, 'filterParamType' | 'onApplyFilterValidation'> {
-  /** As it is stored; without one everybody passes. */
+  /** The stored filter. If omitted, nothing is filtered. */
   value?: StoredFilter | null;
   /**
-   * Gets the filter when it is applied, null when it has no conditions, and nothing when it is removed. The
-   * popup stays open until a promise is kept, and says why when it isn't.
+   * Receives the filter when the user applies it: null without conditions, `undefined` if the user removes
+   * the filter. The popup stays open until the returned promise resolves, and shows why it is rejected.
    */
   onChange?: (filter?: ExpressionTreeNode | null) => unknown;
   title?: string;
   messageAddFilter?: string;
   messageNoFilters?: string;
-  /** The type of new conditions; people pick it when it is empty. */
+  /** The type of new conditions. If it is empty, the user selects a type. */
   defaultCondition?: DefaultCondition;
-  /** What groups can be joined by, in the order of the menu. */
+  /** The operators that the user can choose for groups, in the order of the menu. */
   operators?: readonly Operator[];
-  /** In place of the usual conditions; the first one given counts. */
+  /** Replaces the usual types of conditions. Later changes of this prop are ignored. */
   customConditionMap?: ConditionMap;
-  /** The filter can be switched off without being removed. */
+  /** Whether the user can turn the filter off without removing it. */
   isToggleVisible?: boolean;
   isEnabled?: boolean;
   onToggle?: (isEnabled: boolean) => void;
@@ -43,7 +43,7 @@ export interface AdvancedFilterProps
 const PICKED: DefaultCondition = { type: '' };
 const OPERATORS: readonly Operator[] = ['OR', 'AND', 'NOT'];
 
-/** A filter in words, with a popup to edit it in. */
+/** Shows a filter as text, and lets the user edit it in a popup. */
 export function AdvancedFilter({
   value,
   onChange,
@@ -85,7 +85,7 @@ export function AdvancedFilter({
       }}
     />
   );
-  // The button that was pressed goes with the filter, and must not take the focus along.
+  // Once a filter is removed, its buttons are too, so the button that adds a filter gets the focus.
   const followRemoval = (empty: HTMLElement | null) => {
     if (!empty || !isRemoving.current) return;
     isRemoving.current = false;
@@ -163,7 +163,7 @@ export function AdvancedFilter({
 }
 AdvancedFilter.displayName = 'AdvancedFilter';
 
-/** The popup, which is loaded when it is first opened. */
+/** The popup in which the user edits the filter. It is loaded when the user first opens it. */
 function useEditor() {
   const [Popup, setPopup] = useState<ComponentType<AdvancedFilterPopupProps>>();
   const [state, setState] = useState<'closed' | 'opening' | 'opened'>('closed');

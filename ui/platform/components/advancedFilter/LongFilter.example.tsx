@@ -25,5 +25,5 @@ async function measureKeys() {
   return measureTyping('value', 'Orange, or what lies around it');
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, { measurements: { 'A key in a filter of 200 conditions': measureKeys } });

@@ -15,7 +15,7 @@ const asOfToday = {
 };
 const comparison = { comparison_operator_value: 1, comparison_operators: operators };
 
-/** What each kind of condition keeps once somebody has filled it in. */
+/** The fields of each kind of condition, once the user has filled it in. */
 export const samples: Record<ConditionKindName, object> = {
   BooleanCondition: {},
   EmployeeFilterCondition: {},
@@ -93,7 +93,7 @@ export const samples: Record<ConditionKindName, object> = {
   TaxExportPayrollTaxPaymentCondition: comparison,
 };
 
-/** What somebody has typed that can't be right. */
+/** Invalid values that a user may type. */
 export const mistakes: Partial<Record<ConditionKindName, object>> = {
   TaxExportDateCondition: { ...comparison, value: '<b>tomorrow</b>' },
   TaxExportPayrollMasterTaxFilesCondition: { ...comparison, value: '3.5' },
@@ -103,7 +103,7 @@ export const mistakes: Partial<Record<ConditionKindName, object>> = {
 
 const gone = option(99, 'What used to be');
 
-/** Choices that the service no longer offers. */
+/** Selected options that the service no longer offers. */
 export const deletedOptions: Partial<Record<ConditionKindName, object>> = {
   SelectCondition: { item: gone, items: [option(1, 'Active')] },
   EmployeeDateBetweenCondition: {
@@ -120,7 +120,7 @@ export const deletedOptions: Partial<Record<ConditionKindName, object>> = {
   AccountHrCustomCondition: { value: 'West', properties: { type: 'LIST', items: ['North'] } },
 };
 
-/** One condition of each kind, or of those that there are fields for. */
+/** Creates one condition of each kind for which there are fields. */
 export const createConditions = (
   fields: Partial<Record<ConditionKindName, object>>,
 ): StoredFilter => ({
@@ -141,7 +141,7 @@ export const createConditions = (
     ),
 });
 
-/** "EmplPayType" is "Pay type". */
+/** Makes a name of a condition's type code: "EmplPayType" becomes "Pay type". */
 function toName(code: string) {
   const name = code
     .replace(/^(?:Empl|Account|TaxExportPayroll)(?=[A-Z])/, '')

@@ -7,7 +7,7 @@ import { InlineAdvancedFilter } from './InlineAdvancedFilter';
 import type { StoredFilter } from './tree/ExpressionTreeNode';
 import { transformTreeData } from './tree/ExpressionTreeTransformer';
 
-/** The editors of all conditions in a filter, and the whole of it in words. */
+/** The editors of all conditions of a filter, followed by the filter as text. */
 export function Editors({
   value,
   showErrors = false,

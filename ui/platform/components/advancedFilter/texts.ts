@@ -1,6 +1,6 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
-/** What filters are called, and how they read in words. */
+/** Labels of filters, and texts that describe their conditions. */
 export const texts = addTexts({
   actions: { tryAgain: 'Try again' },
   core: {

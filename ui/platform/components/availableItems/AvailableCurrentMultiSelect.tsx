@@ -15,7 +15,7 @@ import './texts';
 export interface AvailableCurrentMultiSelectProps {
   isViewMode?: boolean;
   messages?: ReactNode;
-  /** Both as far as the search has found them. */
+  /** Both `availableItems` and `currentItems` contain only what the search has found. */
   availableItems: Items;
   currentItems: Items;
   selectedAvailableItemsIds: readonly ItemId[];
@@ -37,7 +37,7 @@ export interface AvailableCurrentMultiSelectProps {
   onShowAvailableItemsPopup: () => void;
 }
 
-/** Two tables side by side; on phones the current items alone, with a way to the others. */
+/** The available and the current items, side by side. On phones, a button leads to the available ones. */
 export const AvailableCurrentMultiSelect = memo(function AvailableCurrentMultiSelect({
   isViewMode = false,
   searchValue,

@@ -10,21 +10,21 @@ import { findItems, type ItemId, type Items, listTicked, moveItems } from './ava
 import './texts';
 
 export interface AvailableCurrentMultiSelectComponentProps {
-  /** The items that aren't in the set, and those in it. Later ones aren't followed. */
+  /** The items that the user can add. Later changes of this prop and of `currentItems` are ignored. */
   availableItems?: Items;
   currentItems?: Items;
-  /** Gets both lists after each move, by name. */
+  /** Receives both lists, sorted by name, whenever items have been moved. */
   onChange?: (availableItems: Items, currentItems: Items) => void;
-  /** Nothing can be moved. */
+  /** Whether the user can only read the two lists, and not move items. */
   isViewMode?: boolean;
   /** Message elements, such as `InlineMessages.Error`. */
   messages?: ReactNode;
   availableColumnLabel?: string;
   currentColumnLabel?: string;
-  /** Of the one search field; the second on phones, where it finds current items only. */
+  /** Placeholder of the search field for both lists. Phones show `currentSearchPlaceholder`. */
   availableCurrentSearchPlaceholder?: string;
   currentSearchPlaceholder?: string;
-  /** Of the field in the popup. */
+  /** Placeholder of the search field in the popup of available items. */
   availableSearchPlaceholder?: string;
   availableItemsPopupTitle?: { view?: string; edit?: string };
   viewRemainingItemsButtonLabel?: string;
@@ -33,7 +33,7 @@ export interface AvailableCurrentMultiSelectComponentProps {
 
 const NONE: readonly never[] = [];
 
-/** Chooses which items belong to a set: they are ticked, and moved from one list to the other. */
+/** Lets the user define a set of items, by moving selected ones from one list to the other. */
 export function AvailableCurrentMultiSelectComponent({
   availableItems = NONE,
   currentItems = NONE,
@@ -56,7 +56,7 @@ export function AvailableCurrentMultiSelectComponent({
   const [availableIds, setAvailableIds] = useState<readonly ItemId[]>(NONE);
   const [currentIds, setCurrentIds] = useState<readonly ItemId[]>(NONE);
   const [text, setText] = useState('');
-  /** Of the popup, while that is open. */
+  /** The search text of the popup, `undefined` while the popup is closed. */
   const [popupText, setPopupText] = useState<string>();
 
   const shownAvailable = useMemo(

@@ -23,7 +23,7 @@ export interface AvailableMultiSelectPopupProps {
   onClose: () => void;
 }
 
-/** The items that can be added, where there is no room for them beside the current ones. */
+/** The available items, in a popup for screens that have no room for both lists. */
 export const AvailableMultiSelectPopup = memo(function AvailableMultiSelectPopup({
   isViewMode,
   popupTitle,

@@ -11,7 +11,7 @@ import './texts';
 interface ItemsTableProps {
   label: string;
   items: Items;
-  /** What the items in sight were found by. */
+  /** The text by which the items were searched. Highlighted in their names. */
   searchValue: string;
   selectedIds: readonly ItemId[];
   isViewMode?: boolean;
@@ -19,7 +19,7 @@ interface ItemsTableProps {
   onSelectionChange: (ids: ItemId[]) => void;
 }
 
-/** The names of items, to tick. */
+/** A table of item names, whose rows can be selected. */
 export function ItemsTable({
   label,
   items,
@@ -62,7 +62,7 @@ export function ItemsTable({
   );
 }
 
-/** What there is to say about the items; it takes no room without messages. */
+/** Messages about the items. Renders nothing if there are none. */
 export const ItemsMessages = ({ messages }: { messages?: ReactNode }) =>
   Children.toArray(messages).length > 0 && (
     <div className="l-items-selection__inline-messages">

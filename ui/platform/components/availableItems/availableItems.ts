@@ -1,29 +1,29 @@
 import { filterArrayByProperty, sortByProperty } from '../../core/collections/listUtils';
 
 export interface AvailableCurrentItem {
-  /** Stands in one of the two lists only. */
+  /** Unique over both lists, the available and the current items. */
   id: string | number;
   name: string;
-  /** Marked as new. */
+  /** Whether the item is marked as new. */
   new?: boolean;
-  /** Isn't offered any more: once removed, it doesn't come back. */
+  /** Whether the item is no longer available: once removed, it can't be added again. */
   inactive?: boolean;
 }
 
 export type ItemId = AvailableCurrentItem['id'];
 export type Items = readonly AvailableCurrentItem[];
 
-/** Those with a text in their names, in any case, by name. */
+/** The items whose names contain the text, in upper or lower case, sorted by name. */
 export const findItems = (items: Items, text: string): Items =>
   sortByProperty(filterArrayByProperty(items, 'name', text), 'name');
 
-/** The ticked items that are in sight: what a search hides is neither added nor removed. */
+/** The selected items that are visible. Items that a search hides are neither added nor removed. */
 export const listTicked = (shown: Items, ids: readonly ItemId[]): Items => {
   const ticked = new Set(ids.map(String));
   return shown.filter(({ id }) => ticked.has(String(id)));
 };
 
-/** One list without some of its items, and the other with them; both by name. */
+/** Moves items from one list to the other. Returns both lists, sorted by name. */
 export function moveItems(moved: Items, from: Items, to: Items): [from: Items, to: Items] {
   const ids = new Set(moved.map(({ id }) => id));
   const left = from.filter(({ id }) => !ids.has(id));

@@ -19,9 +19,9 @@ import {
 
 interface CollapsibleButtonsGroupProps
   extends Omit<CollapsibleButtonsGroupViewProps, 'items' | 'collapsedItems'> {
-  /** Buttons, icons and links, as they are or in the items and groups that this component offers. */
+  /** Buttons, icons and links, either directly or within `CollapsibleItem`, `Group` and the like. */
   children?: ReactNode;
-  /** What is in the popover however much room there is. */
+  /** Items that are always in the popover at the end of the row, however much room there is. */
   collapsedChildren?: ReactNode;
 }
 

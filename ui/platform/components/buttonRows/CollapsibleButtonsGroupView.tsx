@@ -18,24 +18,24 @@ import '../buttons/texts';
 
 export interface CollapsibleButtonsGroupViewProps {
   items: readonly CollapsibleDescriptor[];
-  /** What is in the popover however much room there is. */
+  /** Items that are always in the popover at the end of the row, however much room there is. */
   collapsedItems: readonly CollapsibleDescriptor[];
   size?: CollapsibleGroupSize;
   isFullWidthOnMobile?: boolean;
-  /** Sets the buttons apart. */
+  /** Whether there is space between the buttons. */
   hasSpaces?: boolean;
   alignment?: 'left' | 'center' | 'right';
-  /** Names the popover's button. */
+  /** The accessible name of the button that opens the popover with the remaining items. */
   ariaLabel?: string;
   isItemsStylesReset?: boolean;
-  /** Of two items that matter the same, the right one leaves first. */
+  /** Whether the right one of two items with equal weight moves to the popover first. */
   isHideFromRight?: boolean;
-  /** The room for the row, in px; without it the row measures its own. */
+  /** The available width in px. If omitted, the row measures it. */
   width?: number;
   isInTable?: boolean;
 }
 
-/** The row, with what fits, and the popover, with the rest. */
+/** A row of the items that fit, with a popover for the others. */
 export const CollapsibleButtonsGroupView = TouchableComponent({
   size: COLLAPSIBLE_GROUP_SIZE.LARGE,
 })(function CollapsibleButtonsGroupView({
@@ -65,7 +65,7 @@ export const CollapsibleButtonsGroupView = TouchableComponent({
   const rowStyle: CSSProperties & Record<`--${string}`, number> = {
     '--large-btn-flex-grow': folded ? 1 : 0,
   };
-  // For owners that share their room among several rows.
+  // The width that all items need, for toolbars that divide their width among several rows.
   const containerStyle: CSSProperties & Record<`--${string}`, string | undefined> = {
     '--full-width': folded && `${Math.ceil(folded.fullWidth) + 1}px`,
   };

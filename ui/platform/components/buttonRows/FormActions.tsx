@@ -12,8 +12,8 @@ interface FormActionsProps {
 }
 
 /**
- * The end of a form. Wherever the form is drawn in a popup, its buttons stand in the popup's footer,
- * the main one last.
+ * The buttons at the end of a form. If the form is in a popup, they are rendered in the popup's footer, the
+ * main one last.
  */
 export function FormActions({ children }: FormActionsProps) {
   const [footer, setFooter] = useState<HTMLElement | null>(null);
@@ -45,7 +45,7 @@ export function FormActions({ children }: FormActionsProps) {
   );
 }
 
-/** For a popup whose owner gave it none. */
+/** Adds a footer to a popup that has none. */
 function NewFooter({ popup, children }: { popup: HTMLElement; children: ReactNode }) {
   const frame = useRef(popup);
   useDynamicFooter(frame, { container: 'c-popup__body', footer: 'c-popup__footer' });

@@ -18,7 +18,7 @@ import '../buttons/texts';
 
 const validator = new ModifiersValidator({ 'm-large': true });
 
-/** The split button in today's look. */
+/** The split button in the modern look. */
 function ModernSplitButton({
   label,
   onClick,
@@ -42,8 +42,8 @@ function ModernSplitButton({
     useIsCompactIconButton() && 'm-lower',
   );
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses to itself.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: only stops clicks from bubbling.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only stops clicks from bubbling.
     <div
       className={classNames(
         shared,

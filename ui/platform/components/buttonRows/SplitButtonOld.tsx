@@ -12,7 +12,7 @@ import type { ClassicSplitButtonProps } from './SplitButtonProps';
 import './SplitButton.css';
 import '../buttons/texts';
 
-/** The split button of the older look. */
+/** The split button in the classic look. */
 export function SplitButtonOld({
   label,
   onClick,
@@ -30,8 +30,8 @@ export function SplitButtonOld({
 }: ClassicSplitButtonProps) {
   const surfaceClasses = useClassicSurface();
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses to itself.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: only stops clicks from bubbling.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only stops clicks from bubbling.
     <div
       className={classNames(
         'c-split-btn',

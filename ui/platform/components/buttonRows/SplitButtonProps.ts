@@ -9,14 +9,14 @@ export interface SplitButtonProps {
   children?: ReactNode;
   isPrimary?: boolean;
   isDisabled?: boolean;
-  /** Shows that the main action is at work; until it is done, neither half reacts. */
+  /** Whether the main action is running. Until it is done, neither half reacts to clicks. */
   'aria-busy'?: boolean;
   /** Names the half that opens the menu. */
   title?: string;
   iconClasses?: string;
   isTruncateLongLabel?: boolean;
   size?: ButtonSize;
-  /** What the tracking ids of both halves begin with. */
+  /** The prefix of the tracking ids of the main button and the menu's button. */
   trackingId?: string;
 }
 
@@ -26,6 +26,6 @@ export interface ClassicSplitButtonProps extends SplitButtonProps {
 }
 
 export interface SplitButton2Props extends SplitButtonProps {
-  /** "m-large". */
+  /** Only "m-large" has an effect. */
   modifiers?: ModifiersValue;
 }

@@ -3,9 +3,8 @@ import { CollapsibleButtonsGroup } from './CollapsibleButtonsGroup';
 import './Toolbar.css';
 
 interface ToolbarSectionProps {
-  /** The buttons. */
   children?: ReactNode;
-  /** What is in the popover however much room there is. */
+  /** Items that are always in the popover of further items, however much room there is. */
   collapsedChildren?: ReactNode;
   hasSpaces?: boolean;
   alignment: 'LEFT' | 'RIGHT';
@@ -13,7 +12,7 @@ interface ToolbarSectionProps {
 
 const { ALIGNMENT } = CollapsibleButtonsGroup;
 
-/** The buttons nearest the middle of the bar leave first. */
+/** The buttons nearest the middle of the toolbar move to the popover first. */
 export const ToolbarSection = ({ alignment, ...props }: ToolbarSectionProps) => (
   <CollapsibleButtonsGroup
     {...props}

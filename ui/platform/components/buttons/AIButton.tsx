@@ -50,7 +50,7 @@ export function AIButton({
       onClick={onClick}
     >
       <span className="c-ai-button__icon">
-        {/* The button is white on dark surfaces too. */}
+        {/* The button is white on dark backgrounds too, so its logo needs the colours for light ones. */}
         <LightBackgroundThemingComp>
           <NavixLogo iconName={iconName} modifiers={getLogoSize(size, isIconOnly)} />
         </LightBackgroundThemingComp>

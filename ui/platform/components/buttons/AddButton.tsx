@@ -6,7 +6,7 @@ import './texts';
 interface AddButtonProps
   extends Pick<IconButtonProps, 'onClick' | 'isDisabled' | 'buttonRef' | 'trackingId' | 'attrs'> {
   label?: string;
-  /** Lets the button stand at the very edge on that side. */
+  /** The side on which the button has no padding, so that it aligns with the edge of its container. */
   ignorePaddingsMode?: keyof typeof OFFSET_MODIFIERS;
 }
 

@@ -16,7 +16,7 @@ interface ArrowButtonProps
   buttonClasses?: ModifiersValue;
 }
 
-/** Moves something one place up or down. */
+/** Moves an item of a list one position up or down. */
 function MoveButton({ direction, title, buttonClasses, ...props }: ArrowButtonProps) {
   const look = LOOKS[direction];
   if (!look) throw new Error('ArrowButton component must have a valid `direction` property.');

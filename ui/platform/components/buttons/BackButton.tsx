@@ -11,12 +11,12 @@ interface BackButtonProps {
   trackingId?: string;
   buttonClasses?: ModifiersValue;
   isDisabled?: boolean;
-  /** Stands in for the label that the linking page gave. */
+  /** Replaces the label that the linking page has provided. */
   forcedLabel?: string;
   isHideLabel?: boolean;
-  /** Keeps the button in sight while it has nowhere to lead. */
+  /** Whether the button stays visible, but disabled, if there is no page to go back to. */
   isShowDisabled?: boolean;
-  /** Where to go when no page of the client led here. */
+  /** Where to go if the user hasn't come from another page of the client. */
   fallback?: BackFallback;
 }
 

@@ -11,7 +11,7 @@ import '../icons/glyphStyles';
 import './buttonBase.css';
 import './Button.css';
 
-/** The push button that the service's older pages have too. */
+/** The push button in the classic look, which the classic site has as well. */
 export const Button = TouchableComponent({ size: BUTTON_SIZE.LARGE })(function Button({
   label = '',
   children,

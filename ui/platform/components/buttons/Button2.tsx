@@ -13,7 +13,7 @@ import './Button2.css';
 
 const validator = new ModifiersValidator({ 'm-tab': true, 'm-full-width': true, 'm-large': true });
 
-/** The push button in today's look. */
+/** The push button in the modern look. */
 export const Button2 = TouchableComponent({ size: BUTTON_SIZE.LARGE })(function Button2({
   label = '',
   children,

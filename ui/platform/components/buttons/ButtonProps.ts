@@ -11,20 +11,20 @@ export type ButtonAttributes = Attributes & {
   [data: `data-${string}`]: string | number | boolean | undefined;
 };
 
-/** What both generations of the push button take. */
+/** Props of both the classic and the modern push button. */
 export interface ButtonProps extends Handlers, PressHandlers {
   label?: ReactNode;
   children?: ReactNode;
-  /** The look of the one main action, when no `variant` decides. */
+  /** Whether the button has the look of the main action. `variant` takes precedence. */
   primary?: boolean;
   variant?: ButtonVariant;
-  /** The glyph before the label. */
+  /** The icon before the label. */
   iconClasses?: string;
   isTruncateLongLabel?: boolean;
   isFullWidth?: boolean;
   size?: ButtonSize;
   disabled?: boolean;
-  /** Shows that the button is at work; meanwhile presses do nothing. */
+  /** Whether the button's action is running. Meanwhile, clicks are ignored. */
   'aria-busy'?: boolean;
   title?: string;
   ariaLabel?: string;

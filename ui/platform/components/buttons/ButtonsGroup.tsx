@@ -12,7 +12,7 @@ import './ButtonsGroup.css';
 interface ButtonsGroupProps {
   children?: ReactNode;
   isFullWidthOnMobile?: boolean;
-  /** Sets the buttons of the older look apart; today's always are. */
+  /** Whether there are spaces between classic buttons. Modern ones always have them. */
   hasSpaces?: boolean;
   alignment?: Alignment;
 }

@@ -10,7 +10,7 @@ interface ExpandButtonProps
     'ariaLabel' | 'ariaControls' | 'ariaLabelledby' | 'trackingId' | 'isDisabled' | 'modifiers'
   > {
   isExpanded?: boolean;
-  /** Gets the wanted state. */
+  /** Receives the new state. */
   onToggle?: (isExpanded: boolean) => void;
   collapsedTitle?: string;
   expandedTitle?: string;
@@ -18,7 +18,7 @@ interface ExpandButtonProps
   expandedLabel?: string;
 }
 
-/** Unfolds what it belongs to, and folds it again. */
+/** A button that expands and collapses a section. */
 export function ExpandButton({
   isExpanded = false,
   onToggle,

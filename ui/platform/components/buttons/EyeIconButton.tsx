@@ -6,12 +6,12 @@ import './texts';
 interface EyeIconButtonProps
   extends Pick<IconButtonProps, 'onClick' | 'onBlur' | 'ariaLabel' | 'trackingId'> {
   isCanMask?: boolean;
-  /** The value is masked now. */
+  /** Whether the sensitive value that the button shows and masks is masked now. */
   isMaskIconToggle?: boolean;
   isInsideFormControl?: boolean;
 }
 
-/** Shows and hides a value that not everyone around may read. */
+/** Shows and masks a sensitive value. */
 export function EyeIconButton({
   isCanMask = false,
   isMaskIconToggle = true,

@@ -6,7 +6,7 @@ import { useIsFullScreen } from '../../core/react/hooks/useIsFullScreen';
 import { IconButton } from './IconButton';
 import './texts';
 
-/** Gives the client the whole screen; it isn't there where the browser can't do that. */
+/** Switches the client to full screen and back. Not rendered if the browser doesn't support that. */
 export function FullScreenButton({ classNames }: { classNames?: ModifiersValue }) {
   const [isAvailable] = useState(() => FullscreenService.isEnabled());
   const isApplied = useIsFullScreen();
@@ -16,7 +16,7 @@ export function FullScreenButton({ classNames }: { classNames?: ModifiersValue }
       iconName={isApplied ? 'icon-minimize' : 'icon-full-screen'}
       ariaLabel={localize('core.toggleFullScreen')}
       modifiers={classNames}
-      // A refusal arrives as an event.
+      // Ignores a refusal here, since `FullscreenService` handles it through the browser's own event.
       onClick={() => FullscreenService.toggle().catch(() => undefined)}
     />
   );

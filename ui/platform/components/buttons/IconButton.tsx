@@ -20,9 +20,9 @@ import './IconButton.css';
 export interface IconButtonProps
   extends Omit<ButtonAttributes, 'disabled' | 'className' | 'type' | keyof PressHandlers>,
     PressHandlers {
-  /** The label; a text begins with a capital. */
+  /** The label. If it is a text, its first letter is capitalized. */
   children?: ReactNode;
-  /** The icon before the label, and the one after it. */
+  /** The icon before the label. `rightIcon` stands after it. */
   iconName?: IconSpecification;
   rightIcon?: IconSpecification;
   iconAttrs?: HTMLAttributes<HTMLElement>;
@@ -36,12 +36,12 @@ export interface IconButtonProps
   trackingId?: string;
   attrs?: ButtonAttributes;
   buttonRef?: Ref<HTMLButtonElement>;
-  /** The class of the menu entry around the button, which the menu reads. */
+  /** The class of the surrounding menu entry. The menu reads this prop. */
   itemClass?: string;
   ref?: Ref<HTMLButtonElement>;
 }
 
-/** An icon to press, with a label or without one. */
+/** An icon to click, with a label or without one. */
 export function IconButton({
   children,
   iconName,

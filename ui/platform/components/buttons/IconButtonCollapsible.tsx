@@ -12,7 +12,7 @@ interface IconButtonCollapsibleProps
   disabled?: boolean;
 }
 
-/** An icon as it stands in a menu: with its name, and how much waits behind it. */
+/** An icon button as a menu entry, with its name and the number of items behind it. */
 export const IconButtonCollapsible = ({
   title,
   count,
@@ -31,7 +31,7 @@ export const IconButtonCollapsible = ({
   </IconButton>
 );
 
-/** Makes one of a push button with an icon; anything else stays as it is. */
+/** Converts a push button with an icon to a menu entry. Other elements stay as they are. */
 IconButtonCollapsible.convert = (element: ReactNode) => {
   if (!isPushButton(element) || !element.props.iconClasses) return element;
   const { label, children, iconClasses, onClick, disabled, trackingId } = element.props;
@@ -39,7 +39,7 @@ IconButtonCollapsible.convert = (element: ReactNode) => {
   return (
     <IconButtonCollapsible
       key={element.key ?? undefined}
-      // biome-ignore lint/complexity/noUselessFragments: a text gets a capital, even in menus that show names as they are.
+      // biome-ignore lint/complexity/noUselessFragments: as a fragment, the label is capitalized in every menu.
       title={<>{label || children}</>}
       icon={iconClasses}
       onClick={onClick}

@@ -79,8 +79,8 @@ test('an expanding button is named once, and keeps the press to itself', async (
   const onToggle = vi.fn();
   const onRowClick = vi.fn();
   const screen = await render(
-    // biome-ignore lint/a11y/useKeyWithClickEvents: a row that opens when it is pressed.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: stands for a table row that opens on a click.
+    // biome-ignore lint/a11y/noStaticElementInteractions: stands for a table row that opens on a click.
     <div onClick={onRowClick}>
       <ExpandButton onToggle={onToggle} />
       <ExpandButton isExpanded onToggle={onToggle} expandedLabel="Less" collapsedLabel="More" />

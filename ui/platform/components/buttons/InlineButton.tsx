@@ -23,7 +23,7 @@ interface InlineButtonProps {
   onClick?: (event: MouseEvent<HTMLButtonElement>) => void;
 }
 
-/** A word or two in a text that do something. */
+/** A button within a text. */
 export const InlineButton = memo(function InlineButton({
   children,
   title,

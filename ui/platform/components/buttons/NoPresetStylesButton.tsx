@@ -7,7 +7,7 @@ interface NoPresetStylesButtonProps extends ClassicButtonProps {
   isThemeEnabled?: boolean;
 }
 
-/** A button that looks like a word in the theme's colours. */
+/** A button that looks like text in the theme's colours. */
 export const NoPresetStylesButton = withThemedStyles<NoPresetStylesButtonProps>(getStyle)(
   ({ theme, isThemeEnabled, ...props }: NoPresetStylesButtonProps & ThemedProps) => (
     <Button {...props} noPresetStyles />
@@ -21,10 +21,10 @@ function getStyle({
   disabled,
 }: NoPresetStylesButtonProps & ThemedProps) {
   if (!isThemeEnabled || disabled) return undefined;
-  // The theme's colours can't be read there.
+  // On dark backgrounds, the button is only underlined: the theme's colours aren't readable there.
   if (isDarkBackground) return 'text-decoration: underline;';
   const { primaryColor, secondaryColor, colorTheme800 } = main ?? {};
-  // A bright brand colour can't be read on white; its deep shade can.
+  // Replaces a bright brand colour by its dark shade, which is readable on white.
   const toReadable = (color: string) => (isDarkColor(color) ? color : (colorTheme800 ?? color));
   const declare = (property: string, color?: string) =>
     color ? `${property}: ${toReadable(color)} !important;` : '';

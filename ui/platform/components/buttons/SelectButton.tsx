@@ -5,7 +5,7 @@ import './texts';
 
 interface SelectButtonProps {
   isSelected?: boolean;
-  /** Gets the wanted state. */
+  /** Receives the new state. */
   onClick?: (isSelected: boolean) => void;
   isDisabled?: boolean;
   'aria-busy'?: boolean;
@@ -13,7 +13,7 @@ interface SelectButtonProps {
   trackingId?: string;
 }
 
-/** Chooses something, such as a card in a list, and gives it up again. */
+/** Selects and deselects an item, such as a card in a list. */
 export const SelectButton = ({
   isSelected = false,
   onClick,

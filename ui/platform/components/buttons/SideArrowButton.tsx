@@ -17,7 +17,7 @@ interface SideArrowButtonProps
   buttonClasses?: ModifiersValue;
 }
 
-/** Moves something, or what one looks at, to the left or right. */
+/** Moves an item, or scrolls content, to the left or right. */
 export function SideArrowButton({
   direction,
   mode,

@@ -12,10 +12,10 @@ export type ButtonSize = keyof typeof BUTTON_SIZE;
 export const AI_BUTTON_SIZE = { DEFAULT: 'DEFAULT', LARGE: 'LARGE', SMALL: 'SMALL' } as const;
 export type AIButtonSize = keyof typeof AI_BUTTON_SIZE;
 
-/** Attributes of a button that works on what is selected. The page's footer stays while it can be pressed. */
+/** Attributes of a button for selected rows. The page's footer stays visible while such a button is enabled. */
 export const FOR_SELECTION = { 'data-for-selection': '' };
 
-/** The class of each variant in today's look. */
+/** The class of each variant in the modern look. */
 export const BUTTON_VARIANT_CLASS: Record<ButtonVariant, string> = {
   PRIMARY: 'm-primary',
   SECONDARY: '',

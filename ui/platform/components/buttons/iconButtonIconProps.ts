@@ -3,7 +3,7 @@ import type { ModifiersValue } from '../../core/react/classNames';
 import { joinClassNames } from '../../core/react/classNames';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 
-/** The class of a glyph, or the glyph with what belongs to its element. */
+/** The class of an icon, or an object that adds modifiers and a ref to the class. */
 export type IconSpecification =
   string | { iconName?: string; modifiers?: ModifiersValue; iconRef?: Ref<HTMLElement> };
 
@@ -19,7 +19,7 @@ const validator = new ModifiersValidator(
   true,
 );
 
-/** The attributes of one icon in an icon button; nothing without a glyph. */
+/** The attributes of an icon in a button, or `undefined` without an icon. */
 export function iconButtonIconProps(
   icon?: IconSpecification | null,
 ): (HTMLAttributes<HTMLElement> & { ref?: Ref<HTMLElement>; 'data-test': string }) | undefined {

@@ -1,10 +1,10 @@
 import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 
-/** A name outside the list only brings a warning, since screens add looks of their own. */
+/** An unknown modifier only causes a warning, since screens define modifiers of their own. */
 const validator = new ModifiersValidator(
   {
-    // The glyph's size.
+    // The icon's size.
     'm-smallest-icon': true,
     'm-extra-small-icon': true,
     'm-small-icon': true,
@@ -16,7 +16,7 @@ const validator = new ModifiersValidator(
     'm-small': true,
     'm-large': true,
     'm-large-font': true,
-    // Its shape and colour.
+    // The button's shape and colour.
     'm-box': true,
     'm-border': true,
     'm-square': true,
@@ -24,15 +24,15 @@ const validator = new ModifiersValidator(
     'm-radius-0': true,
     'm-monochrome': true,
     'm-monochrome-low': true,
-    // A long label ends in dots.
+    // Truncates a long label.
     'm-no-wrap': true,
     'm-blue': true,
     'm-cm-dark': true,
-    // Its room at the edge of what it stands in.
+    // Aligns the button with the edge of its container.
     'm-left-offset': true,
     'm-right-offset': true,
     'm-offset': true,
-    // What it is, and the state it shows.
+    // The button's purpose, and the state that it shows.
     'm-close-button': true,
     'm-dropdown-control': true,
     'm-expand-button': true,
@@ -51,12 +51,12 @@ const validator = new ModifiersValidator(
 /** An icon button's modifiers as a list; other classes may stand among them. */
 export function readIconButtonModifiers(modifiers?: ModifiersValue) {
   const names = joinClassNames(modifiers).split(' ').filter(Boolean);
-  // A button that stands for a colour has that in a class of its own.
+  // Validates all modifiers except those named after a colour, such as `m-color-red`.
   validator.getModifiers(names.filter((name) => /^m-(?!color-)/.test(name)));
   return names;
 }
 
-/** By the sides on which a button gives up its padding. */
+/** Modifiers by the side on which a button has no padding. */
 export const OFFSET_MODIFIERS = {
   LEFT: 'm-left-offset',
   RIGHT: 'm-right-offset',

@@ -2,8 +2,8 @@ import type { MouseEvent } from 'react';
 import './busyButton.css';
 
 /**
- * For the capture phase of each button's click. A button that is at work has `aria-busy`: it does
- * nothing when it is pressed, nor does it submit a form, but unlike a disabled one it keeps the focus.
+ * For `onClickCapture` of each button. While a button's action runs, it has `aria-busy`: it ignores clicks
+ * and doesn't submit a form, but unlike a disabled button it keeps the focus.
  */
 export function ignoreWhileBusy(event: MouseEvent<HTMLButtonElement>) {
   if (event.currentTarget.ariaBusy !== 'true') return;

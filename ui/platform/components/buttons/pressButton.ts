@@ -5,11 +5,11 @@ type Press = MouseEvent<HTMLButtonElement>;
 
 export interface PressHandlers {
   onClick?: (event: Press) => void;
-  /** Gets the click's event when a press stands in for the focus. */
+  /** Receives the event of the click if a click replaces the focus event. */
   onFocus?: (event: FocusEvent<HTMLButtonElement> | Press) => void;
 }
 
-/** A tap doesn't focus a button on iOS, so the focus handler is called after it there. */
+/** Calls the click handler and, on iOS, the focus handler, since a tap doesn't focus a button there. */
 export function pressButton(event: Press, { onClick, onFocus }: PressHandlers) {
   if (onFocus && Device.ios && Device.mobile) setTimeout(() => onFocus(event));
   onClick?.(event);

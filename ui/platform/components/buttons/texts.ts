@@ -10,7 +10,7 @@ export const texts = addTexts({
     toggleFullScreen: 'Full screen',
     moreActions: 'More actions',
     additionalActions: 'More actions',
-    // One name in both states, since the button is pressed or not.
+    // The button's name is the same in both states, since `aria-pressed` distinguishes them.
     icons: { mask: 'Show value', show: 'Show value' },
   },
   actions: {

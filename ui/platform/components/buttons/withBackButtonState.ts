@@ -10,7 +10,7 @@ export const withBackButtonState = wrapper(
   ({ isDisabled = false }: { isDisabled?: boolean }) => {
     const [isEnabled, setIsEnabled] = useState(() => BackButtonService.isBackButtonEnabled);
     useEffect(() => {
-      // It may have changed since the first drawing.
+      // Reads the state again, since it may have changed between the first render and this effect.
       setIsEnabled(BackButtonService.isBackButtonEnabled);
       BackButtonService.subscribe(BACK_BUTTON_STATE_CHANGE, setIsEnabled);
       return () => {

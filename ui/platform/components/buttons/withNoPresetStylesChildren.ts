@@ -8,7 +8,7 @@ export function isPushButton(element: ReactNode): element is ReactElement<Classi
   return isValidElement(element) && (element.type === Button || element.type === StyledButton);
 }
 
-/** The elements with the look taken off their push buttons, as a menu wants them. */
+/** Removes the library's styles from push buttons, for use in a menu. */
 export function withNoPresetStylesChildren<
   Elements extends readonly ReactNode[] | null | undefined,
 >(elements: Elements): Elements | ReactNode[] {

@@ -5,12 +5,12 @@ import './Card.css';
 
 interface CardProps {
   cardClasses?: string;
-  /** Further attributes, which win over the card's own. */
+  /** Attributes of the card's element. They replace the card's own ones. */
   attrs?: HTMLAttributes<HTMLDivElement>;
   children?: ReactNode;
 }
 
-/** The frame of the older cards, a light one on every surface; new ones are `Card2`. */
+/** The frame of classic cards, which is light on every background. New cards use `Card2`. */
 export const Card = ({ cardClasses, attrs, children }: CardProps) => (
   <LightBackgroundThemingComp>
     <div className={classNames('card', cardClasses)} {...attrs}>
@@ -20,7 +20,7 @@ export const Card = ({ cardClasses, attrs, children }: CardProps) => (
 );
 
 interface BarProps {
-  /** Not drawn beside children. */
+  /** Rendered only if there are no `children`. */
   alignLeft?: ReactNode;
   alignRight?: ReactNode;
   children?: ReactNode;

@@ -14,7 +14,7 @@ import {
 } from './cardFooters';
 import { FeaturedContent } from './FeaturedContent';
 
-/** The card, with all that it is built from. */
+/** The card with its header, body, footer, and all elements for them. */
 export const Card2 = Object.assign(Card2Frame, {
   Header: Card2Header,
   Body: Object.assign(Card2Body, { Featured: FeaturedContent, MainContent: Card2Main }),

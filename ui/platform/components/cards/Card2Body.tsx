@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 
-/** What the card shows. In a card of limited height it scrolls. */
+/** The content of a card. It scrolls if the card's height is limited. */
 export function Card2Body({ children }: { children?: ReactNode }) {
   const body = useRef<HTMLDivElement>(null);
   return (

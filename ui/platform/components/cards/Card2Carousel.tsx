@@ -23,11 +23,10 @@ import './Card2Carousel.css';
 import './texts';
 
 interface Card2CarouselProps {
-  /** The cards. */
   children?: ReactNode;
-  /** What there is a total of. */
+  /** The noun after the total number of cards, such as "plans". */
   totalItemsName?: string;
-  /** Keeps all cards equally wide, and lets those of other pages be seen at the sides. */
+  /** Whether all cards have the same width, and those of other pages are partly visible at the sides. */
   isFixedCardWidthWithOffset?: boolean;
   trackingIds: { backToFirstBtn: string; prevBtn: string; nextBtn: string };
 }
@@ -49,13 +48,13 @@ export function Card2Carousel({
   const page = Math.max(Math.min(findPage(chosen, perPage), pageCount), 1);
   const paging = { page, pageCount, perPage, cardCount: cards.length };
 
-  // The slider keeps the number of its page when it has got another width.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: pages that are turned to are known to it.
+  // When its width changes, the slider keeps its page number, under which other cards may stand now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the slider itself turns pages.
   useEffect(() => slider.current?.goTo((page - 1) * perPage), [perPage]);
 
   function turn(go: (control: SliderControl) => void) {
     flushSync(() => slider.current && go(slider.current));
-    // At both ends the pressed button is disabled or gone: keys go on right behind it.
+    // If the clicked button is now disabled or removed, the text with the page's number gets the focus.
     if (!document.activeElement?.matches('.c-card-carousel__button:enabled')) {
       pageText.current?.focus();
     }
@@ -139,7 +138,8 @@ export function Card2Carousel({
                   isDisabled={page === pageCount}
                   onClick={() => turn((control) => control.goNext())}
                 />
-                {/* The last one, so that it moves none of the others under a finger. */}
+                {/* The button back to the first page comes last, so that the other buttons keep their
+                    position. */}
                 {page > 1 && page === pageCount && (
                   <CarouselButton
                     icon="icon-double-caret-left"

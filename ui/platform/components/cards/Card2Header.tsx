@@ -7,7 +7,7 @@ import { Icon } from '../icons/Icon';
 import { Tooltip, type TooltipProps } from '../popovers/tooltips/Tooltip';
 import '../popovers/texts';
 
-/** The id for the title that names the card; empty for the titles after it. */
+/** The id for the title that names the card. Empty for further titles. */
 export const Card2IdContext = createContext('');
 
 interface CardTooltipProps extends Omit<TooltipProps, 'children' | 'isTabbable'> {
@@ -20,9 +20,9 @@ interface Card2HeaderProps {
   secondaryTitle?: string;
   iconProps?: { icon?: string; title?: string };
   tagsProps?: readonly { key: string; label?: string; modifiers?: ModifiersValue }[];
-  /** Explains the card, by a question mark. */
+  /** The tooltip that explains the card. Its button is a question mark. */
   tooltipProps?: CardTooltipProps;
-  /** Stands at the end of the header, such as a link to all of what the card shows some of. */
+  /** Content at the end of the header, such as a link to the complete list. */
   children?: ReactNode;
 }
 

@@ -13,9 +13,9 @@ interface LabelValueRow {
 interface LabelValueLayoutProps {
   groupName?: ReactNode;
   data: readonly LabelValueRow[];
-  /** Keeps label and value in one line. */
+  /** Whether label and value stay on one line. */
   isTextListItemNoWrap?: boolean;
-  /** Puts each value below its label. */
+  /** Whether each value is below its label. */
   fullWidth?: boolean;
   isValueRightAligned?: boolean;
 }
@@ -81,7 +81,7 @@ const InlineMessage = ({ message }: { message?: ReactNode }) => (
   </div>
 );
 
-/** Facts, a picture or a message. */
+/** The main content of a card: labels with values, an illustration or a message. */
 export const Card2Main = ({ children }: { children?: ReactNode }) => (
   <div className="c-main-content">{children}</div>
 );

@@ -17,7 +17,7 @@ interface DataSetItemProps extends DetailsProps {
 const getClass = (modifier: string, isCompact?: boolean) =>
   classNames('c-data-set__details', modifier, isCompact && 'm-compact');
 
-/** Where there is little room, an icon shows the value when it is asked. */
+/** In compact mode, an icon with a tooltip replaces the value. */
 const createContact = (modifier: string, iconName: string) =>
   function Contact({ data, isCompact }: DetailsProps) {
     return (
@@ -42,7 +42,7 @@ const createValue = (modifier: string) =>
     );
   };
 
-/** The value stands on the second of four steps. */
+/** A row of four steps, the second of which shows the value. */
 const Steps = ({ data, isCompact, title }: DetailsProps) => (
   <ul className={getClass('m-steps', isCompact)} title={title}>
     <li />
@@ -66,13 +66,13 @@ export function DataSetItem({ type, ...details }: DataSetItemProps) {
 }
 
 interface DataSetProps {
-  /** One without `data` isn't shown. */
+  /** Items without `data` aren't shown. */
   items: readonly Pick<DataSetItemProps, 'type' | 'data' | 'title'>[];
   isCompact?: boolean;
   isTooltipMode?: boolean;
 }
 
-/** A few values of different kinds. */
+/** A row of values of different types, such as a phone number. */
 export const DataSet = ({ items, isCompact, isTooltipMode }: DataSetProps) => (
   <ul
     className={classNames('c-data-set', isTooltipMode && 'm-tooltip-mode', useColorModeModifier())}

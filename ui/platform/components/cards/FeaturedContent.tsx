@@ -53,7 +53,7 @@ interface TimeProgressFeaturedProps {
   currentValue: DateInput;
   from: DateInput;
   to: DateInput;
-  /** A date pattern. */
+  /** The pattern in which the period's dates are written. */
   format?: string;
 }
 
@@ -89,7 +89,7 @@ function countDays(from: DateInput, to: DateInput) {
   return start && end && toMoment(start).until(toMoment(end), { largestUnit: 'days' }).days;
 }
 
-/** What a card is about, at a glance. */
+/** The most prominent content of a card, such as an image or a short text. */
 export const FeaturedContent = ({ children }: { children?: ReactNode }) => (
   <div className="c-featured-content">{children}</div>
 );

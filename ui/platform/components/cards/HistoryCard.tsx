@@ -6,7 +6,7 @@ import './HistoryCard.css';
 import './texts';
 
 interface HistoryCardProps {
-  /** All callbacks get it. */
+  /** The id of the entry, which all callbacks receive. */
   id: string;
   title?: ReactNode;
   /** A class for the card. */
@@ -38,7 +38,7 @@ export function HistoryCard({
     <li>
       <Card
         cardClasses={classNames(hasActions && 'card-with-action', color)}
-        // Keys lead from entry to entry.
+        // Each card of the history can be focused by keyboard.
         attrs={{ role: 'group', 'aria-labelledby': `${id}-title`, tabIndex: 0 }}
       >
         <h3 id={`${id}-title`}>{title}</h3>

@@ -16,14 +16,14 @@ export interface MainAction extends SplitAction {
 
 interface MainActionsProps {
   actions: readonly MainAction[];
-  /** The first is a button, with the others in its menu. */
+  /** The first action is a button, and the others are in its menu. */
   splitActions?: readonly SplitAction[];
   alignment?: (typeof ALIGNMENT)[keyof typeof ALIGNMENT];
 }
 
 const { ALIGNMENT, GroupIcons } = CollapsibleButtonsGroup;
 
-/** What one mostly does with a card, in words. */
+/** The main actions of a card, as buttons with labels. */
 export function MainActions({
   actions,
   splitActions: [splitAction, ...furtherActions] = [],

@@ -8,9 +8,9 @@ import './MetaDataList.css';
 
 export interface MetaDataListItem {
   key: string;
-  /** Without one, the fact is left out. */
+  /** Without a value, the item isn't shown. */
   value?: ReactNode;
-  /** Makes the value a button. */
+  /** If set, the value is a button. */
   onClick?: () => void;
   buttonTrackingId?: string;
   tooltipText?: string;

@@ -26,14 +26,14 @@ interface UnitDetails {
 interface MetricLabelProps {
   value?: ReactNode;
   label?: string | LabelDetails;
-  /** The explanation behind the label's icon. */
+  /** The icon beside the label, with a tooltip that explains the number. */
   icon?: { iconTooltipTitle?: string; iconTooltipText?: string; iconType?: string };
-  /** Shown only with a label at the top. */
+  /** The unit of the number. Not shown if the label is below the number. */
   unit?: string | UnitDetails;
   modifiers?: ModifiersValue;
 }
 
-/** A number, with what it counts. */
+/** A number with its label. */
 export function MetricLabel({ value = '', label, icon = {}, unit, modifiers }: MetricLabelProps) {
   const labelDetails: LabelDetails = typeof label === 'object' ? label : { value: label };
   const unitDetails: UnitDetails = typeof unit === 'object' ? unit : { value: unit };

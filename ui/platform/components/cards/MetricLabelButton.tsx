@@ -4,16 +4,16 @@ import './MetricLabelButton.css';
 interface MetricLabelButtonProps {
   label?: string;
   value?: number;
-  /** Greater numbers read "99+". */
+  /** A number with more digits is shown as "99+". */
   maxDigits?: number;
-  /** Keeps room for the greatest number. */
+  /** Whether the button is always wide enough for a number with `maxDigits` digits and a "+". */
   isMaxDigitPadding?: boolean;
   modifiers?: Record<string, boolean>;
   onClick?: () => void;
   trackingId?: string;
 }
 
-/** A number to press, with what it counts. */
+/** A button that shows a number and its label. */
 export function MetricLabelButton({
   label,
   value = 0,

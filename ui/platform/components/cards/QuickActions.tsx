@@ -6,7 +6,7 @@ import { StateIconButton } from '../display/StateIconButton';
 
 export interface QuickAction {
   label: string;
-  /** Without one it is an action in words. */
+  /** Without an icon, the action is shown as text. */
   iconClass?: string;
   counter?: number;
   unread?: boolean;
@@ -16,14 +16,14 @@ export interface QuickAction {
 
 export interface QuickActionsProps {
   iconActions?: readonly QuickAction[];
-  /** These are always in the menu. */
+  /** Actions that are always in the menu, and not shown as icon buttons. */
   labelActions?: readonly QuickAction[];
 }
 
 const { ALIGNMENT, CollapsibleIcon } = CollapsibleButtonsGroup;
 const MOST_ICONS = 4;
 
-/** Icons for what one does with a card now and then; the fifth and later ones are in a menu. */
+/** Icon buttons for secondary actions of a card. From the fifth on, they are in a menu. */
 export function QuickActions({ iconActions = [], labelActions = [] }: QuickActionsProps) {
   const shown = iconActions.slice(0, MOST_ICONS);
   const collapsed = [...iconActions.slice(MOST_ICONS), ...labelActions];

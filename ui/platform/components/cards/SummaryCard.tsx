@@ -4,12 +4,12 @@ import { Card2Frame, type CardModifications } from './Card2Frame';
 import { SURFACE_COLOR } from './cardColors';
 
 interface SummaryCardProps {
-  /** Laid over the look of a summary. */
+  /** Modifications that override the usual look of summary cards. */
   modifications?: CardModifications;
   children?: ReactNode;
 }
 
-/** A card for a figure or two above the details. */
+/** A card that shows one or two figures above the details. */
 export const SummaryCard = ({ modifications, children }: SummaryCardProps) => (
   <Card2Frame modifications={{ ...getSummaryLook(), ...modifications }}>{children}</Card2Frame>
 );

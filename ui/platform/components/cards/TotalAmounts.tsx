@@ -15,21 +15,21 @@ interface TotalAmount {
   id: AmountId;
   amount?: ReactNode;
   title?: ReactNode;
-  /** The class of a glyph, or something of one's own. */
+  /** The class of an icon, or any other content. */
   icon?: ReactNode;
   onClick?: (id: AmountId) => void;
 }
 
 interface TotalAmountsProps {
   items: readonly TotalAmount[];
-  /** What has no room waits behind a button; otherwise it stands in a second line. */
+  /** Whether totals that don't fit are in a popover. Otherwise, they wrap to a second line. */
   isOverflowSupported?: boolean;
 }
 
 const measure = (row: HTMLElement) =>
   [...row.querySelectorAll('.c-total-amounts__item')].map(getOuterWidth);
 
-/** A row of totals, each with what it counts. */
+/** A row of totals with their labels. */
 export function TotalAmounts({ items, isOverflowSupported = false }: TotalAmountsProps) {
   const { row, layout, handleResize } = useFittedRow({
     contents: JSON.stringify(

@@ -1,4 +1,4 @@
-/** All in px; a slot is a card with its margins. */
+/** Sizes in px. `CARD_SLOT` is the width of a card including its margins. */
 export const CAROUSEL_SIZES = {
   MIN_CARD_WIDTH: 250,
   MAX_CARD_WIDTH: 560,
@@ -7,7 +7,7 @@ export const CAROUSEL_SIZES = {
 } as const;
 
 const MOST_PER_PAGE = 3;
-/** How far the outer cards may stick out when all have their fixed width. */
+/** How far cards of a fixed width may extend beyond the carousel, in px. */
 const OFFSET = 24;
 
 /** The width that cards need beside one another, without the outer margins. */
@@ -21,19 +21,19 @@ export function countCardsPerPage(width: number | undefined, hasOffset: boolean)
   return room >= getWidthOf(2) ? 2 : 1;
 }
 
-/** Whether there is nothing to page through, as far as is known before the first measuring. */
+/** Whether all cards fit into one row. Before the first measurement, only their number counts. */
 export const fitsIntoList = (width: number | undefined, cardCount: number) =>
   cardCount <= MOST_PER_PAGE && (width === undefined || getWidthOf(cardCount) <= width);
 
 interface Paging {
-  /** From 1. */
+  /** Starts at 1. */
   page: number;
   pageCount: number;
   perPage: number;
   cardCount: number;
 }
 
-/** The last page is full, too: it begins with cards of the one before it. */
+/** The index of a page's first card. The last page is filled up with cards of the previous one. */
 export const getFirstCard = ({ page, pageCount, perPage, cardCount }: Paging) =>
   page === pageCount ? Math.max(cardCount - perPage, 0) : (page - 1) * perPage;
 
@@ -42,14 +42,14 @@ export function isOnPage(index: number, paging: Paging) {
   return index >= first && index < first + paging.perPage;
 }
 
-/** What somebody turned to, when so many cards had room. */
+/** The page that the user has chosen, and how many cards fitted on a page at that time. */
 export interface ChosenPage {
   page: number;
   perPage: number;
-  /** The first card that was shown. */
+  /** The index of the first visible card. */
   card: number;
 }
 
-/** The page that shows the same card, however many have room by now. */
+/** The page that now contains the chosen page's first card, however many cards fit on a page. */
 export const findPage = ({ page, perPage, card }: ChosenPage, perPageNow: number) =>
   perPage === perPageNow ? page : Math.floor(card / perPageNow) + 1;

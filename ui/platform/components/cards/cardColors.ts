@@ -1,4 +1,4 @@
-/** The surfaces of a card; each value is the class that the card takes. */
+/** The backgrounds of a card; each value is the class that the card takes. */
 export const SURFACE_COLOR = { GREY: 'm-grey-surface', THEMED: 'm-themed-surface' } as const;
 
 /** The colours of the shape in a card's corner. */

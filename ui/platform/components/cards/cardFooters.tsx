@@ -52,7 +52,7 @@ QuickActionsFooter.displayName = 'QuickActionsFooterProps';
 
 interface SelectionFooterProps {
   isSelected?: boolean;
-  /** Gets the wanted state. */
+  /** Receives the new state. */
   onSelect?: (isSelected: boolean) => void;
   isDisabled?: boolean;
 }

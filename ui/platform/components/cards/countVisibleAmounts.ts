@@ -1,7 +1,7 @@
-/** In px, for the button in front of the others. */
+/** The width of the button for hidden totals, in px. */
 const BUTTON_WIDTH = 35;
 
-/** How many totals stand in a row. Of several, the last always waits with those that have no room. */
+/** How many totals to show: one less than fit in the width `room`, unless only one fits. */
 export function countVisibleAmounts(widths: readonly number[], room: number) {
   let [fitting, taken] = [0, 0];
   for (const width of widths) {

@@ -8,7 +8,7 @@ import './texts';
 
 export interface AiAgentFileProps {
   name: string;
-  /** "size", "type" and "Uploaded file" stand for texts in the user's language. */
+  /** The defaults "size", "type" and "Uploaded file" are replaced by texts in the user's language. */
   sizeLabel?: string;
   typeLabel?: string;
   ariaLabel?: string;
@@ -31,7 +31,7 @@ export function AiAgentFile({
       <div
         className={classNames('c-ai-agent-file', state === 'error' && 'error--state')}
         role="group"
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: its long name is told to who comes to it by keyboard.
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: screen readers read the file's full name when it is focused.
         tabIndex={0}
         aria-label={
           ariaLabel === 'Uploaded file'

@@ -7,16 +7,16 @@ import './AiAgentFileList.css';
 import './texts';
 
 interface AiAgentFileListProps {
-  /** Messages without files may have none. */
+  /** Null or `undefined` for a message without files. */
   files?: readonly AiAgentFileProps[] | null;
-  /** What the ids of its parts begin with. */
+  /** The prefix of the tracking ids and element ids within the list. */
   trackingId: string;
   ariaLabel?: string;
-  /** One of `AI_AGENT_FILE_LIST_STATES`; another one is taken over. */
+  /** One of `AI_AGENT_FILE_LIST_STATES`. If this prop changes, the list changes to the new state. */
   initialState?: AiAgentFileListState;
 }
 
-/** The files of a message, with a button that counts and folds them. */
+/** The files of a message, with a button that shows their number, and expands or collapses the list. */
 export function AiAgentFileList({
   files: given,
   trackingId,
@@ -56,7 +56,7 @@ export function AiAgentFileList({
   );
 }
 
-/** Files that have failed count neither as on their way nor as there. */
+/** Failed files count neither as uploading nor as uploaded. */
 function countFiles(files: readonly AiAgentFileProps[]) {
   const count = (wanted: string) =>
     files.filter(({ state = 'default' }) => state === wanted).length;

@@ -20,11 +20,11 @@ interface AiAgentSuggestedActionButtonProps
     | 'onMouseLeave'
   > {
   label: string;
-  /** For an action that opens a new window. */
+  /** Whether the icon for an external link is visible, since the action opens a new window. */
   isShowExternalLinkIcon?: boolean;
   isDisabled?: boolean;
   isLoading?: boolean;
-  /** How many lines of the label are shown. */
+  /** The number of lines after which the label is truncated. */
   maxLines?: number;
   trackingId?: string;
   ariaLabel?: string;
@@ -34,7 +34,7 @@ interface AiAgentSuggestedActionButtonProps
 
 const isPressing = (key: string) => key === 'Enter' || key === ' ';
 
-/** A next step that an agent offers. */
+/** A button for a next step that the assistant suggests. */
 export function AiAgentSuggestedActionButton({
   label,
   isShowExternalLinkIcon = false,
@@ -53,7 +53,7 @@ export function AiAgentSuggestedActionButton({
 }: AiAgentSuggestedActionButtonProps) {
   const [isPressed, setIsPressed] = useState(false);
   const isInactive = isDisabled || isLoading;
-  // A button that is switched off while it is pressed hears of no release.
+  // Resets the state, since a button that is disabled while it is pressed gets no release event.
   if (isPressed && isInactive) setIsPressed(false);
   const ownName = isShowExternalLinkIcon
     ? `${label} (${localize('navixAI.opensInNewWindow')})`

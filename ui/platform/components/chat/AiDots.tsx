@@ -1,27 +1,27 @@
 import { useId } from 'react';
 import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 
-/** Where the steps of a turn begin. */
+/** The points in time at which the three steps of the animation begin, and its end. */
 const STEPS = '0; 0.35; 0.7; 1';
 
 export interface AiDotChange {
   type: 'translate' | 'scale';
   values: string;
-  /** How each of the three steps speeds up and slows down. */
+  /** The easing of each of the three steps. */
   easing: readonly [string, string, string];
 }
 
 interface AiDotsProps {
   className: string;
-  /** How long a turn takes. */
+  /** The duration of the animation, such as "0.6s". */
   turn: string;
   radius: number;
   dots: readonly { x: number; changes: readonly AiDotChange[] }[];
-  /** The colours from left to right. */
+  /** The gradient's colours from left to right. */
   stops: readonly (readonly [offset: number, color: string | undefined])[];
 }
 
-/** The three dots of the assistant, which change places while it is at work. */
+/** The assistant's logo of three dots, which swap positions while a response is generated. */
 export function AiDots({ className, turn, radius, dots, stops }: AiDotsProps) {
   const id = useId();
   const [gradientId, maskId] = [`${id}-gradient`, `${id}-mask`];

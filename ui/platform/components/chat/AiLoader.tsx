@@ -7,7 +7,7 @@ import './AiLoader.css';
 
 const evenly = (easing: string) => [easing, easing, easing] as const;
 
-/** The first dot jumps to the end and grows meanwhile; the others move up. */
+/** The first dot moves to the end and is larger meanwhile. The others move one position ahead. */
 const DOTS: ComponentProps<typeof AiDots>['dots'] = [
   {
     x: 9,
@@ -26,7 +26,7 @@ const DOTS: ComponentProps<typeof AiDots>['dots'] = [
   },
 ];
 
-/** The assistant is at work. */
+/** Shows that the assistant is generating a response. */
 export const AiLoader = ({ ariaLabel }: { ariaLabel?: string }) => (
   <div
     className={classNames('c-ai-loader', useBackgroundModifiers())}

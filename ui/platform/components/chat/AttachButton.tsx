@@ -9,7 +9,7 @@ interface AttachButtonProps {
   isDisabled: boolean;
 }
 
-/** Lets one choose files. */
+/** Opens the browser's dialog for choosing files. */
 export function AttachButton({
   attachmentProps: { fileType, isAllowMultipleFilesUpload, isDisabled: isOff, onFileChange },
   isDisabled,
@@ -32,7 +32,7 @@ export function AttachButton({
         onChange={({ target }) => {
           const files = [...(target.files ?? [])];
           if (!files.length) return;
-          // So that the same file can be chosen again.
+          // Allows the user to choose the same file again.
           target.value = '';
           onFileChange?.(files);
         }}

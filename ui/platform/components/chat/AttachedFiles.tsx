@@ -11,11 +11,11 @@ interface AttachedFilesProps {
   files: readonly File[];
   isFullPageModeOn?: boolean;
   onDeleteFile?: (name: string, file: File) => void;
-  /** Called when a chip goes whose button has the focus. */
+  /** Called when a file is removed, whose button disappears together with the focus. */
   returnFocus?: () => void;
 }
 
-/** The first of the selected files, and a way to the others. */
+/** The first of the selected files, and a button that shows all of them. */
 export function AttachedFiles({
   files,
   isFullPageModeOn,

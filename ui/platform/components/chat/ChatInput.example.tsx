@@ -4,7 +4,7 @@ import type { ChatInputProps } from './chatInputConstants';
 
 const column = { display: 'grid', gap: 24, maxWidth: 560, gridTemplateColumns: 'minmax(0, 1fr)' };
 
-/** A composer whose owner keeps the files, and shows what has been sent. */
+/** Holds the selected files, as a page does, and shows what was sent. */
 function Composer({ selectedFiles = [], speechProps, ...props }: ChatInputProps) {
   const [files, setFiles] = useState(selectedFiles);
   const [sent, setSent] = useState('');
@@ -35,7 +35,7 @@ function Composer({ selectedFiles = [], speechProps, ...props }: ChatInputProps)
   );
 }
 
-/** It is sent by itself once the service has understood that it should be. */
+/** Dictated messages are sent automatically if the service recognizes that intent. */
 export const Assistant = () => (
   <div style={column}>
     <Composer

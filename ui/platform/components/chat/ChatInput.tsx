@@ -25,7 +25,10 @@ import { usePastedPictures } from './usePastedPictures';
 import './ChatInput.css';
 import './texts';
 
-/** Where one writes or says a message, with files. Its owner checks, uploads and sends. */
+/**
+ * The input for a message, which can be typed or dictated, with files. Validating, uploading and sending them
+ * is left to the callbacks.
+ */
 export function ChatInput({
   theme = 'neutral',
   placeholder,
@@ -75,7 +78,7 @@ export function ChatInput({
     autoSend,
     message,
     onSend() {
-      // Whoever has pressed Enter sends already; a second time, the files would go once more.
+      // If Enter has ended the dictation, `send` sends the message itself.
       if (!isEnding.current) sendNow();
     },
   });
@@ -101,18 +104,18 @@ export function ChatInput({
   const grow = useEvent(() => {
     if (area.current) autoGrowTextArea(area.current, setIsMultiline);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the text gives the height.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text.
   useLayoutEffect(grow, [text, grow]);
 
   const handleKey = (event: KeyboardEvent) => {
-    // Enter also ends a word of an input method; Safari tells only by the key code.
+    // Enter also confirms text in an input method editor. Safari reveals that by the key code only.
     const isComposing = event.nativeEvent.isComposing || event.keyCode === 229;
     if (event.key !== 'Enter' || event.shiftKey || isComposing) return;
     event.preventDefault();
     event.stopPropagation();
     send();
   };
-  /** For buttons that go when they are pressed. On a phone the keyboard would come up. */
+  /** Focuses the text after a button has disappeared, unless that would open an on-screen keyboard. */
   const returnFocus = () => {
     if (!Device.touch) area.current?.focus();
   };
@@ -159,7 +162,7 @@ export function ChatInput({
               autoComplete="off"
               aria-label={label ?? placeholder}
               value={text}
-              // A disabled field would lose the focus, and with it Enter.
+              // Read-only instead of disabled: a disabled field would lose the focus, and ignore Enter.
               readOnly={isListening || isDisabled}
               onChange={({ target }) => {
                 dictation.forget();
@@ -210,7 +213,7 @@ export function ChatInput({
                   ariaLabel={localize('core.icons.send')}
                   isDisabled={isSendDisabled}
                   trackingId={CHAT_INPUT_TRACKING_IDS.ICON_SEND}
-                  // The keyboard of a phone stays, and whoever goes on writing needs no second press.
+                  // Keeps the focus in the text, so that the keyboard of a phone stays open.
                   onMouseDown={(event) => event.preventDefault()}
                   onClick={() => {
                     send();

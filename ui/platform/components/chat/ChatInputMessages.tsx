@@ -6,11 +6,11 @@ import './texts';
 
 interface ChatInputMessagesProps {
   fileErrors: readonly InlineMessageItem[];
-  /** Why nothing can be dictated; null while there is no reason. */
+  /** Why dictation isn't possible, or null. */
   speechError: unknown;
 }
 
-/** What is wrong with the files or the microphone. */
+/** Messages about the files or the microphone. */
 export function ChatInputMessages({ fileErrors, speechError }: ChatInputMessagesProps) {
   const [seenError, setSeenError] = useState<unknown>(null);
   if (speechError === null && seenError !== null) setSeenError(null);

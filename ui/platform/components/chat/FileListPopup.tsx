@@ -15,7 +15,7 @@ interface FileListPopupProps {
   onDeleteFile: (name: string, file: File) => void;
 }
 
-/** All the selected files. */
+/** A popup that lists all selected files. */
 export const FileListPopup = ({ isOpen, onClose, ...props }: FileListPopupProps) => (
   <PopupPortal isOpened={isOpen} onClose={onClose}>
     <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={onClose}>
@@ -29,8 +29,8 @@ export const FileListPopup = ({ isOpen, onClose, ...props }: FileListPopupProps)
 
 function FileList({ files, onDeleteFile }: Pick<FileListPopupProps, 'files' | 'onDeleteFile'>) {
   const list = useRef<HTMLUListElement>(null);
-  // The button that had the focus may have gone with its file.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to look.
+  // The focused button may have been removed together with its file.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each change of the files.
   useLayoutEffect(() => {
     if (document.activeElement === document.body) list.current?.querySelector('button')?.focus();
   }, [files]);

@@ -13,7 +13,7 @@ interface SpeechButtonProps {
   stopListening: () => Promise<unknown>;
 }
 
-/** Turns the microphone on and off, also by a key. */
+/** Turns the microphone on and off, by click or keyboard shortcut. */
 export function SpeechButton({
   speechProps: { keybind },
   isListening,
@@ -25,7 +25,7 @@ export function SpeechButton({
   const handleKey = useEvent((event: KeyboardEvent) => {
     if (isDisabled || !keybind?.(event)) return;
     event.preventDefault();
-    // A key that is held down is one wish.
+    // Ignores the events that repeat while the key is held down.
     if (!event.repeat) toggle();
   });
   const hasKey = Boolean(keybind);
@@ -45,7 +45,7 @@ export function SpeechButton({
       attrs={{
         'aria-label': name,
         'aria-pressed': isListening,
-        // The focus stays in the text, where Enter sends.
+        // Keeps the focus in the text field, where Enter sends the message.
         onMouseDown: (event) => event.preventDefault(),
       }}
       onClick={toggle}

@@ -1,10 +1,10 @@
 export interface AiAgentFileListState {
   isCollapsed: boolean;
-  /** Whether there is a button that counts the files and folds the list. */
+  /** Whether a button shows the number of files, and expands or collapses the list. */
   hasButton: boolean;
 }
 
-/** How a list of files begins. */
+/** The initial states of a list of files. */
 export const AI_AGENT_FILE_LIST_STATES = {
   EXPANDED_WITH_BUTTON: { isCollapsed: false, hasButton: true },
   COLLAPSED_WITH_BUTTON: { isCollapsed: true, hasButton: true },

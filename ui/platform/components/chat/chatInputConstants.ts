@@ -3,7 +3,7 @@ import type { InlineMessageItem } from '../messages/messageKinds';
 /** In px. */
 export const CHAT_INPUT_LINE_HEIGHT = 24;
 export const CHAT_INPUT_MAX_LINES = 4;
-/** The look of the assistant. */
+/** The theme with the assistant's look. */
 export const CHAT_INPUT_NAVIX_THEME = 'navix';
 
 export const CHAT_INPUT_TRACKING_IDS = {
@@ -15,15 +15,15 @@ export const CHAT_INPUT_TRACKING_IDS = {
 } as const;
 
 export interface AttachmentProps {
-  /** Offers attachments. */
+  /** Whether the user can attach files. */
   isVisible?: boolean;
-  /** Sends the files when there is no text to go with them. */
+  /** Sends the selected files if there is no text. */
   onChange?: (files: readonly File[]) => void;
-  /** What the file chooser accepts. */
+  /** The value of the file input's `accept` attribute. */
   fileType?: string;
   isAllowMultipleFilesUpload?: boolean;
   isDisabled?: boolean;
-  /** Takes files that were chosen or pasted. */
+  /** Receives the files that the user has chosen or pasted. */
   onFileChange?: (files: File[]) => void;
 }
 export const DEFAULT_ATTACHMENT_PROPS: AttachmentProps = {
@@ -34,16 +34,16 @@ export const DEFAULT_ATTACHMENT_PROPS: AttachmentProps = {
 };
 
 export interface SpeechProps {
-  /** Offers dictation to users who have it. */
+  /** Whether dictation is offered to users who have this feature. */
   isVisible?: boolean;
-  /** When a message that was dictated goes by itself. */
+  /** When a dictated message is sent automatically. */
   autoSend?: {
-    /** At the end, or only when the service has understood that it is to be sent. */
+    /** Whether to send at the end of a dictation, or only if the service recognizes that wish. */
     type: 'on-pause' | 'on-intent';
-    /** Sends what was said without the slips of speech. */
+    /** Whether the service's corrected text is sent, without filler words. */
     useCleanMessage?: boolean;
   };
-  /** Whether a key that is pressed anywhere turns the microphone on or off. */
+  /** Returns whether a key, pressed anywhere on the page, turns the microphone on or off. */
   keybind?: (event: KeyboardEvent) => boolean;
 }
 export const DEFAULT_SPEECH_PROPS: SpeechProps = { isVisible: false };
@@ -54,11 +54,11 @@ export interface ChatInputProps {
   placeholder?: string;
   label?: string;
   isDisabled?: boolean;
-  /** One can write on, but nothing goes for the moment. */
+  /** Whether messages can be written, but not sent. */
   isSendDisabled?: boolean;
-  /** There is room for several files beside each other. */
+  /** Whether there is room for several files side by side. */
   isFullPageModeOn?: boolean;
-  /** Replaces the defaults whole. */
+  /** Replaces the default settings as a whole. */
   attachmentProps?: AttachmentProps;
   speechProps?: SpeechProps;
   /** Sends a text, with the selected files if there are any. */
@@ -66,9 +66,9 @@ export interface ChatInputProps {
   fileErrors?: readonly InlineMessageItem[];
   selectedFiles?: readonly File[];
   onDeleteFile?: (name: string, file: File) => void;
-  /** What is in the field when it appears. */
+  /** The initial text. */
   draft?: string;
-  /** Gets the text at each change, to keep it for the next time. */
+  /** Receives the text after each change, so that it can be stored as a draft. */
   onDraftChange?: (text: string) => void;
   textareaRef?: React.Ref<HTMLTextAreaElement>;
 }

@@ -2,20 +2,20 @@ import { formatFileSize, getFileExtension } from '../../services/files/fileDescr
 import type { SpeechIntents, TranscriptionMessage } from '../speech/speechMessages';
 import { CHAT_INPUT_LINE_HEIGHT, CHAT_INPUT_MAX_LINES } from './chatInputConstants';
 
-/** What the service is less sure of is noise. */
+/** Transcriptions with a lower confidence are regarded as noise. */
 const LEAST_CONFIDENCE = 0.05;
 
-/** Makes a text area as high as its text, up to the greatest number of lines. */
+/** Adjusts the height of a text area to its text, up to the maximum number of lines. */
 export function autoGrowTextArea(
   element: HTMLTextAreaElement,
   setIsMultiline: (isMultiline: boolean) => void,
 ) {
   const { parentElement: frame, style } = element;
-  // What scrolls above the field would move if that were low for a moment.
+  // Fixes the frame's height while the text is measured, so that the content above doesn't move.
   if (frame) frame.style.minHeight = `${frame.offsetHeight}px`;
   style.height = 'auto';
   const height = Math.min(element.scrollHeight, CHAT_INPUT_LINE_HEIGHT * CHAT_INPUT_MAX_LINES);
-  // A text that fits again stays below the buttons, or it would jump to and fro.
+  // Only an emptied field gets the layout for one line again. Otherwise, the text would jump.
   if (!element.value) setIsMultiline(false);
   else if (height > CHAT_INPUT_LINE_HEIGHT) {
     style.height = `${height}px`;
@@ -24,7 +24,7 @@ export function autoGrowTextArea(
   if (frame) frame.style.minHeight = '';
 }
 
-/** The size and the kind of a file, in a line. */
+/** The size and type of a file, such as "2 MB • pdf". */
 export const describeFile = ({ name, size }: Pick<File, 'name' | 'size'>) =>
   [formatFileSize(size), getFileExtension(name)].filter(Boolean).join(' • ');
 
@@ -35,7 +35,7 @@ interface TranscriptionHandlers {
   onTranscriptionComplete: (text: string, intents?: SpeechIntents) => void;
 }
 
-/** Passes on what the service has heard so far, or in the end. */
+/** Calls the callback for an intermediate or for a final transcription. Ignores noise. */
 export function handleTranscriptionMessage({
   data: { result },
   stopListening,
@@ -50,7 +50,7 @@ export function handleTranscriptionMessage({
   }
 }
 
-/** Whether two files hold the same; digests are there on secure pages only. */
+/** Compares the files' contents byte by byte, since digests are available on secure pages only. */
 export async function hasSameContent(file: File, other: File) {
   if (file.size !== other.size || file.type !== other.type) return false;
   const [bytes, others] = await Promise.all(
@@ -59,9 +59,9 @@ export async function hasSameContent(file: File, other: File) {
   return Boolean(bytes?.every((byte, index) => byte === others?.[index]));
 }
 
-/** A text in pieces; those between pairs of asterisks are bold. */
+/** Renders a text in which parts between pairs of asterisks are bold. */
 export const renderBoldText = (text: string) =>
   text.split(/\*\*(.*?)\*\*/s).map((piece, index) =>
-    // Every second piece stood between asterisks.
+    // Parts with an odd index stand between asterisks.
     index % 2 ? <b key={index}>{piece}</b> : piece,
   );

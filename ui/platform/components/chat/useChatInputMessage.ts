@@ -3,15 +3,15 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { SpeechIntents } from '../speech/speechMessages';
 
 interface ChatInputMessageOptions {
-  /** Whether a dictated text is taken without the slips of speech. */
+  /** Whether the service's corrected text replaces the dictated one. */
   persistence: { useCleanMessage?: boolean };
   elementRef: RefObject<HTMLTextAreaElement | null>;
   draft?: string;
-  /** Gets the whole text at each change. */
+  /** Receives the whole text after each change. */
   onChange?: (text: string) => void;
 }
 
-/** What has been typed, and behind it what is being said. */
+/** The typed text of a message, followed by the text that is being dictated. */
 export function useChatInputMessage({
   persistence,
   elementRef,
@@ -19,7 +19,7 @@ export function useChatInputMessage({
   onChange,
 }: ChatInputMessageOptions) {
   const [shown, setShown] = useState({ message: draft, transcription: '' });
-  /** Also for callbacks of an earlier drawing. */
+  /** The latest typed and dictated text. Callbacks of an earlier render need it, too. */
   const latest = useRef(shown);
   const { message, transcription } = shown;
 

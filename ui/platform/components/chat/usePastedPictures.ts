@@ -7,15 +7,15 @@ import { randomString } from '../../core/text/stringUtils';
 import { hasSameContent } from './chatInputUtils';
 
 interface PastedPicturesOptions {
-  /** Whether pictures can be taken now. */
+  /** Whether images can be attached at the moment. */
   isAvailable: boolean;
   onFileChange?: (files: File[]) => void;
 }
 
-/** Takes the pictures out of what is pasted, each once for a message. */
+/** Attaches pasted images. Each one is attached only once per message. */
 export function usePastedPictures({ isAvailable, onFileChange }: PastedPicturesOptions) {
   const [inTurn] = useState(createTaskQueue);
-  /** Those that the owner has got since the last message. */
+  /** The images that were attached to the current message. */
   const taken = useRef<File[]>([]);
 
   const takeNew = useEvent(async (pictures: readonly File[]) => {
@@ -28,7 +28,7 @@ export function usePastedPictures({ isAvailable, onFileChange }: PastedPicturesO
     }
     if (files.length) report(files);
   });
-  // By then there may be a newer one.
+  // Calls the latest callback, which may have changed since the paste.
   const report = useEvent((files: File[]) => onFileChange?.(files));
 
   const handlePaste = (event: ClipboardEvent<HTMLTextAreaElement>) => {
@@ -36,7 +36,7 @@ export function usePastedPictures({ isAvailable, onFileChange }: PastedPicturesO
       .filter(({ kind, type }) => kind === 'file' && type.startsWith('image/'))
       .flatMap((item) => item.getAsFile() ?? []);
     if (!pictures.length) return;
-    // Whether a picture is new turns out too late to stop the browser.
+    // Always replaces the browser's own paste, since comparing the images takes too long to wait for.
     event.preventDefault();
     insertText(event.currentTarget, event.clipboardData.getData('text/plain'));
     const isOn = User.isToggleEnabled('NAVIX_AI_ENABLE_IMAGE_PASTE');

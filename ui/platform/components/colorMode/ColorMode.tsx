@@ -20,7 +20,7 @@ export const ColorModeContext = createContext<ColorMode>({
 export const getColorModeClass = (mode?: ColorMode) =>
   COLOR_MODE_CLASS[mode?.isEnabled ? mode.__internalColorModeType : COLOR_MODE_TYPE.DEFAULT];
 
-/** The class that a widget adds in a dark region; empty elsewhere. */
+/** The class for widgets in a dark region. Empty elsewhere. */
 export const useColorModeModifier = () => getColorModeClass(useContext(ColorModeContext));
 
 export function ColorModeModifier({ children }: { children?: (modifier: string) => ReactNode }) {
@@ -30,12 +30,12 @@ export function ColorModeModifier({ children }: { children?: (modifier: string) 
 
 interface ColorModeRootProps {
   colorModeType?: ColorModeType;
-  /** Marks the page's feature area too, so that its own styles follow. */
+  /** Whether the page's `_feature` element gets the colour mode's class, too, so that its styles adapt. */
   isApplyBackgroundGlobalStyles?: boolean;
   children?: ReactNode;
 }
 
-/** A region drawn on a dark surface. */
+/** A region rendered on a dark background. */
 export function ColorModeRoot({
   colorModeType = COLOR_MODE_TYPE.DEFAULT,
   isApplyBackgroundGlobalStyles = true,
@@ -64,13 +64,13 @@ function findFeature() {
   return feature;
 }
 
-/** Keeps the region's colour mode away from its children. */
+/** Disables the surrounding region's colour mode for its children. */
 export function ColorModeOff({ children }: { children?: ReactNode }) {
   const mode = useContext(ColorModeContext);
   const off = useMemo(() => ({ ...mode, isEnabled: false }), [mode]);
   return <ColorModeContext value={off}>{children}</ColorModeContext>;
 }
 
-/** The same around one component, whatever the options say. */
+/** Wraps a component in `ColorModeOff`, whatever the options are. */
 export const WithToggleColorMode = (_options?: { isToggleOn?: boolean }) =>
   surrounder('WithToggleColorMode', ColorModeOff);

@@ -4,12 +4,12 @@ import { useCompactModifiers } from '../density/useDensity';
 import './ColorBar.css';
 
 interface ColorBarProps {
-  /** Any colour of style sheets; none for no bar. */
+  /** Any CSS colour. Without one, no bar is visible. */
   color?: string | null;
   children?: ReactNode;
 }
 
-/** Draws a coloured bar along its content. */
+/** Renders a coloured bar along its content. */
 export const ColorBar = ({ color, children }: ColorBarProps) => (
   <div
     className={classNames('c-color-bar', color && 'm-add-color', useCompactModifiers())}

@@ -13,7 +13,7 @@ interface ColorPalettePickerProps {
   ref?: Ref<{ focusContent(): void; setInitialFocus(): void }>;
 }
 
-/** Colours to choose from: nine with their shades, and any other with shades of its own. */
+/** Offers nine base colours with their shades, and a custom colour with shades of its own. */
 export function ColorPalettePickerContainer({
   title = '',
   colorValue,
@@ -30,9 +30,9 @@ export function ColorPalettePickerContainer({
   const [lastColor, setLastColor] = useState(color);
   if (color !== lastColor) {
     setLastColor(color);
-    // Without a colour the row stays that was opened last.
+    // Shows the shades of the new colour. If the colour is cleared, the previous shades stay visible.
     if (color) setSelectedTab(base);
-    // Choosing one of the shades around a colour leaves them as they are.
+    // Calculates new shades, unless the user has just chosen one of those that are shown.
     if (isCustomColor && !customShades.includes(color)) setCustomShades(buildCustomShades(color));
   }
 

@@ -23,9 +23,9 @@ import {
 import './ColorPalettePicker.css';
 import './texts';
 
-/** A narrower palette, in px, has the look for phones. */
+/** A palette that is narrower than this has the layout for phones, in px. */
 const MOBILE_WIDTH = 512;
-/** The place of a custom colour's own shade in its row. */
+/** The index of a custom colour among its shades. */
 const OWN_SHADE = 4;
 
 interface ColorPalettePickerViewProps {
@@ -33,7 +33,7 @@ interface ColorPalettePickerViewProps {
   color: string;
   /** The base colour whose shades are shown. */
   selectedTab?: BaseColorName;
-  /** The shades around a custom colour; none when the colour isn't one. */
+  /** The shades around a custom colour. Empty for a base colour. */
   customShades: readonly string[];
   onSelectTab: (name: BaseColorName) => void;
   onChange: (color: string) => void;
@@ -155,11 +155,11 @@ function describeCustomShades(color: string, shades: readonly string[]): ColorSh
   }));
 }
 
-/** Colours side by side. One of them is in the tab order, and the arrow keys lead to the others. */
+/** A row of colours. Only one is in the tab order, and the arrow keys move between them. */
 function Row({ className, children }: { className: string; children: ReactNode }) {
   const row = useRef<HTMLDivElement>(null);
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of its buttons.
+    // biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the buttons in it.
     <div
       ref={row}
       className={className}
@@ -212,13 +212,13 @@ const ColorButton = ({
 
 interface CustomTabProps {
   color: string;
-  /** What the browser's picker begins with. */
+  /** The initial value of the browser's colour picker. */
   value: string;
   isSelected: boolean;
   onChange: (color: string) => void;
 }
 
-/** Opens the browser's own picker, which stands beside it. */
+/** Opens the browser's colour picker beside the button. */
 function CustomTab({ color, value, isSelected, onChange }: CustomTabProps) {
   const input = useRef<HTMLInputElement>(null);
   return (
@@ -251,7 +251,7 @@ function CustomTab({ color, value, isSelected, onChange }: CustomTabProps) {
 
 let isSupported: boolean | undefined;
 
-/** Browsers without such inputs draw a text field, which takes any value. */
+/** Browsers without colour inputs render a text field instead, which accepts any value. */
 function isColorInputSupported() {
   if (isSupported === undefined) {
     const input = document.createElement('input');

@@ -13,7 +13,7 @@ export interface ColorPickerControlProps extends Omit<TextInputProps, 'onChange'
   onChange?: (color: string) => void;
 }
 
-/** A colour as text: "#" and six digits, of which it fills in what is missing. */
+/** A text field for a colour: "#" and six digits. Missing digits are added when the user leaves it. */
 export function ColorPickerControl({
   value,
   iconsConfig,

@@ -1,4 +1,4 @@
-/** The colours that every palette begins with. */
+/** The base colours of the palette. */
 export const BASE_COLORS = {
   BLACK: '#000000',
   WHITE: '#FFFFFF',
@@ -14,13 +14,13 @@ export type BaseColorName = keyof typeof BASE_COLORS;
 
 export interface ColorShade {
   color: string;
-  /** A white tick would be lost on it. */
+  /** Whether the tick on the selected shade is black, since a white one wouldn't be visible. */
   isBlackCheck: boolean;
-  /** The key of its name. */
+  /** The text key of the shade's name. */
   tooltip: string;
 }
 
-/** The shades of each, with a "*" behind those that take a black tick. */
+/** The shades of each base colour. "*" marks shades on which the tick is black. */
 const SHADES: Record<BaseColorName, string> = {
   BLACK: '#DEDEDE* #BDBDBD* #9E9E9E* #757575 #616161 #424242 #262626 #000000',
   WHITE: '#FFFFFF* #E6E6E6* #B5B5B5* #8F8F8F* #737373 #525252 #404040 #383838',
@@ -33,7 +33,7 @@ const SHADES: Record<BaseColorName, string> = {
   VIOLET: '#E3D9EB* #C8B3D6* #AC8DC2* #9167AD* #754199 #5E347A #46275C #2F1A3D',
 };
 
-/** The keys of the colours' names, and of those of their shades, stand under this one. */
+/** The prefix of the text keys for the names of colours and shades. */
 const NAMES = 'core.colors.';
 
 const number = (name: string, count: number) =>
@@ -68,6 +68,6 @@ export const COLOR_SHADES = forEachColor((name) => {
   );
 });
 
-/** The base colour among whose shades a colour is. */
+/** The base colour to which a shade belongs. */
 export const findBaseColor = (color: string) =>
   names.find((name) => COLOR_SHADES[name].some((shade) => shade.color === color));

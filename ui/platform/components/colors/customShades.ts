@@ -3,15 +3,15 @@ import './texts';
 export const COLOR_BRIGHTNESS = { LIGHT: 'light', DARK: 'dark', DEFAULT: 'default' } as const;
 export type ColorBrightness = (typeof COLOR_BRIGHTNESS)[keyof typeof COLOR_BRIGHTNESS];
 
-/** From this luma on a black tick is seen better, and the colour needs an edge. */
+/** The tick on a colour is black from `LUMA_DARK` on. From `LUMA_LIGHT` on, the colour has an edge. */
 export const LUMA_DARK = 102;
 export const LUMA_LIGHT = 250;
 
-/** Colours as light as the one are light, and those as dark as the other dark. */
+/** Colours at least as light as `WHITE` count as light, and those at least as dark as `BLACK` as dark. */
 const LUMA_COLOR = { BLACK: '#3E3E3E', WHITE: '#FFEBF4' };
 const WEIGHTS = [0.2126, 0.7152, 0.0722];
 
-/** How far each shade lies from the colour itself: lighter above 0, darker below. */
+/** The distance of each shade from the colour itself. Positive counts are lighter, negative ones darker. */
 const STEPS: Record<ColorBrightness, { size: number; counts: readonly number[] }> = {
   light: { size: 0.1, counts: [0, -1, -2, -3, -4, -5, -6, -7] },
   dark: { size: 0.1, counts: [7, 6, 5, 4, 3, 2, 1, 0] },
@@ -27,14 +27,14 @@ const LABELS: Record<ColorBrightness, readonly string[]> = {
   default: [...number('lightCustomColor', 4), 'customColor', ...number('darkCustomColor', 3)],
 };
 
-/** The keys of what the shades of such a colour are called, in their order. */
+/** The text keys for the names of a custom colour's shades, in the order of the shades. */
 export const getCustomShadeLabels = (brightness: ColorBrightness) =>
   LABELS[brightness].map((key) => `core.colors.${key}`);
 
 const readChannels = (color: string) =>
   [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
 
-/** How bright the eye finds a colour, from 0 to 255. */
+/** The perceived brightness of a colour, from 0 to 255. */
 export function getLuma(color: string) {
   return readChannels(color).reduce((sum, value, index) => sum + value * (WEIGHTS[index] ?? 0), 0);
 }

@@ -2,21 +2,21 @@ import type { Mask } from '../formControls/masks/Mask';
 
 const LENGTH = 7;
 
-/** "#" and six digits, which a colour has when its field is left. */
+/** Completes a typed colour to "#" and six digits, once the user leaves its field. */
 export function completeHexColor(text: string) {
   const color = `#${text.replace(/^#/, '')}`.toUpperCase().slice(0, LENGTH);
-  // Of three digits each counts twice.
+  // In the short form with three digits, each one is doubled.
   if (color.length === 4) return color.replace(/[\dA-F]/g, '$&$&');
   return color.padEnd(LENGTH, '0');
 }
 
-/** A colour as its owner stores it, in any case or without "#"; empty when it is none. */
+/** Reads a stored colour, in upper or lower case, with or without "#". Empty if it isn't valid. */
 export function readHexColor(text: string | null | undefined) {
   const color = text ? completeHexColor(text) : '';
   return /^#[\dA-F]{6}$/.test(color) ? color : '';
 }
 
-/** Takes the digits of a colour, and puts the "#" before them. */
+/** Accepts hexadecimal digits only, and adds the "#". */
 export const hexColorMask: Mask = {
   edit({ text, start, end, inserted }) {
     const left = text.slice(0, start) + inserted;

@@ -5,7 +5,7 @@ import {
 } from './InternationalFieldControl';
 import './texts';
 
-/** A person's citizenship. */
+/** Selects an employee's citizenship. */
 export const CitizenshipControl = (props: InternationalFieldProps) => (
   <InternationalFieldControl
     {...props}

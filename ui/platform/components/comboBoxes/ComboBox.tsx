@@ -8,12 +8,12 @@ import { WithSortOptions } from './WithSortOptions';
 
 interface OldComboBoxProps extends ComboFieldProps, Omit<UseComboBoxProps, 'isHighlight'> {
   label?: ComboFieldProps['label'];
-  /** Any text can be the value. */
+  /** Whether any text can be the value. */
   allowNew?: boolean;
-  /** Marks the typed text in the list. */
+  /** Whether typed text is highlighted in the list. */
   highlight?: boolean;
   displayLabel?: boolean;
-  /** The list is open from the start. */
+  /** Whether the list is open from the start. */
   active?: boolean;
 }
 
@@ -30,7 +30,7 @@ function OldComboBox({
   const findByValue = (text: string) =>
     allowNew || text === '' ? undefined : findOptionByValue(owner, text);
   const comboBox = useComboBox(owner, (usual, { state, update, report }) => ({
-    // Text that is the value of an option chooses it as one types.
+    // While the user types, text that equals an option's value selects this option.
     type(text) {
       usual.type(text);
       const option = findByValue(text);
@@ -43,7 +43,7 @@ function OldComboBox({
       const option = findByValue(text);
       if (!option) return usual.settle(text);
       const value = getOptionValue(option, owner);
-      // On phones, nothing was reported while one typed.
+      // On phones, typing doesn't call `onChange`, so a changed value is reported now.
       return toText(value) === toText(state.value) ? undefined : usual.pick(value);
     },
   }));
@@ -71,5 +71,5 @@ function OldComboBox({
 }
 OldComboBox.displayName = 'ComboBox';
 
-/** The combobox of older screens; new ones take `SimpleComboBox`. */
+/** The combobox of older screens. New ones use `SimpleComboBox`. */
 export const ComboBox = WithSortOptions(OldComboBox);

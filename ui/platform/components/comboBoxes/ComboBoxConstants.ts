@@ -1,12 +1,12 @@
 import { DEFAULT_INPUT_ATTRIBUTES } from '../formControls/control/inputUtils';
 
 export const ComboBoxConstants = {
-  /** The values of two entries in the lists of lookups: to browse all, and to see more. */
+  /** The value of a lookup's entry for browsing all options. `VIEW_MORE_VALUE` is for more results. */
   BROWSE_VALUE: 'BROWSE',
   VIEW_MORE_VALUE: '__VIEW_MORE__',
   LABEL_FIELD_NAME: 'label',
   VALUE_FIELD_NAME: 'value',
-  /** The id of the popup that takes the list's place on phones. */
+  /** The id of the popup that replaces the list on phones. */
   POPUP_ID: '_combo_box_popup',
   INPUT_ATTRIBUTES: { ...DEFAULT_INPUT_ATTRIBUTES, 'aria-expanded': false },
   /** How many options the list of a lookup shows. */

@@ -10,10 +10,10 @@ import { usePageClosing } from '../popovers/panel/usePageClosing';
 import { ComboBoxList, type ComboBoxListProps } from './ComboBoxList';
 
 interface ComboBoxDropdownProps extends ComboBoxListProps {
-  /** The box around the field, under which the list opens. */
+  /** The frame of the field, below which the list opens. */
   field?: HTMLElement | null;
   input: Element | null;
-  /** Whether the list shows what fits typed text. */
+  /** Whether the list contains matches for typed text. */
   isTyping: boolean;
   onClose: () => void;
 }
@@ -30,12 +30,12 @@ export function ComboBoxDropdown({
   const place = useEvent(() => {
     if (field && list.current) positionOptionsList(field, list.current);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows may need another place.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list's position depends on its number of rows.
   useLayoutEffect(place, [listProps.rowCount]);
   useEffect(() => {
-    // The field may stay where it is while the page scrolls away under it.
+    // Positions the list again when the page scrolls, since its field may have a fixed position.
     document.addEventListener('scroll', place);
-    // An on-screen keyboard that comes or goes leaves the list open.
+    // Positions the list again when an on-screen keyboard opens or closes, since the list stays open.
     window.addEventListener('resize', place);
     return () => {
       document.removeEventListener('scroll', place);
@@ -45,7 +45,7 @@ export function ComboBoxDropdown({
   usePageClosing(
     list,
     useEvent((isMoved?: boolean) => {
-      // The page may still be on its way to the field.
+      // If the page scrolls to the field while the user types, the list moves along and stays open.
       if (isMoved && isTyping && field && isInWindow(field)) place();
       else onClose();
     }),
@@ -69,10 +69,10 @@ function isInWindow(element: HTMLElement) {
   return top >= 0 && bottom <= window.innerHeight;
 }
 
-/** What is left free beside the list, in px, so that its shadow isn't cut. */
+/** The space beside the list, so that its shadow isn't cut off, in px. */
 const SIDE_GAP = 4;
 
-/** Puts an open list under its field, or over it when only there is room. */
+/** Positions the open list below its field, or above it if there is only room there. */
 function positionOptionsList(field: HTMLElement, list: HTMLElement) {
   const { style } = list;
   const { left, width } = field.getBoundingClientRect();
@@ -87,7 +87,7 @@ function positionOptionsList(field: HTMLElement, list: HTMLElement) {
   list.classList.toggle('open-top', !place.isOpenBottom);
   style.top = `${place.top}px`;
 
-  // The list of a narrow field is wider than that.
+  // The rightmost position at which the list fits the window, since it may be wider than its field.
   const lastLeft = document.documentElement.clientWidth - SIDE_GAP - list.offsetWidth;
   const origin = list.offsetParent?.getBoundingClientRect().left ?? 0;
   style.left = `${Math.min(left, Math.max(SIDE_GAP, lastLeft)) - origin}px`;

@@ -5,7 +5,7 @@ import {
 } from './InternationalFieldControl';
 import './texts';
 
-/** A person's ethnicity. */
+/** Selects an employee's ethnicity. */
 export const EthnicityControl = (props: InternationalFieldProps) => (
   <InternationalFieldControl
     {...props}

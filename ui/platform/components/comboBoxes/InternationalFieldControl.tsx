@@ -17,9 +17,9 @@ export interface InternationalFieldProps
     SimpleComboBoxControlProps,
     'name' | 'required' | 'disabled' | 'shouldValidateDisabled' | 'validate'
   > {
-  /** The person's codes, of which the control edits one; 0 is none. */
+  /** The employee's codes, such as for citizenship. The control changes one of them. 0 stands for none. */
   value?: PersonCodes | null;
-  /** Whose list applies; without it there is none. */
+  /** The EIN whose list of codes applies. Without it, the list is empty. */
   einId?: string | number | null;
   accountId?: string | number | null;
   getOptions?: (
@@ -27,11 +27,11 @@ export interface InternationalFieldProps
     type: InternationalFieldType,
     accountId?: string | number | null,
   ) => Promise<{ options?: readonly InternationalField[] | null } | null | undefined>;
-  /** Gets all the codes. */
+  /** Receives all codes of the employee, including the one that the user has changed. */
   onChange?: (value: PersonCodes, name?: string) => void;
 }
 
-/** Chooses one of the codes that an EIN has for its people. */
+/** Selects one of the codes that an EIN offers for its employees. */
 export function InternationalFieldControl({
   type,
   entry,
@@ -50,7 +50,7 @@ export function InternationalFieldControl({
   type: InternationalFieldType;
   entry: string;
   label: string;
-  /** Whether a code with the id 0 is one to choose. */
+  /** Whether a code with the id 0 can be selected. */
   canBeZero?: boolean;
 }) {
   const [options, setOptions] = useState<readonly InternationalField[]>([]);

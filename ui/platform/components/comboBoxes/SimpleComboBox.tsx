@@ -7,7 +7,7 @@ export interface SimpleComboBoxProps extends ComboFieldProps, UseComboBoxProps {
   label?: ComboFieldProps['label'];
 }
 
-/** A field over a list of options: one types to narrow the list, and picks. */
+/** A field with a list of options. Typing filters the list. */
 export function SimpleComboBox({
   defaultValue,
   isAllowNew,

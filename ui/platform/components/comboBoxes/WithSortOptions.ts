@@ -6,13 +6,13 @@ import { type ComboOption, getOptionLabel } from './comboBoxUtils';
 export interface SortOptionsProps {
   options?: readonly ComboOption[];
   labelFieldName?: string;
-  /** Sorts the rows by label, whatever their case. */
+  /** Sorts the options by label, in upper or lower case. */
   sortOptions?: { isAscending?: boolean };
 }
 
 const NONE: readonly ComboOption[] = [];
 
-/** Lets the owner of a combobox have its rows sorted. */
+/** Adds the prop `sortOptions` to a combobox. */
 export const WithSortOptions = wrapper(
   'WithSortOptions',
   ({ options = NONE, labelFieldName, sortOptions }: SortOptionsProps) => {

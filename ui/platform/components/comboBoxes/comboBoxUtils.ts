@@ -6,19 +6,19 @@ import { readField, toText } from '../selection/selectEntries';
 import { ComboBoxConstants } from './ComboBoxConstants';
 import './texts';
 
-/** An entry of a combobox. Its label and value stand in fields that the owner names. */
+/** An option of a combobox. Props name the fields that contain its label and value. */
 export type ComboOption = object;
 
-/** What an entry may say of itself. */
+/** Properties that any option can have. */
 export interface ComboOptionFlags {
   key?: string | number;
-  /** Its label never has the typed text marked in it. */
+  /** Set if the option isn't a match for typed text, such as the entry for browsing. */
   skipHighlighting?: boolean;
-  /** The entry for no value, which is never drawn as selected. */
+  /** Whether this is the option for no value, which is never marked as selected. */
   isEmpty?: boolean;
 }
 
-/** Texts, numbers and booleans; they are compared as texts. */
+/** A value. Values are compared as texts. */
 export type ComboValue = string | number | boolean | null | undefined;
 
 export interface ComboFields {
@@ -26,18 +26,18 @@ export interface ComboFields {
   valueFieldName?: string;
 }
 
-/** Where the option of a value is looked for. */
+/** The options among which the option of a value is searched. */
 export interface ComboSource extends ComboFields {
   options?: readonly ComboOption[];
-  /** Any text can be the value. */
+  /** Whether any text can be the value. */
   isAllowNew?: boolean;
-  /** Stands in for a text that names nothing. */
+  /** Replaces typed text that matches no option. */
   defaultValue?: ComboValue;
 }
 
 const NONE: readonly ComboOption[] = [];
 
-/** Whether nothing was chosen; 0 and false are values. */
+/** Whether no value is selected. 0 and false are values. */
 export const isEmptyComboValue = isEmptyValue;
 
 export function getOptionLabel(option: ComboOption | undefined, { labelFieldName }: ComboFields) {
@@ -50,7 +50,7 @@ export function getOptionValue(option: ComboOption, { valueFieldName }: ComboFie
   return readField(option, valueFieldName ?? ComboBoxConstants.VALUE_FIELD_NAME) as ComboValue;
 }
 
-/** The option with a value; one is made up for a value that needs none. */
+/** Finds the option with a value. If any text is allowed, or there is a default value, creates one. */
 export function findOptionByValue(source: ComboSource, value: ComboValue): ComboOption | undefined {
   const { options = NONE, isAllowNew, defaultValue } = source;
   const text = toText(value);
@@ -64,8 +64,8 @@ export function findOptionByValue(source: ComboSource, value: ComboValue): Combo
 }
 
 /**
- * The option that a typed text names: as it is written or, if there is none, whatever its case. A name that
- * several have stands for the one among them that is chosen already, or for none.
+ * Finds the option whose label is the typed text, preferably in the same case. If several options have this
+ * label, returns the selected one of them, or none.
  */
 export function findNamedOption(source: ComboSource, text: string, value?: ComboValue) {
   const { options = NONE } = source;
@@ -79,19 +79,19 @@ export function findNamedOption(source: ComboSource, text: string, value?: Combo
   return named.find((option) => toText(getOptionValue(option, source)) === toText(value));
 }
 
-/** What a combobox holds and shows for a value. */
+/** The selected value, and the text that the field shows for it. */
 export function getStateFromValue(value: ComboValue, source: ComboSource) {
   return { value, inputValue: getOptionLabel(findOptionByValue(source, value), source) };
 }
 
-/** The options with a text anywhere in their labels, in any case. */
+/** The options whose labels contain the text, in upper or lower case. */
 export function filterOptions(source: ComboSource, text: string): readonly ComboOption[] {
   const { options = NONE } = source;
   if (!text) return options;
   return options.filter((option) => containsIgnoreCase(getOptionLabel(option, source), text));
 }
 
-/** The name of a button that browses what a field is for: "Browse", without dots, and the label. */
+/** The accessible name of the button that browses a field's options: "Browse" and the field's label. */
 export function getBrowseAriaLabel(label: ReactNode) {
   const browse = localize('core.browse').replace(/\s*(\.\.\.|…)$/, '');
   const name = listTexts(label).join(' ');

@@ -2,41 +2,41 @@ import { KEY_CODES } from '../../core/UiConstants';
 
 interface ComboState {
   isListShown: boolean;
-  /** The row on which the arrow keys stand; -1 for none. */
+  /** The index of the highlighted row, or -1. */
   highlighted: number;
-  /** The row on which the arrow keys begin. */
+  /** The index of the row at which the arrow keys start. */
   first: number;
   last: number;
   hasText: boolean;
-  /** The text is typed to find an option, and has found some or still may. */
+  /** Whether the user has typed a text to find an option, and the text has matches or may still get some. */
   isSearch: boolean;
-  /** One of the rows must be meant by it. */
+  /** Whether the typed text can only mean one of the options. */
   isClear: boolean;
-  /** The text isn't that of the choice. */
+  /** Whether the text differs from the selected option's, so that Escape can restore the selection. */
   canRestore: boolean;
-  /** The rows don't fit the newest text yet. */
+  /** Whether the rows don't match the latest text yet. */
   isWaiting: boolean;
-  /** The arrow keys go to the first match once it comes. */
+  /** Whether the first match will be highlighted as soon as it is loaded. */
   isEarly: boolean;
 }
 
 /**
- * `moveTo` is a row. "wait" moves to the first match once it is there. After "settle" the key does what it
- * does in any field, such as to submit a form.
+ * `moveTo` is the index of a row. "wait" highlights the first match once it is loaded. "settle" confirms the
+ * text, and leaves the key its usual function, such as submitting a form.
  */
 type ComboKeyAction =
   { moveTo: number } | 'open' | 'close' | 'restore' | 'pick' | 'settle' | 'wait';
 
 const { UP_ARROW, DOWN_ARROW, ESCAPE, ENTER, SPACE } = KEY_CODES;
 
-/** What a key means to a combobox; nothing for one that belongs to the text. */
+/** What a key does in a combobox. `undefined` if the key belongs to the text. */
 export function getComboKeyAction(
   key: number,
   { isListShown, highlighted, first, last, hasText, ...state }: ComboState,
 ): ComboKeyAction | undefined {
   if (key === DOWN_ARROW) {
     if (!isListShown) return 'open';
-    // Whoever presses the key again means what is there already, such as the entry to browse.
+    // During a search, the Down key first waits for results. The next press moves to "Browse…".
     if (state.isWaiting && highlighted < 0 && !state.isEarly) return 'wait';
     return { moveTo: highlighted < 0 ? first : Math.min(highlighted + 1, last) };
   }
@@ -46,13 +46,13 @@ export function getComboKeyAction(
   if (key === ESCAPE) return isListShown || state.canRestore ? 'restore' : undefined;
   if (key === ENTER && highlighted < 0) {
     if (state.isWaiting && (state.isEarly || state.isSearch)) return 'wait';
-    // Whoever sees matches means one of them, and isn't done with the form yet.
+    // Confirms the typed text, unless the list shows matches, of which the user wants to select one.
     if (!isListShown || !state.isSearch) return 'settle';
     return state.isClear ? 'pick' : { moveTo: first };
   }
   if (key === ENTER) return 'pick';
   if (key !== SPACE) return undefined;
   if (highlighted >= 0) return 'pick';
-  // A blank alone would find nothing.
+  // A blank in an empty field would find nothing, so it is ignored.
   return isListShown || hasText ? undefined : { moveTo: -1 };
 }

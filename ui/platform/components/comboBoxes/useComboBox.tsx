@@ -26,47 +26,47 @@ export interface UseComboBoxProps extends ComboSource, UnknownTextProps {
   name?: string;
   label?: ReactNode;
   ariaLabel?: string;
-  /** Marks the typed text in the labels of the list. */
+  /** Whether typed text is highlighted in the list. */
   isHighlight?: boolean;
   maxlength?: number;
   onChange?: (value: ComboValue, name?: string) => void;
-  /** The list has closed, or typed text was settled, without a pick. */
+  /** Called when the list closes, or typed text is confirmed, without a selection. */
   onClose?: () => void;
 }
 
 export interface ComboBoxState {
   isListOpened: boolean;
-  /** The rows of the list. */
+  /** The options that the list shows. */
   options: readonly ComboOption[];
   value: ComboValue;
   /** The text in the field. */
   inputValue: string;
-  /** Holds text that was typed, and that isn't settled yet. */
+  /** Whether the user is still typing the text. */
   isEdited: boolean;
-  /** The settled text names nothing. It stays, since the form knows of it. */
+  /** Whether the confirmed text matches no option. It stays, since the form reports it as an error. */
   isUnknown: boolean;
-  /** What was chosen before one typed; Escape brings it back. */
+  /** The value from before the user typed, which Escape restores. */
   former?: ComboValue;
-  /** What the owner has heard of while one types: it may store that late. */
+  /** Values that `onChange` has received while the user typed. The prop `value` may follow later. */
   reported: readonly string[];
 }
 
-/** What a combobox does. Comboboxes of other kinds replace some of it. */
+/** The steps in which a combobox works. Some types of comboboxes replace a few of them. */
 export interface ComboBoxSteps {
   findOption(value: ComboValue): ComboOption | undefined;
   type(text: string): void;
   pressButton(): void;
   open(): void;
   pick(value: ComboValue): void;
-  /** Makes something of typed text that no pick has followed. */
+  /** Evaluates typed text if the user hasn't selected an option. */
   settle(text: string): void;
-  /** Takes typed text back. */
+  /** Discards typed text, and restores the previous value. */
   restore(): void;
 }
 
 /**
- * How a list closes: "left" settles the typed text, as Enter does, and "restored" takes it back. Without
- * either only the list goes, as when the page scrolls.
+ * How a list closes: "left" confirms the typed text, as Enter does, and "restored" discards it. If omitted,
+ * only the list closes, as when the page scrolls.
  */
 export type ComboClosing = 'left' | 'restored';
 
@@ -77,8 +77,8 @@ export interface ComboBoxCore {
 }
 
 /**
- * The model of every combobox: the text in its field, the chosen value, and its list. `replace` gets
- * the usual steps, and returns those that differ. What comes back goes to `ComboBoxInner`.
+ * The state and logic of all comboboxes. `replace` receives the usual steps, and returns those that differ.
+ * The result contains the props for `ComboBoxInner`.
  */
 export function useComboBox(
   props: UseComboBoxProps,
@@ -126,7 +126,7 @@ export function useComboBox(
     open() {
       if (Device.mobile) openPopup();
       else {
-        // Only text that is being typed narrows the list.
+        // Only text that the user is typing filters the list, and not the selected option's label.
         const rows = state.isEdited ? state.options : options;
         if (rows.length) update({ isListOpened: true, options: rows });
       }
@@ -167,7 +167,7 @@ export function useComboBox(
 
   const close = useEvent((how?: ComboClosing) => {
     const hasText = how === 'left' ? state.isEdited : how === 'restored' && canRestore;
-    // Who merely passes through the field changes nothing.
+    // Nothing has to be settled if the user has only entered and left the field.
     if (!state.isListOpened && !hasText) return;
     update({ isListOpened: false });
     if (how === 'restored') steps.restore();
@@ -177,7 +177,7 @@ export function useComboBox(
     }
     props.onClose?.();
   });
-  // The options may come after somebody has typed the name of one and left.
+  // Whether options that were loaded after the user left the field contain the typed label.
   const isNamedLate =
     state.isUnknown && findNamedOption(props, state.inputValue, state.value) !== undefined;
   const settleLate = useEvent(() => {
@@ -188,7 +188,7 @@ export function useComboBox(
     if (isNamedLate) settleLate();
   }, [isNamedLate, settleLate]);
   const type = (text: string) => {
-    // The owner may have heard of several texts since.
+    // Only the first keystroke stores the previous value, since the following ones may change it.
     const isFirst = !state.isEdited && !state.isUnknown;
     update({ isUnknown: false, ...(isFirst && { former: state.value }) });
     steps.type(text);
@@ -242,7 +242,7 @@ export function useComboBox(
 
 const SETTLED = { isListOpened: false, isEdited: false, isUnknown: false };
 
-/** Owners may write their options anew at each drawing. */
+/** Compares labels and values, since pages may create their options again at each render. */
 function areOptionsEqual(
   a: readonly ComboOption[] = [],
   b: readonly ComboOption[] = [],
@@ -256,9 +256,9 @@ function areOptionsEqual(
   return a === b || (a.length === b.length && a.every((option, index) => isSame(option, b[index])));
 }
 
-/** The state after the owner gave another value or other options. */
+/** The state after the prop `value` or `options` has changed. */
 function follow(old: ComboBoxState, props: UseComboBoxProps, hasNewOptions: boolean) {
-  // The text of who is typing stays, unless the owner means another value than the one reported.
+  // Typed text stays, unless `value` changes to something that `onChange` hasn't received.
   const value = toText(props.value);
   const isMeant = value === toText(old.value) || old.reported.includes(value);
   const isKept = isMeant && (old.isEdited || old.isUnknown);

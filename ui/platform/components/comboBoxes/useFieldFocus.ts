@@ -5,20 +5,20 @@ import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
 
 interface FieldFocusOptions {
   input: RefObject<FieldElement | null>;
-  /** The box around the input, whose icons leave the focus where it is. */
+  /** The frame of the input. Clicking an icon inside it doesn't move the focus. */
   getField: () => HTMLElement | null | undefined;
   onFocus?: (event: FocusEvent<FieldElement>) => void;
   onBlur?: (event: FocusEvent<FieldElement>) => void;
 }
 
-/** Selects the whole text of a field when one comes to it, so that typing replaces it. */
+/** Selects the whole text when a field is focused, so that typing replaces it. */
 export function useFieldFocus({ input, getField, onFocus, onBlur }: FieldFocusOptions) {
-  /** The newest press found the focus elsewhere. */
+  /** Whether the field wasn't focused before the latest click. */
   const isFresh = useRef(false);
-  /** The window has lost the focus, while the field had it. */
+  /** Whether the window has lost the focus while the field had it. */
   const isAway = useRef(false);
 
-  // A press on an icon would take the focus away for a moment, and close what hangs at the field.
+  // Keeps the focus in the field when an icon is clicked. Otherwise, the field's list would close.
   useEffect(() => {
     const field = getField();
     const keepFocus = (event: globalThis.MouseEvent) => {
@@ -38,11 +38,11 @@ export function useFieldFocus({ input, getField, onFocus, onBlur }: FieldFocusOp
       onFocus?.(event);
     },
     handleBlur(event: FocusEvent<FieldElement>) {
-      // Who goes to another window finds the text as it was.
+      // If the user has only switched to another window, the field is still the active element.
       isAway.current = getActiveElement() === event.currentTarget;
       if (!isAway.current) onBlur?.(event);
     },
-    /** The press has put the caret somewhere; a part that was marked with it stays. */
+    /** Selects the text after the click that has focused the field, unless the user has selected a part. */
     endPress(event: MouseEvent<FieldElement>) {
       if (isFresh.current) selectText(event);
     },

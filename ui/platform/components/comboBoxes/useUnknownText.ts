@@ -4,17 +4,20 @@ import { listErrorTexts } from '../formControls/control/formErrorUtils';
 import { getLabelText } from '../formControls/control/getLabelText';
 import { ERROR_CODE } from '../LibraryConstants';
 
-/** For forms that can hold text which isn't a choice yet. Elsewhere such text goes when its field is left. */
+/**
+ * For forms that can contain text that matches no option yet. Elsewhere, such text is cleared when the user
+ * leaves its field.
+ */
 export interface UnknownTextProps {
-  /** Tells of text that names nothing in the list, and when that is over. */
+  /** Called when the field starts or stops containing text that matches no option. */
   onInternalErrorsChange?: (errors: FieldErrors, name?: string, text?: string) => void;
-  /** With this text the field starts in place of its value. */
+  /** Initial text that matches no option. The field shows it instead of its value. */
   unfinishedText?: string;
 }
 
 const ERRORS = [ERROR_CODE.UNKNOWN_OPTION];
 
-/** Marks a field for a text that names nothing, if there is one, and tells its form. */
+/** Shows an error while a field's text matches no option, and notifies the form. */
 export function useUnknownText(
   text: string | undefined,
   props: UnknownTextProps & { name?: string; label?: ReactNode; ariaLabel?: string },

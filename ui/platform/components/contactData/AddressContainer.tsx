@@ -17,9 +17,9 @@ import {
 import { AddressView, type AddressViewProps } from './AddressView';
 import { useZipSearch } from './useZipSearch';
 
-/** What travels with a change. */
+/** Further details about a change of an address. */
 export interface AddressChangeOptions {
-  /** The zip code of an address that was just opened has told something. */
+  /** False if the zip code of an address that was just opened has filled in fields. */
   isOnUserChange: boolean;
 }
 
@@ -27,25 +27,28 @@ type OfView =
   'layoutWrapperProps' | 'isRequired' | 'isDisabled' | 'isReadOnly' | 'isCountryHidden' | 'errors';
 
 export interface AddressContainerProps extends Pick<AddressViewProps, OfView> {
-  /** Without a country it gets the default one. */
+  /** An address without a country gets the default one. */
   value?: AddressRecord | null;
   name?: string;
-  /** Stands before the keys of the fields in what is reported. */
+  /** The prefix of the field names that `onChange` receives. */
   fieldPath?: string;
-  /** Looks up the states and cities of zip codes. */
+  /** Whether states and cities are looked up by zip code. */
   isEnabledZipSearch?: boolean;
-  /** Gets the whole address, and the field in capitals: none when a zip code has filled some in. */
+  /**
+   * Receives the whole address. `fullName` is the changed field in capitals, or empty if a zip code has
+   * filled in fields.
+   */
   onChange?: (
     address: AddressRecord,
     name: string | undefined,
     fullName: string,
     options?: AddressChangeOptions,
   ) => void;
-  /** Tells of fields with text that their lists don't have, and when that is over. */
+  /** Receives errors while fields contain text that isn't in their lists, and null afterwards. */
   onInternalErrorsChange?: (errors: FieldErrorsMap | null) => void;
 }
 
-/** An address. Its fields are those of the country that is chosen first. */
+/** The fields of an address. Which ones there are depends on the country. */
 export function AddressContainer({
   value,
   name,
@@ -85,7 +88,7 @@ export function AddressContainer({
     reportTextErrors({ ...others, ...own });
   });
   const forgetTextErrors = useEvent(() => reportTextErrors({}));
-  // biome-ignore lint/correctness/useExhaustiveDependencies(country): its fields begin without typed text.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(country): the fields of another country start without typed text.
   useEffect(() => forgetTextErrors(), [country, forgetTextErrors]);
 
   const { states, cities } = useZipSearch({

@@ -19,7 +19,7 @@ export class AddressControl extends bindPartsToForm<AddressRecord, AddressContai
 ) {
   static readonly getDefaultCountry = getDefaultCountry;
 
-  /** The country that is shown counts as chosen. */
+  /** Without a country, validates the address with the default one, which the field shows. */
   override validate(address: AddressRecord | null | undefined, props: object) {
     return super.validate(withCountry(address), props);
   }

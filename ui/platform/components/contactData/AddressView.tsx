@@ -25,7 +25,7 @@ export interface AddressViewProps {
   address: AddressRecord;
   /** The fields of the address's country. */
   layout: readonly AddressFieldEntry[];
-  /** Those of its zip code; without them all are offered. */
+  /** The states of the zip code. Without them, all states are offered. */
   states?: readonly AddressOption[];
   cities?: readonly AddressOption[];
   layoutWrapperProps?: Partial<ComponentProps<typeof LayoutColumns>>;
@@ -33,14 +33,14 @@ export interface AddressViewProps {
   isDisabled?: boolean;
   isReadOnly?: boolean;
   isCountryHidden?: boolean;
-  /** By field. */
+  /** Errors by the name of their field. */
   errors?: FieldErrorsMap | null;
   onChange: (value: string, key: string) => void;
   onTextErrorsChange?: AddressFieldProps['onTextErrorsChange'];
   onCountryChanged: (country: string) => void;
 }
 
-/** Draws an address as it is written in its country. */
+/** Renders an address as it is written in its country. */
 export function AddressView({
   address,
   layout,
@@ -101,20 +101,20 @@ export function AddressView({
 interface AddressFieldProps {
   field: AddressFieldEntry;
   value: string;
-  /** Of a list. */
+  /** The options, if the field has a list. */
   options?: readonly AddressOption[];
   errors?: FieldPartErrors;
   isRequired?: boolean;
   isDisabled?: boolean;
   isReadOnly?: boolean;
   onChange: (value: string, key: string) => void;
-  /** Tells of text that the field's list doesn't have, and when that is over. */
+  /** Called when the field starts or stops containing text that isn't in its list. */
   onTextErrorsChange?: (errors: FieldErrors, key: string) => void;
 }
 
 const NONE: readonly AddressOption[] = [];
 
-/** One line of an address. A key typed into another one doesn't draw it anew. */
+/** A field of an address. Typing into other fields doesn't render it again. */
 const AddressField = memo(function AddressField({
   field,
   value,
@@ -125,7 +125,7 @@ const AddressField = memo(function AddressField({
   ...state
 }: AddressFieldProps) {
   const { key, control, required: _required, pattern = '', isAllowNew, ...ofInput } = field;
-  // A list that lacks the value would show an empty field.
+  // Adds the stored value to the options if it is missing. Otherwise, the field would look empty.
   const offered = useMemo(
     () => (isAllowNew ? options : withOption(options, value)),
     [options, value, isAllowNew],

@@ -7,7 +7,7 @@ export interface PhoneNumberContainerProps
   onChange?: (value: PhoneNumbers) => void;
 }
 
-/** A person's phones, one of them preferred. They are what their owner says. */
+/** The phone numbers of an employee, one of which is preferred. `onChange` receives all of them. */
 export function PhoneNumberContainer({ value, onChange, ...ofView }: PhoneNumberContainerProps) {
   const phones = value ?? {};
   return (
@@ -23,7 +23,7 @@ export function PhoneNumberContainer({ value, onChange, ...ofView }: PhoneNumber
 }
 PhoneNumberContainer.displayName = 'PhoneNumberContainer';
 
-/** All three phones, none of them preferred. */
+/** All phone numbers, with none of them preferred. */
 const unmark = (phones: PhoneNumbers): PhoneNumbers =>
   Object.fromEntries(
     Object.values(PHONE_TYPE).map((type) => [

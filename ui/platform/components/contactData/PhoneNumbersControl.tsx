@@ -3,7 +3,7 @@ import { checkPhoneNumbers } from './checkPhoneNumbers';
 import { PhoneNumberContainer, type PhoneNumberContainerProps } from './PhoneNumberContainer';
 import type { PhoneNumbers } from './phoneNumbers';
 
-/** A person's phones, bound to a form. */
+/** The phone numbers of an employee, bound to a form. */
 export class PhoneNumbersControl extends bindPartsToForm<PhoneNumbers, PhoneNumberContainerProps>(
   'PhoneNumbersControl',
   PhoneNumberContainer,

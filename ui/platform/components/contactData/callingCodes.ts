@@ -27,7 +27,7 @@ export interface CallingCode {
   display_name: string;
 }
 
-/** By the names of the countries, in the page's language. */
+/** All calling codes, sorted by the names of their countries in the page's language. */
 export function listCallingCodes(): CallingCode[] {
   return CODES.trim()
     .split(/\s+/)

@@ -10,7 +10,7 @@ import {
 } from '../formControls/control/fieldErrors';
 import './texts';
 
-/** What a country needs has to be there as soon as the address has. The errors come by field. */
+/** Validates an address. If it is required, all fields that its country needs have to be filled in. */
 export function checkAddress({ value, props }: Candidate<RequiredProps>): FieldErrorsMap | null {
   const address = (value ?? {}) as AddressRecord;
   const errors: Record<string, FieldPartErrors> = {};

@@ -18,8 +18,8 @@ const { WORK_PHONE, HOME_PHONE, CELL_PHONE } = PHONE_TYPE;
 const PHONES = [WORK_PHONE, HOME_PHONE, CELL_PHONE];
 
 /**
- * Finds which phones are missing, or that none is preferred. A phone that can be edited is checked in a
- * disabled editor, too.
+ * Returns errors for required phones that are missing, and if no phone is preferred, but one has to be.
+ * Phones that the user may edit are validated even if the editor is disabled.
  */
 export function checkPhoneNumbers({
   value,

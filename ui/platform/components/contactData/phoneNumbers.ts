@@ -9,7 +9,7 @@ export interface PhoneNumber {
   /** A calling code; 0 for none. */
   code: number;
   number: string;
-  /** The one of a person's phones to call first. */
+  /** Whether this is the employee's preferred phone. */
   primary: boolean;
 }
 export type PhoneNumbers = Partial<Record<PhoneType, PhoneNumber | null>>;

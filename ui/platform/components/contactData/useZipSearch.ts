@@ -8,10 +8,10 @@ import { withOption } from './withOption';
 
 interface ZipSearchOptions {
   address: AddressRecord;
-  /** Nobody has changed the address yet: then only what it lacks is filled in. */
+  /** Whether the user hasn't changed the address yet. In this case, only empty fields are filled in. */
   isOwners: boolean;
   isEnabled: boolean;
-  /** The address as it is when the answer comes. */
+  /** Returns the address as it is when the response arrives. */
   getNewest: () => AddressRecord;
   fill: (found: AddressRecord, isOwners: boolean) => void;
 }
@@ -26,7 +26,7 @@ interface Found {
 
 /** Looks up the states and cities of a zip code in the United States, and fills in what is certain. */
 export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: ZipSearchOptions) {
-  // The digits behind the fifth only tell the street. Some records have a number here.
+  // Takes the first five digits: the others only identify the street. A zip code may be a number.
   const wanted =
     isEnabled && address.country === 'USA' ? String(address.zip ?? '').slice(0, 5) : '';
   const zip = wanted.length === 5 ? wanted : '';
@@ -35,7 +35,7 @@ export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: 
 
   const search = useEvent(async () => {
     const answer = (await newest(AddressService.getStatesAndCitiesByZip(zip)))?.answer;
-    // Of most codes the service knows nothing.
+    // Changes nothing if the service returns no cities, as for most zip codes.
     if (!answer?.cities.length) return;
     const current = getNewest();
     const changes = findChanges(current, { ...answer, asked: address, isOwners });
@@ -48,7 +48,7 @@ export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: 
     });
   });
   useEffect(() => {
-    // Nobody has asked for this: without an answer one types on.
+    // Ignores failures, since the user can fill in the fields without this search.
     if (zip) search().catch(() => {});
     return newest.cancel;
   }, [zip, search, newest]);
@@ -56,7 +56,7 @@ export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: 
 }
 
 interface Answer extends CitiesAndStates {
-  /** The address when the question was asked. */
+  /** The address at the time of the request. */
   asked: AddressRecord;
   isOwners: boolean;
 }

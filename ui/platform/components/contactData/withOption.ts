@@ -1,6 +1,6 @@
 import type { AddressOption } from '../../services/address/AddressService';
 
-/** Options that a value is among, whatever it is; `known` may have its label. */
+/** Adds a value to the options if it is missing there. `known` may contain its label. */
 export function withOption(
   options: readonly AddressOption[],
   value: string | null | undefined,

@@ -21,7 +21,7 @@ type OfField =
 export interface CostCenterLookupProps
   extends Omit<SingleSelectLookupComboBoxProps, OfField>,
     CostCenterLookupContext {
-  /** What the newest search has found. */
+  /** The results of the latest search. */
   listOptions?: readonly ComboOption[];
   listLabelFieldName?: string;
   listValueFieldName?: string;
@@ -29,7 +29,7 @@ export interface CostCenterLookupProps
   onChange?: (choice: { value: ComboValue; option?: ComboOption }, name?: string) => void;
 }
 
-/** Finds one cost center: by typing, or by browsing. The owner searches. */
+/** Selects one cost center, by typing or browsing. `onListSearch` searches for the typed text. */
 export function CostCenterLookup({
   value: givenValue,
   listOptions,
@@ -94,7 +94,7 @@ export function CostCenterLookup({
 }
 CostCenterLookup.displayName = 'CostCenterLookup';
 
-/** The one that was chosen in the popup. Rows of its list have their ids as texts. */
+/** The cost center that was selected in the popup. Rows of its list have texts as ids. */
 function readChosenCostCenter(selection: CostCenterSelection): CostCenter {
   const { object_id, label } = readCostCenterSelection(selection, { label: '' });
   return { id: Number(object_id), display_name: label };

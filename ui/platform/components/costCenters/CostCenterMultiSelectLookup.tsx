@@ -26,7 +26,7 @@ type OfField =
 
 export interface ChosenCostCenters {
   value: CostCenterId[];
-  /** Several that were ticked in the tree come without their names. */
+  /** The selected cost centers. If several were selected in the tree, their names are missing. */
   options: CostCenter[];
 }
 
@@ -34,16 +34,16 @@ export interface CostCenterMultiSelectLookupProps
   extends Omit<MultiSelectLookupComboBoxProps, OfField>,
     Pick<CostCenterLookupContext, 'costCenterProvider' | 'includePTO'> {
   value?: readonly CostCenterId[] | null;
-  /** The records of the value, as far as they are known. */
+  /** The selected cost centers with their names, as far as they are known. */
   listOptions?: readonly CostCenter[] | null;
-  /** The level of the tree on which the chosen ones lie. */
+  /** The tree level of the selected cost centers. */
   ccLevel?: number;
   onChange?: (choice: ChosenCostCenters, name?: string) => void;
 }
 
 const NONE: readonly never[] = [];
 
-/** Finds several cost centers on one level of their tree, or one by typing. */
+/** Selects several cost centers of one tree level by browsing, or a single one by typing. */
 export function CostCenterMultiSelectLookup({
   value,
   listOptions,
@@ -53,7 +53,7 @@ export function CostCenterMultiSelectLookup({
   onChange,
   ...props
 }: CostCenterMultiSelectLookupProps) {
-  // Owners may write the same lists anew at each drawing.
+  // Keeps the same object while its content is equal, since its lists may be new at each render.
   const given = useSameWhileEqual({ ids: value ?? NONE, known: listOptions ?? NONE, ccLevel });
   const [{ ids, known, ccLevel: level }, setChoice] = useFollowedValue(given);
   const {

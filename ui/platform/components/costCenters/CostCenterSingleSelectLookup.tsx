@@ -18,11 +18,11 @@ type OfLookup =
 export interface CostCenterSingleSelectLookupProps extends Omit<CostCenterLookupProps, OfLookup> {
   value?: CostCenter | false | null;
   ccProvider: CostCenterProvider;
-  /** Gets false when nothing is chosen any more. */
+  /** Receives false if no cost center is selected any more. */
   onChange?: (value: CostCenter | false, name?: string) => void;
 }
 
-/** Finds one cost center where the provider says. */
+/** Selects one of the cost centers that `ccProvider` finds. */
 export function CostCenterSingleSelectLookup({
   value,
   ccProvider,

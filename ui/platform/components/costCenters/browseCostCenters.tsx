@@ -10,7 +10,7 @@ import { CostCenterSelectConstants } from './costCenters';
 import './texts';
 import '../modals/texts';
 
-/** The rights are there at once, as a rule; a dialog that comes and goes would only flash. */
+/** The delay before a progress dialog opens, in ms. Usually, the user's rights are loaded earlier. */
 const PROGRESS_DELAY = 100;
 
 type Settled = 'costCenterProvider' | 'isSearchAvailable' | 'isTreeAvailable' | 'ccParams';
@@ -19,13 +19,16 @@ export interface BrowseOptions extends Omit<CostCenterPopupProps, Settled | 'isD
   popupId: string;
   provider: CostCenterProvider;
   includePTO?: boolean;
-  /** The parameters of the list. */
+  /** Returns the parameters for the list of cost centers. */
   buildParams: (provider: CostCenterProvider) => Record<string, unknown>;
-  /** Called in any case: when the popup has closed, or when none may open. */
+  /** Called when the popup has closed, and also if it can't open. */
   onClose?: () => void;
 }
 
-/** Opens the popup of cost centers, as far as the user may see them. Rejects when its code doesn't come. */
+/**
+ * Opens the popup for browsing cost centers, with the views that the user may use. Rejects if the popup's
+ * code can't be loaded.
+ */
 export async function browseCostCenters({
   popupId,
   provider,
@@ -69,7 +72,7 @@ export async function browseCostCenters({
         ccParams={rights.rootId ? { ...ccParams, TreeRootId: rights.rootId } : ccParams}
         isDefaultList={rights.isDefaultList}
         onCCSelect={(selected) => {
-          // The popup still handles the press that chose.
+          // Closes the popup later, since it is still handling the click on the selected cost center.
           setTimeout(() => ViewPopupService.close(popupId));
           onCCSelect(selected);
         }}

@@ -1,6 +1,6 @@
 import { type CostCenterContext, getFirstDay } from '../../services/costCenters/CostCenterContext';
 
-/** The parameters of the list of cost centers. Where several surroundings apply, the last one counts. */
+/** The parameters for the list of cost centers. If several contexts apply, the last one takes precedence. */
 export function buildCostCenterListParams(provider: CostCenterContext): Record<string, unknown> {
   const {
     accountId = null,

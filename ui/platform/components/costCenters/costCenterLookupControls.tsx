@@ -14,7 +14,7 @@ import {
 } from './CostCenterSingleSelectLookup';
 import type { CostCenter, CostCenterId } from './costCenters';
 
-/** The field of a form for a lookup whose choice may be left to its owner. */
+/** Binds a lookup to a form. If `isChoiceLeftToOwner` returns true, a selection only calls `onChange`. */
 const bindLookup = <Value, Props extends object>(name: string, Lookup: ComponentType<Props>) =>
   class extends bindTextToForm<Value, Props>(name, Lookup, checkChosen) {
     override onChange(value: Value) {
@@ -28,7 +28,7 @@ export const CostCenterSingleSelectLookupControl = bindLookup<
   CostCenterSingleSelectLookupProps
 >('CostCenterSingleSelectLookupControl', CostCenterSingleSelectLookup);
 
-/** The form holds the ids that its owner gave, or what the lookup has reported since. */
+/** The value in the form: ids that the page has set, or the latest selection in the lookup. */
 type Held = ChosenCostCenters | readonly CostCenterId[] | null;
 type Bound = Omit<CostCenterMultiSelectLookupProps, 'value'> & { value?: Held };
 

@@ -89,7 +89,7 @@ test.each<[string, CostCenterSelection]>([
 });
 
 test('several stay on their level; one has its name', async () => {
-  // Written anew at each drawing, as owners do.
+  // A function, since many pages also create `value` and `listOptions` again at each render.
   const lookup = () => (
     <CostCenterMultiSelectLookup
       label="Team"

@@ -7,15 +7,15 @@ export interface CostCenterRow {
   name?: string;
 }
 
-/** What was picked: rows from the list and the search, one item or a set of ids from the tree. */
+/** The selection: rows from the list or the search, or one item or a set of ids from the tree. */
 export interface CostCenterSelection {
   view: 'listView' | 'treeView' | 'searchView';
   selectedCCs: readonly CostCenterRow[] | CostCenterOption | ReadonlySet<number>;
-  /** The one ticked item of the tree. */
+  /** The selected item of the tree, if there is a single one. */
   center?: CostCenter | null;
-  /** The level of the ticked items. */
+  /** The tree level of the selected items. */
   ccLevel?: number;
-  /** For people who can be scheduled elsewhere: what the cost centers are to them. */
+  /** For employees who can be scheduled elsewhere: whether these are their float or home cost centers. */
   ccType?: 'float' | 'home';
 }
 
@@ -25,30 +25,30 @@ export interface CostCenterPopupProps {
   isSearchAvailable: boolean;
   isTreeAvailable: boolean;
   isMultiSelect?: boolean;
-  /** All that are chosen lie on one level of the tree. */
+  /** Whether all selected cost centers have to be on the same tree level. */
   isSameCCLevelsRequired?: boolean;
-  /** They can be added as float or as home cost centers. */
+  /** Whether the user adds cost centers as float or as home ones. */
   isSchedulableCC?: boolean;
-  /** Each kind of picker remembers its own view. */
+  /** `isMCCView` and `isMSCCView` stand for types of popups, each of which remembers its latest view. */
   isMCCView?: boolean;
   isMSCCView?: boolean;
   onCCSelect: (selection: CostCenterSelection) => void;
-  /** What is chosen in the tree, and on which level. */
+  /** The ids that are selected in the tree. `ccLevel` is their level. */
   selectedItems?: ReadonlySet<number>;
   ccLevel?: number;
-  /** What is chosen in the list. */
+  /** The rows that are selected in the list. */
   selectedCCRows?: readonly CostCenterRow[];
-  /** The list is a report. */
+  /** The address of the report that provides the list. */
   reportURI?: string;
   rowKeyType?: 'number' | 'string';
   ccParams: Record<string, unknown>;
-  /** The user last looked at the list. */
+  /** Whether the popup opens with the list, since the user has used the list last. */
   isDefaultList?: boolean;
   /** A further control in the footer. */
   extraFooterElement?: ReactNode;
 }
 
-/** The popup to browse cost centers in, filled in by the part that has it. Without it nothing opens. */
+/** The popup for browsing cost centers. The module that contains it sets `load`. Without it, no popup opens. */
 export const costCenterPopupSlot: {
   load?: () => Promise<ComponentType<CostCenterPopupProps>>;
 } = {};

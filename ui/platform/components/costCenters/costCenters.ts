@@ -4,19 +4,19 @@ import './texts';
 
 export type CostCenterId = string | number;
 
-/** What a field holds. Of several cost centers the ids are joined by commas. */
+/** The value of a field for cost centers. The ids of several cost centers are joined by commas. */
 export interface CostCenter {
   id?: CostCenterId | null;
   display_name?: string;
 }
 
-/** A cost center among the entries of a select. */
+/** A cost center as an option of a select. */
 export interface CostCenterOption {
   object_id?: CostCenterId | null;
   label?: string;
 }
 
-/** The cost centers that the user last chose. */
+/** Stores the cost centers that the user has selected recently. */
 export interface CostCenterMruProvider {
   getMru(): Promise<readonly CostCenterOption[]>;
   onConstCenterMruUpdated(listener: (list: readonly CostCenterOption[]) => void): void;
@@ -44,7 +44,7 @@ export const toCostCenter = ({ object_id, label }: CostCenterOption): CostCenter
   display_name: label,
 });
 
-/** "12" and 12 are the same; lists of ids are compared as texts. */
+/** Numeric ids are equal as number and text: 12 and "12". Lists of ids are compared as texts. */
 export function isSameId(a?: CostCenterId | null, b?: CostCenterId | null) {
   const [textA, textB] = [toText(a), toText(b)];
   return textA !== '' && textB !== '' && (textA === textB || Number(textA) === Number(textB));

@@ -4,7 +4,7 @@ import { loadPart } from '../../runtime/loaders/loadPart';
 import type { BrowseOptions } from './browseCostCenters';
 import '../../core/http/texts';
 
-/** Lets people browse cost centers, and says so where the code for it doesn't come. */
+/** Opens the popup for browsing cost centers. Shows an error if its code can't be loaded. */
 export async function openCostCenterPopup(options: BrowseOptions) {
   try {
     const { browseCostCenters } = await loadPart(import('./browseCostCenters'));

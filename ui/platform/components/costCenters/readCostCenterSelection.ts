@@ -5,17 +5,17 @@ import './texts';
 
 interface Field {
   label: string;
-  /** The first entry of the select, which is the current choice if there is one. */
+  /** The first option of the select, which is the selected cost center if there is one. */
   firstOption?: CostCenterOption;
 }
 
-/** The choice that was made in the popup, as an entry of the select. */
+/** Converts the selection in the popup to an option of the select. */
 export function readCostCenterSelection(
   { selectedCCs, center }: CostCenterSelection,
   { label, firstOption }: Field,
 ): CostCenterOption {
   const costCenters = `${label} ${localize('core.costCenters')}`;
-  // What was chosen before may come without its name.
+  // Finds the name of a previously selected cost center, which the service may return without one.
   const findName = (id?: CostCenterId) =>
     isSameId(firstOption?.object_id, id) ? firstOption?.label : undefined;
   if (isIdSet(selectedCCs)) {
@@ -44,7 +44,7 @@ function isRowList(
   return Array.isArray(selected);
 }
 
-/** What is selected in the popup when it opens: rows in its list, ids in its tree. */
+/** The initial selection in the popup: rows of its list, and ids of its tree. */
 export function listSelected(value: CostCenter | null | undefined, isSubtreeSelection?: boolean) {
   const id = value?.id;
   if (id === null || id === undefined || id === '') {

@@ -4,11 +4,11 @@ import { ViewPopupService } from '../popups/ViewPopupService';
 import type { CostCenterPopupProps } from './costCenterPopupSlot';
 import { openCostCenterPopup } from './openCostCenterPopup';
 
-/** What a cost center is looked for: hours, time off, or anything else. */
+/** What the cost center is for: hours, time off, or anything else. */
 export const VIEW_TYPES = { TS: 'TS', DEF: 'DEF', TOR: 'TOR' } as const;
 export type CostCenterViewType = (typeof VIEW_TYPES)[keyof typeof VIEW_TYPES];
 
-/** What the owner of a lookup says of its popup. */
+/** Settings of the popup for browsing, which lookups accept as props. */
 export interface CostCenterLookupContext {
   costCenterProvider: CostCenterProvider;
   includePTO?: boolean;
@@ -38,7 +38,7 @@ export function useCostCenterPopup({
   viewType = VIEW_TYPES.TS,
   ...popup
 }: PopupOptions) {
-  // A lookup can stand in the popup of another one.
+  // Unique, since a lookup can be inside the popup of another lookup.
   const popupId = POPUP_ID + useId();
   const buildParams = ({ costCenterIndex, displayStyle, ...context }: CostCenterProvider) => ({
     index: costCenterIndex,

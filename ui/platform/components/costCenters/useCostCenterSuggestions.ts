@@ -3,19 +3,19 @@ import type { CostCenterProvider } from '../../services/costCenters/CostCenterPr
 import { CostCenterService } from '../../services/costCenters/CostCenterService';
 import { useSuggestions } from '../lookups/useSuggestions';
 
-/** The fields that cost centers have for lookups. */
+/** The fields of a cost center that lookups use as value and label. */
 export const COST_CENTER_FIELDS = { valueFieldName: 'id', labelFieldName: 'display_name' } as const;
 
-/** The service says by itself how many it sends. */
+/** The client sets no limit, since the service limits the number of results itself. */
 const ALL = Number.POSITIVE_INFINITY;
 
-/** Finds cost centers with the typed text in their names. */
+/** Searches cost centers whose names contain the typed text. */
 export function useCostCenterSuggestions(provider: CostCenterProvider) {
   const { costCenterIndex, displayStyle, ein, includePositions, limitcc } = provider;
   const { onListSearch, ...suggestions } = useSuggestions(
     async (text) => {
       const { costCenters, exceedLimit } = await provider.costCenterSearch(text);
-      // The service also finds them by their numbers and the like, which nobody could make out.
+      // Drops cost centers that the service found by hidden fields, which would puzzle the user.
       const options = costCenters.filter(({ display_name = '' }) =>
         containsIgnoreCase(display_name, text),
       );

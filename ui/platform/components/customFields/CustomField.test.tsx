@@ -143,7 +143,7 @@ test('the type tells what is checked', () => {
   expect(check('2027-03-15', { type: 'DATE', maxDate: '2027-03-01' })).toEqual([
     ERROR_CODE.DATE_OUT_OF_RANGE,
   ]);
-  // With options it is a list, whatever it says.
+  // A field with options is a list, so its value isn't checked as an email address.
   expect(check('name', { type: 'EMAIL', options: [] })).toBeNull();
   expect(CustomField.getFieldType({ type: 'CHAR', options: [], allowEmpty: true })).toBe(
     'COMBOBOX',

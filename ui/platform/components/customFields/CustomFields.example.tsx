@@ -21,7 +21,7 @@ const FIELDS: CustomFieldConfig[] = [
   { type: 'BOOLEAN', label: 'Drives a forklift', value: true },
 ];
 
-/** The fields that a company adds to its records. */
+/** The custom fields of a company. */
 function Fields({ isEditable }: { isEditable: boolean }) {
   const [values, setValues] = useState(FIELDS.map(({ value }) => value));
   return (

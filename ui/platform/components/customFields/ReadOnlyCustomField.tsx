@@ -8,7 +8,7 @@ import '../selection/texts';
 import type { CustomFieldConfig } from './customFieldConfig';
 import './ReadOnlyCustomField.css';
 
-/** A company's own field with its value as text. */
+/** A company's custom field, with its value as text. */
 export const ReadOnlyCustomField = ({ config }: { config: CustomFieldConfig }) => (
   <div className="c-custom-field">
     <span className="label" {...getTitleAttribute(config.label)}>
@@ -31,7 +31,7 @@ function getValueText({ type, value, items = [], ...config }: CustomFieldConfig)
     case 'ACCOUNT':
       return toText(value instanceof Object ? readField(value, 'display_name') : value);
     case 'DATE':
-      // Other texts have been written for the user already.
+      // Formats dates such as 2027-03-15. Other texts are already formatted for the user.
       return /^\d{4}-\d\d-\d\d/.test(toText(value)) ? formatDate(toText(value)) : toText(value);
     case 'COMBOBOX': {
       const { valueFieldName = 'index', labelFieldName = 'value' } = config;
@@ -41,14 +41,14 @@ function getValueText({ type, value, items = [], ...config }: CustomFieldConfig)
     case 'CURRENCY':
       return writeMoney(toText(value));
     default:
-      // Texts have been written for the user already.
+      // Formats only numbers, since texts are already formatted for the user.
       return typeof value === 'number'
         ? formatNumber(value, { groupSeparator: '' })
         : toText(value);
   }
 }
 
-/** Records have money with commas; it is grouped where they group it. */
+/** Formats an amount. Its digits are grouped only if the stored text has commas. */
 function writeMoney(text: string) {
   if (!/^-?(\d+|\d{1,3}(,\d{3})+)(\.\d+)?$/.test(text)) return text;
   const digits = text.replaceAll(',', '');

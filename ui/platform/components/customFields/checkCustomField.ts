@@ -4,7 +4,7 @@ import { checkDate } from '../formControls/dates/dateRangeValidators';
 import { checkCurrency } from '../formControls/numbers/checkCurrency';
 import { type CustomFieldConfig, getFieldType } from './customFieldConfig';
 
-/** What is wrong with the value of a company's own field. That a required one is there isn't checked here. */
+/** Validates the value of a custom field. Doesn't check whether a required value is missing. */
 export function checkCustomField({
   value,
   props: { customFiledCfg: config },

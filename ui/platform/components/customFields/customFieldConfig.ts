@@ -25,7 +25,7 @@ export interface CustomFieldConfig {
   label?: string;
   ariaLabel?: string;
   value?: unknown;
-  /** Comes back with every change. */
+  /** Passed to `onChange` together with the new value. */
   index?: number | string;
   required?: boolean;
   disabled?: boolean;
@@ -36,14 +36,14 @@ export interface CustomFieldConfig {
   isLabelWrap?: boolean;
   displayLabel?: boolean;
 
-  /** What can be chosen, {index, value} each unless the field names say otherwise. */
+  /** The options. Each has the fields `index` and `value`, unless the names below are set. */
   items?: readonly object[];
   isSortAscending?: boolean;
   labelFieldName?: string;
   valueFieldName?: string;
-  /** In a form, a list offers no value only then. */
+  /** Whether a list in a form has an empty option. Outside of forms, lists always have one. */
   addEmpty?: boolean;
-  /** The service's own settings of a list, which only tell its type. */
+  /** The service's settings for a list. They only show that the field is a list. */
   options?: readonly unknown[];
   allowEmpty?: boolean;
 
@@ -61,9 +61,9 @@ export interface CustomFieldConfig {
   minDate?: string;
   maxDate?: string;
   isApplyChangeOnBlur?: boolean;
-  /** Which employees can be found. */
+  /** For a field that holds an employee: limits which employees the user can find. */
   filter?: object;
-  /** Of a check box. */
+  /** Modifiers of a checkbox. */
   modifiers?: string;
 }
 

@@ -35,7 +35,7 @@ export type InputKind = keyof InputProps;
 
 type InputDescription = { [Kind in InputKind]: { kind: Kind; props: InputProps[Kind] } }[InputKind];
 
-/** Which input suits a field, and what it takes besides that which all do. */
+/** The input for a field, and the props that only this type of input has. */
 export function describeInput(
   config: CustomFieldConfig,
   isInForm = false,
@@ -98,7 +98,7 @@ export function describeInput(
   }
 }
 
-/** Records have numbers as texts too, and money with commas. */
+/** Converts a record's value to a number. The value may be a text, for money also with commas. */
 function readNumber(value: unknown) {
   const number = CustomFieldValueHelper.normalizeCurrencyValue(value);
   return isNumber(number) ? number : null;
@@ -115,7 +115,7 @@ function describeList(config: CustomFieldConfig, isInForm: boolean): SelectUnifi
     allowEmpty: !isInForm || addEmpty || isLost,
     unansweredLabel: localize('core.notAnswered'),
     labelFieldName: isInForm ? labelFieldName : 'value',
-    // A stored value that can't be chosen any more is still shown.
+    // A stored value that is no longer among the options is still shown.
     ...(isLost && { emptyLabel: toText(value), emptyValue: value }),
   };
 }

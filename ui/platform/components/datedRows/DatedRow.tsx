@@ -10,11 +10,11 @@ interface DatedRowProps {
   index: number;
   isDeleteDisabled?: boolean;
   onDeleteItem: (index: number) => void;
-  /** The inputs. */
+  /** The inputs of the row. */
   children: ReactNode;
 }
 
-/** A row of inputs, with the button that deletes it. Only the first one shows their labels. */
+/** A row of inputs, with a button that deletes the row. Only the first row shows the inputs' labels. */
 export function DatedRow({ index, isDeleteDisabled, onDeleteItem, children }: DatedRowProps) {
   const inputs = listChildren(children);
   return (

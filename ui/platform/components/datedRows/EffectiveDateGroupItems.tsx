@@ -10,10 +10,7 @@ const makeItem = (className: string, innerClassName: string) => (props: ItemProp
   </div>
 );
 
-/*
- * The cells of rows whose owner draws them. Fixed ones are for short values, wide ones take the room
- * that is left.
- */
+/* Cells of dated rows: fixed ones for short values, and wide ones that take the remaining width. */
 
 export const EffectiveDateGroup2FixedItem = makeItem(
   'eff-dated-group__grid-item m-width-100',

@@ -10,15 +10,15 @@ import { type RowsRules, validateEffectiveDatedRows } from './validateEffectiveD
 type Rows = readonly EffectiveDatedRow[];
 type FieldProps = ComponentProps<typeof EffectiveDatedGroupConfigField> & RowsRules;
 
-/** Shows errors when its form does, unless the owner decides that. */
+/** Shows errors whenever the form does, unless `isErrorVisible` is set. */
 function FieldInForm(props: FieldProps) {
   const { displayErrors } = useContext(FormControlContext);
   return <EffectiveDatedGroupConfigField isErrorVisible={displayErrors} {...props} />;
 }
 
 /**
- * The same rows bound to a form. What is wrong comes by field names, so that rows are marked only with
- * `errorsShape` "MAP".
+ * `EffectiveDatedGroupConfigField` bound to a form. The form returns errors by field name, so rows are marked
+ * only if `errorsShape` is "MAP".
  */
 export class EffectiveDatedGroupConfigFieldControl extends bindPartsToForm<Rows, FieldProps>(
   'EffectiveDatedGroupConfigFieldControl',

@@ -14,7 +14,7 @@ export interface DatedGroupLayoutProps {
   children?: ReactNode;
   isAddDisabled?: boolean;
   onAddClick: () => void;
-  /** What has just been done, for who can't see it. */
+  /** Describes the latest change to screen readers. */
   alert?: string;
   addButtonRef?: Ref<HTMLButtonElement>;
   groupRef?: Ref<HTMLDivElement>;
@@ -23,11 +23,11 @@ export interface DatedGroupLayoutProps {
 interface EffectiveDatedGroupLayoutProps extends DatedGroupLayoutProps {
   effectiveDatedType?: EffectiveDatedType;
   isAlignByLayoutColumns?: boolean;
-  /** New rows come first, and so does the button that adds them. */
+  /** Whether new rows come first, and the button that adds them is above the rows. */
   isDescending?: boolean;
 }
 
-/** The frame of dated rows. */
+/** The frame of dated rows, with their title and the button that adds rows. */
 export function EffectiveDatedGroupLayout({
   title,
   children,
@@ -70,7 +70,7 @@ export function EffectiveDatedGroupLayout({
   );
 }
 
-/** The same for rows that are drawn in another way. */
+/** The frame for the rows of `EffectiveDatedGroup3`. */
 export const EffectiveDatedGroup3Layout = ({
   title,
   children,

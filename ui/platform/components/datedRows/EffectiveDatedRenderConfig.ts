@@ -2,23 +2,23 @@ import type { ElementType } from 'react';
 import type { FieldErrors } from '../formControls/control/fieldErrors';
 import type { EffectiveDatedRow } from './EffectiveDatedRow';
 
-/** What a row's input gets, and the names by which errors find it. */
+/** Props of a row's input, with the names by which errors refer to the input. */
 export interface RowInputProps {
   fieldLabel?: string;
   fieldName?: string;
   fieldPath?: string;
 }
 
-/** How the value of each row is edited, checked and shown to be wrong. */
+/** How the value of each row is edited and validated, and how its errors are shown. */
 export interface EffectiveDatedRenderConfig {
   Component: ElementType;
   ComponentPropsBuilder(
     cell: { value: unknown; item: EffectiveDatedRow },
-    /** What `convertErrorsToProps` has made of the errors. */
+    /** The result of `convertErrorsToProps`. */
     errorProps: object | null,
     state: { isReadOnly?: boolean; isDisabled?: boolean; isRequired?: boolean },
   ): RowInputProps;
-  /** Gives codes for what is wrong. The third argument checks only that a required value is there. */
+  /** Returns error codes. `defaultValidate` only checks whether a required value is missing. */
   ComponentValidator(
     value: unknown,
     props: object,
@@ -28,6 +28,6 @@ export interface EffectiveDatedRenderConfig {
   Converters?: {
     convertErrorsToProps?(codes: readonly string[]): object | false | null | undefined;
   };
-  /** Callers have one; nothing here needs it. */
+  /** Some pages set this, but it isn't used. */
   ErrorConverter?: unknown;
 }

@@ -1,12 +1,12 @@
-/** A value, and the day from which it holds. Rows may have fields of their owner's beside these. */
+/** A value, and the day from which it applies. Rows may have further fields. */
 export interface EffectiveDatedRow {
-  /** What the row's input holds. */
+  /** The value of the row's input. */
   id?: unknown;
-  /** Days: YYYY-MM-DD. */
+  /** Dates have the format YYYY-MM-DD. */
   date_from?: string | null;
-  /** The last day, where rows have one. */
+  /** The last day on which the value applies, if rows have one. */
   date_to?: string | null;
-  /** Nothing in the row can be changed, nor can it be deleted. */
+  /** Whether the row can be neither changed nor deleted. */
   isDisabled?: boolean;
   isDeleteDisabled?: boolean;
 }
@@ -16,9 +16,9 @@ export const EFFECTIVE_DATED_CONSTANTS = {
     EFFECTIVE_DATE: 'effective_date',
     EFFECTIVE_DATE_TO: 'effective_date_to',
   },
-  /** One date for each row, or a first and a last one. */
+  /** Whether each row has a single date, or a first and a last one. */
   EFFECTIVE_DATED_TYPE: { DEFAULT: 'DEFAULT', DATE_RANGE: 'DATE_RANGE' },
-  /** Errors by the name of their field, or the list of errors of a form. */
+  /** The forms that errors can have: a record by field name, or the list that a form returns. */
   ERROR_SHAPES: { MAP: 'MAP', PLAIN_ARRAY: 'PLAIN_ARRAY' },
 } as const;
 

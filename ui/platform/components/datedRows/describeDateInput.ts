@@ -9,7 +9,7 @@ const INPUTS = {
   date_to: { suffix: EFFECTIVE_DATED_FIELDS.EFFECTIVE_DATE_TO, label: 'core.effectiveTo' },
 } as const;
 
-/** What the inputs of a row's dates have in common in all editors. */
+/** Props for the date inputs of a row, which are the same in all editors. */
 export const describeDateInput = (row: EffectiveDatedRow, field: DateField, name: string) => ({
   name: `${name}_${INPUTS[field].suffix}`,
   label: localize(INPUTS[field].label),

@@ -1,6 +1,6 @@
 import type { EffectiveDatedRow } from './EffectiveDatedRow';
 
-/** How many rows begin on each day, with another date in the row at `index`. */
+/** Counts the rows by their first day, as if the row at `index` had the given date. */
 export function countRowsByDateFrom(
   rows: readonly EffectiveDatedRow[],
   date: string | null | undefined,
@@ -14,7 +14,7 @@ export function countRowsByDateFrom(
   return counts;
 }
 
-/** The rows that hold the same value for the same days, the given one included. */
+/** All rows with the same value for the same days, including the given row. */
 export const findSameRangeRows = (rows: readonly EffectiveDatedRow[], row: EffectiveDatedRow) =>
   rows.filter(
     (other) =>

@@ -15,21 +15,19 @@ import {
 } from './EffectiveDatedRow';
 import { countRowsByDateFrom, findSameRangeRows } from './effectiveDatedDuplicateChecks';
 
-/*
- * What can be wrong with a row among others. Each rule gives codes, or null; whether a date can be read
- * at all is up to its input.
- */
+/* The functions below validate dated rows. Each returns error codes or null. Whether a text is a date at
+   all is checked by its input. */
 
 type Row = EffectiveDatedRow;
 type Rows = readonly EffectiveDatedRow[];
 
-/** The name under which errors of a row's date are known. */
+/** The field name under which errors of a row's date are listed. */
 export const getDateKey = (index: number) => `${EFFECTIVE_DATED_FIELDS.EFFECTIVE_DATE}__${index}`;
 
 export interface RowsRequiredProps {
   required?: boolean;
   isRequired?: boolean;
-  /** Only the row with the latest date needs a value. */
+  /** Whether only the row with the latest date needs a value. */
   isOnlyMostRecentRequired?: boolean;
 }
 
@@ -51,7 +49,7 @@ export function validateDateDuplication({ date_from }: Row, rows: Rows, index: n
   return count && count > 1 ? [ERROR_CODE.EFFECTIVE_DATED_GROUP_DUPLICATION] : null;
 }
 
-/** Rows run from the oldest to the newest; the one before an older one is wrong. */
+/** Rows have to be in ascending order. Returns an error for a row that is followed by an earlier one. */
 export function validateDateOrder({ date_from }: Row, rows: Rows, index: number) {
   return isEarlier(rows[index + 1]?.date_from, date_from)
     ? [ERROR_CODE.EFFECTIVE_DATED_GROUP_INVALID_ORDER]
@@ -76,13 +74,13 @@ export function validateDateLimits({ date_from, date_to }: Row) {
   return codes.length ? codes : null;
 }
 
-/** A missing date, or one that can't be read, is neither earlier nor later. */
+/** A missing or invalid date is neither earlier nor later than another. */
 function isEarlier(date: string | null | undefined, other: string | null | undefined) {
   const [day, otherDay] = [parseDate(date), parseDate(other)];
   return day !== '' && day < otherDay;
 }
 
-/** The rule of a date's input, in which the date may be newer than in its row. */
+/** Validates the dates of an input, which may be newer than those in its row. */
 export function validateRowDate(
   rows: Rows,
   index: number,
@@ -105,10 +103,10 @@ export function validateRowComponent(
   return codes && isCodeList(codes) && codes.length > 0 ? codes : null;
 }
 
-/** Errors as a form lists them. */
+/** The list of errors that a form returns. */
 export type ErrorsList = readonly { fieldName?: string; errorCode: string }[];
 
-/** What of the errors is about one row: about its dates, and about its value. */
+/** Finds the errors of one row, separately for its dates and its value. */
 export function splitRowErrors(
   errors: FieldErrorsMap | ErrorsList | null | undefined,
   index: number,
@@ -124,7 +122,7 @@ export function splitRowErrors(
   };
 }
 
-/** The codes by the name of their field. Errors in another shape than the promised one don't count. */
+/** Error codes by field name. Errors in another shape than `shape` are ignored. */
 function listErrors(errors: FieldErrorsMap | ErrorsList | null | undefined, shape: ErrorsShape) {
   const found = new Map<string | undefined, readonly string[]>();
   if (!errors || isList(errors) !== (shape === ERROR_SHAPES.PLAIN_ARRAY)) return found;

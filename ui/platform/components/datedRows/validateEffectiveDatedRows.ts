@@ -28,15 +28,15 @@ type Rows = readonly EffectiveDatedRow[] | null | undefined;
 
 export interface RowsRules extends RowsRequiredProps {
   renderConfig: EffectiveDatedRenderConfig;
-  /** Rows have a last day, too. */
+  /** Whether each row has a last day besides the first one. */
   isDateRange?: boolean;
-  /** Rows have to run from the oldest to the newest. */
+  /** Whether rows have to be in ascending order. */
   isShouldValidateDateOrder?: boolean;
-  /** Dates have to be such that the service can store them. */
+  /** Whether dates have to be in the range that the service can store. */
   isShouldValidateDateRange?: boolean;
 }
 
-/** What is wrong with the rows of a described input: for each row, by its date and by its value. */
+/** Validates the rows of an `EffectiveDatedGroupConfigField`. Returns errors of their dates and values. */
 export function validateEffectiveDatedRows({ value, props }: { value: Rows; props: RowsRules }) {
   const errors: Record<string, FieldErrorsMap[string]> = {};
   for (const [index, row] of value?.entries() ?? []) {
@@ -79,14 +79,14 @@ function listDateErrors(
   return results.flatMap((codes) => (codes && isCodeList(codes) ? codes : []));
 }
 
-/** A company's own field, whose value changes from day to day. */
+/** A company's custom field whose value depends on the date. */
 export interface DatedFieldConfig extends CustomFieldConfig {
-  /** Under which name it is told that dates are repeated or in the wrong order. */
+  /** The field name for errors about duplicate dates, or about their order. */
   dateFieldName?: string;
   isShouldValidateDateOrder?: boolean;
 }
 
-/** What is wrong with the rows of such a field. */
+/** Validates the dated rows of a custom field. */
 export function validateSimpleEffectiveDatedRows({
   items,
   props: { customFiledCfg: config },

@@ -15,23 +15,23 @@ import './texts';
 
 interface NewRowOptions {
   effectiveDatedType?: EffectiveDatedType;
-  /** The newest rows come first. */
+  /** Whether the latest rows come first. */
   isDescending?: boolean;
-  /** What every new row has, whatever the one beside it holds. */
+  /** Fields of each new row. They replace those that are copied from the row beside it. */
   initialValues?: object;
 }
 
 export interface EffectiveDatesProps extends NewRowOptions {
-  /** The rows. Some editors call them `items`. */
+  /** The rows. Some pages pass them as `items`. */
   value?: readonly EffectiveDatedRow[] | null;
   items?: readonly EffectiveDatedRow[] | null;
-  /** Gets a new list, in which only the rows that have changed are new. */
+  /** Receives a new list, in which unchanged rows are the same objects. */
   onChange: (rows: readonly EffectiveDatedRow[]) => void;
 }
 
 const NONE: readonly EffectiveDatedRow[] = [];
 
-/** A new row repeats the one beside it. */
+/** A new row is a copy of the row beside it. */
 export function buildNewRow(
   rows: readonly EffectiveDatedRow[],
   { effectiveDatedType, isDescending, initialValues }: NewRowOptions,
@@ -52,7 +52,7 @@ function useEffectiveDates({ value, items = value, onChange, ...options }: Effec
   const rows = items ?? NONE;
   const { rowKeys, getNewest, splice, update } = useRowChanges(rows, onChange);
   const [screenReaderAlert, setAlert] = useState('');
-  // The same text once more is read only when it differs.
+  // Screen readers ignore an unchanged text, so a repeated one gets an additional space.
   const announce = (text: string) => setAlert((old) => (old === text ? `${text}\u00a0` : text));
   const { moveFocus, ...refs } = useFocusedRow(rowKeys);
 
@@ -70,7 +70,7 @@ function useEffectiveDates({ value, items = value, onChange, ...options }: Effec
   return {
     rows,
     rowKeys,
-    /** For the frame of the rows. */
+    /** Props for the frame of the rows. */
     frame: { ...refs, onAddClick: onAddItem, alert: screenReaderAlert },
     onDateChange,
     onComponentChange: useEvent((id: unknown, index: number) =>
@@ -84,10 +84,10 @@ function useEffectiveDates({ value, items = value, onChange, ...options }: Effec
   };
 }
 
-/** What an editor of dated rows is given, besides the props of its owner. */
+/** Props that `withEffectiveDatesFunctionality` passes to an editor of dated rows. */
 export type EffectiveDatesHandlers = ReturnType<typeof useEffectiveDates>;
 
-/** Gives an editor of dated rows what adds, deletes and changes them. */
+/** Passes functions to an editor of dated rows that add, change and delete rows. */
 export const withEffectiveDatesFunctionality = () =>
   wrapper('withEffectiveDatesFunctionality', useEffectiveDates);
 
@@ -96,12 +96,12 @@ function useFocusedRow(rowKeys: readonly string[]) {
   const groupRef = useRef<HTMLDivElement>(null);
   const addButtonRef = useRef<HTMLButtonElement>(null);
   const place = useRef<number>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: rows have come or gone when the keys are new.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new keys mean that rows were added or deleted.
   useEffect(() => {
     const { current: index } = place;
     place.current = undefined;
     const focused = getActiveElement();
-    // The owner may have taken its time, and the user have gone on.
+    // Moves the focus only if it hasn't left this group, since the rows may change late.
     const isHere = focused === document.body || groupRef.current?.contains(focused);
     if (index === undefined || !isHere) return;
     const row = groupRef.current?.querySelectorAll('[data-row]')[index];

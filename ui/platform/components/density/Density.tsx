@@ -21,7 +21,7 @@ export function Density({ density, children }: Children & { density: DensityValu
   return <DensityContext value={density}>{children}</DensityContext>;
 }
 
-/** Lays its children out tightly; scopes that were on around it end here. */
+/** Renders its children in compact density. Density settings from outside have no effect inside. */
 export const CompactOn = ({ children }: Children) => (
   <Density density={COMPACT}>{children}</Density>
 );
@@ -30,7 +30,7 @@ export const DefaultOn = ({ children }: Children) => (
   <Density density={DEFAULT}>{children}</Density>
 );
 
-/** Compact where there is a mouse; fingers keep the density they had. */
+/** Compact density on devices with a mouse. Touch screens keep the surrounding density. */
 export const DesktopCompactOn = ({ children }: Children) =>
   Device.touch ? children : <CompactOn>{children}</CompactOn>;
 
@@ -41,7 +41,7 @@ interface ScopeToggleProps extends Children {
   isToggleOn?: boolean;
 }
 
-/** Turns one scope on or off inside a compact subtree; elsewhere it changes nothing. */
+/** Turns a density scope, such as smaller icon buttons, on or off. Only works in compact density. */
 export function CompactScopeToggle({ scope, isToggleOn = true, children }: ScopeToggleProps) {
   if (!scope) throw new Error('[CompactScope] Scope is required.');
   const surrounding = useContext(DensityContext);
@@ -54,7 +54,7 @@ export function CompactScopeToggle({ scope, isToggleOn = true, children }: Scope
   return density ? <Density density={density}>{children}</Density> : children;
 }
 
-/** A pair of components that turn a scope on and off for their children. */
+/** Creates a pair of components that turn a density scope, such as smaller icon buttons, on and off. */
 export function createCompactScopeToggles({
   displayName,
   scope,

@@ -3,7 +3,7 @@ import { createContext } from 'react';
 export const DENSITY_TYPE = { COMPACT: 'COMPACT', DEFAULT: 'DEFAULT' } as const;
 export type DensityType = keyof typeof DENSITY_TYPE;
 
-/** Kinds of control that a compact subtree can make more compact still. */
+/** Scopes: types of controls that can be even smaller within a compact subtree. */
 export const DENSITY_SCOPES = {
   COMPACT: {
     ICON_BUTTON: 'ICON_BUTTON',
@@ -16,7 +16,7 @@ export type DensityScope = keyof typeof DENSITY_SCOPES.COMPACT;
 
 export const DENSITY_CLASSES = { COMPACT: 'm-compact-size', DEFAULT: '' } as const;
 
-/** How tightly a subtree is laid out. */
+/** The density of a subtree, with the scopes that are enabled. */
 export interface DensityValue {
   type?: DensityType;
   scopeArray: readonly DensityScope[];

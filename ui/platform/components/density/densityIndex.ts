@@ -1,4 +1,4 @@
-/** What the rest of the client takes of density. */
+/** Density components that the rest of the client imports. */
 export {
   CompactFontIconButtonsOn,
   CompactIconButtonsOff,

@@ -11,7 +11,7 @@ export const useIsCompact = () => isCompact(useContext(DensityContext));
 
 export const useCompactModifiers = () => getCompactModifiers(useContext(DensityContext));
 
-/** A test of one scope, and the hook that applies it to the surrounding density. */
+/** Creates a check whether a density has the scope turned on, and a hook for the surrounding density. */
 export function createScopeChecker({ scope }: { scope: DensityScope }) {
   const isScopeOn = (density?: DensityValue) =>
     isCompact(density) && Boolean(density?.scopeArray.includes(scope));

@@ -12,12 +12,12 @@ interface AccordionProps {
   /** `Accordion.Item` elements. */
   children?: ReactNode;
   containerRef?: Ref<HTMLUListElement>;
-  /** Without a surface of its own. */
+  /** Whether the accordion has no background of its own. */
   isLight?: boolean;
   isNoSidePadding?: boolean;
 }
 
-/** Sections under one another that open and close; their owner keeps which are open. */
+/** A list of sections, which are expanded as long as their prop `isExpanded` is set. */
 export function Accordion({ children, containerRef, isLight, isNoSidePadding }: AccordionProps) {
   const surface = useBackgroundModifiers();
   return (
@@ -37,7 +37,7 @@ export function Accordion({ children, containerRef, isLight, isNoSidePadding }: 
 }
 Accordion.Item = AccordionItem;
 
-/** White, whatever the accordion stands on. */
+/** Keeps the accordion white on any background. */
 const OwnSurface = ({ children }: { children: ReactNode }) => (
   <LightBackgroundThemingComp>
     <ColorModeOffComp>{children}</ColorModeOffComp>

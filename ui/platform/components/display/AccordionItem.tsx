@@ -10,21 +10,21 @@ const validator = new ModifiersValidator({ 'm-small-padding': true });
 
 interface AccordionItemProps {
   title: ReactNode;
-  /** Asks the owner to open or close the section. */
+  /** Called when the user clicks the header. The section itself changes only with `isExpanded`. */
   onToggle: (isExpanded: boolean) => void;
   isExpanded?: boolean;
   children?: ReactNode;
   /** Controls at the end of the header. */
   toolbar?: ReactNode;
-  /** Keeps the body in the page while it is closed. */
+  /** Whether the body stays mounted while the section is collapsed. */
   isKeepCollapsedContent?: boolean;
   isAddSeparators?: boolean;
   isWidget?: boolean;
   isDisabled?: boolean;
-  /** The share of the list's height that the open section takes; 0 follows its content. */
+  /** The expanded section's share of the accordion's height. With 0, the content sets the height. */
   height?: number;
   titleIcon?: { name?: string };
-  /** The body's: "m-small-padding". */
+  /** A modifier for the body: "m-small-padding". */
   modifiers?: string;
   classNames?: string;
   contentClasses?: string;

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Messages that follow one another faster, in ms, are read as one change. */
+/** Messages that follow each other faster than this are announced together, in ms. */
 const PAUSE = 100;
 const NONE: readonly string[] = [];
 
 interface AriaLiveRegionProps {
-  /** All that holds now; a new list announces what the one before it lacked. */
+  /** All current messages. If the list changes, only new ones are announced. */
   messages?: readonly string[];
   ariaLive?: 'polite' | 'assertive' | 'off';
 }
 
-/** Reads status texts to screen readers, each only once. */
+/** Announces messages to screen readers, each only once. */
 export function AriaLiveRegion({ messages = NONE, ariaLive = 'polite' }: AriaLiveRegionProps) {
   const [announced, setAnnounced] = useState('');
   const known = useRef(NONE);
@@ -31,6 +31,6 @@ export function AriaLiveRegion({ messages = NONE, ariaLive = 'polite' }: AriaLiv
   );
 }
 
-/** What ends with a sign of its own needs no other. */
+/** Messages that end with a punctuation mark need no semicolon. */
 const joinMessages = (messages: readonly string[]) =>
   messages.join('; ').replace(/([.:!?…]); /g, '$1 ');

@@ -13,7 +13,7 @@ interface AttachmentsButtonProps
   ariaLabel?: string;
 }
 
-/** Opens the documents that belong to something, and tells how many there are. */
+/** Opens the documents that are attached to a record, and shows their number. */
 export function AttachmentsButton({
   counter = 0,
   disabled = false,

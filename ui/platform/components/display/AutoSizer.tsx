@@ -8,17 +8,17 @@ export interface Size {
 }
 
 interface AutoSizerProps {
-  /** Draws with the measured size. */
+  /** Renders content that depends on the measured size. */
   children?: (size: Size) => ReactNode;
   onResize?: (size: Size) => void;
-  /** Leaves the width unmeasured: it stays 0. */
+  /** Whether the width isn't measured, and stays 0. */
   isWidthDisabled?: boolean;
   isHeightDisabled?: boolean;
   DEPRECATED_isMakeParentRelative?: boolean;
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Measures the room that its parent element offers, now and whenever it changes. */
+/** Measures the space inside the parent element, initially and after each change. */
 export function AutoSizer({
   children,
   onResize,
@@ -47,7 +47,7 @@ export function AutoSizer({
   useLayoutEffect(() => {
     const parent = element.current?.parentElement;
     if (!parent) return undefined;
-    // The observer calls between layout and painting: what is drawn at once never shows a wrong size.
+    // The observer is called before the browser paints, so rendering at once never shows a wrong size.
     const observer = new ResizeObserver(([entry]) => {
       if (entry) flushSync(() => report(entry.contentRect));
     });
@@ -61,7 +61,7 @@ export function AutoSizer({
     if (getComputedStyle(parent).position === 'static') parent.style.position = 'relative';
   }, [DEPRECATED_isMakeParentRelative]);
 
-  // It takes no room itself, or it would measure its own content.
+  // The element takes up no space. Otherwise, it would measure its own content.
   const style = {
     width: isWidthDisabled ? undefined : 0,
     height: isHeightDisabled ? undefined : 0,

@@ -12,12 +12,12 @@ const validator = new ModifiersValidator(
 const isLargeSize = (name: string) => name === SIZE.MEDIUM || name === SIZE.LARGE;
 
 export interface BadgeProps {
-  /** Shown by the medium and large sizes only. */
+  /** The number of new items. Visible in the medium and large sizes only. */
   counter?: number;
   modifiers?: ModifiersValue;
 }
 
-/** Says that something is new, and how much of it: a dot, or a counter. */
+/** Shows that there is something new, by a dot or a counter. */
 export function Badge({ counter = 0, modifiers }: BadgeProps) {
   const names = validator.getModifiers(modifiers);
   const isLarge = names.some(isLargeSize);

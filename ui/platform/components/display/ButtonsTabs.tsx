@@ -11,7 +11,7 @@ interface ButtonTabProps {
   trackingId?: string;
 }
 
-/** Declares a tab; `ButtonsTabs` draws it. */
+/** Declares a tab; `ButtonsTabs` renders it. */
 export const ButtonTab = (_props: ButtonTabProps) => null;
 
 interface ButtonsTabsProps {
@@ -21,7 +21,7 @@ interface ButtonsTabsProps {
   onTabChange?: (id: string) => void;
 }
 
-/** A row of buttons of which one is chosen. */
+/** A row of buttons, one of which is selected. */
 export function ButtonsTabs({ children, selectedTab, onTabChange }: ButtonsTabsProps) {
   const isNewLook = hasNewLook();
   const tabs = Children.toArray(children).filter((child) => isValidElement<ButtonTabProps>(child));

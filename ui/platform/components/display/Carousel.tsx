@@ -19,7 +19,7 @@ export interface CarouselProps {
   nextAriaLabel?: string;
   prevTrackingId?: string;
   nextTrackingId?: string;
-  /** These two replace the library's own classes. */
+  /** `carouselClasses` and `titleClasses` replace the library's classes. */
   carouselClasses?: string;
   titleClasses?: string;
   className?: string;
@@ -32,7 +32,7 @@ const withSurfaceColor = withThemedStyles(({ theme: { isDarkBackground, main } }
   return color && `span { color: ${color}; }`;
 });
 
-/** A title between two buttons that page through what the caller holds. */
+/** A title between buttons for the previous and the next page, which call `onPrev` and `onNext`. */
 export const Carousel = withSurfaceColor(function Carousel({
   title = '',
   onPrev,

@@ -5,15 +5,15 @@ import './HighlightedText.css';
 
 interface HighlightedTextProps {
   text?: string;
-  /** What was searched for: found in any case, and taken literally. */
+  /** The search text, which is found in upper or lower case. Special characters have no meaning. */
   highlight?: string;
-  /** A pattern, in place of the search text. */
+  /** A regular expression whose matches are highlighted, instead of the search text. */
   highlightRegExp?: string;
   className?: string;
   isTextLink?: boolean;
 }
 
-/** A text with all that matches a search marked in it. */
+/** A text in which all matches of a search are highlighted. */
 export const HighlightedText = memo(function HighlightedText({
   text = '',
   highlight = '',
@@ -21,7 +21,7 @@ export const HighlightedText = memo(function HighlightedText({
   className = '',
   isTextLink = false,
 }: HighlightedTextProps) {
-  // As searches take them: every "i" is the same letter, with a dot or without, and "ß" is "ss".
+  // Matches as searches do: "i" is the same with and without a dot, and "ß" is the same as "ss".
   const pattern =
     highlightRegExp ||
     sanitizeForRegExp(highlight)
@@ -44,7 +44,7 @@ export const HighlightedText = memo(function HighlightedText({
   );
 });
 
-/** Plain and matching pieces by turns; the first and the last are plain, and may be empty. */
+/** Splits a text into plain and matching parts. Parts with an odd index are matches. */
 function split(text: string, pattern: string) {
   const expression = compile(pattern);
   if (!expression) return undefined;

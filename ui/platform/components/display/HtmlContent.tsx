@@ -4,7 +4,7 @@ import { type SanitizerOptions, sanitizeHtml } from '../../core/dom/sanitizeHtml
 import './HtmlContent.css';
 
 interface HtmlContentProps {
-  /** Markup from the service or from a person; only its harmless part is shown. */
+  /** Markup from the service or a user. It is sanitized before it is shown. */
   content?: string | null;
   config?: SanitizerOptions;
   containerTag?: ElementType;

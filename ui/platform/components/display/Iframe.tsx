@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
-/** What the service's classic pages offer to who frames them. */
+/** What the service's classic pages provide for the page that embeds them. */
 interface ClassicWindow extends Window {
-  /** Tells whether the form has changed. */
+  /** Returns whether the form has changed. */
   ADMIN_CHECK_PAGE_CHANGES?: (form: HTMLFormElement | undefined) => boolean;
   adminNeedsSaving?: boolean;
   _getFrameByName?: (name: string, second?: unknown) => unknown;
@@ -16,32 +16,32 @@ export interface IframeHandle {
   /** The main form of a classic page. */
   getForm(): HTMLFormElement | undefined;
   getFrameByName(name: string, second?: unknown): unknown;
-  /** In px. */
+  /** Sets the size in px. */
   setSize(width: number, height: number): void;
   /** Whether a classic page has unsaved changes. */
   isDirty(): boolean;
 }
 
 interface IframeProps {
-  /** An address, or the page itself where the type is "html"; scripts in that don't run. */
+  /** An address or, if the type is "html", the markup of a page. Scripts in this markup don't run. */
   src?: string;
   frameType?: 'uri' | 'html';
-  /** What a page of others may do, as in the attribute of that name. */
+  /** The value of the `sandbox` attribute, for pages from other sources. */
   sandbox?: string;
   name?: string;
-  /** Tells what is in it to who can't see it. */
+  /** Describes the embedded page to screen readers. */
   title?: string;
   scroll?: 'auto' | 'yes' | 'no';
   className?: string;
   onLoad?: () => void;
-  /** The page is left for another one, or loaded anew. */
+  /** Called when the embedded page is reloaded, or replaced by another one. */
   onReload?: () => void;
-  /** Gets the messages of this frame. */
+  /** Receives the messages that the embedded page posts. */
   onMessage?: (event: MessageEvent) => void;
   ref?: Ref<IframeHandle>;
 }
 
-/** A page within the page. */
+/** Embeds another page. */
 export function Iframe({
   src,
   frameType = 'uri',
@@ -70,11 +70,11 @@ export function Iframe({
 
   const handleLoad = () => {
     onLoad?.();
-    // A page of another origin can't be followed.
+    // Skips a page from another origin, whose events aren't accessible.
     if (!getDocument(frame.current)) return;
     frame.current?.contentWindow?.addEventListener('pagehide', reportReload);
   };
-  // With its element the page goes, too, but that is no reload.
+  // Notes when the frame unmounts, which also hides its page, but doesn't count as a reload.
   useLayoutEffect(() => {
     isMounted.current = true;
     return () => {

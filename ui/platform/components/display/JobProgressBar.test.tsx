@@ -27,7 +27,6 @@ let subscription: {
   tell(record: JobStatusRecord): void;
   turn(state: SubscriptionState): void;
 };
-/** Completions come as what they say. */
 const owner = { onProgress: vi.fn(), onComplete: vi.fn(), onReject: vi.fn() };
 
 beforeEach(() => {
@@ -49,7 +48,7 @@ afterEach(() => {
   User.set({ company: undefined });
 });
 
-/** Lets answers arrive that are on their way. */
+/** Waits for responses that are on their way. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
 const show = async (jobUrl = JOB) => {
   const screen = await render(<JobProgressBar jobUrl={jobUrl} {...owner} />);
@@ -70,7 +69,7 @@ test('polling covers the time without an active subscription, and the end is tol
   const polled = requests.length;
   expect(polled).toBeGreaterThan(1);
 
-  // Each activation asks once more: the job may have ended just before.
+  // The status is requested after each activation, since the job may have ended just before.
   subscription.turn('ACTIVE');
   await pass(5000);
   expect(requests).toHaveLength(polled + 1);
@@ -84,7 +83,7 @@ test('polling covers the time without an active subscription, and the end is tol
   subscription.tell(done);
   await settle();
   await pass(5000);
-  // The socket never acknowledges the end of the subscription.
+  // A single call ends the subscription, although the socket never acknowledges it.
   expect(socket.unsubscribe).toHaveBeenCalledTimes(1);
   expect(owner.onComplete).toHaveBeenCalledTimes(1);
   expect(requests).toHaveLength(polled + 3);

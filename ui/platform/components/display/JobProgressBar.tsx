@@ -8,17 +8,17 @@ import './JobProgressBar.css';
 import './texts';
 
 interface JobProgressBarProps {
-  /** Where the service tells how far the job is. */
+  /** The address from which the job's status is loaded. */
   jobUrl: string;
   title?: ReactNode;
   children?: ReactNode;
   modifications?: ProgressBarProps['modifications'];
-  /** For jobs whose records have a form of their own. */
+  /** Converts the records of jobs that have a format of their own. */
   onTransform?: (record: JobStatusRecord) => JobStatusRecord;
   onProgress?: (record: JobStatusRecord) => void;
   /** Called once, however the job has ended. */
   onComplete?: (completion: JobCompletion) => void;
-  /** The service can't tell how far the job is. */
+  /** Called if the job's status can't be loaded. */
   onReject?: (message: string) => void;
 }
 
@@ -26,7 +26,7 @@ const BEGUN = ['RUNNING', 'STARTED'];
 const SUCCESSFUL = ['DONE', 'FINISHED'];
 const ENDED = ['CANCELED', 'FAILED', ...SUCCESSFUL];
 
-/** How far a job of the service is, until it has ended. */
+/** Shows the progress of one of the service's jobs, until the job has ended. */
 export function JobProgressBar({
   jobUrl,
   title,

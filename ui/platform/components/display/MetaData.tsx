@@ -24,7 +24,7 @@ interface MetaDataProps {
 /** A row of small facts. */
 export function MetaData({ metadata = [], modifiers }: MetaDataProps) {
   const surface = useBackgroundModifiers();
-  // The colours of tokens are made for light surfaces.
+  // Uses the colours of tokens only on light backgrounds, for which they are designed.
   const getColor = (token?: string) => (surface.length ? undefined : getColorTokenByName(token));
   return (
     <ul className={classNames('c-metadata', surface, validator.getModifiers(modifiers))}>

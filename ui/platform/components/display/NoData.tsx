@@ -6,14 +6,14 @@ import { useEmptyAnswer } from './useEmptyAnswer';
 import './NoData.css';
 
 interface NoDataProps {
-  /** What would be here, and how to get it. */
+  /** Explains what would be here, and how to add it. */
   message?: ReactNode;
   isWarning?: boolean;
   hasNoBorder?: boolean;
   isRounded?: boolean;
 }
 
-/** Stands where a list has nothing to show. */
+/** Shown instead of an empty list. */
 export function NoData({ message, isWarning, hasNoBorder, isRounded }: NoDataProps) {
   const text = useRef<HTMLSpanElement>(null);
   useEmptyAnswer(text);

@@ -21,18 +21,18 @@ const BAR_WIDTH = { FULL_WIDTH: 'FULL_WIDTH' } as const;
 
 export interface ProgressBarProps {
   progress?: Progress;
-  /** The line above the bar, with the class of an icon before it. */
+  /** The text above the bar. `icon` is the class of the icon before the text. */
   status?: ReactNode;
   icon?: string;
   /** The text under the bar. */
   description?: ReactNode;
-  /** Stands after the amount. */
+  /** Content after the progress in figures, such as "40%". */
   children?: ReactNode;
   statusClass?: string;
   progressClass?: string;
   descriptionClass?: string;
   classNames?: string;
-  /** Read to screen readers at every change, in place of the amount. */
+  /** Announced to screen readers after each change, instead of the progress in figures. */
   ariaLabel?: string;
   modifications?: {
     size?: keyof typeof SIZE;
@@ -45,7 +45,7 @@ export interface ProgressBarProps {
   };
 }
 
-/** How far something has come, also for those who only hear it. */
+/** Shows how much of a task is done, and announces changes to screen readers. */
 export function ProgressBar({
   progress = 0,
   status,
@@ -98,7 +98,7 @@ ProgressBar.SIZE = SIZE;
 ProgressBar.BAR_BG_COLOR = BAR_BG_COLOR;
 ProgressBar.BAR_WIDTH = BAR_WIDTH;
 
-/** A colour of the owner's own, which was chosen for white. */
+/** Adapts a colour that was chosen for a white background, if the background is dark. */
 function getFill(color: string | undefined, isOnDark: boolean) {
   if (!isHexColor(color)) return undefined;
   return isOnDark ? `color-mix(in oklch, ${color} 40%, var(--on-dark-ink))` : color;
@@ -112,7 +112,7 @@ function measure(progress: Progress) {
   return { width: `${(step / totalSteps) * 100}%`, amount: `${step}/${totalSteps}` };
 }
 
-/** Empty at first, since a text that comes with its live region isn't read. */
+/** The announcement for screen readers. Initially empty, since a live region's first text isn't read. */
 function useAnnouncement(progress: Progress, label: string) {
   const [text, setText] = useState('');
   const previous = useRef<Progress>(0);

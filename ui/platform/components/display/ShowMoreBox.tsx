@@ -10,13 +10,13 @@ import './texts';
 
 interface ShowMoreBoxProps {
   children?: ReactNode;
-  /** Shows less while it is folded. */
+  /** Whether the collapsed box is lower than usual. */
   isSmallContainer?: boolean;
   trackingId?: string;
   getButtonAttrs?: (state: { isExpanded: boolean }) => ButtonAttributes;
 }
 
-/** The beginning of something long, and a button that shows the rest. */
+/** Shows the beginning of long content, and a button that expands the rest. */
 export function ShowMoreBox({
   children,
   isSmallContainer = false,

@@ -6,7 +6,7 @@ import { SHOW_MORE_BUTTON_TYPES, type ShowMoreButtonType } from './showMoreConst
 import './ShowMoreGroup.css';
 import './texts';
 
-/** What is shown folded and unfolded, and how many items each counts. */
+/** The collapsed and the expanded content, each with its number of items. */
 export interface ShowMoreGroups {
   initialGroup: ReactNode;
   numberOfInitialItems: number;

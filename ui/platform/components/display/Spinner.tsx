@@ -4,7 +4,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import './Spinner.css';
 
-/** By this attribute other code finds what is still loading in the page. */
+/** Marks spinners, by which other code recognizes that the page is still loading. */
 const DATA_LOADING_INDICATOR = 'data-loading-indicator';
 
 interface PortalSpinnerProps {
@@ -14,7 +14,7 @@ interface PortalSpinnerProps {
 }
 
 interface SpinnerProps extends PortalSpinnerProps {
-  /** The text under the ring. */
+  /** The text below the spinner. */
   message?: string;
   /** 1 to 5, as for icons. */
   size?: number;
@@ -22,7 +22,7 @@ interface SpinnerProps extends PortalSpinnerProps {
   className?: string;
 }
 
-/** The mark and the name; only an element with a role can have a name. */
+/** Attributes of all spinners. Only an element with a role can have an accessible name. */
 const describe = ({ role, ariaLabel, ariaLabelledBy }: PortalSpinnerProps) => ({
   role: role ?? (ariaLabel || ariaLabelledBy ? 'progressbar' : undefined),
   'aria-label': ariaLabel,
@@ -30,7 +30,7 @@ const describe = ({ role, ariaLabel, ariaLabelledBy }: PortalSpinnerProps) => ({
   [DATA_LOADING_INDICATOR]: '',
 });
 
-/** A quiet ring for as long as something loads. */
+/** Shown while content loads. */
 export function Spinner({
   message = '',
   size = 3,
@@ -86,14 +86,14 @@ export const HCMSpinner = (props: PortalSpinnerProps) => (
   </div>
 );
 
-/** For light boxes within a dark surface. */
+/** A spinner for light areas within a dark background. */
 export const UnstyledSpinner = (props: SpinnerProps) => (
   <LightBackgroundThemingComp>
     <Spinner {...props} />
   </LightBackgroundThemingComp>
 );
 
-/** A bar that moves while nobody knows how long something takes. */
+/** A moving bar, for tasks whose duration is unknown. */
 export const Progress = () => (
   <div className={classNames('progress-bar', useBackgroundModifiers())} />
 );

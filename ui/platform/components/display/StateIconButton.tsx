@@ -6,16 +6,16 @@ interface StateIconButtonProps
     IconButtonProps,
     'name' | 'iconName' | 'isDisabled' | 'onClick' | 'onKeyDown' | 'attrs' | 'title' | 'trackingId'
   > {
-  /** A word beside the icon, for places in which that alone isn't understood. */
+  /** Text beside the icon, for places where the icon alone isn't clear. */
   label?: string;
-  /** Shown when above 0. */
+  /** The number of items behind the button. Visible if it is greater than 0. */
   counter?: number;
   unread?: boolean;
-  /** One more modifier. */
+  /** A further modifier of the icon button. */
   modifiers?: string;
 }
 
-/** An icon to press that shows how many things wait behind it, and whether some are unread. */
+/** An icon button that shows a number of items, and whether some of them are unread. */
 export function StateIconButton({
   label,
   counter = 0,

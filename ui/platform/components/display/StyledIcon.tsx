@@ -22,16 +22,16 @@ const validator = new ModifiersValidator({
 
 interface StyledIconProps {
   icon: string;
-  /** Without one, the icon's name. */
+  /** The icon's title. The default is the icon's name. */
   title?: string;
   attrs?: IconProps['attrs'];
   modifiers?: ModifiersValue;
-  /** Names of colour tokens. */
+  /** `iconColor` and `backgroundColor` are names of colour tokens. */
   iconColor?: string;
   backgroundColor?: string;
 }
 
-/** An icon on a small coloured field. */
+/** An icon on a small coloured background. */
 export function StyledIcon({
   icon,
   title = icon,

@@ -22,7 +22,7 @@ const validator = new ModifiersValidator(
 
 interface TagProps {
   label?: string;
-  /** "m-predefined" for "New" (with "m-open": "Open"), which take no label; a colour; "m-small". */
+  /** A colour, "m-small", or "m-predefined" for a tag without a label: "New" or, with "m-open", "Open". */
   modifiers?: ModifiersValue;
 }
 

@@ -1,7 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 
 interface TemplateParameterProps {
-  /** The placeholder that the children stand for. */
+  /** The placeholder that is replaced by the children. */
   name: string;
   children?: ReactNode;
 }
@@ -12,13 +12,13 @@ export function TemplateParameter({ name, children }: TemplateParameterProps) {
 }
 
 interface TemplateProps {
-  /** A text with places such as "{amount}". */
+  /** A text with placeholders such as "{amount}". */
   template: string;
-  /** `TemplateParameter` elements, one for each place. */
+  /** `TemplateParameter` elements, one for each placeholder. */
   children?: ReactNode;
 }
 
-/** A text with components in its places; a place without a parameter stays empty. */
+/** A text whose placeholders are replaced by components. Other placeholders are removed. */
 export function Template({ template, children }: TemplateProps) {
   const parameters = new Map<string, ReactNode>();
   Children.forEach(children, (child) => {

@@ -7,28 +7,28 @@ import { HighlightedText } from './HighlightedText';
 import './TextBox.css';
 import './texts';
 
-/** A text at least this high, in px, folds. */
+/** Texts of at least this height can be collapsed, in px. */
 const FOLDING_HEIGHT = 80;
 
 interface TextBoxProps {
   value?: string;
-  /** What was searched for. */
+  /** The search text that is highlighted. */
   highlight?: string;
   isAllowCollapse?: boolean;
 }
 
-/** A text of which only the beginning shows at first when it is long. */
+/** A text that is collapsed to its beginning if it is long. */
 export function TextBox({ value = '', highlight, isAllowCollapse = true }: TextBoxProps) {
   const [isExpandable, setIsExpandable] = useState(true);
   const [isExpanded, setIsExpanded] = useState(false);
   const body = useRef<HTMLDivElement>(null);
 
   const measure = useCallback(() => {
-    // The folded text's own height is that of its first lines; this one counts what they hide.
+    // The scroll height includes the lines that a collapsed text hides.
     const height = body.current?.firstElementChild?.scrollHeight ?? 0;
     setIsExpandable(isAllowCollapse && height >= FOLDING_HEIGHT);
   }, [isAllowCollapse]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another height.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text.
   useLayoutEffect(measure, [measure, value]);
   useEffect(() => {
     WindowResizeService.onBreakpointChange(measure);

@@ -1,10 +1,10 @@
-/** Screen readers tell only of changes in a part that they know already. */
+/** The delay before a text is announced, in ms. Screen readers have to know its region by then. */
 const PAUSE = 100;
 
 let region: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Says to who hears the page what others see: of several texts at once, the last. */
+/** Announces a text to screen readers. If several texts follow at once, only the last one is read. */
 export function announce(text: string) {
   region ??= createRegion();
   region.textContent = '';

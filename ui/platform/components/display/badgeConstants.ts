@@ -1,5 +1,5 @@
 export const BADGE_CONSTANTS = {
-  /** A larger counter is no longer shown. */
+  /** Greater numbers aren't shown. The badge is a dot instead. */
   MAX_COUNTER: 999,
   SIZE: { XSMALL: 'm-x-small', SMALL: 'm-small', MEDIUM: 'm-medium', LARGE: 'm-large' },
   COLOR: { BLUE: 'm-blue' },

@@ -9,7 +9,7 @@ import type { SubscriptionState } from '../../core/socket/Subscription';
 import { getWebSocketClient } from '../../core/socket/WebSocketClient';
 import '../../core/http/texts';
 
-/** What the service tells of a job, as far as it is read here. */
+/** The status record of a job, with the fields that the client uses. */
 export interface JobStatusRecord {
   id: number | string;
   status: string;
@@ -20,20 +20,20 @@ export interface JobStatusRecord {
 }
 
 interface Follower {
-  /** For every record until the follower says that it needs no more. */
+  /** Called with each status record until the follower stops. */
   onStatus(record: JobStatusRecord): void;
   onFailure(message: string): void;
 }
 
-/** In ms, for jobs that run in several places and for the others. */
+/** Polling intervals in ms. `MASTER_PERIOD` is for jobs that run in several places. */
 const MASTER_PERIOD = 5000;
 const PERIOD = 1000;
 
 const debug = newDebugger('WebSocket::JobProgress');
 
 /**
- * Tells how a job goes: by its topic on the socket where the company has that, and by asking again and
- * again while there is no active subscription. Returns what ends it.
+ * Follows the status of a job, by subscribing to its topic on the socket if the company has this feature, and
+ * by polling while no subscription is active. Returns a function that stops both.
  */
 export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
   const { topic, period } = readJobUrl(jobUrl);
@@ -64,9 +64,9 @@ export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
       .finally(() => {
         openRequests -= 1;
       })
-      // Inside the phone shell a lost connection brings no record: the next one may.
+      // Ignores an empty response, which a lost connection leads to in the phone shell.
       .then((record) => record && take(record), fail)
-      // What the job's owner does wrong says nothing about the job.
+      // Reports errors in the follower's callbacks, which don't count as failures of the job.
       .catch(reportError);
   };
 
@@ -86,7 +86,7 @@ export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
     if (state === 'ERROR') poll();
     if (state !== 'ACTIVE') return;
     stopPolling();
-    // The job may have ended just before.
+    // Requests the job's status, since it may have ended just before the subscription became active.
     ask();
   };
   const subscribe = async (jobTopic: string) => {
@@ -115,7 +115,7 @@ export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
   };
 }
 
-/** Not every address names a job that has a topic. */
+/** Reads the job's topic and polling interval from its address. Some jobs have no topic. */
 function readJobUrl(jobUrl: string) {
   const { pathname, searchParams } = new URL(jobUrl, location.origin);
   const id = /\/system-jobs\/([^/]+)\/status(\/|$)/.exec(pathname)?.[1];
@@ -126,7 +126,7 @@ function readJobUrl(jobUrl: string) {
   };
 }
 
-/** The socket gives the addresses of files without their host. */
+/** The socket sends the addresses of files without their host. */
 function addHostToFiles(record: JobStatusRecord): JobStatusRecord {
   const files = record.result_files?.map((file) => {
     const download = file.links?.download;

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { getActiveElement, isField } from '../../core/dom/domUtils';
 import { announce } from './announce';
 
-/** Reads a notice aloud that answers what somebody is typing: that nothing was found. */
+/** Announces to screen readers that nothing was found, if the user is typing in a field. */
 export function useEmptyAnswer(notice: RefObject<HTMLElement | null>) {
   const known = useRef('');
   useEffect(() => {

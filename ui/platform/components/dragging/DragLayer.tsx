@@ -24,23 +24,23 @@ interface DragLayerProps extends DragHandlers {
   ref?: Ref<DragLayerHandle>;
 }
 
-/** In px. A click may shake a little. */
+/** The distance in px from which a click becomes a drag. */
 const MOUSE = { activationConstraint: { distance: 2.99 } };
-/** In ms and px. A finger that moves at once scrolls. */
+/** In ms and px. A finger that moves before the delay scrolls. */
 const TOUCH = { activationConstraint: { delay: 250, tolerance: 8 } };
 
 const say = () => undefined;
-/** Whoever can't see it has other ways, and hears of those. */
+/** Screen readers announce nothing, since their users have other ways to move elements. */
 const SILENT = {
   announcements: { onDragStart: say, onDragOver: say, onDragEnd: say, onDragCancel: say },
   screenReaderInstructions: { draggable: '' },
   restoreFocus: false,
 };
 
-/** Beside the pointer a label scrolls along; no height is near enough to the edge for this one. */
+/** Scrolls sideways only. The negative threshold prevents vertical scrolling. */
 const SIDEWAYS = { threshold: { x: 0.15, y: -100 } };
 
-/** Follows the one element that is dragged. The only place that knows the package behind it. */
+/** Renders the element that is dragged. Only this module imports the package for dragging. */
 export function DragLayer({ ref, ...handlers }: DragLayerProps) {
   const { findTarget, onMove, onDrop, isSideways } = handlers;
   const dragged = useRef('');
@@ -71,7 +71,7 @@ interface DraggedProps extends DragLayerProps {
   dragged: { current: string };
 }
 
-/** Takes the place of whatever is pressed, so that nothing else has to know of the drag. */
+/** Attaches the dragging package to the pressed element only, so that elements render without it. */
 function Dragged({ ref, dragged, renderLabel, onStart, onEnd, className }: DraggedProps) {
   const { listeners, setNodeRef } = useDraggable({ id: 'dragged' });
   const isDragging = useDndContext().active !== null;
@@ -87,7 +87,7 @@ function Dragged({ ref, dragged, renderLabel, onStart, onEnd, className }: Dragg
   const end = useEvent(() => onEnd?.());
   useEffect(() => {
     if (!isDragging) return undefined;
-    // Escape ends the drag, and not the popup around it.
+    // Escape cancels the drag without closing the surrounding popup.
     const closeLayer = openLayer({ element: null, onEscape() {} });
     start();
     return () => {

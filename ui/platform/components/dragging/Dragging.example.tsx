@@ -3,7 +3,7 @@ import { useDragging } from './useDragging';
 
 const SHELVES = ['Harbor', 'Rail', 'Road'];
 
-/** Crates that go to another shelf, by mouse or by a finger that has rested on them. */
+/** Crates can be dragged to another shelf, by mouse or after a long touch. */
 export function Shelves() {
   const [places, setPlaces] = useState<Record<string, string>>({
     Bolts: 'Harbor',
@@ -37,7 +37,7 @@ export function Shelves() {
           {Object.entries(places).map(
             ([crate, place]) =>
               place === shelf && (
-                // biome-ignore lint/a11y/noStaticElementInteractions: this shows dragging only.
+                // biome-ignore lint/a11y/noStaticElementInteractions: the example only shows dragging.
                 <div
                   key={crate}
                   style={{ padding: 8, cursor: 'grab', userSelect: 'none' }}

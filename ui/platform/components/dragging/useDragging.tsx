@@ -15,35 +15,35 @@ export interface Point {
   y: number;
 }
 
-/** Where a dragged element is. */
+/** The position of a dragged element. */
 export interface DragPlace {
-  /** What takes it there. */
+  /** The id of the target at this position, if the element can be dropped there. */
   target?: string;
-  /** It still lies over where it came from. */
+  /** Whether the element is still above its original position. */
   isAtHome: boolean;
 }
 
 export interface DragHandlers {
-  /** What takes the element at this point of the window; nothing where it can't be dropped. */
+  /** Returns the id of the target at this point of the window, or `undefined` if there is none. */
   findTarget: (point: Point, id: string) => string | undefined;
-  /** What goes along with the pointer. */
+  /** Renders the label that follows the pointer. */
   renderLabel: (id: string) => ReactNode;
   onStart?: (id: string) => void;
   onMove?: (id: string, place: DragPlace) => void;
   onDrop: (id: string, target?: string) => void;
-  /** It is over, with a drop or without. */
+  /** Called after each drag, even if nothing was dropped. */
   onEnd?: () => void;
-  /** What can be scrolled there scrolls only sideways along with the drag. */
+  /** Whether dragging to the edge scrolls sideways only. */
   isSideways?: boolean;
-  /** Of the element around the label. */
+  /** The class of the element around the label. */
   className?: string;
 }
 
 export type DragStart = (event: MouseEvent | TouchEvent, id: string) => void;
 
 /**
- * Lets elements be dragged by mouse or finger. They call `startDrag` for `onMouseDown` and `onTouchStart`.
- * `dragLayer` belongs anywhere beside them: it comes later than they do, and none is drawn anew for it.
+ * Lets elements be dragged by mouse or touch. They call `startDrag` for `onMouseDown` and `onTouchStart`.
+ * `dragLayer` has to be rendered beside them. It is loaded later, without rendering the elements again.
  */
 export function useDragging(isEnabled: boolean, handlers: DragHandlers) {
   const [Layer, setLayer] = useState<typeof DragLayer>();
@@ -56,7 +56,7 @@ export function useDragging(isEnabled: boolean, handlers: DragHandlers) {
   }, [isEnabled, join]);
   const startDrag = useEvent<Parameters<DragStart>, void>((event, id) => {
     if (layer.current) layer.current.startDrag(event, id);
-    // The next press finds it.
+    // If the code for dragging couldn't be loaded, loads it for the next drag.
     else if (isEnabled && !Layer) join();
   });
   return { startDrag, dragLayer: isEnabled && Layer && <Layer ref={layer} {...handlers} /> };

@@ -18,9 +18,9 @@ import './texts';
 type AccountId = string | number;
 
 interface CostCenterPath {
-  /** The name of the tree. */
+  /** The name of the tree that the cost center belongs to. */
   rootLabel: string;
-  /** Where in it the cost center lies. */
+  /** The cost center's path within the tree. */
   fullPath: string;
 }
 
@@ -32,10 +32,10 @@ export interface EmployeeLinksProps {
   photoUrl?: string;
   userPictureSize?: UserPictureSize;
   isApplicantView?: boolean;
-  /** Makes a link of the name. */
+  /** Whether the name is a link to the profile. */
   canViewProfile?: boolean;
   isEmployeeNameTruncated?: boolean;
-  /** The employer's number. */
+  /** The employer's identification number. */
   ein?: string;
   employeeId?: string;
   defaultCCsToDisp?: string;
@@ -48,7 +48,7 @@ export interface EmployeeLinksProps {
   children?: ReactNode;
 }
 
-/** The pages about a person, in the client and on the older site. */
+/** The profile pages of employees and applicants, in the client and on the classic site. */
 const PROFILES = {
   employee: {
     route: 'manage/myEmployees/employeeInformation/profile?id=',
@@ -79,7 +79,7 @@ const withNameColors = withThemedStyles(({ theme: { isDarkBackground, main } }) 
     .join(' ');
 });
 
-/** Names the person that a screen is about, and leads on from there. */
+/** Names the employee or applicant that a screen is about, with links to their pages. */
 function EmployeeLinksBlock({
   accountId,
   fullName,

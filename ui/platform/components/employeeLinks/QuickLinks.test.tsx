@@ -65,7 +65,7 @@ test('the popup leads to the employee’s pages, and opens groups of them', asyn
   await open();
   await expect.element(dialog.getByText('HV-5')).toBeVisible();
   expect(getTexts('link')).toEqual(['Ioana', 'Pay']);
-  // One group alone needs no title.
+  // A single group of links needs no title.
   expect(dialog.getByRole('heading').all()).toEqual([]);
   await dialog.getByRole('button', { name: 'File' }).click();
   await expect.element(dialog.getByRole('link', { name: 'Job' })).toBeVisible();
@@ -100,7 +100,7 @@ test('it offers the actions that the service allows and the client can do', asyn
     (type) => ({ type }),
   );
   answer({ quickActions });
-  // Nobody brings further actions yet, which must not keep the popup waiting.
+  // No module provides further actions here. The popup must not wait for them.
   const screen = await render(<QuickLinks accountId={5} />);
   const button = screen.getByRole('button');
   await button.click();
@@ -151,7 +151,7 @@ test('in a row that reacts to keys, the button keeps its own to itself', async (
   const onKeyDown = vi.fn();
   const onOpen = vi.fn();
   await render(
-    // biome-ignore lint/a11y/noStaticElementInteractions: a row that opens by keys.
+    // biome-ignore lint/a11y/noStaticElementInteractions: stands for a table row that opens by keys.
     <div onKeyDown={({ key }) => onKeyDown(key)}>
       <QuickLinks accountId={5} onOpen={onOpen} />
     </div>,

@@ -13,14 +13,14 @@ export { getQuickLinksTitle } from './getQuickLinksTitle';
 export interface QuickLinksProps {
   accountId: string | number;
   popupTitle?: string;
-  /** A word beside the icon, for places in which that alone isn't understood. */
+  /** Text beside the icon, for places where the icon alone isn't understood. */
   label?: string;
-  /** Keeps the state of the page for the user's return from where a link leads. */
+  /** Whether a click on a link saves the page's state, for when the user returns. */
   isSavePageStateBeforeNavigate?: boolean;
   onOpen?: () => void;
-  /** Gets the type of the action. */
+  /** Called with the action's type. */
   onActionCompleted?: (type: string) => void;
-  /** Joins the modifiers of the button. */
+  /** Added to the button's modifiers. */
   className?: string;
   isSmallIcon?: boolean;
   isShowIconTitle?: boolean;
@@ -29,7 +29,7 @@ export interface QuickLinksProps {
   attrs?: ButtonAttributes;
 }
 
-/** Opens where one can go from an employee, and what one can do there. */
+/** The button that opens an employee's quick links and actions. */
 export function QuickLinks({
   label,
   onOpen,
@@ -47,7 +47,7 @@ export function QuickLinks({
     onOpen?.();
     setIsOpening(true);
     try {
-      // Page headers have this button, and most people never press it.
+      // Loads the popup's code on click, since most users never open it.
       const { openQuickLinks } = await loadPart(import('./quickLinks/openQuickLinks'));
       if (button.current) openQuickLinks(popupProps);
     } catch (error) {
@@ -76,7 +76,7 @@ export function QuickLinks({
 }
 QuickLinks.displayName = 'QuickLinks';
 
-/** The keys that press the button are no concern of the row or page around it. */
+/** Enter and Space click the button. The row or page around it must not handle them as well. */
 function keepPress(event: KeyboardEvent) {
   if (event.key === 'Enter' || event.key === ' ') event.stopPropagation();
 }

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
 import './texts';
 
-/** For labels of buttons that open the quick links of somebody. */
+/** The label of buttons that open an employee's quick links. */
 export const getQuickLinksTitle = () => localize('core.employeeQuickLinksAndActions');

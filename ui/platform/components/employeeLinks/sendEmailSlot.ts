@@ -5,19 +5,19 @@ export interface SendEmailProps {
   sendEmailToIds: readonly (string | number)[];
   /** Selects the template that the message begins with. */
   emailEventId: string;
-  /** Another template can be picked, if the user may. */
+  /** Whether the user can choose another template, given the permission. */
   isEmailTemplate?: boolean;
   isTagsEnabled?: boolean;
   isICalenderEnabled?: boolean;
-  /** An invitation can have a date and times. */
+  /** Whether an invitation can have a date and times. */
   isShowAppointmentDateTimeFields?: boolean;
-  /** The recipients are employees, not applicants. */
+  /** Whether the recipients are employees, not applicants. */
   isEmployee?: boolean;
   isBroadcast?: boolean;
   close: () => void;
 }
 
-/** The popup to write emails in, filled in by the part that has it. Without it nobody is written to. */
+/** Loads the popup for writing emails. While `load` isn't set, writing emails isn't offered. */
 export const sendEmailSlot: {
   load?: () => Promise<{ default: ComponentType<SendEmailProps> }>;
 } = {};

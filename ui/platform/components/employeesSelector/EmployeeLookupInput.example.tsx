@@ -7,14 +7,14 @@ import { ViewPopupService } from '../popups/ViewPopupService';
 import { EmployeeLookupInput } from './EmployeeLookupInput';
 import { EmployeeLookupPopup } from './popup/EmployeeLookupPopup';
 
-/** Holds saved lists that can be changed or not, are empty or deleted. */
+/** A selection with saved lists: some can be changed, some can't, some are empty or deleted. */
 const WITH_LISTS: EmployeeSelection = {
   id: 2,
   display_name: 'Employees (8)',
   counters: { ...EMPTY_COUNTERS, total: 8, visible: 8, visible_items: 2, visible_saved_lists: 4 },
 };
 
-/** Holds what is chosen, as a form does. */
+/** Stores the selection in its state, as a form does. */
 function Held({ selection: first, ...props }: ComponentProps<typeof EmployeeLookupInput>) {
   const [selection, setSelection] = useState(first);
   return (
@@ -31,7 +31,7 @@ export const WhomItIsFor = () => (
   </LayoutColumns>
 );
 
-/** Programs can be selected, too. */
+/** Service accounts and OAuth applications can be selected, too. */
 export const WithAccountsOfPrograms = () => (
   <StyledButton
     label="Browse"

@@ -6,7 +6,7 @@ import { EMPTY_COUNTERS } from '../../services/selectorLists/GeneralSelectorList
 import type { EmployeeSelection } from '../../services/selectorLists/selectorTypes';
 import { setUpPopupPage } from '../popups/fakePage';
 import { EmployeeLookupInput } from './EmployeeLookupInput';
-// Otherwise it is loaded while the test waits.
+// Imported here, so that the tests don't wait for the popup's code.
 import './popup/EmployeeLookupPopup';
 
 setUpPopupPage();
@@ -21,11 +21,11 @@ const field = page.getByLabelText('Who');
 const readOptions = () =>
   [...(field.element() as HTMLSelectElement).options].map(({ label }) => label);
 
-/** While the service can't be reached, no copy is made. */
+/** Whether the service can't be reached. */
 let isDown = false;
-/** What the copy holds. */
+/** The counters with which the service responds when it copies a selection. */
 let copied = EMPTY_COUNTERS;
-/** The name of a group comes after it. */
+/** The response with a group's name waits for this promise. */
 let whenNamed: Promise<void> | undefined;
 beforeEach(() => {
   isDown = false;
@@ -47,13 +47,13 @@ test.each([
     options: ['Browse…', 'The crew', 'Employees (2)'],
     shown: 'Employees (2)',
   },
-  // Nobody means everybody.
+  // An empty selection stands for all employees.
   {
     props: { selection: choose(0) },
     options: ['Browse…', 'All employees'],
     shown: 'All employees',
   },
-  // So it is when the service has just copied it, and when its filter finds nobody.
+  // A selection without a name, such as a new copy, is called by its number of employees.
   {
     props: { selection: { id: 1, counters: { ...EMPTY_COUNTERS, total: 3, visible: 3 } } },
     options: ['Browse…', 'All employees', 'Employees (3)'],
@@ -92,7 +92,7 @@ test('a selector that can’t be opened offers another try; nobody selected is e
   await expect.element(popup.getByRole('button', { name: 'Apply' })).not.toBeInTheDocument();
   isDown = false;
   await retry.click();
-  // The button that had it has gone.
+  // The clicked button "Try again" no longer exists, so another button has the focus.
   await expect.element(popup.getByRole('button', { name: 'Available' })).toHaveFocus();
   await popup.getByRole('button', { name: 'Selected (0)' }).click();
   await expect.element(popup.getByText('Nothing is selected yet.')).toBeVisible();

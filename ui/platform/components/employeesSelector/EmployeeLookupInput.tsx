@@ -26,27 +26,28 @@ export interface EmployeeLookupInputProps
     | 'isErrorIconShown'
     | 'underneathText'
   > {
-  /** None stands for everybody. */
+  /** Without a selection, or with an empty one, all employees are selected. */
   selection?: EmployeeSelection | null;
   /**
-   * What chosen people are called whose selection isn't there yet, or says nothing of whom it holds. Without
-   * it such a selection stands for everybody, too.
+   * The label of a selection that hasn't loaded yet or has no counters. Without the label, such a selection
+   * stands for all employees.
    */
   chosenLabel?: string;
-  /** Their ids, joined by commas: browsing begins with them as long as there is no selection. */
+  /** Account ids, joined by commas. The popup starts with them as long as there is no selection. */
   accounts?: string;
   /**
-   * Gets null for everybody. The selector stays open until a promise is kept; whoever breaks one says why.
+   * Called with null for all employees. The popup stays open until the returned promise resolves. If the
+   * promise rejects, `onChange` has to tell the user why.
    */
   onChange?: (selection: EmployeeSelection | null) => unknown;
   isDisplayAllEmployeesOption?: boolean;
-  /** In place of "All employees". */
+  /** Replaces the label "All employees". */
   allCustomLabel?: string;
   /** One of `EMPLOYEE_SELECTION_TYPES`, or null for none of them. */
   selectionType?: string | null;
-  /** The only employer whose people can be picked. */
+  /** The id of the only employer whose employees can be selected. */
   availableAccountsEin?: string | number;
-  /** The owner can do nothing with a filter: it becomes the people whom it finds. */
+  /** Whether a filter is replaced with the employees that it finds, for pages that can't use filters. */
   isExpandFilterBeforeApply?: boolean;
   error?: boolean;
   displayLabel?: boolean;
@@ -56,7 +57,7 @@ const BROWSE = 'browse';
 const ALL = 'all';
 const SELECTION = 'selection';
 
-/** Asks whom something is for: everybody, or a selection that one browses for. */
+/** A select for employees: all of them, or a selection that the user makes in a popup. */
 export function EmployeeLookupInput({
   selection,
   chosenLabel,
@@ -85,12 +86,12 @@ export function EmployeeLookupInput({
     ...(chosenName && !isEveryone ? [{ label: chosenName, value: SELECTION }] : []),
   ];
 
-  /** Its owner may hold other entries by the time that the popup closes. */
+  /** Calls the latest `onChange`, which can change while the popup is open. */
   const save = useEvent((chosen?: EmployeeSelection | null) =>
     onChange?.(chosen && !SelectorCountersUtils.isSelectorFullyEmpty(chosen) ? chosen : null),
   );
   const browse = async () => {
-    // There the select would go on showing what was pressed. Macs count as iOS, too.
+    // Gives the select a new key on iOS, where it would go on showing "Browse…".
     if (Device.ios && Device.touch) setOpenings(openings + 1);
     setIsOpening(true);
     try {
@@ -120,7 +121,7 @@ export function EmployeeLookupInput({
     } else if (value !== SELECTION) onChange?.(null);
   };
   const chosen = isEveryone ? (isDisplayAllEmployeesOption ? ALL : '') : SELECTION;
-  // What was pressed stays in sight until the selector has come.
+  // "Browse…" stays selected until the popup opens.
   const value = isOpening ? BROWSE : chosen;
   return (
     <div className="c-employee-lookup-input" aria-busy={isOpening || undefined}>
@@ -137,7 +138,7 @@ export function EmployeeLookupInput({
 }
 EmployeeLookupInput.EMPLOYEE_SELECTION_TYPES = EMPLOYEE_SELECTION_TYPES;
 
-/** A copy that the service has made has no name, nor has a filter that finds nobody at present. */
+/** The selection's name or, for one without a name such as a new copy, its number of employees. */
 const nameSelection = ({ display_name, counters }: EmployeeSelection) =>
   display_name ||
   (counters && SelectorCountersUtils.countAccounts(counters)) ||
@@ -145,7 +146,7 @@ const nameSelection = ({ display_name, counters }: EmployeeSelection) =>
 
 const { serviceAccountsSettings, oauthAccountsSettings } = GeneralSelectorListService;
 
-/** What the company allows to be selected, besides employees. */
+/** Whether the company allows service accounts and OAuth applications to be selected. */
 function useSharing() {
   const [canShareServiceAccounts, setServiceAccounts] = useState(false);
   const [canShareOAuthAccounts, setOAuthAccounts] = useState(false);

@@ -6,9 +6,9 @@ import type {
 } from '../../services/selectorLists/selectorTypes';
 import './texts';
 
-/** What the counters of a selection say. */
+/** Reads the counters of a selection. */
 export const SelectorCountersUtils = {
-  /** Such a selection means everybody. */
+  /** An empty selection stands for all employees. */
   isSelectorFullyEmpty(selection?: Pick<EmployeeSelection, 'counters'> | null) {
     const { counters } = selection ?? {};
     if (!counters) return true;
@@ -23,7 +23,7 @@ export const SelectorCountersUtils = {
     );
   },
 
-  /** Whether it holds more than employees who were picked one by one. */
+  /** Whether the selection contains more than employees who were selected one by one. */
   isNeededToExpand: (counters: SelectorCounters) =>
     counters.advanced_filter_configured ||
     counters.visible_groups > 0 ||
@@ -32,7 +32,7 @@ export const SelectorCountersUtils = {
     counters.visible_service_accounts > 0 ||
     counters.visible_oauth_accounts > 0,
 
-  /** How many there are of each kind of account; empty where there is none. */
+  /** The number of accounts of each kind, as text. Empty if there are no accounts. */
   countAccounts({ visible, visible_service_accounts, visible_oauth_accounts }: SelectorCounters) {
     const employees = visible - visible_service_accounts - visible_oauth_accounts;
     const kinds: [string, number][] = [

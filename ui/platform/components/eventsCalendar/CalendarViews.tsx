@@ -18,7 +18,7 @@ import { getSlotsByRanges } from './slotLayout';
 import { Week, type WeeksProps } from './Week';
 import './EventsCalendar.css';
 
-/** What the calendar hands to each of its views. */
+/** The props that the calendar passes to each of its views. */
 export interface ViewProps extends Omit<WeeksProps, 'maxVisibleEventsPerDay'>, GridRequest {
   index: EventsIndex;
   weekdays: Weekdays;
@@ -27,7 +27,7 @@ export interface ViewProps extends Omit<WeeksProps, 'maxVisibleEventsPerDay'>, G
   onClickMonthName?: (name: string) => void;
 }
 
-/** Days stay the same objects until something about them changes. */
+/** Builds a view's days. They stay the same objects until the request changes. */
 function useGrid<Grid>(
   build: (request: GridRequest) => Grid,
   { date, todaysDate, firstWeekDayNumber, weekends, holidays }: GridRequest,
@@ -38,7 +38,7 @@ function useGrid<Grid>(
   );
 }
 
-/** Where the events of some weeks stand, and how many there are. */
+/** The rows that the events take in each week, and the weeks' totals. */
 function useLayout(weeks: CalendarWeek[], maxVisibleSlots: number, props: ViewProps) {
   const { index, eventTypesConfig, isShowWeekTotals } = props;
   const ranges = useMemo(() => getRanges(weeks), [weeks]);

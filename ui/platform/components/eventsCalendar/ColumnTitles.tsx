@@ -47,7 +47,7 @@ export const HeaderSmall = themed(
       ))}
       {isShowWeekTotals && (
         <li className={classNames('m-week-totals', className)}>
-          {/* Above icons that are narrower than the word is in many languages. */}
+          {/* Only for screen readers: in many languages, the word "week" is wider than the column. */}
           <span className="u-visually-hidden">{EVENTS_CALENDAR_CONSTANTS.WEEK_TOTALS_TITLE}</span>
         </li>
       )}

@@ -8,14 +8,14 @@ import type { WeekBar } from './slotLayout';
 interface EventBarProps extends WeekBar, Pick<CalendarCallbacks, 'onShowEvent'> {
   /** The first day of the bar. */
   date: string;
-  /** All of the day. */
+  /** The ids of all events on the bar's first day. */
   eventIds: string[];
   eventsById: EventsIndex['eventsById'];
   eventTypesConfig?: EventTypesConfig;
   amountOfRowsInEvent: TextRows;
 }
 
-/** An event in its row, over its days there. */
+/** An event in a row of a week, as wide as the days that it covers there. */
 export function EventBar({
   date,
   column,

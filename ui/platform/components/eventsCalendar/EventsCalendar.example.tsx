@@ -40,7 +40,7 @@ const eventTypesConfig: EventTypesConfig = Object.fromEntries(
 const DAY = 86_400_000;
 const toDate = (time: number) => new Date(time).toISOString().slice(0, 10);
 
-/** Spread over a year, the same at every start. */
+/** Events spread over a year, the same on every load. */
 const makeEvents = (count: number): CalendarEvent[] =>
   Array.from({ length: count }, (_, i) => {
     const start = Date.UTC(2027, 0, 1) + ((i * 37) % 365) * DAY;
@@ -90,7 +90,7 @@ export const Week = () => (
 
 export const Year = () => <EventsCalendar {...settings} view="YEARLY" isShowWeekTotals={false} />;
 
-/** Shows another year, with all that has to be found and laid out anew for it. */
+/** Measures how long the calendar takes to show another year. */
 async function measureYear() {
   const place = document.body.appendChild(document.createElement('div'));
   const root = createRoot(place);
@@ -100,7 +100,7 @@ async function measureYear() {
       root.render(<EventsCalendar {...settings} date={date} events={events} view="YEARLY" />),
     );
   show('2026-01-01');
-  // It draws once it knows its width.
+  // Waits until the calendar has measured its width, since it shows nothing before.
   await new Promise((resolve) => setTimeout(resolve, 500));
   const start = performance.now();
   show('2027-01-01');

@@ -12,7 +12,7 @@ const eventTypesConfig = {
   },
 };
 const events = [
-  // From Saturday to Tuesday.
+  // An event from Saturday to Tuesday, which stands in two weeks.
   { type: 'BIRTHDAY', date_from: '2027-06-12', date_to: '2027-06-15' },
   { type: 'OTHER', date_from: '2027-06-16', date_to: '2027-06-16' },
   { type: 'BIRTHDAY', date_from: '2027-06-16', date_to: '2027-06-16' },

@@ -18,10 +18,10 @@ interface EventsCalendarProps extends CalendarCallbacks {
   /** Any day of the month, week or year to show; today by default. */
   date?: string;
   isShowWeekTotals?: boolean;
-  /** The user's own by default. */
+  /** By default, the first day of the week in the user's settings. */
   firstWeekDayId?: WeekdayId;
   weekends?: readonly WeekdayId[] | null;
-  /** By day. */
+  /** The holidays of each date. */
   holidays?: Record<string, readonly Holiday[]> | null;
   events?: readonly CalendarEvent[] | null;
   eventTypesConfig?: EventTypesConfig;
@@ -36,7 +36,7 @@ const VIEWS: Record<CalendarView, (props: ViewProps) => React.ReactNode> = {
   YEARLY: YearlyView,
 };
 
-/** Events of whole days over a month, a week or a year. Its owner shows what is pressed. */
+/** Shows all-day events in a month, a week or a year. Clicks on events only call callbacks. */
 export function EventsCalendar({
   view = EVENTS_CALENDAR_VIEWS.MONTHLY,
   date,

@@ -29,7 +29,7 @@ interface SmallProps extends Pick<CalendarCallbacks, 'onShowEvent' | 'onShowAllW
 interface MonthlySmallViewProps extends SmallProps {
   weekdays: Weekdays;
   weeks: CalendarWeek[];
-  /** By week. */
+  /** One record for each week. */
   slotsByDate: SlotsByDate[];
   weeksTotals?: WeekTotalsEntry[][];
 }

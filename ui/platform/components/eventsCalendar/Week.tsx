@@ -107,7 +107,7 @@ interface EventOverflowBarProps extends Pick<WeeksProps, 'eventsById' | 'onShowA
   eventIds: string[];
 }
 
-/** Leads to the events of a day for which there is no row. */
+/** A button for the events of a day that have no row in the week. */
 function EventOverflowBar({
   date,
   hidden,
@@ -115,7 +115,7 @@ function EventOverflowBar({
   eventsById,
   onShowAllDayEvents,
 }: EventOverflowBarProps) {
-  // Keeps the columns in line.
+  // The empty item keeps the following days in their columns.
   if (hidden <= 0) return <li />;
   return (
     <li data-group-date={date}>

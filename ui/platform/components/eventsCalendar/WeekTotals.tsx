@@ -19,7 +19,7 @@ interface WeekTotalsProps extends Pick<CalendarCallbacks, 'onShowAllWeekEvents' 
   maxVisibleEventsPerDay?: number;
 }
 
-/** A week's events by type, with the ways to all of them. */
+/** The number of a week's events by type, with buttons to their report and to the week. */
 export function WeekTotals({
   week,
   weekTotals = [],
@@ -28,7 +28,7 @@ export function WeekTotals({
   onShowAllWeekEvents,
   onShowWeek,
 }: WeekTotalsProps) {
-  // As many as the week has rows, with the one for further events.
+  // One total for each row of events, and one for the row of further events.
   const shown = weekTotals.slice(0, maxVisibleEventsPerDay + 1);
   const more = weekTotals.length - shown.length;
   const range = getWeekDatesRange({ week });

@@ -10,14 +10,14 @@ export const EVENTS_CALENDAR_VIEWS = {
 } as const;
 export type CalendarView = keyof typeof EVENTS_CALENDAR_VIEWS;
 
-/** In pixels. The style sheets keep to the heights. */
+/** Sizes in px. The heights have to match the stylesheets. */
 export const EVENTS_CALENDAR_CONSTANTS = {
   EVENTS_CALENDAR_VIEWS,
   CALENDAR_RESIZE_DEBOUNCE_MS: RESIZE_DEBOUNCE,
   SMALL_VIEW_MAX_WIDTH: 640,
   FULL_MONTH_MAX_WIDTH: 680,
   LIMITED_YEAR_MIN_WIDTH: 2040,
-  /** By the number of text rows in a bar. */
+  /** The height of an event, by its number of text rows. */
   EVENT_ROW_HEIGHT: { 1: 26, 2: 46 },
   DAY_TITLE_ROW_HEIGHT: 26,
   EXTRA_EVENTS_ROW_HEIGHT: 26,

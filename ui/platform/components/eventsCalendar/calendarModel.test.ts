@@ -13,7 +13,7 @@ const event = (type: string, from: number, to = from): CalendarEvent => ({
   date_from: day(from),
   date_to: day(to),
 });
-/** Keeps the caller's order. */
+/** Indexes the events in the given order. */
 const inOrder = (events: CalendarEvent[]) =>
   buildEventsIndex({
     ...week,
@@ -21,7 +21,7 @@ const inOrder = (events: CalendarEvent[]) =>
     eventsComparator: (a, b) => events.indexOf(a) - events.indexOf(b),
   });
 
-/** Each day's rows by type, and how many events are hidden. */
+/** For each day, the types of the events in its rows and the number of hidden events. */
 function layOut(events: CalendarEvent[], maxVisibleSlots: number) {
   const index = inOrder(events);
   const slots = getWeekSlotsByDate({ ...week, ...index, maxVisibleSlots });

@@ -2,12 +2,12 @@ import type { ComponentType } from 'react';
 import type { CalendarDay } from '../../core/dates/calendarGrids';
 import type { WeekdayId } from '../../core/dates/weekdays';
 
-/** Something that lasts whole days. Days are texts such as "2027-01-14", and both ends belong to it. */
+/** An event that lasts whole days. Dates are texts such as "2027-01-14"; `date_to` is the last day. */
 export interface CalendarEvent {
   type: string;
   date_from: string;
   date_to: string;
-  /** The caller's own. */
+  /** Any further data, which the calendar only passes on to the event's titles and to callbacks. */
   data?: object;
 }
 
@@ -15,7 +15,7 @@ export type IndexedEvent = CalendarEvent & { _c: { eventId: string } };
 
 export interface EventsIndex {
   eventsById: Record<string, IndexedEvent>;
-  /** The events of each day that has any, in their order. */
+  /** The ids of each day's events, in order. Days without events are missing. */
   eventsByDate: Record<string, string[]>;
 }
 
@@ -26,7 +26,7 @@ export interface TotalsRecord {
 }
 
 export interface WeekTotalsEntry {
-  /** The event's type; behind a "|" what splits it. */
+  /** The event's type, or "type|attribute" if the type's events are counted separately. */
   eventType: string;
   totalsData: TotalsRecord;
 }
@@ -35,7 +35,7 @@ type EventTitle = ComponentType<{ event: IndexedEvent; rowNumber: number }>;
 
 export interface EventTypeConfig {
   label: string;
-  /** They stand side by side in each text row of a bar. */
+  /** `eventTitle` and `eventSecondTitle` stand side by side in each text row of a bar. */
   eventTitle: EventTitle;
   eventSecondTitle: EventTitle;
   eventStyle?: string | ((request: { event: IndexedEvent }) => string | undefined);
@@ -66,7 +66,7 @@ export type CalendarWeekDay = CalendarDay<DayParams>;
 export type CalendarWeek = CalendarWeekDay[];
 
 export interface DaySlots {
-  /** All events of the day. */
+  /** The ids of all events on the day. */
   events: string[];
   /** Which event stands in each row of the week. */
   slots: (string | undefined)[];
@@ -74,7 +74,7 @@ export interface DaySlots {
 }
 export type SlotsByDate = Record<string, DaySlots>;
 
-/** What callbacks learn of the day that was pressed. */
+/** The data that callbacks receive about the clicked day. */
 export interface EventsContext {
   date: string;
   events: IndexedEvent[];
@@ -96,7 +96,7 @@ export interface CalendarCallbacks {
   onShowAllDayEvents?: ShowEvents;
   onShowAllWeekEvents?: (week: WeekRange) => void;
   onShowWeek?: (week: WeekRange) => void;
-  /** Makes the number of a day a button. */
+  /** If the result has an `onClick`, the day's number becomes a button. */
   onCustomizeDayTitle?: (day: {
     date: string;
   }) => { title?: string; onClick?: () => void } | null | undefined;

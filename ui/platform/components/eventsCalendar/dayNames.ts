@@ -3,7 +3,7 @@ import { toIntlLocale } from '../../core/i18n/toIntlLocale';
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 
-/** A day in words, for buttons that show only its number. */
+/** The full date as text, for buttons that show only the number of the day. */
 export function nameDay(date: string) {
   const locale = toIntlLocale(getDateLocale());
   const format =

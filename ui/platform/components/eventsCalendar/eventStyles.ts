@@ -2,7 +2,7 @@ import type { EventTypeConfig, IndexedEvent } from './calendarTypes';
 
 const TIME_OFF_COLORS = Array.from({ length: 21 }, (_, i) => i);
 
-/** The types that have a look; each type's name is also its style's. */
+/** The event types that have a style. The name of the type is also the name of the style. */
 export const CALENDAR_EVENT_TYPES = Object.fromEntries(
   [
     'ANNIVERSARY',

@@ -7,12 +7,12 @@ export type EventsComparator = (a: CalendarEvent, b: CalendarEvent) => number | 
 interface IndexRequest {
   eventsArray?: readonly CalendarEvent[] | null;
   eventsComparator?: EventsComparator;
-  /** The days that can be shown. Some events last until the year 9999. */
+  /** The first day that can be shown. The range is needed since some events last until the year 9999. */
   rangeStart: string;
   rangeEnd: string;
 }
 
-/** Orders the events, and finds them by id and by day. */
+/** Sorts the events, and indexes them by id and by day. */
 export function buildEventsIndex({
   eventsArray,
   eventsComparator,

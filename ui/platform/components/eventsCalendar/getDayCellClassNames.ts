@@ -1,7 +1,7 @@
 import { classNames } from '../../core/dom/domUtils';
 
 interface DayCell {
-  /** The others hold a week's totals. */
+  /** False for cells that hold a week's totals. */
   isWeekDay?: boolean;
   isOutOfRange?: boolean;
   isWeekEnd?: boolean;

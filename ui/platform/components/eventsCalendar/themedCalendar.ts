@@ -1,14 +1,14 @@
 import { getBestContrastColor } from '../../runtime/theme/colorUtils';
 import type { ThemedProps } from '../theming/withThemedStyles';
 
-/** The titles of the columns stand on the brand's colour. */
+/** The column titles have the brand's colour as their background. */
 export function getHeaderStyle({ theme: { main } }: ThemedProps) {
   const color = main?.primaryColor;
   if (!color) return undefined;
   return `background-color: ${color} !important; color: ${getBestContrastColor(color, '#ffffff', '#16252b')};`;
 }
 
-/** Marks today's number. */
+/** Highlights the number of today's date. */
 export function getDayNumberStyle({
   theme: { main },
   isToday,

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { DateExpressionReply } from '../../services/expressions/ExpressionsService';
 import './texts';
 
-/** One line of what is wrong with an expression. */
+/** One error message about an expression. */
 export interface ExpressionMessage {
   fieldLabel: string;
   key: string | number;
@@ -10,12 +10,12 @@ export interface ExpressionMessage {
 }
 
 export interface CheckedExpression {
-  /** The date that it gives today. */
+  /** The date that the expression results in today. */
   result?: string;
   messages?: readonly ExpressionMessage[];
 }
 
-/** What the service says of an expression, as the picker shows it. */
+/** Converts the service's check of an expression for the date picker. */
 export function transformDateExpression(reply: DateExpressionReply | null): CheckedExpression {
   const { result, messages } = reply ?? {};
   const fieldLabel = localize('reports.expression');

@@ -6,16 +6,16 @@ import './expressions.css';
 
 interface ExpressionProps extends Omit<ExpressionItem, 'paste' | 'advancedCustomColumnSupport'> {
   query: string;
-  /** Also marks the query in the description. */
+  /** Whether the search text is highlighted in the description, too, and not only in the name. */
   isLabelSearched?: boolean;
   isSelected?: boolean;
-  /** It can't be used, but still be reached and pressed. */
+  /** A disabled expression can't be used, but it can still be focused and clicked. */
   isDisabled?: boolean;
   onClick: () => void;
   onHover?: (isHovered: boolean) => void;
 }
 
-/** Something that an expression can be made of. */
+/** A function or value that the user can insert into an expression. */
 export const Expression = ({
   value,
   label,

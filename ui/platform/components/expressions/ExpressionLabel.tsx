@@ -9,7 +9,7 @@ interface ExpressionLabelProps {
   nowrap?: boolean;
 }
 
-/** A stored expression, to read. */
+/** A stored expression, read-only. */
 export const ExpressionLabel = ({
   expressionValue,
   fieldLabel = localize('core.date'),

@@ -14,7 +14,7 @@ interface ExpressionLookupPopupProps
   onSelectPopupExpression: (paste: string, expressionType: string) => void;
 }
 
-/** The catalogue by itself, where there is no room for it beside the text. */
+/** The catalogue of expressions in its own popup, for screens with no room beside the text field. */
 export function ExpressionLookupPopup({
   onSelectPopupExpression,
   close,

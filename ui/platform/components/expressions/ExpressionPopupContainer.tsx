@@ -14,25 +14,25 @@ import { ExpressionTextArea } from './ExpressionTextArea';
 import './texts';
 
 interface ExpressionPopupContainerProps extends ShownInPopup {
-  /** Which value the expression is for; it comes back with it. */
+  /** Tells which value the expression is for. Passed back to `onApply`. */
   expressionType: string;
-  /** The expression to begin with. */
+  /** The initial expression. */
   expParam?: string;
-  /** Offers functions in place of expressions. */
+  /** Whether the catalogue lists functions instead of expressions. */
   isFunctionList?: boolean;
   builderType?: string;
-  /** With `messages` in the answer the expression is refused, and the popup stays. */
+  /** If the response has `messages`, the expression is refused and the popup stays open. */
   onApply: (expression: string, expressionType: string) => PromiseLike<unknown>;
   popupTitle?: string;
-  /** Says what the catalogue is for. */
+  /** A text above the catalogue of expressions that says what the catalogue contains. */
   columnMessage?: string;
-  /** Asked before the popup closes. */
+  /** The popup stack calls `componentClose` before the popup closes. */
   ref?: Ref<{ componentClose(): Promise<void> }>;
 }
 
 const NONE: readonly ExpressionGroup[] = [];
 
-/** Writes an expression, with a catalogue of what it can be made of. */
+/** A popup for writing an expression, with a catalogue of what can be inserted. */
 export function ExpressionPopupContainer({
   expressionType,
   expParam = '',

@@ -8,18 +8,18 @@ import './expressions.css';
 
 interface ExpressionPopupViewProps {
   popupTitle?: string;
-  /** In place of the expression. */
+  /** Whether a spinner replaces the expression. */
   isLoading?: boolean;
-  /** The expression is being checked. */
+  /** Whether the expression is being checked. */
   isApplying?: boolean;
   onRenderExpression: () => ReactNode;
   onApplyExpression: () => void;
   close?: () => void;
-  /** Closes without a question. */
+  /** Closes the popup without asking about unsaved changes. */
   onCancel?: () => void;
 }
 
-/** The frame in which an expression is written. */
+/** The popup around the editor of an expression. */
 export const ExpressionPopupView = ({
   popupTitle,
   isLoading,

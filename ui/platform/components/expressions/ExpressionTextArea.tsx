@@ -17,12 +17,12 @@ export interface ExpressionTextAreaProps extends ExpressionCatalogueProps {
   onUpdateExpressionValue: (text: string) => void;
   isExpressionRequired?: boolean;
   displayErrors?: boolean;
-  /** What the form has found, or whoever was given the expression. */
+  /** Errors of the form, and messages of the service that refused the expression. */
   errors?: readonly (FormError | ExpressionMessage)[];
   onFormChange?: FormControlProps['onChange'];
 }
 
-/** The expression, with what is wrong with it. */
+/** The text field for an expression, with its error messages. */
 export function ExpressionTextArea({
   expressionValue,
   onUpdateExpressionValue,

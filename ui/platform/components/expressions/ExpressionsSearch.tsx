@@ -11,22 +11,22 @@ import './texts';
 import './expressions.css';
 
 export interface ExpressionCatalogueProps {
-  /** Says what the catalogue is for. */
+  /** A text above the catalogue of expressions that says what the catalogue contains. */
   columnMessage?: string;
   functions: readonly ExpressionGroup[];
   isLoading?: boolean;
-  /** The catalogue didn't come; this asks for it again. */
+  /** Loads the catalogue again. Only set if loading has failed. */
   onRetry?: () => void;
   expressionType: string;
   onSelectExpression: (paste: string, expressionType: string, name?: string) => void;
 }
 
 interface ExpressionsSearchProps extends ExpressionCatalogueProps {
-  /** The name of the item that is picked. */
+  /** The name of the selected item. */
   selectedExpression?: string;
 }
 
-/** What an expression can be made of, with a search in it. */
+/** The catalogue of what can be inserted into an expression, with a search field. */
 export function ExpressionsSearch({
   columnMessage,
   functions,

@@ -41,7 +41,7 @@ beforeEach(async () => {
 
 let openings = 0;
 function open(expParam?: string) {
-  // The catalogue of each type is kept for the life of the page.
+  // Gives each test another type of expression, since the catalogue of a type stays cached.
   openings += 1;
   ViewPopupService.showPopup({
     baseId: 'expression',

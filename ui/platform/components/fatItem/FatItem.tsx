@@ -32,7 +32,7 @@ const validator = new ModifiersValidator({
 });
 
 interface FatItemProps {
-  /** The parts below, as they are: wrapped ones aren't recognised. */
+  /** `FatItem.Content` and the other parts. Parts inside wrapper components aren't recognized. */
   children?: ReactNode;
   modifiers?: ModifiersValue;
   /** Names of colour tokens. */
@@ -40,7 +40,7 @@ interface FatItemProps {
   backgroundColorToken?: string;
 }
 
-/** One record of a list, with all that can be known of it and done with it. */
+/** A record in a list, with its details and actions. */
 export function FatItem({
   children,
   modifiers,
@@ -90,7 +90,7 @@ const isOneOf = (slots: unknown[]) => (child: ReactNode) =>
 
 const MOST_ACTIONS = 3;
 
-/** Reports what doesn't belong into an item, or not there. */
+/** Reports parts that don't belong into an item, or that are in the wrong place. */
 function checkComposition(slots: ReactNode[]) {
   const content = listChildren(findSlot(slots, FatItemContent)?.props.children);
   const body = listChildren(findSlot(content, FatItemBody)?.props.children);

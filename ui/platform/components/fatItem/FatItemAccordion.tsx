@@ -5,10 +5,10 @@ import { getColorTokenByName } from '../theming/tokensUtils';
 import './texts';
 
 interface FatItemAccordionProps {
-  /** A function is called once, when the details are first wanted. */
+  /** The details. A function is called once, when the item is first expanded. */
   content?: ReactNode | (() => ReactNode);
   label?: string;
-  /** Tells the buttons of several items apart. */
+  /** Part of the button's label, so that the buttons of several items differ. */
   itemTitle?: string;
   backgroundColorToken?: string;
   trackingId?: string;
@@ -16,7 +16,7 @@ interface FatItemAccordionProps {
   onToggle?: (isExpanded: boolean) => void;
 }
 
-/** Further details of an item, which its owner unfolds. */
+/** Further details of an item, with a button that calls `onToggle` to expand or collapse them. */
 export function FatItemAccordion({
   content,
   label = localize('core.viewDetails'),

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The ids by which an item's check box is named. */
+/** The ids of the elements that label an item's checkbox. */
 export const FatItemContext = createContext({ titleId: '', bodyId: '' });

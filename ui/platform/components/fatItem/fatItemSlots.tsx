@@ -59,7 +59,7 @@ export const FatItemIcon = (props: ComponentProps<typeof StyledIcon>) => (
   </div>
 );
 
-/** Buttons and details come last, wherever they were written. */
+/** Buttons and details are rendered last, wherever they stand among the children. */
 export function FatItemContent({ children }: { children?: ReactNode }) {
   const slots = listChildren(children);
   const getType = (slot: ReactNode) =>
@@ -120,7 +120,7 @@ export const FatItemTag = (props: ComponentProps<typeof Tag>) => (
   </div>
 );
 
-/** Some buttons show only under the mouse. */
+/** "m-visible-on-select" hides a button until the mouse or the focus is in its item. */
 const actionValidator = new ModifiersValidator({ 'm-visible-on-select': true });
 
 export const FatItemActionButtons = ({

@@ -1,6 +1,6 @@
 import type { FileChoice } from './files';
 
-/** A file that is about to be uploaded, with what is said about it. Its owner holds these. */
+/** A file that is about to be uploaded, with the details that the user has entered. */
 export interface ChosenDocument {
   file: File;
   fileDisplayName?: string;
@@ -11,7 +11,7 @@ export interface ChosenDocument {
 
 type Property = Exclude<keyof ChosenDocument, 'file'>;
 
-/** The name of a field: what it changes, and of which file. */
+/** The name of a field, with the position of its file, such as "description_0". */
 export type ChosenDocumentField = `${Property}_${number}`;
 
 export interface DocumentType {
@@ -21,18 +21,18 @@ export interface DocumentType {
 
 export interface ChosenDocumentsProps {
   files?: readonly ChosenDocument[];
-  /** What can be chosen, such as "application/pdf". */
+  /** The type of files that can be chosen, such as "application/pdf". */
   fileType?: string;
   isDocDisplayNameVisible?: boolean;
   isDocTypeFieldVisible?: boolean;
   isDocumentTypeRequired?: boolean;
   documentTypes?: readonly DocumentType[];
   defaultDocumentType?: number | string;
-  /** The classic page where the types are kept. */
+  /** The address of the classic page where document types are managed. */
   documentTypeLink?: string;
   isShowDescription?: boolean;
   isCanEmployeeView?: boolean;
-  /** Files come from the user's cloud drive, too. */
+  /** Whether files can also come from the user's cloud drive. */
   isUserAuthenticatedWithGoogle?: boolean;
   deleteButtonTrackingId?: string;
   handleSingleFileChange?: (file: FileChoice, name: string | undefined, position: number) => void;

@@ -26,7 +26,7 @@ import './texts';
 export interface FileChooserProps {
   label?: ReactNode;
   name?: string;
-  /** What was chosen; its name is shown, unless `fileName` says something else. */
+  /** The chosen file or files. Their names are shown, unless `fileName` is given. */
   value?: FileChoice;
   fileName?: string;
   required?: boolean;
@@ -35,12 +35,12 @@ export interface FileChooserProps {
   isDisabled?: boolean;
   isHideLabel?: boolean;
   isShowActionLabel?: boolean;
-  /** The action text. */
+  /** The text on the button, "Choose" by default. */
   buttonLabel?: string;
-  /** What the device offers, such as "image/*". Nothing else is checked. */
+  /** The types of files that the device offers, such as "image/*". The chosen file isn't checked. */
   fileType?: string;
   isMultiple?: boolean;
-  /** A word to press stands in place of the whole button. */
+  /** Whether the button looks like a link. */
   isFileSelected?: boolean;
   ariaLabel?: string;
   className?: string;
@@ -49,9 +49,9 @@ export interface FileChooserProps {
   inputRef?: Ref<HTMLInputElement>;
   error?: boolean;
   errors?: readonly ReactNode[];
-  /** A list where several can be chosen. */
+  /** With `isMultiple`, `choice` is a list. */
   onChange?: (choice: FileChoice, name?: string) => void;
-  /** Takes the place of the device's files. */
+  /** Called instead of opening the device's files. */
   onGoogleSheetsUpload?: () => void;
 }
 
@@ -87,7 +87,7 @@ export function FileChooser({
   const errorsId = useId();
   const root = useRef<HTMLDivElement>(null);
   const [input, setInput] = useSharedRef(inputRef);
-  // A fresh input also tells when the same file is chosen again.
+  // A new key creates a new input, which also reports a file that is chosen again.
   const [inputKey, setInputKey] = useState(0);
   const [permission, setPermission] = useState<CameraPermission>(CAMERA_PERMISSION.NOT_REQUESTED);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -100,7 +100,7 @@ export function FileChooser({
     if (files.length) callOnChange(isMultiple ? files : files[0], { name, onChange });
   };
 
-  /** Browsers open their files only just after a press, and the phone's questions take their time. */
+  /** Browsers open the file dialog only right after a click. If the click was too long ago, a menu opens. */
   const openFiles = () => {
     if (navigator.userActivation?.isActive === false) setIsMenuOpen(true);
     else input.current?.click();
@@ -142,7 +142,7 @@ export function FileChooser({
   );
   const field = (!isHideLabel && getLabelText(label)) || localize('core.uploadFile');
   const buttonProps = {
-    // Who commands by voice says what is to be seen.
+    // Users of voice control say the visible text, so the button's name contains it.
     ariaLabel: [...new Set([ariaLabel || field, action, fileName])].filter(Boolean).join(' '),
     onClick: choose,
   };
@@ -194,7 +194,7 @@ export function FileChooser({
           </Button>
         )}
       </div>
-      {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: pages around it look for the mark. */}
+      {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: pages around the client look for `aria-required`. */}
       <input
         {...DEFAULT_INPUT_ATTRIBUTES}
         key={inputKey}
@@ -207,7 +207,7 @@ export function FileChooser({
         accept={fileType}
         multiple={isMultiple}
         disabled={disabled}
-        // The button tells all about it, and takes the focus that a form sends here.
+        // Hidden from screen readers, since the button has the accessible name and takes the focus.
         aria-hidden
         aria-required={required || undefined}
         aria-invalid={error || undefined}

@@ -1,7 +1,7 @@
 import { bindToForm } from '../formControls/control/bindToForm';
 import { FileField, type FileFieldProps } from './FileField';
 
-/** A stored file in a form, which holds its address. A new file has been saved already. */
+/** A form field for a stored file. Its value is the file's address; new files are stored already. */
 export class FileControl extends bindToForm<string | undefined, FileFieldProps>(
   'FileControl',
   FileField,

@@ -18,12 +18,12 @@ export interface FileFieldProps {
   label?: ReactNode;
   name?: string;
   required?: boolean;
-  /** Where the stored file lies; without it one can be chosen. */
+  /** The address of the stored file. Without it, the user can choose a file. */
   fileUrl?: string;
   fileName?: string;
   deleteUrl?: string;
   deleteHandler?: (deleteUrl: string) => void;
-  /** Lets the user choose a file. */
+  /** Called when the user clicks the button to choose a file. */
   uploadHandler?: () => void;
   chooseFileLabel?: string;
   ariaLabel?: string;
@@ -31,11 +31,11 @@ export interface FileFieldProps {
   uploadHandlerButtonTrackingId?: string;
   inputRef?: Ref<HTMLElement>;
   errors?: readonly ReactNode[];
-  /** Gets the address of each new file. */
+  /** Called with the address of each new file. */
   onChange?: (fileUrl: string | undefined, name?: string) => void;
 }
 
-/** A link to a stored file, or a button to choose one. Its owner uploads and deletes. */
+/** A link to a stored file, or a button to choose a file. Callbacks upload and delete files. */
 export function FileField({
   label,
   name = '',

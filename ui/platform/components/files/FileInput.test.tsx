@@ -15,7 +15,7 @@ const order = new File(['%PDF'], 'Order 7.pdf');
 const plan = new File(['%PDF'], 'Plan.pdf');
 const field = page.getByLabelText('Work order', { exact: true });
 const button = page.getByRole('button', { name: 'Choose' });
-/** The browser's own dialog, which a test can't answer. */
+/** Replaces the browser's file dialog, which a test can't control. */
 const openFiles = vi.fn();
 
 beforeEach(() => {
@@ -44,7 +44,7 @@ test('the same file can be chosen twice, and no file is no choice', async () => 
   expect(onChange.mock.calls[0]?.[0]).toHaveLength(2);
 });
 
-/** An Android phone that answers the question for its camera, time after time. */
+/** Simulates an Android phone whose user gives these answers to the requests for the camera. */
 function fakeCamera(
   answers: string[],
   takePicture = async () => `data:image/jpeg;base64,${btoa('x')}`,
@@ -168,7 +168,7 @@ test('a stored file is a link, reported when it is new, and gone where there is 
   const link = page.getByRole('link', { name: 'Plan.pdf' });
   await expect.element(link).toHaveAttribute('href', '/files/7');
   expect(onChange.mock.calls).toEqual([['/files/7', 'order']]);
-  // It is stored already, so there is nothing to save.
+  // The file is stored already, so the form has no changes to save.
   expect(onFormChange.mock.lastCall?.slice(0, 2)).toEqual([true, false]);
   await page.getByRole('button', { name: 'Delete Plan.pdf' }).click();
   expect(remove).toHaveBeenCalledWith('/ids/7');

@@ -3,7 +3,7 @@ import { checkFile } from './checkFile';
 import { FileChooser, type FileChooserProps } from './FileChooser';
 import type { FileChoice } from './files';
 
-/** A file that is chosen in a form. */
+/** A form field for choosing a file. */
 export class FileInputControl extends bindToForm<FileChoice, FileChooserProps>(
   'FileInputControl',
   FileChooser,

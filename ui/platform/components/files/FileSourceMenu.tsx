@@ -9,12 +9,12 @@ interface FileSourceMenuProps {
   anchor: RefObject<HTMLElement | null>;
   isOpen: boolean;
   onClose: () => void;
-  /** Absent when the camera may not be used. */
+  /** Missing if the app may not use the camera. */
   onCamera?: () => void;
   onFiles: () => void;
 }
 
-/** Where a file is to come from. */
+/** A menu for choosing between the camera and the device's files. */
 export const FileSourceMenu = ({
   anchor,
   isOpen,

@@ -32,19 +32,19 @@ type Document = UploadedFileRecord | CloudSheet;
 interface FileUploadProps {
   file?: Document | null;
   uploadType?: keyof typeof UPLOAD_MODES;
-  /** What the document belongs to, and what is said about it. */
+  /** The record that the document belongs to, and the document's attributes. */
   fileUploadPayload?: Partial<DocumentUploadRequest>;
   buttonLabel?: string;
-  /** What the document is called when the user is asked whether to delete it. */
+  /** The document's name in the question whether to delete it. */
   objectToDeleteTitle?: string;
   isReadOnly?: boolean;
   isDisabled?: boolean;
   googleSheetsToken?: string;
-  /** Without a document when it has been removed. */
+  /** Called without a document after the document was deleted. */
   onChangeFile?: (file?: Document | null) => void;
 }
 
-/** One document: it is uploaded as soon as it is chosen, and stays until someone deletes it. */
+/** A single document. It is uploaded as soon as the user chooses it, and stays until it is deleted. */
 export function FileUpload({
   file,
   uploadType = UPLOAD_MODES.DEFAULT_FILE,
@@ -60,7 +60,7 @@ export function FileUpload({
   const [reasons, setReasons] = useState<string[]>([]);
   const root = useFocusAfterWork<HTMLDivElement>(isLoading);
   const isSheet = uploadType === UPLOAD_MODES.GOOGLE_SHEET_FILE;
-  // Its owner may hold other entries by the time that the service answers.
+  // Calls the latest `onChangeFile`, which can change during an upload.
   const change = useEvent((document?: Document | null) => onChangeFile?.(document));
 
   const upload = async (choice: FileChoice) => {
@@ -74,7 +74,7 @@ export function FileUpload({
     try {
       const { uploadFile, getUploadedDocumentByDocId } = DocumentUploadService;
       const request = {
-        // The reason stands beside the field, unless the owner wants a dialog.
+        // Errors are shown beside the field, unless `fileUploadPayload` asks for a dialog.
         isReturnErrors: true,
         ...fileUploadPayload,
         file: chosen,
@@ -82,7 +82,7 @@ export function FileUpload({
       };
       const { success, meta } = await uploadFile(request as DocumentUploadRequest);
       if (!success) throw new Error('File upload was unsuccessful');
-      // It is there by now: who read of a failure would upload it twice.
+      // Reports the file even if its record can't be loaded, since it is uploaded by now.
       change(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
     } catch (failure) {
       setReasons(explainFailure(failure, localize('core.theFileWasRejected')));
@@ -92,7 +92,7 @@ export function FileUpload({
 
   const remove = async (address: string) => {
     setIsLoading(true);
-    // The service's answer is shown in a dialog, and the document stays.
+    // If the service refuses, a dialog shows the reason and the document stays.
     await DocumentUploadService.deleteFile(address).then(
       () => change(),
       () => {},
@@ -119,7 +119,7 @@ export function FileUpload({
         <FileInput
           isHideLabel
           buttonLabel={buttonLabel}
-          // A file of the device is no sheet.
+          // Without a cloud drive, no sheet can be chosen, since sheets can't come from the device.
           disabled={isDisabled || (isSheet && !(googleSheetsToken && cloudDriveSlot.load))}
           googleSheetsToken={googleSheetsToken}
           error={reasons.length > 0}

@@ -29,7 +29,7 @@ export const Choosing = () => (
   </div>
 );
 
-/** From the user's drive: any files, or a sheet that stays there. */
+/** Chooses from the user's cloud drive: any files, or a sheet that stays there. */
 export function FromCloudDrive() {
   const [sheet, setSheet] = useState<Parameters<typeof FileUpload>[0]['file']>();
   return (
@@ -60,7 +60,7 @@ export const Missing = () => (
   </FormControl>
 );
 
-/** A file that its owner uploads and deletes. */
+/** A link to a stored file, which the page can replace or delete. */
 export function Stored() {
   const [url, setUrl] = useState<string | undefined>('https://files.example/7');
   return (

@@ -12,7 +12,7 @@ import './texts';
 export interface UploadDocumentsFormProps extends ChosenDocumentsProps {
   isReadOnly?: boolean;
   isShowEmployeeLookup?: boolean;
-  /** Whose documents they are. */
+  /** The employee that the documents belong to. */
   employee?: object | null;
   onHandleEmployeeChange?: (employee?: object | null) => void;
   googleAuthToken?: string;
@@ -20,12 +20,12 @@ export interface UploadDocumentsFormProps extends ChosenDocumentsProps {
   customUploadButtonLabel?: string;
   className?: string;
   chooseButtonTrackingId?: string;
-  /** Hears whether all fields are valid. */
+  /** Called with whether all fields are valid. */
   handleFormChange?: FormControlProps['onChange'];
   onMultipleFilesSelection?: (files: FileChoice, name?: string) => void;
 }
 
-/** Chooses files, and asks about each what the service wants to know. */
+/** A form for choosing files, with the fields that the service needs for each file. */
 export function UploadDocumentsForm({
   isReadOnly,
   isShowEmployeeLookup,

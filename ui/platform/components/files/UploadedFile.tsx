@@ -20,7 +20,7 @@ import '../icons/glyphStyles';
 import './UploadedFile.css';
 import './texts';
 
-/** What is drawn of a document. Those of other services have less to tell. */
+/** The fields of a document that are rendered. Documents from other services may have no size. */
 type Document = Omit<UploadedFileRecord, 'id' | 'file_size'> & {
   id: string | number;
   file_size?: number;
@@ -29,7 +29,7 @@ type Document = Omit<UploadedFileRecord, 'id' | 'file_size'> & {
 export interface UploadedFileProps<Record extends Document = UploadedFileRecord> {
   file: Record;
   isReadOnly?: boolean;
-  /** Adds a box to tick. */
+  /** Whether the document has a checkbox. */
   isFileSelect?: boolean;
   isCanEditDocument?: boolean;
   isDocumentTypeDisplayed?: boolean;
@@ -44,11 +44,11 @@ export interface UploadedFileProps<Record extends Document = UploadedFileRecord>
   onEditDocument?: (file: Record) => void;
 }
 
-/** Where a document's content can be read; empty when the user may not. */
+/** The address of the document's content. Empty if the user may not read it. */
 export const getContentLink = ({ _links }: Document) =>
   _links?.content_rw || _links?.content_r || '';
 
-/** A document, with what one may do with it. */
+/** A document, with buttons for what the user may do with it. */
 export function UploadedFile<Record extends Document>(props: UploadedFileProps<Record>) {
   const { file, isFileSelect, isDownloadDisabled, isDocumentTypeDisplayed } = props;
   const { display_name, created_by, created_at, document_type, expires_on } = file;
@@ -70,7 +70,7 @@ export function UploadedFile<Record extends Document>(props: UploadedFileProps<R
         {isDownloadDisabled || !isSafeAddress(link) ? (
           <span className={iconClasses} />
         ) : (
-          // biome-ignore lint/a11y/useAnchorContent: the name beside it leads to the same.
+          // biome-ignore lint/a11y/useAnchorContent: the file's name beside the icon links to the same file.
           <a
             className={iconClasses}
             href={link}

@@ -25,7 +25,7 @@ const license: UploadedFileRecord = {
   file_size: 1536,
   _links: { content_rw: 'https://store.example/5', delete: `${IDS}/5` },
 };
-/** Browsers' own fields for files are hidden behind buttons. */
+/** File inputs are hidden behind buttons, so the tests find them by their selector. */
 const findInput = (index = 0) => document.querySelectorAll('input[type=file]')[index] as Element;
 const order = new File(['%PDF'], 'Order 7.pdf');
 

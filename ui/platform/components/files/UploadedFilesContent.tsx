@@ -16,7 +16,7 @@ import '../icons/glyphStyles';
 import './UploadedFilesContent.css';
 import './texts';
 
-/** How many documents are shown before one asks for the rest. */
+/** How many documents are shown until the user asks for the rest. */
 const FIRST_SHOWN = 2;
 
 interface MessageProps {
@@ -25,11 +25,11 @@ interface MessageProps {
   successMessage?: ReactNode;
   onSuccessMessageDismiss?: () => void;
   errors?: readonly { key: string; message: ReactNode }[];
-  /** Which list of identity documents isn't complete, while `isError` is set. */
+  /** The list of identity documents that isn't complete. Only read while `isError` is set. */
   listType?: string;
   isError?: boolean;
   customErrors?: readonly unknown[];
-  /** They build messages for `InlineMessages`. */
+  /** Returns the message that says how many files are allowed. */
   setMaxFilesAllowedMessage?: () => ReactNode;
   setMaxFilesLimitWarning?: () => ReactNode;
   setCustomErrorsMessage?: () => ReactNode;
@@ -48,25 +48,25 @@ export interface UploadedFilesContentProps
     > {
   isLoading?: boolean;
   documents?: readonly UploadedFileRecord[];
-  /** Each document has a box to tick. */
+  /** Whether each document has a checkbox. */
   isAttachmentEnable?: boolean;
   onDocumentDelete?: UploadedFileProps['onDeleteUploadedDocument'];
   canLastDocumentBeDeleted?: boolean;
   isShowMoreEnabled?: boolean;
   isAllowUpload?: boolean;
   isUploadFormValid?: boolean;
-  /** The popup around it has the button that uploads. */
+  /** Whether the popup around the component has the button that uploads. */
   isPopupFlow?: boolean;
   uploadButtonTrackingId?: string;
   handleUploadClick?: () => void;
-  /** A `UploadedFilesContent.Custom` stands below the documents. */
+  /** A `UploadedFilesContent.Custom` among the children is rendered below the documents. */
   children?: ReactNode;
   ref?: Ref<{ scrollToTop(): void }>;
 }
 
 export const UploadedFilesCustomContent = ({ children }: { children?: ReactNode }) => children;
 
-/** The documents of a record, and the form that adds some. Its owner holds and does everything. */
+/** A record's documents, and a form to add more. Callbacks upload, change and delete documents. */
 export function UploadedFilesContent({
   isLoading,
   documents = [],

@@ -3,26 +3,26 @@ import type { FileChoice } from './files';
 export interface CloudDriveOptions {
   /** Lets the page read the user's drive. */
   token: string;
-  /** Several files of any kind are fetched; without it one sheet is picked, and stays where it is. */
+  /** Whether files of any type are downloaded. Otherwise the user picks one sheet, which stays there. */
   isUserAuthenticatedWithGoogle?: boolean;
 }
 
-/** Where something can be put in the user's drive. */
+/** A folder in the user's drive, where the service can store something. */
 export interface CloudFolder {
   id: string;
   name: string;
-  /** Lets the service write there. */
+  /** Allows the service to write to the folder. */
   token: string;
 }
 
 export interface CloudDrive {
-  /** Loads what the drive needs to open. */
+  /** Loads the drive's library in advance. */
   prepare(): Promise<unknown>;
-  /** Opens the drive; resolves with nothing when no sheet was picked, and with an empty list without files. */
+  /** Opens the drive. If the user picks nothing, the result is null for a sheet, and [] for files. */
   pickFiles(options: CloudDriveOptions): Promise<FileChoice>;
-  /** Lets the user choose a folder, beginning with those of that name; nothing when they don't. */
+  /** Lets the user choose a folder, starting with those whose name contains `searchText`. */
   pickFolder(searchText?: string): Promise<CloudFolder | undefined>;
 }
 
-/** What opens the user's cloud drive. Until it is filled in, files come from the device only. */
+/** Loads the access to the user's cloud drive. While `load` isn't set, files come only from the device. */
 export const cloudDriveSlot: { load?: () => Promise<CloudDrive> } = {};

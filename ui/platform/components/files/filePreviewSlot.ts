@@ -4,15 +4,15 @@ export interface FilePreviewProps {
   /** The extension of the document's name, in lower case. */
   fileType: string;
   docId: number | string;
-  /** Of the request that the document belongs to, when it isn't stored yet. */
+  /** The id of the request that the document belongs to, if the document isn't stored yet. */
   hrActionId?: number | string;
   downloadUrl?: string;
 }
 
-/** What shows a document without downloading it. Until it is filled in, there is no preview. */
+/** Loads the preview, which shows a document without downloading it. While `load` isn't set, there is none. */
 export const filePreviewSlot: { load?: () => Promise<ComponentType<FilePreviewProps>> } = {};
 
-/** What can be shown: pictures, texts that the service turns into markup, and pages as pictures. */
+/** The types with a preview: images, texts that the service converts to HTML, and pages as images. */
 export const PREVIEW_FILE_EXTENSIONS = {
   IMAGES: ['bmp', 'gif', 'jfif', 'jpe', 'jpeg', 'jpg', 'png'],
   PDF: 'pdf',
@@ -22,5 +22,5 @@ export const PREVIEW_FILE_EXTENSIONS = {
 export const isFilePreviewable = (extension: string) =>
   Object.values(PREVIEW_FILE_EXTENSIONS).flat().includes(extension);
 
-/** What stands after the last dot; a name without one counts whole. */
+/** The text after the last dot. A name without a dot is returned as a whole. */
 export const getPreviewFileExtension = (name?: string | null) => name?.split('.').pop() || 'NA';

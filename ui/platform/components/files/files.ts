@@ -3,7 +3,7 @@ import type { UploadedFileRecord } from '../../services/documents/uploadedFiles'
 /** A sheet that stays in the user's cloud drive, as a record like those of uploaded documents. */
 export interface CloudSheet extends Omit<UploadedFileRecord, 'id'> {
   id: string;
-  /** To show it in a frame, and to open it. */
+  /** The address that shows the sheet in a frame. `sheetLinkUrl` opens the sheet. */
   sheetUrl: string;
   sheetLinkUrl: string;
 }
@@ -14,7 +14,7 @@ export type FileChoice = ChosenFile | readonly ChosenFile[] | null | undefined;
 
 export const listChosen = (choice: FileChoice) => [choice ?? []].flat() as ChosenFile[];
 
-/** The files that come from the device, or were fetched from elsewhere. */
+/** Leaves out sheets, which stay in the cloud drive and have no content here. */
 export const listFiles = (choice: FileChoice) =>
   listChosen(choice).filter((chosen) => chosen instanceof File);
 

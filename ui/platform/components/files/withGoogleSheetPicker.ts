@@ -9,14 +9,14 @@ import type { FileChooserProps } from './FileChooser';
 import './texts';
 
 export interface CloudDriveProps extends Pick<CloudDriveOptions, 'isUserAuthenticatedWithGoogle'> {
-  /** With it the button opens the user's cloud drive. */
+  /** With a token, the button opens the user's cloud drive. */
   googleSheetsToken?: string;
 }
 
 type TakenProps = CloudDriveProps &
   Pick<FileChooserProps, 'name' | 'onChange' | 'onGoogleSheetsUpload'>;
 
-/** Lets a file chooser take its files from the user's cloud drive, for who gives a token. */
+/** Lets a file chooser take its files from the user's cloud drive, if `googleSheetsToken` is set. */
 export const withGoogleSheetPicker = () => wrapper('withGoogleSheetPicker', useCloudDrive);
 
 function useCloudDrive({
@@ -26,7 +26,7 @@ function useCloudDrive({
 }: TakenProps) {
   const { load } = cloudDriveSlot;
   useEffect(() => {
-    // So that it opens at once when it is wanted; then a failure is told.
+    // Loaded in advance, so that the drive opens at once. Failures are reported only when it opens.
     if (token) prepare().catch(() => {});
   }, [token]);
   if (!load || !token || props.onGoogleSheetsUpload) return {};

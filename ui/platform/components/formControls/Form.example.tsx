@@ -30,7 +30,7 @@ const PLACES = ['Head office', 'Warehouse 3', 'Warehouse 4'].map((name) => ({
   value: name,
 }));
 
-/** The values, and one handler for all fields. */
+/** An employee's values, and one change handler for all fields. */
 function useEmployee() {
   const [employee, setEmployee] = useState(EMPLOYEE);
   const change = (value: string, name = '') => setEmployee((old) => ({ ...old, [name]: value }));

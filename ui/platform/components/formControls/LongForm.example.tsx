@@ -12,7 +12,7 @@ const DAYS = Array.from({ length: 100 }, (_, index) => ({
   label: `${WEEKDAYS[index % 5]}, week ${Math.floor(index / 5) + 1}`,
 }));
 
-/** As many fields as our longest screens have, half of them for money, all in the state of one owner. */
+/** As many fields as our longest screens have, half of them for money, all stored in one component. */
 export function ShiftPlan() {
   const [shifts, setShifts] = useState<Record<string, string>>({});
   const [rates, setRates] = useState<Record<string, number | null>>({});
@@ -47,7 +47,7 @@ export function ShiftPlan() {
   );
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these functions and prints their results.
 Object.assign(window, {
   measurements: {
     'Typing in a form of 200 fields': () =>

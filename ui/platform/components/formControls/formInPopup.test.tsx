@@ -58,7 +58,7 @@ test('a form of the page keeps its guard, though a popup was open when it came',
   expect(DirtyStateService.isDirty).toBe(true);
 });
 
-/** Several people need a lead, of whom a text below the choice tells. */
+/** After a size is entered, an error appears below the group and moves the rest of the form down. */
 function TeamField({ label }: { label: string }) {
   const [size, setSize] = useState<number | null>(null);
   return (
@@ -98,7 +98,7 @@ test.each([
     await userEvent.type(page.getByLabelText('Answer'), typed);
     const button = page.getByRole('button', { name: 'Save' });
     const { top, height } = button.element().getBoundingClientRect();
-    // The edge that moves away from under the mouse.
+    // Clicks near the button's edge, so that the mouse is no longer on it once the button has moved.
     const position = { x: 10, y: isGoing ? height - 3 : 3 };
     await userEvent.click(button, { delay: 150, position });
     expect(save).toHaveBeenCalledTimes(1);

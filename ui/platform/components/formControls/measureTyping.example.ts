@@ -1,14 +1,14 @@
-/** Types a text into a field, or that of a name, and tells how long a key takes until the page stands again. */
+/** Types a text into a field, and measures how long the page takes to update after each key. */
 export async function measureTyping(place: string | HTMLElement, text: string) {
   const field =
     typeof place === 'string' ? document.querySelector<HTMLElement>(`[name="${place}"]`) : place;
   const times: number[] = [];
-  // It may have the focus from before.
+  // Leaves the field first, since it may still have the focus.
   field?.blur();
   for (const character of text) {
     field?.focus();
     const start = performance.now();
-    // Masks listen to what the browser announces for a key, which a script has to do by itself.
+    // Fires "beforeinput" for masks, since browsers don't fire it for text that a script types.
     const isFree = field?.dispatchEvent(
       new InputEvent('beforeinput', {
         inputType: 'insertText',

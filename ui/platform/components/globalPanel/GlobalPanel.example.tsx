@@ -67,7 +67,7 @@ export const Frames = () => (
   </Row>
 );
 
-/** It waits, with what was typed, while another is open. */
+/** The panel stays mounted, with what the user has typed, while another panel is open. */
 export const Hidable = () => {
   const isHidden = useObservableValue(GlobalPanel.isCollapsed);
   return (

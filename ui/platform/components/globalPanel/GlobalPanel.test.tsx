@@ -49,7 +49,7 @@ const find = (role: 'button' | 'dialog' | 'textbox', name: string) =>
 const isShown = (name: string) => Boolean(find('dialog', name).query());
 const shown = (name: string) => vi.waitFor(() => expect(isShown(name)).toBe(true));
 const gone = (name: string) => vi.waitFor(() => expect(isShown(name)).toBe(false));
-/** A panel that slides away holds up the next close. */
+/** Waits until a panel has slid out, since no other panel can be closed before that. */
 const settle = () => vi.waitFor(() => expect(document.querySelector('.m-closing')).toBeNull());
 const focused = () => {
   const { activeElement } = document;
@@ -92,7 +92,7 @@ test('the next panel begins empty, while one that is opened again keeps what was
   GlobalPanel.open(<Notes name="Third" />, 'third');
   await shown('Third');
   expect(note().value).toBe('');
-  // The one that slid away takes nothing with it.
+  // Waits until the replaced panel has slid out, which must not close the new one.
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(isShown('Third')).toBe(true);
 });

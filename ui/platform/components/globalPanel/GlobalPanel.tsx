@@ -29,23 +29,23 @@ type PanelTheme = keyof typeof PANEL_THEME;
 interface GlobalPanelProps
   extends Partial<Omit<GlobalPanelButtonsProps, 'isExpanded' | 'onExpand'>> {
   title?: ReactNode;
-  /** The panel's name for screen readers, when its title doesn't do. */
+  /** The panel's accessible name, if its title isn't enough. */
   ariaTitle?: string;
-  /** The body; `HeaderActions` take the place of the buttons beside the title. */
+  /** The body. `GlobalPanel.HeaderActions` among the children replace the buttons beside the title. */
   children?: ReactNode;
   footer?: ReactNode;
   modifier?: PanelTheme;
   className?: string;
-  /** Lies over the popups that are open. */
+  /** Whether the panel lies above the open popups. */
   isAbovePopup?: boolean;
   isFullPage?: boolean;
-  /** A chat has its normal width again, after a full page. */
+  /** Whether a chat has returned to its normal width after filling the page. */
   isMinimized?: boolean;
   hasNoBorderRadius?: boolean;
   isHeaderBoxShadow?: boolean;
 }
 
-/** The frame of what is shown in the panel beside the page. */
+/** The frame of the content in the panel beside the page. */
 export function GlobalPanel({
   title,
   ariaTitle,
@@ -81,9 +81,9 @@ export function GlobalPanel({
   });
   const [isExpanded, setIsExpanded] = useState(false);
   const isRefreshed = hasNewPanelLook();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the marks are read from what these have drawn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `markApp` reads what was rendered for these values.
   useLayoutEffect(markApp, [side, isExpanded, isRefreshed]);
-  // Once it has left the page.
+  // When the panel has unmounted, the page takes the panel's space again.
   useEffect(() => markApp, []);
 
   const titleId = useId();
@@ -190,7 +190,7 @@ GlobalPanel.HeaderActions = HeaderActions;
 const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
 
-/** Above the popups that are open by now; those that come later, such as the panel's own, lie above it. */
+/** Returns the z-index that puts the panel above open popups, but below those that open later. */
 function useZIndex(isAbovePopup: boolean) {
   const [popups] = useState(() => PopupStack.get().getAllPopups().length);
   return isAbovePopup ? POPUP_BASE_Z_INDEX + popups : undefined;

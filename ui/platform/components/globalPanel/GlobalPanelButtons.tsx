@@ -4,7 +4,7 @@ import { IconButton } from '../buttons/IconButton';
 import type { GLOBAL_PANEL_SIDE } from '../LibraryConstants';
 import './texts';
 
-/** The panel grows away from the edge at which it stands. */
+/** The icons depend on the panel's side, since the panel expands away from that edge. */
 const ICONS = {
   RIGHT: { collapse: 'icon-collapse-right', grow: 'icon-expand', shrink: 'icon-contract' },
   LEFT: { collapse: 'icon-collapse-left', grow: 'icon-contract', shrink: 'icon-expand' },
@@ -13,7 +13,7 @@ const ICONS = {
 export interface GlobalPanelButtonsProps {
   side: keyof typeof GLOBAL_PANEL_SIDE;
   isExpanded: boolean;
-  /** Which of the buttons there are. */
+  /** Whether the panel has a button that changes its width. */
   isExpandPanelBtnAvailable: boolean;
   isCollapsible: boolean;
   isCloseButtonHidden: boolean;

@@ -11,8 +11,8 @@ import { PanelSlot } from './PanelSlot';
 const UNNAMED = {};
 
 /**
- * The one owner of the panel beside the page. It has two slots, of which one is in sight: a panel in the
- * hidable one waits, as it is, while another is open, or until somebody brings it back.
+ * Manages the panel beside the page. There are two slots, of which one is visible. A panel in the hidable
+ * slot stays mounted while another panel is open, until the user shows it again.
  */
 class GlobalPanelServiceClass {
   private readonly normal = new PanelSlot(PORTAL_IDS.GLOBAL_PANEL_PORTAL, false);
@@ -23,7 +23,7 @@ class GlobalPanelServiceClass {
   readonly element = this.normal.element;
   readonly hidablePanelId = this.hidable.panelId;
   readonly hidableElement = this.hidable.element;
-  /** Whether there is a panel that waits to be brought back. */
+  /** Whether there is a hidden panel that can be shown again. */
   readonly isHidden = new ObservableValue(false);
 
   open = (element: ReactElement, panelId: unknown = UNNAMED, isHidable = false) => {
@@ -32,7 +32,7 @@ class GlobalPanelServiceClass {
       MenuStateService.changePinStatus(false);
       MenuStateService.changeOpenStatus(false);
     }
-    // First the new one, which remembers where the focus is.
+    // Opens the new panel first: it stores which element has the focus before the old panel closes.
     (isHidable ? this.hidable : this.normal).show(element, panelId);
     if (isHidable) {
       this.normal.close({ isReplaced: true });
@@ -40,7 +40,7 @@ class GlobalPanelServiceClass {
     } else this.hide();
   };
 
-  /** Closes the panel with that id, or whatever the slot shows; nothing while a panel slides away. */
+  /** Closes the panel with this id, or the slot's panel if there is no id. Ignored while a panel slides out. */
   close = (panelId?: unknown, isHidable = false) => {
     if (this.isBusy()) return;
     const isNamed = panelId !== undefined && panelId !== null;

@@ -15,20 +15,20 @@ import { hasNewPanelLook } from './panelLook';
 const LEAVING = 200;
 const CHAT_LEAVING = 400;
 
-/** Whether the panel around a place is the one that can be hidden. */
+/** Whether the component is rendered in the panel that can be hidden. */
 export const HidablePanelContext = createContext(false);
 
-/** A place for one panel beside the page, with a root of its own: it outlives the page. */
+/** The container of a panel beside the page. It has its own React root, so it outlives the page. */
 export class PanelSlot {
   readonly panelId = new ObservableValue<unknown>(null);
   readonly element = new ObservableValue<ReactElement | null>(null);
   private readonly focus: PopupFocus;
   private isInSight = false;
-  /** Counts the panels, so that none takes over the state of the one before. */
+  /** The number of panels so far. Used as a key, so that no panel takes over the state of another. */
   private count = 0;
   private stopLeaving?: () => void;
   private popupsBelow: readonly string[] = [];
-  /** For a panel that doesn't give the focus back. */
+  /** Removes the mark from the element to which the focus would return when the panel closes. */
   forgetOpener = () => {};
 
   constructor(
@@ -42,7 +42,7 @@ export class PanelSlot {
     return this.stopLeaving !== undefined;
   }
 
-  /** Updates the panel that is shown under this id; any other one is drawn afresh. */
+  /** Updates the panel if it is shown under this id already. Otherwise, a new panel is mounted. */
   show(element: ReactElement, panelId: unknown) {
     if (!this.isInSight || panelId !== this.panelId.value) {
       this.count += 1;
@@ -65,23 +65,23 @@ export class PanelSlot {
     this.element.next(element);
   }
 
-  /** The focus goes back to where it came from, unless the next panel is about to take it. */
+  /** Closes the panel and returns the focus, unless the next panel is about to take the focus. */
   close({ isReplaced = false } = {}) {
     if (!this.element.value) return;
     const isFocusFree =
       this.isInSight && (getActiveElement() === document.body || this.focus.holdsFocus());
     this.panelId.next(null);
     this.element.next(null);
-    // Its owner may be closing it while that is being drawn, and then nothing can be unmounted at once.
+    // Unmounts the panel later, since React can't unmount a root while the owner is rendering.
     this.leave(() => queueMicrotask(() => this.empty()));
-    // A popup that the panel has opened gives the focus back itself, when it closes.
+    // Leaves the focus to a popup that the panel has opened, which returns it when it closes.
     if (this.hasPopupAbove()) return;
-    // Who goes on elsewhere stays there.
+    // If the user has moved the focus out of the panel, it stays there.
     if (!isFocusFree) this.forgetOpener();
     else if (!isReplaced) restoreMarkedFocus();
   }
 
-  /** Keeps the panel as it is, out of sight and out of use. */
+  /** Keeps the panel mounted, but hidden and inert. */
   hide(onHidden: () => void) {
     if (!this.isInSight) return;
     this.focus.addFocusReturnMarker();
@@ -118,7 +118,7 @@ export class PanelSlot {
     const panel = this.isInSight && this.getContainer()?.querySelector('.c-global-panel');
     this.stopLeaving?.();
     this.isInSight = false;
-    // What is going takes no focus, key or press, and isn't read aloud.
+    // A panel that slides out takes no focus, keys or clicks, and screen readers skip it.
     this.getContainer()?.setAttribute('inert', '');
     markApp();
     const duration = panel ? getLeavingTime(panel) : 0;
@@ -144,7 +144,7 @@ export class PanelSlot {
   }
 
   private rememberOpener() {
-    // A panel that opens the next in its place goes, and what opened it still waits for the focus.
+    // If a panel opens another one, the focus later returns to the element that opened the first panel.
     if (getActiveElement() === document.body || this.focus.holdsFocus()) return;
     this.forgetOpener();
     this.forgetOpener = markFocus();

@@ -5,9 +5,9 @@ export const OLD_LOOK = 'm-quenta-direzir-visual-refresh-disabled';
 
 export const getApp = () => document.getElementById('_app');
 
-/** Tells the page's styles what is in sight beside the page, so that it makes room. */
+/** Marks the visible panels on `#_app`, so that the page's styles make room for them. */
 export function markApp() {
-  // What is hidden, or slides away, is inert.
+  // Only visible panels, since those that are hidden or slide out are inert.
   const panels = [...document.querySelectorAll('.c-global-panel:not([inert] *)')];
   const mark = (name: string, panelClass: string) => {
     const isOn = panels.some(({ classList }) => classList.contains(panelClass));

@@ -1,4 +1,4 @@
 import { User } from '@tovu/runtime';
 
-/** Whether panels slide, and have today's colours. */
+/** Whether panels slide in and out, and have the current colours. */
 export const hasNewPanelLook = () => User.isToggleEnabled('DOZURURERURER_VISUAL_REFRESH');

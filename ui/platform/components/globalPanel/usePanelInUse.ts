@@ -8,12 +8,12 @@ import { isFocusWaiting } from '../popups/stack/PopupFocus';
 
 interface PanelHandlers {
   onEscape: () => void;
-  /** A press beside the panel, where that covers the page. */
+  /** Called for a click beside the panel, if the panel covers the page. */
   onOutsidePress: () => void;
   onMenuOpen: () => void;
 }
 
-/** The focus, keys and presses of a panel. One that is hidden, or slides away, hears nothing. */
+/** Handles a panel's focus, keys and outside clicks, unless the panel is hidden or slides out. */
 export function usePanelInUse({ onEscape, onOutsidePress, onMenuOpen }: PanelHandlers) {
   const { ref } = useOutSideMobileCLick(() => {
     if (isInUse()) onOutsidePress();
@@ -21,7 +21,7 @@ export function usePanelInUse({ onEscape, onOutsidePress, onMenuOpen }: PanelHan
   const isInUse = () => Boolean(ref.current) && !ref.current?.closest('[inert]');
 
   useLayoutEffect(() => {
-    // It may have taken a while to load, and somebody types elsewhere by now.
+    // Focuses the panel, unless the user has moved the focus elsewhere while it was loading.
     if (isFocusWaiting()) focusFirstFocusableItemInContainer(ref.current);
   }, [ref]);
 

@@ -14,22 +14,22 @@ import './HierarchyChart.css';
 import './texts';
 
 interface BranchSettings extends HierarchyColumns {
-  /** Draws every node but the root. */
+  /** Renders every node except the root. */
   childNode: NodeTemplate;
-  /** How many levels are drawn; the root is the first. */
+  /** The number of levels that are rendered, including the root. */
   depth?: number;
-  /** Lays lists of leaves out in columns. */
+  /** Whether lists of leaves are laid out in columns. */
   isGroupLeafNodes?: boolean;
 }
 
 interface HierarchyChartProps extends BranchSettings {
-  /** The root. Folding changes the records below it, which keep their state for the next drawing. */
+  /** The root. Expanding and collapsing changes the records below it, which thus keep their state. */
   data: HierarchyNode;
-  /** Draws the root; without it `childNode` does. */
+  /** Renders the root. By default, `childNode` does. */
   rootNode?: NodeTemplate;
 }
 
-/** A tree whose branches can be folded. The owner's templates draw its nodes. */
+/** A tree whose branches can be collapsed. The owner's templates render the nodes. */
 export const HierarchyChart = memo(function HierarchyChart({
   data,
   rootNode,
@@ -46,7 +46,7 @@ export const HierarchyChart = memo(function HierarchyChart({
 
   return (
     <div className={classNames('c-hierarchy-chart', surface)}>
-      {/* biome-ignore lint/a11y: a list that is a tree; its clicks are those of the buttons in it. */}
+      {/* biome-ignore lint/a11y: the list is a tree, and its buttons' clicks are handled here. */}
       <ul role="tree" onClick={toggle}>
         <Branch node={tree} level={1} template={rootNode ?? settings.childNode} {...settings} />
       </ul>
@@ -60,7 +60,7 @@ interface BranchProps extends BranchSettings {
   template: NodeTemplate;
 }
 
-/** A node with all that hangs on it. */
+/** A node with all its descendants. */
 function Branch({ node, level, template, ...settings }: BranchProps) {
   const { childNode, depth = Number.POSITIVE_INFINITY, isGroupLeafNodes = false } = settings;
   const { id, children = [], isHasHiddenChildren } = node;
@@ -89,7 +89,7 @@ function Branch({ node, level, template, ...settings }: BranchProps) {
       )}
       <SlidingChildren isShown={!isHasHiddenChildren}>
         {children.length > 0 && level < depth && (
-          // biome-ignore lint/a11y/useSemanticElements: a tree has no element of its own for it.
+          // biome-ignore lint/a11y/useSemanticElements: HTML has no element for a group of tree items.
           <ul
             role="group"
             className={classNames(classes)}
@@ -111,10 +111,10 @@ function Branch({ node, level, template, ...settings }: BranchProps) {
   );
 }
 
-/** In ms, as in the style sheet. */
+/** How long a node's children slide in or out, in ms. The style sheet has the same time. */
 const DURATION = 300;
 
-/** Slides in when it is shown, and out before it leaves the page. */
+/** Slides the children in when they are shown, and out before they unmount. */
 function SlidingChildren({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const wasShown = useLeaving(isShown, DURATION);
   if (!isShown && !wasShown) return null;
@@ -138,7 +138,7 @@ interface HierarchyChartToggleButtonProps {
   isHasHiddenChildren?: boolean;
 }
 
-/** Says how many children a node has. All of it names the node, which the chart's click handler reads. */
+/** Shows the number of children. All elements have the node's id, for the chart's click handler. */
 function HierarchyChartToggleButton({
   childCount,
   nodeId,

@@ -2,7 +2,7 @@ import { cloneElement, type ReactElement } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import type { HierarchyNode } from './HierarchyNode';
 
-/** Draws a node; it gets the node's record as its `data`. */
+/** Renders a node. The node's record is passed to the element as `data`. */
 export type NodeTemplate = ReactElement<{ data?: HierarchyNode }>;
 
 interface HierarchyChartNodeRendererProps {
@@ -14,14 +14,14 @@ interface HierarchyChartNodeRendererProps {
 export function HierarchyChartNodeRenderer({ data, children }: HierarchyChartNodeRendererProps) {
   const { isHasHiddenChildren } = data;
   return (
-    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: for the owner's style sheets; the button beside it says it.
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: only for style sheets; screen readers read the state of the toggle button.
     <div
       className="c-chart-node"
       aria-expanded={isHasHiddenChildren === undefined ? undefined : !isHasHiddenChildren}
     >
       <div
         className={classNames('c-chart-node__content', !data.children?.length && 'm-no-child')}
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: one walks through the tree by key.
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: users move through the tree by keys.
         tabIndex={0}
       >
         {cloneElement(children, { data })}

@@ -1,8 +1,8 @@
-/** A node of the tree. What else a record holds is for its template. */
+/** A node of the tree. A record can have further fields for its template. */
 export interface HierarchyNode {
   /** A positive whole number, unique in the tree. */
   id: number;
   children?: HierarchyNode[];
-  /** While it is absent, the children are shown. */
+  /** Whether the children are hidden. By default, they are shown. */
   isHasHiddenChildren?: boolean;
 }

@@ -3,9 +3,9 @@ import { Device } from '../../core/shell/Device';
 import type { HierarchyNode } from './HierarchyNode';
 
 export interface HierarchyColumns {
-  /** The most columns of a group of leaves; phones have their own. */
+  /** The maximum number of columns for a group of leaves. Phones have their own limit. */
   maxColumnCount?: number;
-  /** Keeps every list of a phone in one column. */
+  /** Whether all lists have a single column on phones. */
   isSingleColumnOnMobile?: boolean;
 }
 
@@ -17,7 +17,7 @@ interface ListLayout {
 const ROWS = 3;
 const MOST_COLUMNS = 100;
 
-/** How the list of a node's children is laid out; `level` is that of the children. */
+/** The layout for the list of a node's children. `level` is the level of the children. */
 export function getHierarchyListLayout(
   level: number,
   children: readonly HierarchyNode[],

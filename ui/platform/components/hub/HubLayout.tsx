@@ -23,7 +23,7 @@ import './HubLayout.css';
 import './texts';
 import '../wrappers/texts';
 
-/** In px: in a narrower hub, the card stands below the groups. */
+/** In hubs narrower than this, in px, the card with further links stands below the groups of links. */
 const HUB_COLUMN_DIRECTION_BREAKPOINT = 768;
 /** In px: in a narrower hub, a group with all its links opens in a popup. */
 const HUB_SEE_ALL_POPUP_BREAKPOINT = 1024;
@@ -32,25 +32,25 @@ interface HubLayoutProps extends Omit<HubLinkOptions, 'showLinkDescriptions'> {
   title?: ReactNode;
   description?: ReactNode;
   groups?: readonly HubGroup[];
-  /** Shows the first links of long groups only, with a button for all. */
+  /** Whether long groups show only their first links, with a button for all links. */
   isSeeAllExpanded?: boolean;
   onShowSeeAll?: (group: HubGroup) => void;
   onCloseSeeAll?: () => void;
-  /** Stands before the group's name where it opens in a popup. */
+  /** Precedes the group's name in the title of the group's popup. */
   popupTitle?: string;
   showDescriptionsToggle?: boolean;
   descriptionsToggleInitValue?: boolean;
   emptyStateMessage?: string;
-  /** Further links, beside the groups. */
+  /** Further links, in a card beside the groups. */
   card?: HubSummaryCard;
   cardImageSrc?: string;
-  /** The number of columns, by the least width that it needs, in px. */
+  /** The number of columns, by the minimum width of the hub, in px. */
   columnBreakpoints?: Readonly<Record<number, number>>;
   actionButtons?: readonly ReactElement<{ modifiers?: ModifiersValue }>[];
   disablePaddings?: boolean;
 }
 
-/** The start page of an area: a map of links to all that is in it. */
+/** The start page of an area, with links to all its pages. */
 export function HubLayout({
   title,
   description,
@@ -176,14 +176,14 @@ export function HubLayout({
   );
 }
 
-/** The group whose links are all shown, and what leads there and back. */
+/** The group whose links are all shown, with the callbacks to open and close it. */
 function useSeeAll({
   groups,
   onShowSeeAll,
   onCloseSeeAll,
 }: Pick<HubLayoutProps, 'onShowSeeAll' | 'onCloseSeeAll'> & { groups: readonly HubGroup[] }) {
   const [openId, setOpenId] = useState<string>();
-  /** Its button gets the focus back, once it is there again. */
+  /** The id of the group that was closed. Its button gets the focus back once it is rendered again. */
   const leftId = useRef<string>(undefined);
   return {
     openGroup: openId === undefined ? undefined : groups.find(({ id }) => id === openId),

@@ -6,7 +6,7 @@ import { PAGE_FOOTER_ID } from '../../core/UiConstants';
 
 type ActionButton = ReactElement<{ modifiers?: ModifiersValue }>;
 
-/** What can be done, under the thumb: on phones the page's footer has it. */
+/** The hub's action buttons. On phones, they are rendered in the page's footer. */
 export function HubLayoutFooter({ actionButtons }: { actionButtons: readonly ActionButton[] }) {
   const [footer] = useState(() => document.getElementById(PAGE_FOOTER_ID));
   const isShown = footer !== null && actionButtons.length > 0;

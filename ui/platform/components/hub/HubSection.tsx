@@ -23,9 +23,9 @@ import './texts';
 interface HubSectionContentProps {
   group: HubGroup;
   linkOptions: HubLinkOptions;
-  /** Shows all links, side by side. */
+  /** The number of columns. Only set in the view of all links. */
   columnCount?: number;
-  /** Opens the view of all links; without it all are here. */
+  /** Opens the view of all links. Without this callback, the section itself shows all links. */
   onShowSeeAll?: () => void;
   seeAllLinkRef?: Ref<HTMLButtonElement>;
 }
@@ -73,7 +73,7 @@ export function HubSection({ isHeaderHidden, isMobile, ...content }: HubSectionP
   );
 }
 
-/** The same on phones, where a group opens by its title. */
+/** A group of links on phones, which the user expands by clicking its title. */
 export function HubSectionCollapsible({
   isLast,
   ...content
@@ -163,7 +163,7 @@ function HubSectionContent({
 
 interface PartProps {
   linkOptions: HubLinkOptions;
-  /** Of the section. */
+  /** The section's tracking id. */
   trackingId: string;
 }
 

@@ -13,7 +13,7 @@ import './texts';
 interface SeeAllGroupProps {
   group: HubGroup;
   linkOptions: HubLinkOptions;
-  /** Over the hub, where there is no room beside it. */
+  /** Whether the group opens in a popup, as in narrow hubs. */
   isPopup: boolean;
   popupTitle?: string;
   columnCount: number;
@@ -52,7 +52,7 @@ const SeeAllCategoryPopup = ({
   <PopupPortal
     id="c-see-all-category-popup"
     isOpened
-    // Not when it gives way, to the hub or in a wider window to the same links beside the card.
+    // The group stays open if the popup only unmounts, for example when the window becomes wider.
     onAfterClose={({ closeReason }) => closeReason !== POPUP_CLOSE_REASON.DEFAULT && onClose()}
   >
     <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={onClose}>

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 
-/** A link that may stand for an article of the workplace survey. */
+/** A link that can refer to an article of the workplace survey. */
 export interface SummaryCardLink {
   linkId: string;
   label: string;
   description?: string;
   /** A page of another site. */
   externalUrl?: string;
-  /** Marks an article. */
+  /** Only set for articles. */
   recentLinkUrl?: string;
   /** A route. */
   url: string;
@@ -18,7 +18,7 @@ export interface SummaryCardLink {
   tag?: string;
 }
 
-/** The popup with an article, filled in by the part that has it. Without it none opens. */
+/** Loads the popup that shows an article. While `load` isn't set, articles don't open. */
 export const articleSlot: {
   load?: () => Promise<{ default: ComponentType<{ selectedArticleLinkData: SummaryCardLink }> }>;
 } = {};

@@ -9,11 +9,11 @@ interface HubLinkTooltip {
 export interface HubLinkRecord {
   linkId: string;
   label: string;
-  /** A route; one that begins with "https" is left to the owner. */
+  /** A route. Addresses that begin with "https" are handled by the owner. */
   url: string;
   description?: string;
   tooltip?: HubLinkTooltip;
-  /** Only the owner's `renderCustomLinkAction` knows what these are. */
+  /** Data for the owner's `renderCustomLinkAction`. The hub itself doesn't read it. */
   actions?: unknown;
 }
 
@@ -31,30 +31,30 @@ export interface HubGroup {
   description?: string;
   links?: readonly HubLinkRecord[];
   categories?: readonly HubCategory[];
-  /** On phones, where other groups open by a press. */
+  /** Whether the group is expanded at first on phones, where the others are collapsed. */
   isOpenAtFirst?: boolean;
 }
 
 /** What all links of a hub have in common. */
 export interface HubLinkOptions {
-  /** Each link has its own description, in place of the groups and categories. */
+  /** Whether each link shows its own description, instead of the groups and categories. */
   showLinkDescriptions?: boolean;
   onClickLink?: (linkId: string) => void;
-  /** Draws something beside each link, in place of its tooltip. */
+  /** Renders an element beside each link, instead of the link's tooltip. */
   renderCustomLinkAction?: (link: {
     id: string;
     tooltip?: HubLinkTooltip;
     actions?: unknown;
-    /** Tell the link whether the action is open, which keeps it in sight. */
+    /** To be called when the action opens and closes. The link keeps an open action visible. */
     onOpen: () => void;
     onClose: () => void;
   }) => ReactNode;
 }
 
-/** How many links of a group are shown when there is a view of all. */
+/** The number of links that a group shows if there is a view of all links. */
 export const HUB_SEE_ALL_LINKS_LIMIT = 8;
 
-/** The number of columns, by the least width that it needs, in px. */
+/** The number of columns, by the minimum width of the hub, in px. */
 export const HUB_COLUMN_BREAKPOINTS: Readonly<Record<number, number>> = { 0: 1, 1360: 2, 1630: 3 };
 
 export function getHubColumnCount(width: number, breakpoints = HUB_COLUMN_BREAKPOINTS) {
@@ -64,7 +64,7 @@ export function getHubColumnCount(width: number, breakpoints = HUB_COLUMN_BREAKP
   return breakpoints[Math.max(...passed)] ?? 1;
 }
 
-/** The first links of a group, its own before those of its categories. */
+/** The first links of a group. The group's own links precede those of its categories. */
 export function shortenGroup(group: HubGroup, limit: number) {
   let room = limit;
   const take = (links: readonly HubLinkRecord[]) => {

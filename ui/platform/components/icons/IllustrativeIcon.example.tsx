@@ -8,7 +8,7 @@ const { NAMES } = IllustrativeIcon;
 const names = Object.values(NAMES);
 const few = [NAMES.EMPTY, NAMES.ENVELOPE, NAMES.SPREAD_SHEET_CLOCK, NAMES.TEAM, NAMES.GIFT];
 
-/** On a phone two large ones stand side by side. */
+/** Lays out illustrations in rows. On a phone, two large ones fit side by side. */
 const sized = (size: number, gap: number) => ({
   '--illustration-size': `min(${size}px, 36vw)`,
   display: 'flex',

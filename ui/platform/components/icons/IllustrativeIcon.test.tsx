@@ -7,7 +7,7 @@ import type { IllustrationName } from './illustrations/illustrationNames';
 
 const names = Object.values(IllustrativeIcon.NAMES);
 
-/** What a shape may be, with its fill where no style sheet colours it. */
+/** The classes that a shape can have, each with the fill that applies without a stylesheet. */
 const ROLES = new Map([
   ['svg-light-color', '#ACACAC'],
   ['svg-dark-color', '#494949'],

@@ -28,7 +28,7 @@ type Drawings = typeof import('./illustrations/drawings').drawings;
 
 const $drawings = atom<Drawings | undefined>(undefined);
 onMount($drawings, () => {
-  // Without them the plain disc stays; the next one that appears tries again.
+  // If the illustrations can't be loaded, icons stay plain discs. The next icon to mount tries again.
   loadPart(import('./illustrations/drawings')).then(
     (module) => $drawings.set(module.drawings),
     () => {},

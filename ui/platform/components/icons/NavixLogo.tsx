@@ -15,14 +15,14 @@ const validator = new ModifiersValidator({
 });
 
 interface NavixLogoProps {
-  /** The secondary artwork is for filled and dark surfaces. */
+  /** The secondary artwork is for filled and dark backgrounds. */
   iconName?: NavixLogoName;
   modifiers?: ModifiersValue;
 }
 
-/** The mark of the assistant. */
+/** The assistant's logo. */
 export function NavixLogo({ iconName = NAMES.PRIMARY, modifiers }: NavixLogoProps) {
-  // Ids hold for the whole page, and a gradient of a hidden logo draws nothing.
+  // Gives each logo its own gradient, since the gradient of a hidden logo has no effect.
   const gradientId = useId();
   const isKnown = Object.values(NAMES).includes(iconName);
   return (
@@ -39,7 +39,7 @@ export function NavixLogo({ iconName = NAMES.PRIMARY, modifiers }: NavixLogoProp
 }
 NavixLogo.NAMES = NAMES;
 
-/** A compass star with its little companion. */
+/** A large star and a small star. */
 const Artwork = ({ name, gradientId }: { name: NavixLogoName; gradientId: string }) => (
   <svg className={`m-${name}`} viewBox="0 0 24 24" aria-hidden="true" focusable="false">
     <linearGradient id={gradientId} x1="3" y1="21" x2="21" y2="3" gradientUnits="userSpaceOnUse">

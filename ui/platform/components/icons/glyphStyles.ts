@@ -1,3 +1,3 @@
-/** Import this where an element of your own gets a glyph's class; `Icon` brings it along. */
+/** Import this file for elements that have a glyph's class. `Icon` imports it already. */
 import 'virtual:glyphs.css';
 import './Icon.css';

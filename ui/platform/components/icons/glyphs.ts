@@ -1,6 +1,6 @@
 /**
- * The drawing of each glyph class, by its name in the icon set; "-filled" names its solid form,
- * and "-turned" turns it by a quarter.
+ * The name of each glyph class in the icon set. "-filled" selects the solid form, and "-turned" rotates the
+ * drawing by a quarter.
  */
 export const GLYPHS: Record<string, string> = {
   'icon-account-info': 'id-badge-2',

@@ -9,7 +9,7 @@ import { getColorTokenByName } from '../theming/tokensUtils';
 import { resolveOpaqueColor, SURFACE_LIGHT_TOKEN } from './resolveOpaqueColor';
 import './LandingPageLayout.css';
 
-/** A page of blocks: a hero above contents. */
+/** A page that consists of a hero and sections of content below it. */
 export function LandingPageLayout({ children }: { children?: ReactNode }) {
   const blocks = listChildren(children);
   if (!blocks.every(isBlock)) throw new Error('LandingPageLayout contains unexpected children');
@@ -28,7 +28,7 @@ const isBlock = (child: ReactNode) =>
 
 interface LandingPageLayoutHeroProps {
   children?: ReactNode;
-  /** Names the colour behind the children, which are drawn light on a dark one. */
+  /** The colour token of the background. On a dark background, the children are rendered light. */
   backgroundColorToken?: string;
 }
 
@@ -54,7 +54,7 @@ export function LandingPageLayoutHero({
 interface LandingPageLayoutContentProps {
   title?: ReactNode;
   children?: ReactNode;
-  /** Beside the title; on phones below the body. */
+  /** Rendered beside the title, and on phones below the body. */
   itemsArea?: ReactNode;
 }
 

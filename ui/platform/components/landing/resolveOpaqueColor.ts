@@ -3,7 +3,7 @@ import { getColorTokenByName } from '../theming/tokensUtils';
 
 export const SURFACE_LIGHT_TOKEN = 'qnt_sys_color_surface_light';
 
-/** What a colour looks like on the light surface; nothing for one that can't be seen. */
+/** The colour as it looks on the light background, or nothing for a colour that can't be seen. */
 export function resolveOpaqueColor(color = '') {
   const value = color.startsWith('rgba') ? (rgbaToHex(color) ?? '') : color;
   if (value.startsWith('#') && value.length === 7) return value;

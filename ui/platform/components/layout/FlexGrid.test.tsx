@@ -27,7 +27,7 @@ test.each<[GridProps, string]>([
     { direction: COLUMN, mainAxisAlign: SPACE_BETWEEN, crossAxisAlign: END },
     'c-flex m-between-right m-column m-mob-between-right',
   ],
-  // Children can't be spread across the grid.
+  // `SPACE_BETWEEN` has no effect across the grid's direction.
   [{ crossAxisAlign: SPACE_BETWEEN, crossAxisAlignOnMobile: MIDDLE }, 'c-flex m-mob-left-middle'],
   [
     {

@@ -26,7 +26,7 @@ interface FlexGridProps {
   direction?: Direction;
   mainAxisAlign?: Align;
   crossAxisAlign?: Align;
-  /** On phones the children stand as elsewhere, unless these say otherwise. */
+  /** The alignment on phones. By default it is the same as on wider screens. */
   mainAxisAlignOnMobile?: Align;
   crossAxisAlignOnMobile?: Align;
   canShrinkChildren?: boolean;

@@ -24,7 +24,7 @@ interface FlexItemProps {
   children?: ReactNode;
 }
 
-/** Says how its children take part in the grid around them; each is an entry of its own. */
+/** Sets how its children are laid out in the surrounding grid. Each child is an item of its own. */
 export function FlexItem({ spaceBeforeItem = {}, children, ...props }: FlexItemProps) {
   const direction = useContext(FlexDirectionContext);
   const className = classNames(

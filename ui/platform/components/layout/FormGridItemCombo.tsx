@@ -16,7 +16,7 @@ const validator = new ModifiersValidator({
 });
 
 interface FormGridItemComboProps {
-  /** "m-same-size" (also "-strict", whatever they hold), "m-items-wrap" or "m-first-shrink". */
+  /** "m-same-size", "m-same-size-strict" (whatever the inputs contain), "m-items-wrap" or "m-first-shrink". */
   modifiers?: ModifiersValue;
   children?: ReactNode;
 }

@@ -6,19 +6,19 @@ import { ContextBaseInputFullWidth } from '../formControls/baseInput/inputWidthC
 import './LayoutColumns.css';
 
 interface LayoutColumnsProps {
-  /** The number of columns, where there is room for them; without one as many as fit. */
+  /** The number of columns, if there is room for them. By default, as many columns as fit. */
   layout?: 1 | 2 | 3;
-  /** Two columns on phones too. */
+  /** Whether there are two columns on phones too. */
   isDoubleColumn?: boolean;
   isAutoMax4Columns?: boolean;
   isForm?: boolean;
   noPadding?: boolean;
-  /** Of two columns, the last field takes what is left of its row. */
+  /** Whether the last field of two columns takes the rest of its row. */
   lastFieldGreedy?: boolean;
   isNoIndents?: boolean;
   noMaxWidth?: boolean;
   classNames?: string;
-  /** Their props `itemClass` (the class of the cell) and `notFormItem` are read here. */
+  /** The children's props `itemClass` (the class of the cell) and `notFormItem` are read here. */
   children?: ReactNode;
 }
 

@@ -7,9 +7,9 @@ interface ListProps {
   everyItemClass?: string;
   ulAttrs?: HTMLAttributes<HTMLUListElement>;
   liAttrs?: HTMLAttributes<HTMLLIElement>;
-  /** The prop that tells the children apart. */
+  /** The name of the children's prop that serves as their key. */
   itemIdName?: string;
-  /** Their prop `itemClass` is read here. */
+  /** The children's prop `itemClass` is the class of their list entries. */
   children?: ReactNode;
 }
 

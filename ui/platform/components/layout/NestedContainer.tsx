@@ -7,7 +7,7 @@ interface NestedContainerProps {
   children?: ReactNode;
 }
 
-/** What belongs to the choice above it. */
+/** Contains the fields that belong to the option above them. */
 export const NestedContainer = ({ classNames = '', children }: NestedContainerProps) => (
   <div className={join('c-nested-container', classNames)}>{children}</div>
 );

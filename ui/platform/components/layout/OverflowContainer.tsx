@@ -3,12 +3,12 @@ import { throttle } from '../../core/async/functionUtils';
 import { classNames } from '../../core/dom/domUtils';
 import './OverflowContainer.css';
 
-/** The pause between two looks at the scroll position, in ms. */
+/** The interval at which the scroll position is read, in ms. */
 const SCROLL_THROTTLE = 100;
-/** This near to an edge, in px, its shadow would only be in the way. */
+/** Within this distance from an edge, in px, the shadow at that edge is hidden. */
 const EDGE = 30;
 
-/** Scrolls its content sideways, with a shadow where more of it lies. */
+/** Scrolls its content sideways, with a shadow at each edge beyond which there is more content. */
 export function OverflowContainer({ children }: { children?: ReactNode }) {
   const content = useRef<HTMLDivElement>(null);
   const [shadows, setShadows] = useState('m-show-right-shadow');

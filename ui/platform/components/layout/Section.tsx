@@ -9,7 +9,7 @@ import { useSectionHighlight } from './useHighlightedSection';
 import './Section.css';
 
 export interface SectionHandle {
-  /** Marks the section for a moment, for who was sent to it. */
+  /** Highlights the section for a moment, to show the user where a link has led. */
   setSectionToHighlight(): void;
   getDomElement(): HTMLElement | null;
 }
@@ -17,13 +17,13 @@ export interface SectionHandle {
 interface SectionProps {
   title?: ReactNode;
   isShowSectionTitle?: boolean;
-  /** Makes the title a tick box; the content is there while it is ticked. */
+  /** Makes the title a checkbox. The section's content is shown while the checkbox is selected. */
   onToggle?: (isSelected: boolean) => void;
   isSelected?: boolean;
   isTogglerDisabled?: boolean;
   isExpandable?: boolean;
   isExpanded?: boolean;
-  /** Gets the wanted state, which the owner keeps. */
+  /** Called with the new state, which the owner stores and passes as `isExpanded`. */
   onChangeIsExpanded?: (isExpanded: boolean) => void;
   isRequired?: boolean;
   isRecentlyVisited?: boolean;

@@ -5,7 +5,7 @@ import './SimpleGroup.css';
 
 interface SimpleGroupProps {
   title?: ReactNode;
-  /** What can be done with the group, such as buttons. */
+  /** The group's actions, such as buttons. */
   toolbar?: ReactNode;
   hasSeparator?: boolean;
   fontSizeModifier?: string;

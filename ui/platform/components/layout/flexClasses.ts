@@ -29,7 +29,7 @@ export const FlexDirectionContext = createContext<Direction>(DIRECTIONS.ROW);
 const ACROSS: Record<string, string> = { start: 'left', middle: 'center', end: 'right' };
 const DOWN: Record<string, string> = { start: 'top', middle: 'middle', end: 'bottom' };
 
-/** Where a grid's children stand: "m-left-top", or "m-between-top" when they are spread. */
+/** The class that aligns a grid's children: "m-left-top", or "m-between-top" if they are spread. */
 export function getAlignmentClass(
   direction: Direction,
   breakpoint: Breakpoint,
@@ -45,13 +45,13 @@ export function getAlignmentClass(
   return prefix + (isRow ? `${mainWord}-${crossWord}` : `${crossWord}-${mainWord}`);
 }
 
-/** Where one item stands across the grid, whatever the grid's direction. */
+/** The class that aligns a single item across the grid's direction, such as "m-middle". */
 export function getItemAlignmentClass(breakpoint: Breakpoint, align?: Align) {
   const word = align && DOWN[align];
   return word && getPrefix(breakpoint) + word;
 }
 
-/** "m-h-space-10", or "m-v-space-10" along a column. */
+/** The class for a space: "m-h-space-10" if it is horizontal, "m-v-space-10" if it is vertical. */
 export function getSpacingClass(
   direction: Direction,
   axis: (typeof AXES)[keyof typeof AXES],

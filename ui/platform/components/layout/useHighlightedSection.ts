@@ -14,7 +14,7 @@ export function useHighlightedSection() {
   return { highlightedSectionIndex, setHighlightedSectionIndex };
 }
 
-/** The same for one section alone. */
+/** Highlights a single section for a short time. */
 export function useSectionHighlight() {
   const { highlightedSectionIndex, setHighlightedSectionIndex } = useHighlightedSection();
   return {

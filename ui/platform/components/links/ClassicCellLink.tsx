@@ -3,14 +3,14 @@ import { ClassicLink, isBareScriptAddress } from './ClassicLink';
 interface ClassicCellLinkProps {
   label?: string;
   uri?: string;
-  /** A script of the classic host. */
+  /** A script of the classic site. */
   onclick?: string;
   iconClass?: string;
   tooltip?: string;
   linkClass?: string;
 }
 
-/** What stands in a table's cell for a page of the classic host, for a script there, or for both. */
+/** A link in a table's cell to a page of the classic site, to a script there, or to both. */
 export function ClassicCellLink({ label, uri, onclick, ...look }: ClassicCellLinkProps) {
   if (!label || !onclick || !uri || isBareScriptAddress(uri)) {
     return (
@@ -26,7 +26,7 @@ export function ClassicCellLink({ label, uri, onclick, ...look }: ClassicCellLin
         <ClassicLink
           onclick={onclick}
           iconClass={iconClass}
-          // Nothing else names the icon.
+          // Gives the icon its accessible name.
           tooltip={tooltip || label}
           isSavePageStateBeforeNavigate
         />

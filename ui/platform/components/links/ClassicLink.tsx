@@ -10,21 +10,21 @@ import './SimpleLink.css';
 
 interface ClassicLinkProps {
   uri?: string;
-  /** A script of the classic page, to run in place of going to the address. */
+  /** A script of the classic site, which runs instead of opening the address. */
   onclick?: string;
-  /** Draws an icon button. */
+  /** The icon's class. With an icon, the link is rendered as an icon button. */
   iconClass?: string;
   tooltip?: string;
   linkClass?: string;
-  /** "box" draws the link as a button. */
+  /** "box" renders the link as a button. */
   type?: string;
   isTruncated?: boolean;
-  /** Supplied. */
+  /** Set by `WithNavigation`. */
   onNavigateClassic: (target: { url: string }) => void;
   children?: ReactNode;
 }
 
-/** The address of links that only run their script. */
+/** Whether an address is a bare "javascript:", as in links that only run their `onclick` script. */
 export const isBareScriptAddress = (uri: string) => /^\s*javascript:\s*$/i.test(uri);
 
 function ClassicLinkView({
@@ -84,5 +84,5 @@ function ClassicLinkView({
 }
 ClassicLinkView.displayName = 'ClassicLink';
 
-/** Leads to a page of the older site that shows the client; anywhere else it is its content alone. */
+/** A link to a page of the classic site. Outside of that site, only the link's content is rendered. */
 export const ClassicLink = WithNavigation()(ClassicLinkView);

@@ -7,19 +7,19 @@ import { LINK_MODIFIERS } from './linkModifiers';
 import { type LinkAttributes, type LinkClick, SimpleLink } from './SimpleLink';
 
 interface ExternalLinkProps {
-  /** Without "http" at its beginning it gets "https". */
+  /** The address. "https://" is added if it doesn't begin with "http://" or "https://". */
   link?: string;
   label?: ReactNode;
   title?: string;
   ariaLabel?: string;
   iconClass?: string;
   isIconRightAlignment?: boolean;
-  /** Only without modifiers. */
+  /** Ignored if there are `modifiers`. */
   linkClasses?: string;
   modifiers?: ModifiersValue;
   lineClamp?: number;
   attrs?: LinkAttributes;
-  /** Takes the place of the phone's own browser. */
+  /** Replaces the default callback, which opens the link in the phone's own browser. */
   onClick?: LinkClick;
   isDisabled?: boolean;
   trackingId?: string;

@@ -9,12 +9,12 @@ import { type LinkAttributes, type LinkClick, SimpleLink } from './SimpleLink';
 const MODES = { BTN_META: 'BTN_META', INLINE: 'INLINE' } as const;
 
 interface IconLinkProps {
-  /** Without one the link only calls `onClick`. */
+  /** Without an address, the link only calls `onClick`. */
   href?: string;
   onClick?: LinkClick;
   iconClasses?: string;
   iconAttrs?: HTMLAttributes<HTMLElement>;
-  /** Names the icon. */
+  /** The accessible name of the icon. */
   ariaLabel?: string;
   isIconRightAlignment?: boolean;
   isInline?: boolean;

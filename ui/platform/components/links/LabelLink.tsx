@@ -7,7 +7,7 @@ import { SimpleLink } from './SimpleLink';
 
 type Parameters = Record<string, unknown>;
 
-/** A label as a link to a screen, which has one address here and another on the older site. */
+/** Renders a label as a link to a screen, whose address is different on the classic site. */
 export function LabelLink(
   label: ReactNode,
   link?: string | UiControl | null,
@@ -30,14 +30,14 @@ export function LabelLink(
   return <SimpleLink onClick={() => url.route()}>{label}</SimpleLink>;
 }
 
-/** What goes to the address, in either environment; nothing on phones. */
+/** Returns a callback that opens the address in the client or on the classic site. Null on phones. */
 export function createRouteHandler(baseUrl?: string | null) {
   if (!baseUrl || Device.hybrid) return null;
   const url = new BlendedUrl({ spa: { baseUrl }, classic: { baseUrl } });
   return () => url.route();
 }
 
-/** Reads "Screen?a=1&b=2"; a text with a second "?" names no screen. */
+/** Parses "Screen?a=1&b=2". Returns `undefined` for a text with a second "?". */
 export function parseControlLink(link: string): UiControl | undefined {
   const [impl = '', query, ...rest] = link.split('?');
   if (rest.length) return undefined;

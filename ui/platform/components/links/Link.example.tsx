@@ -82,7 +82,7 @@ export const Truncated = () => (
   </div>
 );
 
-/** As a page of the older site shows them. */
+/** Links as they look on a page of the classic site. */
 export function Classic() {
   Config.set({ isBlendedUX: true });
   return (

@@ -8,7 +8,7 @@ import { WithNavigation } from './WithNavigation';
 interface LinkProps {
   /** A route, without "#". */
   to?: string;
-  /** The next page doesn't count as linked from this one. */
+  /** Whether the next page isn't marked as linked, so that its back button doesn't rely on this page. */
   isBreakLinking?: boolean;
   nextPageBackButtonLabel?: string;
   nextPageState?: HistoryState;
@@ -19,7 +19,7 @@ interface LinkProps {
   attrs?: LinkAttributes;
   isDisabled?: boolean;
   trackingId?: string;
-  /** Supplied. */
+  /** Set by `WithNavigation`. */
   onNavigate: (target: { url: string; nextPageState: HistoryState }) => void;
   children?: ReactNode;
 }

@@ -5,13 +5,13 @@ import { Link } from './Link';
 interface LinkButtonProps {
   /** A route of the client. */
   to: string;
-  /** The glyph's class. */
+  /** The icon's class. */
   icon?: string;
   label?: string;
   className?: string;
   title?: string;
   isSmall?: boolean;
-  /** Lets the way back find this page as it was. */
+  /** Whether the page's state is stored, to be restored when the user comes back. */
   isSavePageStateBeforeNavigate?: boolean;
 }
 

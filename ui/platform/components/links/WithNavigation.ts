@@ -5,11 +5,11 @@ import type { HistoryState } from '../../core/router/Router';
 import { pureWrapper } from '../wrappers/pureWrapper';
 
 interface NavigationOptions {
-  /** Keeps the state of the page for the user's return. */
+  /** Whether the page's state is stored, to be restored when the user comes back. */
   isSavePageStateBeforeNavigate?: boolean;
 }
 
-/** Gives a component what leads to other pages: those of the client, and those of the older site. */
+/** Provides a component with callbacks that open pages of the client and of the classic site. */
 export const WithNavigation = () =>
   pureWrapper('WithNavigation', ({ isSavePageStateBeforeNavigate }: NavigationOptions) => {
     const method = isSavePageStateBeforeNavigate ? 'navigateWithSavedState' : 'navigate';

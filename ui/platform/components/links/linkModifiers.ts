@@ -19,7 +19,7 @@ export const LINK_MODIFIERS = {
   MONOCHROME: 'm-monochrome',
 } as const;
 
-/** Other classes are applied too, with a warning. */
+/** Classes that aren't listed are applied too, with a warning. */
 export const linkModifiersValidator = new ModifiersValidator(
   Object.fromEntries(Object.values(LINK_MODIFIERS).map((name) => [name, true])),
   true,

@@ -28,7 +28,7 @@ interface EmployeeComboboxProps
 
 const SUGGESTIONS = 5;
 
-/** Finds an employee where its owner searches; new screens take `EmployeeSingleSelectLookup`. */
+/** A combobox for an employee. `getOptions` does the search. New screens use `EmployeeSingleSelectLookup`. */
 export function EmployeeComboboxControl({
   getOptions,
   placeholder = '',

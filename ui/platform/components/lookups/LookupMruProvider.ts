@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 type Id = number | string;
 
-/** A record that the user has chosen of late. */
+/** A record that the user has recently used. */
 export interface MruEntry {
   object_id: Id;
   label: string;
@@ -12,10 +12,10 @@ export type MruListener = (list: readonly MruEntry[]) => void;
 
 type Listen = (listener: MruListener) => void;
 
-/** What a host keeps of the user's choices; its listeners go by the kind of record, as "onTimeOffMruUpdated". */
+/** A host's storage for recently used records, with listeners for each kind ("onTimeOffMruUpdated"). */
 export interface LookupMruProvider {
   getMru(): Promise<readonly MruEntry[]>;
-  /** Takes what was just chosen, and tells the listeners. */
+  /** Adds a record that the user has just selected, and notifies the listeners. */
   addMruValue(entry: MruEntry): void;
   [on: `on${string}MruUpdated`]: Listen;
   [off: `off${string}MruUpdated`]: Listen;
@@ -23,7 +23,7 @@ export interface LookupMruProvider {
 
 const NONE: readonly MruEntry[] = [];
 
-/** The records of late, in the provider's order. */
+/** The recently used records, in the provider's order. */
 export function useMruList(provider: LookupMruProvider | null | undefined, kind = '') {
   const [state, setState] = useState({ provider, list: NONE });
   useEffect(() => {

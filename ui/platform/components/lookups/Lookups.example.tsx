@@ -35,7 +35,7 @@ const find = (text: string) =>
 const searchTable: SingleSelectLookupProps['onTableSearch'] = (request) =>
   takePage(find(request.q), request);
 
-/** Its answers take a while, as those of a service do. */
+/** Suggestions that arrive after a delay, like those of a service. */
 function useDevices() {
   return useSuggestions(async (text, count) => {
     await new Promise((resolve) => setTimeout(resolve, 300));
@@ -167,7 +167,7 @@ async function measureTicks() {
   return result;
 }
 
-// `npm run bench` runs and prints these.
+// Measurements that `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     'Typing in a lookup that holds 5,000': () => measureTyping('all-devices', 'crane 4'),

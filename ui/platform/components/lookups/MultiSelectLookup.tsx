@@ -16,9 +16,9 @@ import { SelectionPopup, type SelectionPopupProps } from './selectionPopup/Selec
 import { useBrowsing } from './useBrowsing';
 
 export interface LookupChoices {
-  /** Null when nothing is chosen. */
+  /** Null if nothing is selected. */
   value: unknown[] | null;
-  /** The suggestion, or the rows of the table; one that was never loaded has its key alone. */
+  /** The selected suggestion or rows. A row that was never loaded consists of its key. */
   options?: LookupOption[];
 }
 
@@ -37,15 +37,15 @@ export interface MultiSelectLookupProps
   extends Omit<MultiSelectLookupComboBoxProps, OfField>,
     Pick<SelectionPopupProps, OfPopup> {
   value?: readonly unknown[] | null;
-  /** What the newest search has found, as records with `value` and `label`; a new list for each answer. */
+  /** The results of the latest search, with `value` and `label`. Each response has to be a new list. */
   listOptions?: readonly LookupOption[];
-  /** Records of chosen values that the owner has, which name them whatever was found. */
+  /** The records of selected values, for their labels. They needn't be among `listOptions`. */
   chosenOptions?: readonly LookupOption[];
-  /** Searches for suggestions, as many as the count. */
+  /** Searches for suggestions, at most `count` of them. */
   onListSearch: (text: string, count: number) => void;
   onTableSearch: LookupTableSearch;
   tableSettings: LookupTableSettings;
-  /** Where the rows of the table have what options call `label` and `value`. */
+  /** The field of the table's rows that corresponds to the `label` of an option. */
   tableRowLabelFieldName?: string;
   tableRowValueFieldName?: string;
   popupTitle?: ReactNode;
@@ -55,7 +55,7 @@ export interface MultiSelectLookupProps
 const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
 const NONE: readonly never[] = [];
 
-/** Finds several records among many: one by typing, or any number in a table. The owner searches. */
+/** Selects several records: one by typing, or any number in a table. Callbacks do the search. */
 export function MultiSelectLookup({
   value: givenValue,
   listOptions = NONE,
@@ -143,7 +143,7 @@ interface KnownRows {
   rows: readonly object[];
 }
 
-/** The rows of the chosen values, which stay known when other options come. */
+/** The rows of the selected values. They are stored, since later options may not include them. */
 function useRowsOf(values: readonly unknown[], known: readonly object[], rowKey: string) {
   const merge = (earlier: readonly object[]) =>
     mergeSelectedRows({ selectedRowsData: known, data: earlier, selectedIds: values, key: rowKey });

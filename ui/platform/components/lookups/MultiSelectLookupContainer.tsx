@@ -9,7 +9,7 @@ import { useSuggestions } from './useSuggestions';
 type OfOwner = 'onListSearch' | 'onTableSearch' | 'totalOptions' | 'chosenOptions' | 'onChange';
 
 export interface MultiSelectLookupContainerProps extends Omit<MultiSelectLookupProps, OfOwner> {
-  /** All there are. */
+  /** All options that can be found. */
   listOptions: readonly LookupOption[];
   /** The fields in which the table searches. */
   searchColumns?: readonly string[];
@@ -18,7 +18,7 @@ export interface MultiSelectLookupContainerProps extends Omit<MultiSelectLookupP
 
 const LABEL_AND_VALUE = ['label', 'value'];
 
-/** Finds several records in a list that is there as a whole. */
+/** A lookup for several records of a list that is completely loaded. */
 export function MultiSelectLookupContainer({
   listOptions,
   searchColumns = LABEL_AND_VALUE,
@@ -45,6 +45,6 @@ export function MultiSelectLookupContainer({
   );
 }
 
-/** Empty fields hold no text, not even the empty one. */
+/** Whether a field contains the text. An empty field doesn't even match the empty text. */
 const contains = (value: unknown, text: string) =>
   Boolean(value) && containsIgnoreCase(String(value), text);

@@ -4,7 +4,7 @@ import { MultiSelectLookup, type MultiSelectLookupProps } from './MultiSelectLoo
 
 type Bound = Omit<MultiSelectLookupProps, 'value'> & { value?: unknown };
 
-/** The form may hold the list, or the record that the lookup reports. */
+/** The form's value is either the list of values or the object that the lookup passes to `onChange`. */
 const BoundLookup = ({ value, ...props }: Bound) => (
   <MultiSelectLookup {...props} value={readChosen(value) as readonly unknown[] | null} />
 );

@@ -15,12 +15,12 @@ import {
 } from './SingleSelectLookupPopup';
 import { useBrowsing } from './useBrowsing';
 
-/** A suggestion. Its label and value stand in fields that the owner names. */
+/** A suggestion. The owner sets which of its fields contain its label and its value. */
 export type LookupOption = object;
 
 export interface LookupChoice {
   value: unknown;
-  /** The suggestion, or the row of the table. */
+  /** The selected suggestion, or the selected row of the table. */
   option?: LookupOption;
 }
 
@@ -36,12 +36,12 @@ type OfField =
 interface SingleSelectLookupBase
   extends Omit<SingleSelectLookupComboBoxProps, OfField>,
     Pick<SingleSelectLookupPopupProps, 'customButtonsConfig' | 'selector' | 'selectionPopupRef'> {
-  /** What the newest search has found; a new list for each answer. */
+  /** The results of the latest search. Each response has to be a new list. */
   listOptions?: readonly LookupOption[];
-  /** The value's field is also the one that identifies a row of the table. */
+  /** The field that contains an option's value. It also identifies the rows of the table. */
   listValueFieldName?: string;
   listLabelFieldName?: string;
-  /** Searches for suggestions, as many as the count. */
+  /** Searches for suggestions, at most `count` of them. */
   onListSearch?: (text: string, count: number) => void;
   onTableSearch: LookupTableSearch;
   tableSettings: LookupTableSettings;
@@ -59,7 +59,7 @@ export type SingleSelectLookupProps = SingleSelectLookupBase &
 
 const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
 
-/** Finds one record among many: by typing, or in a table. The owner searches. */
+/** Selects one record, by typing or in a table. Callbacks do the search. */
 export function SingleSelectLookup({
   value: givenValue,
   listOptions,

@@ -5,7 +5,7 @@ import { SingleSelectLookup, type SingleSelectLookupProps } from './SingleSelect
 
 type Bound = Omit<SingleSelectLookupProps, 'value'> & { value?: unknown };
 
-/** The form may hold the plain value, or the record that the lookup reports. */
+/** The form's value is either the plain value or the object that the lookup passes to `onChange`. */
 const BoundLookup = ({ value, ...props }: Bound) => (
   <SingleSelectLookup
     {...(props as SingleSelectLookupProps)}

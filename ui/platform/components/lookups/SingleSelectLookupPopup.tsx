@@ -13,14 +13,14 @@ type OfPopup =
 
 export interface SingleSelectLookupPopupProps extends Pick<SelectionPopupProps, OfPopup> {
   title?: ReactNode;
-  /** Something is chosen, which can be cleared. */
+  /** Whether a record is selected, so that the selection can be cleared. */
   isValueSelected?: boolean;
   selectionPopupRef?: SelectionPopupProps['ref'];
-  /** Gets nothing when the choice was cleared. */
+  /** Called without a key when the selection is cleared. */
   onLookupSelect?: (key: unknown, rows: object[]) => void;
 }
 
-/** A table in which a click chooses a record. */
+/** A popup with a table in which a click selects a record. */
 export const SingleSelectLookupPopup = ({
   isValueSelected = false,
   selectionPopupRef,

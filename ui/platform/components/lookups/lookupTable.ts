@@ -1,14 +1,14 @@
 import { readField, type TableColumn, type TableSortItem } from '../table/TableColumn';
 import type { PagedSearchReply, PagedSearchRequest } from '../table/usePagedSearch';
 
-/** How the table of a lookup is drawn. */
+/** How the table of a lookup is rendered. */
 export interface LookupTableSettings {
   columns: readonly TableColumn[];
   /** Names the field that identifies a row. */
   rowKey: string;
   /** The names of the columns in which the searched text is marked. */
   highlightColumns: readonly string[];
-  /** The order in which the table opens. */
+  /** The table's initial sorting. */
   sorting?: readonly TableSortItem[];
   isShowPageTotals?: boolean;
   tableTotalsLabel?: string;
@@ -16,14 +16,14 @@ export interface LookupTableSettings {
   noDataMessage?: string;
 }
 
-/** The page that a lookup's table wants to show, with what else narrows it. */
+/** A request for a page of a lookup's table, with further filters. */
 export interface LookupTableSearchRequest extends PagedSearchRequest {
   [filter: string]: unknown;
 }
 
 export interface LookupTableSearchReply extends PagedSearchReply {
   data: readonly object[];
-  /** For a table whose columns depend on what its rows have. */
+  /** Set if the columns depend on the loaded rows. */
   tableSettings?: LookupTableSettings;
 }
 
@@ -31,7 +31,7 @@ export type LookupTableSearch = (
   request: LookupTableSearchRequest,
 ) => LookupTableSearchReply | PromiseLike<LookupTableSearchReply>;
 
-/** The records of the selected rows: of each key the first one there was, earlier selected ones first. */
+/** The records of the selected rows, one for each key. Rows that were selected earlier come first. */
 export function mergeSelectedRows({
   data,
   selectedRowsData,

@@ -67,7 +67,7 @@ test.each([
     await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
     expect(onChange.mock.calls).toEqual([[told, 'who']]);
     await expect.element(field).toHaveValue('Person 7');
-    // Whatever is found next, the choice keeps its name.
+    // The selected record keeps its name, whatever later searches find.
     await screen.rerender(
       <Single useNewFormat={useNewFormat} value={7} listOptions={PEOPLE.slice(20)} />,
     );

@@ -2,9 +2,9 @@ import { compareTexts } from '../../core/text/compareTexts';
 import { readField, type TableSortItem } from '../table/TableColumn';
 import type { PagedSearchRequest } from '../table/usePagedSearch';
 
-/* For lookups whose owners have the whole list. */
+/* Helpers for lookups whose owners have loaded the whole list. */
 
-/** Sorts by the first column asked for; rows that are equal there keep their order. */
+/** Sorts by the first of the given columns. Rows with equal values keep their order. */
 export function sortRows<Row extends object>(
   rows: readonly Row[],
   [order]: readonly TableSortItem[] = [],
@@ -22,7 +22,7 @@ export function sortRows<Row extends object>(
   });
 }
 
-/** The page that a table asks for, out of all rows that match. */
+/** The page that a table requests, out of all matching rows. */
 export function takePage<Row extends object>(
   rows: readonly Row[],
   { pagination: { pageNumber, rowsOnPage } }: PagedSearchRequest,

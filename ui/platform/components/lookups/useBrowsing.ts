@@ -1,11 +1,11 @@
 import { useId, useState } from 'react';
 
-/** The popup of a lookup: whether it is open, and which text it begins with. */
+/** The state of a lookup's popup: whether it is open, and the text that it searches for first. */
 export function useBrowsing(
   id: string,
   { onOpen, onClose }: { onOpen?: () => void; onClose?: () => void } = {},
 ) {
-  // A lookup can stand in the popup of another one.
+  // A lookup can be inside the popup of another lookup, so each popup needs its own id.
   const popupId = id + useId();
   const [text, setText] = useState<string>();
   return {

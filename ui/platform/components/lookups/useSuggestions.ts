@@ -5,19 +5,19 @@ import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 
 export interface Suggestions<Option> {
   options: readonly Option[];
-  /** How many there are in all, where the owner knows it. */
+  /** The number of all matching options, if the owner knows it. */
   total?: number;
 }
 
 const NOTHING: Suggestions<never> = { options: [] };
 
 /**
- * Answers the searches of a lookup's field: the suggestions fit what was typed last, however late the
- * answers come, and after a failure there are none.
+ * Searches for a lookup's suggestions. They always match the latest text, even if responses arrive late. If a
+ * search fails, there are none.
  */
 export function useSuggestions<Option>(
   find: (text: string, count: number) => Suggestions<Option> | PromiseLike<Suggestions<Option>>,
-  /** What else decides who is found, such as a filter or a date. With another one, suggestions are old. */
+  /** Other values that affect the search, such as a date. When they change, suggestions are dropped. */
   scope?: unknown,
 ) {
   const currentScope = useSameWhileEqual(scope);
@@ -26,7 +26,7 @@ export function useSuggestions<Option>(
 
   const onListSearch = useEvent(async (text: string, count: number) => {
     const search = new Promise<Suggestions<Option>>((resolve) => resolve(find(text, count)));
-    // The field waits for a new list after each search.
+    // A failed search returns an empty list, since the field waits for a new list after each search.
     const answered = await newest(search.catch(() => ({ options: [], total: 0 })));
     if (answered) setFound({ scope: currentScope, answer: answered.answer });
   });

@@ -7,7 +7,7 @@ import { PartFailure } from '../messages/PartFailure';
 import type { ReportBasedLookupEntryProps } from './common/reportContract';
 import './texts';
 
-/** The report of lookups, filled in at the start. It is loaded when somebody browses. */
+/** Loads the report of lookups when a user first opens it. Set at start. */
 export const reportLookupSlot: {
   load?: () => Promise<{ default: Report }>;
 } = {};
@@ -24,7 +24,7 @@ function getReport() {
   return report;
 }
 
-/** The rows of a report, to choose from. What went wrong can be tried again. */
+/** A report from which the user selects records. After an error, the user can try again. */
 export function LookupReportOnDemand(props: ReportBasedLookupEntryProps) {
   const [tries, setTries] = useState(0);
   const [Report] = useState(() => getReport());

@@ -10,10 +10,10 @@ const GROUPS = Array.from({ length: 5000 }, (_, index) => ({
   value: String(index + 1),
   name: `Group ${index + 1}`,
 }));
-/** The service's view with 200 rows on a page. */
+/** The id of a view that shows 200 rows on a page. */
 const LONG_PAGES = 72;
 
-/** All of 5,000 groups, each chosen by itself. */
+/** A lookup with 5,000 groups, each of them selected separately. */
 export function FiveThousandGroups() {
   const [groups, setGroups] = useState<readonly object[] | string | null>(GROUPS);
   return (
@@ -62,12 +62,12 @@ async function countFramesToPopup() {
   }
 }
 
-// `npm run bench` runs and prints these.
+// Measurements that `npm run bench` runs and prints.
 Object.assign(window, {
   measurements: {
     'A tick among 200 rows, 5,000 chosen': measureTicks,
     'A key in the field that holds them'() {
-      // Their table would be laid out each time, too.
+      // Hides the table, which would otherwise be laid out at each key press, too.
       flushSync(() => show(false));
       return measureTyping('groups', 'harbor');
     },

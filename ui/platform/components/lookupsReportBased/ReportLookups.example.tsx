@@ -17,7 +17,7 @@ type Lookup = ComponentType<{
   isSelectAllPagesAllowed?: boolean;
 }>;
 
-/** Holds what is chosen, as a form does. */
+/** Stores the selected records, as a form does. */
 function Held({
   Lookup,
   label,

@@ -19,7 +19,7 @@ interface ReportPopupProps
     | 'popupHeaderCustomContent'
   > {
   cancelBtnLabel?: string;
-  /** They stand behind Close. */
+  /** Further buttons after "Close". */
   buttons?: readonly LookupPopupButton[];
   externalDataCellConverters?: readonly {
     type: string;
@@ -28,7 +28,7 @@ interface ReportPopupProps
   close?: () => void;
 }
 
-/** Shows a report to read. */
+/** A popup with a report that the user only reads. */
 export function ReportPopup({
   cancelBtnLabel = localize('actions.close'),
   buttons = [],

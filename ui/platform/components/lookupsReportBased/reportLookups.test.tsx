@@ -113,7 +113,7 @@ test('all rows are one reference, which any other choice replaces', async () => 
   await chooseAll();
   await expect.element(field).toHaveValue('3 employees');
   expect(onChange.mock.calls).toEqual([['9']]);
-  // Who only had a look keeps them.
+  // Applying the popup without a change keeps the selection.
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
   await userEvent.click(dialog.getByRole('button', { name: 'Apply' }));
   await expect.element(dialog).not.toBeInTheDocument();
@@ -207,7 +207,7 @@ test.each([
   expect(MultiSelectReportLookupControl.validate({ value, props: disabled })).toBeNull();
 });
 
-/** What the service is asked for, decoded. */
+/** The paths of the requests, decoded. */
 const readRequests = (requests: Request[]) =>
   requests.map(({ url }) => decodeURIComponent(url.split('/ta/rest')[1] ?? ''));
 

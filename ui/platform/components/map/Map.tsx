@@ -7,13 +7,13 @@ import type { ServiceMap } from './mapsLibrary';
 interface MapProps extends Omit<MapViewPortProps, 'onMounted' | 'zoom' | 'center'> {
   zoom?: number;
   center?: MapViewPortProps['center'];
-  /** What lies on the map: each child gets the `map`. */
+  /** Elements on the map, such as markers. Each child receives the prop `map`. */
   children?: ReactNode;
 }
 
 const CENTER = { latitude: 38.067494, longitude: -100.358021 };
 
-/** A road map of an outside service, with markers. */
+/** A road map of an external service, with markers. */
 function MapWithMarkers({ zoom = 8, center = CENTER, children, ...props }: MapProps) {
   const [map, setMap] = useState<ServiceMap>();
   return (

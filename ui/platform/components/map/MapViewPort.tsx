@@ -26,7 +26,7 @@ export interface MapViewPortProps {
   locations?: readonly MapLocation[];
   /** The fields of a location that its info window shows, in order. */
   locationAttrs?: readonly string[];
-  /** Settings of the maps service, over our own. */
+  /** Settings of the maps service that override our own. */
   mapConfig?: MapSettings;
   onCenterChanged?: (center: MapPoint) => void;
   onZoomChanged?: (zoom: number) => void;
@@ -40,7 +40,7 @@ const CONTROLS: MapSettings = {
   rotateControl: false,
   fullscreenControl: true,
 };
-/** Shops and sights would only hide what the map is about. */
+/** Hides shops and sights, which would distract from the markers. */
 const STYLES = [{ featureType: 'poi', stylers: [{ visibility: 'off' }] }];
 const NO_FIELDS: readonly string[] = [];
 
@@ -103,12 +103,12 @@ export function MapViewPort({
     };
   });
 
-  // Before the user can move the map on: what an owner hands back must not pull it to an older place.
+  // The map moves in layout effects: later ones could undo a movement that the user has begun.
   const { latitude, longitude } = center;
   useLayoutEffect(() => shown.current?.setZoom(zoom), [zoom]);
   useLayoutEffect(() => {
     const current = shown.current?.getCenter();
-    // An owner that hands back what it was told would stop the map while it still glides.
+    // Skips the position that `onCenterChanged` has just reported: setting it would stop the movement.
     if (!current || (current.lat() === latitude && current.lng() === longitude)) return;
     shown.current?.setCenter(toServicePoint({ latitude, longitude }));
   }, [latitude, longitude]);

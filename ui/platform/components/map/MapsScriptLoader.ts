@@ -33,7 +33,7 @@ async function loadMapsScript({ serverKey, clientId }: MapCredentials) {
   script.src = `${maps.address}?${query}`;
   try {
     await new Promise((resolve, reject) => {
-      // The script loads more before it calls back.
+      // The script calls this function once it has also loaded its further files.
       Object.assign(globalThis, { [callback]: resolve });
       script.onerror = () => reject('The maps service could not be loaded');
       document.body.append(script);

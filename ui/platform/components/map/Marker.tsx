@@ -20,9 +20,9 @@ const Icons = {
 
 interface MarkerProps {
   coords: MapPoint;
-  /** Comes from the map around it. */
+  /** Set by the surrounding map. */
   map?: ServiceMap;
-  /** Shows the maps service's own marker, whatever `icon` gives. */
+  /** Whether to show the maps service's own marker instead of `icon`. */
   isSelected?: boolean;
   icon?: () => MarkerIcon;
   onClick?: (event: unknown) => void;

@@ -13,14 +13,14 @@ interface Entry {
   onChoose: () => void;
 }
 
-/** Markers that lie closer, in pixels, hide each other. */
+/** Markers that are closer to each other than this, in px, overlap. */
 const NEAR = 20;
-/** Between two that are spread, in pixels. */
+/** The distance between spread markers, in px. */
 const SPACING = 44;
 
 /**
- * Keeps markers on one spot apart: the first click spreads them, the next chooses one. They stay spread
- * until another spot is clicked or the map is zoomed.
+ * Separates markers at the same position. The first click spreads them, the next click selects one. They stay
+ * spread until another position is clicked or the map is zoomed.
  */
 export class MarkerSpreader {
   private readonly entries: Entry[] = [];
@@ -79,7 +79,7 @@ export class MarkerSpreader {
   }
 }
 
-/** Places around a centre, ring by ring, each with as many as fit. */
+/** Positions for spread markers: rings around a centre, each ring with as many markers as fit. */
 function placeInRings(count: number) {
   const places: { x: number; y: number }[] = [];
   for (let ring = 1; places.length < count; ring++) {

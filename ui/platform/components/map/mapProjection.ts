@@ -1,12 +1,12 @@
 import type { MapPoint } from './mapsLibrary';
 
-/** In pixels from the world's upper left corner. */
+/** A position in pixels, from the upper left corner of the world map. */
 export interface Pixels {
   x: number;
   y: number;
 }
 
-/** The whole world is a square of this many pixels at zoom level 0, and twice as wide at each next. */
+/** The world's width and height at zoom level 0, in px. They double with each further level. */
 const WORLD = 256;
 /** The map ends before the poles, which would lie infinitely far away. */
 const MOST_SINE = 0.9999;

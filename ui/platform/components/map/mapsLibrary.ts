@@ -18,7 +18,7 @@ export interface MapsLibrary {
   InfoWindow: new () => ServiceInfoWindow;
 }
 
-/** The service has more settings than those that we name. */
+/** The settings of a map that we use. The maps service has more. */
 export interface MapSettings {
   mapTypeId?: string;
   zoom?: number;
@@ -38,7 +38,7 @@ export interface ServicePoint {
   lng: number;
 }
 
-/** An address, or a picture with the size to draw it in; nothing stands for the service's own marker. */
+/** An address, or an image with its size on the map. Null stands for the service's own marker. */
 export type MarkerIcon =
   string | { url: string; scaledSize?: { width: number; height: number } } | null;
 
@@ -69,7 +69,7 @@ interface ServiceInfoWindow {
   close(): void;
 }
 
-/** There once the service's script has loaded. */
+/** Available once the script of the maps service has loaded. */
 export function getMapsLibrary() {
   const path = getSiteSettings().maps?.library ?? '';
   return getByPath(globalThis, path) as MapsLibrary;

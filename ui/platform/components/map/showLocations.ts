@@ -2,13 +2,13 @@ import { MarkerSpreader } from './MarkerSpreader';
 import { getMapsLibrary, type MapPoint, type ServiceMap, toServicePoint } from './mapsLibrary';
 
 export interface MapLocation extends MapPoint {
-  /** The marker's icon, as the maps service takes it. */
+  /** The address of the marker's icon. Without one, the maps service shows its own marker. */
   markerColor?: string;
-  /** Shown in the info window if `locationAttrs` names them. */
+  /** Further fields, which the info window shows if `locationAttrs` names them. */
   [field: string]: unknown;
 }
 
-/** Puts a marker at each location, which tells the named fields when it is chosen. Returns what removes them. */
+/** Adds markers, which show their location's fields on click. Returns a function that removes them. */
 export function showLocations(
   map: ServiceMap,
   locations: readonly MapLocation[],

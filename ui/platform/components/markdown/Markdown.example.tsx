@@ -82,7 +82,7 @@ export const Diagrams = () => (
   </div>
 );
 
-/** How far an answer has come, from nothing to its whole length. */
+/** How many characters of a reply have arrived, from 0 to `length`. */
 function useStream(length: number, run: number) {
   const [shown, setShown] = useState(length);
   useEffect(() => {
@@ -94,7 +94,7 @@ function useStream(length: number, run: number) {
   return shown;
 }
 
-/** A reply that arrives as a few letters at a time. */
+/** A reply that arrives a few characters at a time. */
 export function GrowingReply() {
   const [run, setRun] = useState(0);
   const shown = useStream(REPLY.length + FLOW.length, run);
@@ -109,7 +109,7 @@ export function GrowingReply() {
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Draws a reply of 10 kB in 100 pieces; from each piece to the end of its layout. */
+/** Renders a reply of 10 kB in 100 pieces, and measures the time for each piece, with its layout. */
 async function measurePieces() {
   const place = document.createElement('div');
   document.body.append(place);
@@ -130,5 +130,5 @@ async function measurePieces() {
   times.sort((a, b) => a - b);
   return `${times[50]?.toFixed(1)} ms, ${times.at(-1)?.toFixed(1)} ms the slowest`;
 }
-// `npm run bench` runs and prints these.
+// Measurements that `npm run bench` runs and prints.
 Object.assign(window, { measurements: { 'A piece of a reply of 10 kB': measurePieces } });

@@ -9,7 +9,7 @@ import './Markdown.css';
 interface MarkdownProps {
   /** The markdown. It may still grow. */
   children?: string | null;
-  /** Rules for the converter that come before ours; give the same object at each drawing. */
+  /** Rules for the converter that override our own. Pass the same object at each rendering. */
   renderer?: MarkdownRenderer;
 }
 
@@ -18,7 +18,7 @@ export function Markdown({ children, renderer }: MarkdownProps) {
   const element = useRef<HTMLDivElement>(null);
   const convert = useMemo(() => createMarkdownConverter(renderer), [renderer]);
   const markup = useMemo(() => convert(completeEnd(String(children ?? ''))), [convert, children]);
-  // At once: callers look for their own elements right after drawing.
+  // A layout effect, since owners look for their own elements right after rendering.
   useLayoutEffect(() => {
     if (element.current) updateMarkup(element.current, markup);
   }, [markup]);
@@ -31,7 +31,7 @@ export function Markdown({ children, renderer }: MarkdownProps) {
   return <div ref={element} className={classNames('c-markdown', useBackgroundModifiers())} />;
 }
 
-/** Lets the keyboard reach what is wider than its place. */
+/** Makes overflowing code blocks and tables focusable, so that the keyboard can scroll them. */
 function openScrollers(element: Element) {
   for (const scroller of element.querySelectorAll('pre, .c-markdown__table-scroll-container')) {
     if (scroller.scrollWidth > scroller.clientWidth) scroller.setAttribute('tabindex', '0');

@@ -1,10 +1,10 @@
 /**
- * A markdown text that may still grow, with its end as it will be read once the rest is there. The
- * head of a table would otherwise first stand there as text, and so would the signs of bold words.
+ * Completes the end of a markdown text that may still grow, as if the rest had arrived. Otherwise the header
+ * of a table would first appear as text, and so would the symbols around bold words.
  */
 export function completeEnd(text: string) {
   const fences = text.match(/^ *(?:```|~~~)/gm)?.length ?? 0;
-  // The name of a code block's language may still be on its way; in a block, signs mean nothing.
+  // In an open code block, symbols have no meaning. Its first line is removed until it is complete.
   if (fences % 2) return text.replace(/^ *(?:```|~~~).*$(?!\n)/m, '');
   return completeTable(text) ?? completeWords(text);
 }
@@ -26,11 +26,11 @@ function completeWords(text: string) {
   const start = text.lastIndexOf('\n') + 1;
   const line = text
     .slice(start)
-    // A box to tick is drawn once it is whole.
+    // Removes the beginning of a checkbox until all of its symbols have arrived.
     .replace(/^(\s*(?:[-*+]|\d+[.)])\s)\[[ x]?$/i, '$1')
-    // Of a link or a picture only the name is for reading.
+    // Of an incomplete link or image, only the name is shown.
     .replace(/!?\[([^[\]]*)(?:\]\([^)]*)?$/, '$1')
-    // What is to be bold or code follows.
+    // Symbols at the end, before bold words or code that haven't arrived yet, are removed.
     .replace(/(^|\s)(?:\*{1,2}|`)$/, '$1');
   const [, sign] = /(?:^|[\s("'])(\*\*|`)(?!\s)(?:(?!\1).)+$/.exec(line) ?? [];
   return text.slice(0, start) + (sign ? line.replace(/[*\s]+$/, '') + sign : line);

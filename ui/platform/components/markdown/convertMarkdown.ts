@@ -2,7 +2,7 @@ import { Marked, type RendererObject, type Tokens } from 'marked';
 import { createReplySanitizer } from '../../core/dom/sanitizeHtml';
 import { isServiceAddress } from '../../core/http/serviceAddress';
 
-/** Rules that come before ours; where one returns false, ours decides. */
+/** Rules that override our own. If a rule returns false, our own rule applies. */
 export type MarkdownRenderer = RendererObject;
 
 /** A "<" that begins no element. */
@@ -15,7 +15,7 @@ const ownRenderer: MarkdownRenderer = {
     const table = `<table>${head}<tbody>${body}</tbody></table>`;
     return `<div class="c-markdown__table-wrapper"><div class="c-markdown__table-scroll-container">${table}</div></div>`;
   },
-  // There is nothing to tick in a text.
+  // The user can't change the checkboxes in a text, so they are rendered as symbols.
   checkbox: ({ checked }) => `<span class="c-markdown__tick">${checked ? '☑' : '☐'}</span> `,
 };
 
@@ -23,7 +23,7 @@ function toRow(cells: Tokens.TableCell[], tag: 'th' | 'td') {
   return `<tr>${cells.map(({ tokens }) => `<${tag}>${tokens.map(toSource).join('')}</${tag}>`).join('')}</tr>`;
 }
 
-/** Cells show the signs of their source, such as "**"; markup in them stays markup. */
+/** Table cells show the symbols of their source, such as "**". Markup in cells stays markup. */
 function toSource({ type, raw }: Tokens.Generic) {
   if (type === 'codespan') return raw.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
   return raw.replace(PLAIN_BRACKET, '&lt;');
@@ -31,7 +31,7 @@ function toSource({ type, raw }: Tokens.Generic) {
 
 let sanitize: ((markup: string) => string) | undefined;
 
-/** Makes what turns markdown into harmless markup. */
+/** Creates a function that converts markdown to sanitized markup. */
 export function createMarkdownConverter(renderer: MarkdownRenderer = {}) {
   const marked = new Marked({ renderer: ownRenderer }, { renderer });
   sanitize ??= createReplySanitizer(isServiceAddress);

@@ -16,19 +16,19 @@ import { useWholeList } from './useWholeList';
 import './texts';
 
 interface PlaceholdersViewProps {
-  /** Gets the ids of the chosen placeholders. */
+  /** Called with the ids of the selected placeholders. */
   onSelectTags?: (ids: string[], placeholders: PlaceholderRecord[]) => void;
   disabled?: boolean;
 }
 
 const { PLACEHOLDER_GROUPING } = EMAIL_POPUP_CONSTANTS;
 
-/** Opens what the service can fill in in an offer letter. */
+/** A button that opens the placeholders for offer letters, which the service fills in. */
 export const PlaceholdersView = memo(function PlaceholdersView({
   onSelectTags,
   disabled = false,
 }: PlaceholdersViewProps) {
-  // The letter may have got another text by the time that placeholders are chosen.
+  // Calls the latest callback, since the letter's text may change while the popup is open.
   const select = useEvent((ids: string[], rows: PlaceholderRecord[]) => onSelectTags?.(ids, rows));
   const getPlaceholders = useWholeList(OfferLetterService.getPlaceholders);
   const search: LookupTableSearch = async (request) => {
@@ -57,7 +57,7 @@ export const PlaceholdersView = memo(function PlaceholdersView({
   return <TagsButton disabled={disabled} onClick={open} />;
 });
 
-/** In the order in which the types first occur. */
+/** Groups placeholders by type, in the order in which the types first occur. */
 const groupByType = (placeholders: readonly PlaceholderRecord[]) =>
   [...Map.groupBy(placeholders, ({ type }) => type)].map(([type, items]) => ({
     id: items[0]?.id,

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../buttons/StyledButton';
 import './texts';
 
-/** Opens what can be put into a text. */
+/** The button that opens the tags or placeholders for a text. */
 export const TagsButton = (props: {
   disabled: boolean;
   trackingId?: string;

@@ -13,22 +13,22 @@ import { useWholeList } from './useWholeList';
 import './texts';
 
 export interface TagsViewProps {
-  /** The kind of message, which decides what the service can fill in. */
+  /** The kind of message, which determines the tags that the service can fill in. */
   emailEventId: string | number;
-  /** Gets the names of the chosen tags. */
+  /** Called with the names of the selected tags. */
   onSelectTags?: (names: string[], tags: TagRecord[]) => void;
   onDownloadTags?: () => void;
   disabled?: boolean;
 }
 
-/** Opens the tags that a message can have. */
+/** A button that opens the tags for a message. */
 export function TagsView({
   emailEventId,
   onSelectTags,
   onDownloadTags,
   disabled = false,
 }: TagsViewProps) {
-  // The message may have got another text by the time that tags are chosen.
+  // Calls the latest callback, since the message's text may change while the popup is open.
   const select = useEvent((names: string[], tags: TagRecord[]) => onSelectTags?.(names, tags));
   const getTags = useWholeList(() => loadTags(emailEventId), emailEventId);
   const search: LookupTableSearch = async (request) => {

@@ -7,12 +7,12 @@ import { getTagsName } from './getTagsName';
 import '../../core/text/texts';
 import './texts';
 
-/** Limits, tables and errors of messages. What holds texts is made when it is read. */
+/** Limits, tables and errors of messages. Texts are translated when they are read. */
 export const EMAIL_POPUP_CONSTANTS = {
   SUBJECT_MAX_LENGTH: 255,
   FROM_EMAIL_MAX_LENGTH: 75,
   EMAIL_ADDRESSES_MAX_LENGTH: 512,
-  /** The dialog that is shown while a message is sent. */
+  /** The id of the dialog that is shown while a message is sent. */
   EMAIL_PROCESSING_ID: 'EMAIL_PROCESSING',
 
   get TAGS_TABLE_SETTINGS(): LookupTableSettings {
@@ -55,12 +55,12 @@ export const EMAIL_POPUP_CONSTANTS = {
     };
   },
 
-  /** An invitation ends before it begins. */
+  /** The error for an invitation that ends before it begins. */
   get DATE_RANGE_ERROR() {
     return createOrderError('dateRangeError', 'core.toTime', 'core.fromTime');
   },
 
-  /** A message is to go out in the past. */
+  /** The error for a message that is scheduled in the past. */
   get DATE_BEFORE_RANGE_ERROR() {
     return createOrderError(
       'dateBeforeRangeError',

@@ -2,7 +2,7 @@ import type { TagRecord } from '../../services/messages/messageRecords';
 import { HighlightedText } from '../display/HighlightedText';
 import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
 
-/** A tag's name in a table, with what there is to know about it. */
+/** A tag's name in a table, with a tooltip if the tag has an explanation. */
 export function getTagsName({ data: { name, info_message } }: { data: TagRecord }) {
   if (!info_message) return name;
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
-/** Loads a list before somebody opens its table; another key stands for another list. */
+/** Loads a list before the user opens its table, and again when `key` changes. */
 export function useWholeList<Row>(load: () => Promise<readonly Row[]>, key?: unknown) {
   const loaded = useRef<Promise<readonly Row[]>>(undefined);
   const getList = useEvent(() => {
@@ -11,10 +11,10 @@ export function useWholeList<Row>(load: () => Promise<readonly Row[]>, key?: unk
     });
     return loaded.current;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies(key): with it, the list is another one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(key): a new key means another list.
   useEffect(() => {
     loaded.current = undefined;
-    // Who opens the table hears of a failure there, and can try again.
+    // Only logged here: opening the table loads the list again, and shows the error if that fails.
     getList().catch(console.error);
   }, [key, getList]);
   return getList;

@@ -8,7 +8,7 @@ interface EmptyNoticeProps extends PageNoticeProps {
   illustration: IllustrationName;
 }
 
-/** Stands where a page has nothing to show yet, and says how to get it; small places have `NoData`. */
+/** Replaces a page's content while there is none, and says how to add some. Small areas use `NoData`. */
 export function EmptyNotice({ illustration, ...props }: EmptyNoticeProps) {
   const words = useRef<HTMLDivElement>(null);
   useEmptyAnswer(words);

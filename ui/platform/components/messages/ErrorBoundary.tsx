@@ -6,15 +6,15 @@ import './texts';
 
 interface ErrorBoundaryProps {
   children?: ReactNode;
-  /** What to show after a failure; nothing leaves the standard notice. */
+  /** Renders what replaces the children after an error. By default, this is the standard notice. */
   renderError?: () => ReactNode;
   /** Called once the failure has been reported. */
   onCatch?: () => void;
 }
 
 /**
- * Keeps a failure to draw inside one part of the screen and reports it. What has failed stays
- * replaced until a new boundary is made, such as with another page.
+ * Limits a rendering error to one part of the screen, and reports it. The part stays replaced until a new
+ * boundary is mounted, such as with another page.
  */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
@@ -23,7 +23,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
     return { hasFailed: true };
   }
 
-  /** React itself writes the error to the console. */
+  /** Reports the error to the service. React itself writes the error to the console. */
   override componentDidCatch(thrown: unknown, { componentStack }: ErrorInfo) {
     const error = thrown instanceof Error ? thrown : new Error(String(thrown));
     stackTraceLogger.log({

@@ -6,11 +6,11 @@ import { PageNotice, type PageNoticeProps } from './PageNotice';
 import './texts';
 
 interface FailureNoticeProps extends PageNoticeProps {
-  /** Offers another try. */
+  /** Adds a button that tries again. */
   onTryAgain?: ComponentProps<typeof StyledButton>['onClick'];
 }
 
-/** Stands in place of what didn't come, and says what happened and what to do. */
+/** Replaces content that couldn't be loaded, and says what happened and what to do. */
 export const FailureNotice = ({ onTryAgain, buttons, ...props }: FailureNoticeProps) => (
   <PageNotice
     {...props}

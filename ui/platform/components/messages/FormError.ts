@@ -1,4 +1,4 @@
-/** What fills a place in an error's template: the field's label, or a named value. */
+/** Replaces a placeholder in an error's template: with the field's label, or with a named value. */
 export interface FormErrorParameter {
   name?: string;
   value?: string | number;
@@ -10,11 +10,11 @@ export interface FormError {
   errorCode: string;
   fieldName?: string;
   fieldLabel?: string;
-  /** The message, with places for its parameters. */
+  /** The message, with placeholders for its parameters. */
   template: string;
   parameters: readonly FormErrorParameter[];
-  /** The short form, for beside the field. */
+  /** A short message that is shown beside the field. */
   message?: string;
-  /** Tells the errors of one form apart. */
+  /** Identifies the error within its form. */
   key?: string;
 }

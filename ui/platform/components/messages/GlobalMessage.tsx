@@ -13,7 +13,7 @@ export const GLOBAL_MESSAGE_TYPES = {
 } as const;
 export type GlobalMessageType = keyof typeof GLOBAL_MESSAGE_TYPES;
 
-/** For shared content, the ids of the items. */
+/** The ids of the shared content that a message is about, if it is about any. */
 type Params = readonly (number | string)[];
 
 interface GlobalMessageProps {
@@ -22,7 +22,7 @@ interface GlobalMessageProps {
   onDismiss?: () => void;
 }
 
-/** The one banner above a page that tells of something outside it. */
+/** The banner above a page for a message that isn't about the page itself. */
 export function GlobalMessage({ messageType, messageParams, onDismiss }: GlobalMessageProps) {
   const { Component, icon } = MESSAGES[messageType];
   return (
@@ -77,7 +77,7 @@ function SharedContentMessage({ params = [] }: MessageProps) {
 }
 
 interface MessageWithLinkProps {
-  /** Its place "{more}" takes the link. */
+  /** A text in which the link replaces "{more}". */
   template: string;
   link: string;
   onClick: () => void;

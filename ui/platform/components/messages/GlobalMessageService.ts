@@ -7,7 +7,7 @@ import type { GlobalMessageType } from './GlobalMessage';
 /** The message that a page shows above itself, if any. */
 export interface GlobalMessageConfig {
   type?: GlobalMessageType;
-  /** For shared content, the ids of the items. */
+  /** The ids of the shared content that the message is about, if it is about any. */
   params?: readonly (number | string)[];
 }
 type MessageParams = Partial<Record<GlobalMessageType, GlobalMessageConfig['params']>>;
@@ -38,7 +38,7 @@ export class GlobalMessageServiceClass {
     if (type) this.messagesParams.next({ ...this.messagesParams.value, [type]: params });
   }
 
-  /** The service learns of it through the menu that is loaded anew, which no longer has the message. */
+  /** Hides a message, and loads the menu again, which then no longer contains the message. */
   async dismiss(type: GlobalMessageType, isNavigationReloadSkipped = false) {
     this.setVisible(type, false);
     if (classicHost.isInClassicHost()) classicHost.closeGlobalMessage(type);

@@ -12,15 +12,15 @@ const validator = new ModifiersValidator({ 'm-small-icon': true });
 
 interface AlertProps {
   children?: ReactNode;
-  /** "m-small-icon". */
+  /** Only "m-small-icon" is possible. */
   modifiers?: ModifiersValue;
-  /** What the icon says. */
+  /** The accessible name of the icon. */
   title?: string;
   /** Further attributes of the icon. */
   attrs?: HTMLAttributes<HTMLElement>;
 }
 
-/** A text with a small icon that tells its weight. */
+/** A text with a small icon that shows its severity. */
 export function InlineAlert({
   iconClasses,
   modifiers,

@@ -17,10 +17,10 @@ import './InlineMessages.css';
 interface GroupLook {
   type: InlineMessageType;
   modifier: string;
-  /** "onDemand": when its first message wants to know of it. */
+  /** When the group can be closed. "onDemand" means: if its first message has `onDismiss`. */
   dismissal: 'always' | 'onDemand' | 'never';
   isClosingItself?: boolean;
-  /** Without one, the first message brings it. */
+  /** By default, the icon of the group's first message. */
   icon?: string;
   oldIcon?: string;
 }
@@ -33,7 +33,7 @@ const SUCCESS = {
 const INFO = { icon: 'icon-announcement', oldIcon: 'icon-info-announcement' } as const;
 const TYPES = INLINE_MESSAGES_TYPES;
 
-/** In the order in which they stand. */
+/** The groups in the order in which they are shown. */
 const GROUPS: readonly GroupLook[] = [
   { ...SUCCESS, type: TYPES.SUCCESS, dismissal: 'always', isClosingItself: true },
   { ...SUCCESS, type: TYPES.PERSISTENT_SUCCESS, dismissal: 'onDemand' },
@@ -63,7 +63,7 @@ interface InlineMessagesProps {
   hasRoundedCorners?: boolean;
 }
 
-/** The messages of a page, form, card or popup, in its own flow. */
+/** Messages that are part of a page, form, card or popup. */
 export function InlineMessages({
   children,
   classNames: extraClasses = '',

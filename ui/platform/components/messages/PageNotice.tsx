@@ -5,13 +5,13 @@ import './PageNotice.css';
 
 export interface PageNoticeProps {
   title?: string;
-  /** Says more than the title, or what to do. */
+  /** Explains the title, or says what to do. */
   children?: ReactNode;
   buttons?: ReactNode;
   className?: string;
 }
 
-/** The layout of what stands in place of a page, or of a large part of it. */
+/** The layout of notices that replace a page, or a large part of it. */
 export const PageNotice = ({
   picture,
   role,

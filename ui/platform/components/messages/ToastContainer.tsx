@@ -17,7 +17,6 @@ interface ToastContainerProps {
   onInit: () => void;
 }
 
-/** The page's toasts. */
 export function ToastContainer({ toastMessagesApi, onInit }: ToastContainerProps) {
   const {
     messages,
@@ -34,7 +33,7 @@ export function ToastContainer({ toastMessagesApi, onInit }: ToastContainerProps
     () => ({ addToastMessage, removeToastMessageById, removeAllToastMessages }),
     [addToastMessage, removeToastMessageById, removeAllToastMessages],
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells that this has been mounted.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `onInit` is called once, after mounting.
   useEffect(onInit, []);
 
   if (activeMsgId === undefined) return null;

@@ -22,7 +22,7 @@ const add = (title: string, callbacks = {}) =>
     ...callbacks,
   });
 
-/** The shown toast: its title, its buttons and the page. */
+/** Expects the visible toast to have the given title, buttons and page number. */
 async function expectToast(...parts: string[]) {
   await vi.waitFor(() => {
     const elements = portal.querySelectorAll('.c-toast__title, button, .c-toast__footer-carousel');
@@ -157,7 +157,7 @@ test('it stands above the footer of each page, which gets room for it at its end
   const toast = () => portal.firstElementChild?.getBoundingClientRect() ?? new DOMRect();
   await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 24));
   const [room, { height }] = [content.offsetHeight, toast()];
-  // The next page has buttons there.
+  // The next page has a footer with buttons, so the toast moves up.
   footer.style.height = '64px';
   await vi.waitFor(() => expect(toast().bottom).toBe(innerHeight - 64 - 24));
   await page.getByRole('button', { name: 'Close' }).click();

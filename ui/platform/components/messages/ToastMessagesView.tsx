@@ -25,7 +25,7 @@ interface ToastMessagesViewProps {
   className?: string;
   allMessages: readonly ToastMessage[];
   activeMessageId: number;
-  /** Takes all toasts away. */
+  /** Removes all toasts. */
   onClose: () => void;
   onRemoveMessageById: (id: number) => void;
   onAction: (action: ToastActionRequest) => void;
@@ -48,7 +48,7 @@ function ToastMessagesViewBase({
   const index = allMessages.findIndex(({ id }) => id === activeMessageId);
   const message = allMessages[index];
   const onCloseMessage = () => onRemoveMessageById(activeMessageId);
-  /** The other toast is drawn anew, so the focus goes on to its button in the pressed one's place. */
+  /** Shows another toast, and focuses its button at the same position as the clicked one. */
   const turn = (go: () => void, position: 0 | -1) => {
     const area = element.current?.parentElement;
     flushSync(go);
@@ -113,7 +113,7 @@ function ToastMessagesViewBase({
           </div>
         </div>
       </div>
-      {/* For the mouse only: strips along the toast's outer edges. */}
+      {/* Strips along the toast's outer edges, where a click removes all toasts. For the mouse only. */}
       <div className="c-toast__close-area m-bottom" aria-hidden="true" onClick={onClose} />
       <div className="c-toast__close-area m-right" aria-hidden="true" onClick={onClose} />
     </div>
@@ -131,7 +131,7 @@ const ToastButton = ({ look, ...props }: ToastButtonProps) => (
   <NoPresetStylesButton {...props} isThemeEnabled={false} buttonClasses={`c-action-item ${look}`} />
 );
 
-/** The theme's colours, as values for the static styles. */
+/** The theme's colours, as variables for the style sheet. */
 function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
   const font = main?.fonts?.[isDarkBackground ? 'light' : 'dark'];
   if (!main?.secondaryColor || !font) return undefined;
@@ -141,7 +141,7 @@ function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
 --toast-ink-hover: ${font.hover};`;
 }
 
-/** The shown toast, with a way to those that wait behind it. */
+/** The visible toast, with buttons that lead to the other toasts in the queue. */
 export const ToastMessagesView = withBackgroundDecider((theme) => theme.main?.secondaryColor)(
   withThemedStyles(getStyle)(ToastMessagesViewBase),
 );
@@ -149,7 +149,7 @@ ToastMessagesView.displayName = 'ToastMessagesView';
 
 type Toast = ToastKind & { id: number; onCloseMessage: () => void };
 
-/** What a toast shows, in the language of the moment; nothing for a type that isn't known. */
+/** The toast's content in the current language. `undefined` for an unknown type. */
 function toastTemplates(toast: Toast): ToastContent | undefined {
   switch (toast.type) {
     case TOAST_TYPE.GENERIC:

@@ -15,7 +15,7 @@ import {
 export type MessageElement = ReactElement<InlineMessageProps & { icon?: string }>;
 type MessageGroups = Partial<Record<InlineMessageType, MessageElement[]>>;
 
-/** By name, since a remotely built module may bring kinds of its own making. */
+/** Components are compared by name, since a remotely built module may contain its own copies of them. */
 const TYPE_OF_KIND = new Map(
   Object.entries(KIND_OF_TYPE).map(([type, kind]) => [kind.displayName, type as InlineMessageType]),
 );
@@ -26,7 +26,7 @@ export function groupMessages(children: ReactNode): MessageGroups {
   const add = (type: InlineMessageType, message: MessageElement) => {
     groups[type] ??= [];
     const list = groups[type];
-    // The service may say the same thing twice.
+    // Whether the service has sent the same message before, so that this one needs another key.
     const isRepeated = list.some(({ key }) => key === message.key);
     list.push(
       isRepeated ? cloneElement(message, { key: `${message.key}|${list.length}` }) : message,
@@ -36,7 +36,7 @@ export function groupMessages(children: ReactNode): MessageGroups {
     if (isValidation(child)) {
       if (!child.props.errors.length) continue;
       const errors = collapseRequiredErrors(child.props.errors);
-      // A later summary goes before an earlier one, and each before the other errors.
+      // A later summary comes before an earlier one, and all summaries come before the other errors.
       groups.error = [
         <ValidationInlineMessages key={child.key} errors={errors} />,
         ...(groups.error ?? []),
@@ -54,7 +54,7 @@ export function groupMessages(children: ReactNode): MessageGroups {
   return groups;
 }
 
-/** The service's types may be missing, or new. */
+/** Whether the client knows a message's type. The service may send none, or a newer one. */
 const isKnownType = (type?: string | null): type is InlineMessageType =>
   Object.hasOwn(KIND_OF_TYPE, type ?? '');
 

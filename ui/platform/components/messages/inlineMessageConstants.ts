@@ -9,9 +9,9 @@ export const INLINE_MESSAGES_TYPES = {
 } as const;
 export type InlineMessageType = (typeof INLINE_MESSAGES_TYPES)[keyof typeof INLINE_MESSAGES_TYPES];
 
-/** The messages of a group that show before the rest is asked for. */
+/** How many messages of a group are shown before it is expanded. */
 export const INLINE_MESSAGES_INITIAL_ITEMS = 3;
-/** After this time, in ms, a success closes by itself. */
+/** After this time, in ms, a success message closes by itself. */
 export const INLINE_MESSAGES_AUTO_CLOSE_DELAY = 5000;
-/** How long a closed group stays, in ms, while it goes. */
+/** How long a closed group stays mounted for its animation, in ms. */
 export const INLINE_MESSAGES_ANIMATION_TIMEOUT = 500;

@@ -3,7 +3,7 @@ import { INLINE_MESSAGES_TYPES, type InlineMessageType } from './inlineMessageCo
 
 export interface InlineMessageProps {
   children?: ReactNode;
-  /** Called once the message has been closed; most kinds can only be closed when it is there. */
+  /** Called once the message has been closed. Most types can only be closed if this callback is set. */
   onDismiss?: () => void;
 }
 
@@ -19,7 +19,7 @@ export const InfoInlineMessage = createKind('InfoInlineMessage');
 export const StaticInfoInlineMessage = createKind('StaticInfoInlineMessage');
 export const SuccessInlineMessage = createKind('SuccessInlineMessage');
 export const SuccessInlineMessagePersistent = createKind('SuccessInlineMessagePersistent');
-/** `icon` is the class of the icon before it. */
+/** `icon` is the class of the icon before the text. */
 export const GlobalInlineMessage = createKind<InlineMessageProps & { icon?: string }>(
   'GlobalInlineMessage',
 );
@@ -36,12 +36,12 @@ export const KIND_OF_TYPE = {
 
 export interface InlineMessageItem {
   id?: number | string;
-  /** "info" when there is none, or one that the client doesn't know. */
+  /** A missing or unknown type counts as "info". */
   type?: InlineMessageType | null;
   message?: ReactNode;
   onDismiss?: () => void;
 }
 
-/** Messages as records; the container draws them. */
+/** Declares messages by records. `InlineMessages` reads the props and renders the messages. */
 export const Messages = (_props: { messages?: readonly InlineMessageItem[] }) => null;
 Messages.displayName = 'Messages';

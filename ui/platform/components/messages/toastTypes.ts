@@ -6,7 +6,7 @@ export const TOAST_TYPE = {
   UNSUPPORTED_BROWSER: 'UNSUPPORTED_BROWSER',
 } as const;
 
-/** What usage statistics know the toasts' buttons by. */
+/** The ids by which usage statistics identify the toasts' buttons. */
 export const TOAST_TRACKING_IDS = {
   TOAST_CLOSE: 'b955d30a-638d-4bef-a693-a7ea89ec3ba7',
   TOAST_NEXT: '28bcdb0d-c973-4eaa-afba-93842d1236ad',
@@ -22,7 +22,7 @@ export interface ToastContent {
   action?: { label: string; actionId: string; trackingId?: string };
 }
 
-/** What a toast says; a generic one brings it along. */
+/** The type of a toast. A generic toast has a function that returns its content. */
 export type ToastKind =
   | {
       type: typeof TOAST_TYPE.GENERIC;
@@ -39,10 +39,10 @@ interface ToastAction {
 }
 
 export type ToastMessageRequest = ToastKind & {
-  /** The toast has left the queue, however that came about. */
+  /** Called when the toast has left the queue, for whatever reason. */
   onRemove?: () => void;
   onAction?: (action: ToastAction) => void;
-  /** The toast has been in view for two seconds. */
+  /** Called once the toast has been visible for two seconds. */
   onView?: () => void;
 };
 

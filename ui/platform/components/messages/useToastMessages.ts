@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { ToastKind, ToastMessage, ToastMessageRequest } from './toastTypes';
 
-/** How long, in ms, a toast must be in view to count as seen. */
+/** How long a toast has to be visible to count as seen, in ms. */
 export const TOAST_VIEW_DELAY = 2000;
-/** How often, in ms, that is checked. */
+/** How often a toast's visibility is checked, in ms. */
 const CHECK_INTERVAL = 500;
 
 interface Queue {
@@ -12,7 +12,7 @@ interface Queue {
 }
 const EMPTY: Queue = { messages: [] };
 
-/** The toasts that wait, of which one is shown. */
+/** The queue of toasts, of which one is shown. */
 export function useToastMessages() {
   const [queue, show] = useState(EMPTY);
   const [operations] = useState(() => createOperations(show));
@@ -33,7 +33,7 @@ export function useToastMessages() {
   return { ...queue, ...operations };
 }
 
-/** Popups and side panels may lie over the toast. */
+/** Whether the toast is visible, since popups and side panels may cover it. */
 function isInView() {
   const toast = document.querySelector('.c-toast');
   if (!toast) return false;
@@ -41,7 +41,7 @@ function isInView() {
   return toast.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 }
 
-/** Several can come before the queue is drawn again, so each builds on what the one before it left. */
+/** The operations on the queue of toasts. Each uses the latest queue, even before the next rendering. */
 function createOperations(show: (queue: Queue) => void) {
   let queue = EMPTY;
   let lastId = 0;
@@ -69,7 +69,7 @@ function createOperations(show: (queue: Queue) => void) {
 
   const handleRemoveAllMessages = () => {
     const { messages } = queue;
-    // First, so that a toast which one of the callbacks adds stays.
+    // Clears the queue first, so that a toast that one of the callbacks adds isn't removed.
     change(EMPTY);
     for (const { onRemove } of messages) onRemove?.();
   };

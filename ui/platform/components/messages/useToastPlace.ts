@@ -1,13 +1,13 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { PAGE_FOOTER_ID, PORTAL_IDS } from '../../core/UiConstants';
 
-/** These float above a toast, and go where it goes. */
+/** Buttons that float above a toast and move with it. */
 const FLOATING = `#_go-top-btn, #${PORTAL_IDS.EMBED_PANEL_BUTTON_PORTAL}`;
 
 /**
- * Keeps a toast out of the way. It stands above the page's footer, whether that is in sight or not, and
- * the page gets as much room at its end as the toast covers. The style sheet does both, with the heights
- * that are measured here. Neither of them depends on how far the page is scrolled.
+ * Keeps a toast from covering the page. The toast is above the page's footer, whether the footer is visible
+ * or not, and the page gets additional room at its end, as high as the toast. The style sheet does both with
+ * the heights that are measured here. Neither depends on the scroll position.
  */
 export function useToastPlace(toast: RefObject<HTMLElement | null>) {
   const [isAtTop, setIsAtTop] = useState(false);
@@ -29,7 +29,7 @@ export function useToastPlace(toast: RefObject<HTMLElement | null>) {
     };
   }, [toast]);
 
-  // What can't be scrolled, or was pressed where it is, has the toast at the window's other end.
+  // Moves the toast to the top if it covers the focused element, which may not be scrollable.
   useLayoutEffect(() => {
     let frame = 0;
     const stepAside = () => {
@@ -51,13 +51,13 @@ export function useToastPlace(toast: RefObject<HTMLElement | null>) {
   return isAtTop ? 'm-at-top' : undefined;
 }
 
-/** Whether the toast covers the focused element at the lower end of the window, and wouldn't at the upper. */
+/** Whether the toast covers the focused element at the bottom of the window, but wouldn't at the top. */
 function isBetterAtTop(toast: HTMLElement, isAtTop: boolean) {
   const focused = document.activeElement;
-  // Who presses a button of the toast finds the next one in its place.
+  // After a click in the toast, the toast stays, so that its next button is at the same position.
   if (toast.contains(focused)) return isAtTop;
   if (!focused || focused === document.body || focused.closest(FLOATING)) return false;
-  // A table has the focus once somebody has pressed a row. Nobody needs all of it in sight.
+  // Ignores a focused table, as after a click on a row, since it needn't be completely visible.
   if (focused.matches(':not(select):has(a, button, input, select, textarea)')) return false;
   const { left, right, top, bottom } = toast.getBoundingClientRect();
   const field = focused.getBoundingClientRect();

@@ -8,7 +8,7 @@ interface ConfirmationFieldProps {
   setTypedText: (text: string) => void;
 }
 
-/** Has something typed before it is destroyed. */
+/** A field in which the user types a text to confirm that something is to be deleted. */
 export const ConfirmationField = ({
   confirmationText,
   typedText,

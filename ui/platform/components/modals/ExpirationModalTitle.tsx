@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useState } from 'react';
 import './texts';
 
-/** Names the dialog that counts down. */
+/** The id of the title, which names the dialog with the countdown. */
 export const EXPIRATION_LABEL_ID = 'expiration-modal-countdown';
 const LAST_SECONDS = 10;
 const ANNOUNCE_EVERY = 5;
@@ -13,7 +13,7 @@ interface ExpirationModalTitleProps {
   title?: ReactNode;
 }
 
-/** A title with the seconds that are left; screen readers hear every fifth, and each of the last ten. */
+/** A title with the seconds that are left; screen readers read every fifth, and each of the last ten. */
 export function ExpirationModalTitle({
   expirationSeconds,
   onExpire,
@@ -26,7 +26,7 @@ export function ExpirationModalTitle({
   }
 
   useEffect(() => {
-    // By the clock, since the browser slows the timers of pages in the background down.
+    // Measured by the clock, since browsers slow down the timers of pages in the background.
     const end = Date.now() + expirationSeconds * 1000;
     setLeft(expirationSeconds);
     setAnnounced(expirationSeconds);

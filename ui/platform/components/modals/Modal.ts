@@ -29,7 +29,7 @@ export const Modal = {
     showModal(options);
   },
 
-  /** For older callers. */
+  /** Deprecated, for older code only. */
   show(options: ModalOptions) {
     console.warn(
       'Please do not use Modal.show directly! Consider using concrete method of Modal instead.',
@@ -45,6 +45,6 @@ export const Modal = {
     PopupService.hideById(id);
   },
 
-  /** Dialogs look after the focus by themselves. */
+  /** Does nothing, since dialogs handle the focus themselves. */
   markFocus() {},
 };

@@ -7,11 +7,11 @@ import { openModal, pickDialogProps } from './showModal';
 
 export interface ModalPortalProps extends Omit<ModalOptions, 'componentElement'> {
   isOpened?: boolean;
-  /** The dialog. It gets the options too, and its own props count before them. */
+  /** The dialog. It also receives the options as props, but its own props override them. */
   children: ReactElement<object>;
 }
 
-/** Shows its child as a dialog for as long as `isOpened` is set, and draws nothing in its own place. */
+/** Shows its child as a dialog for as long as `isOpened` is set, and renders nothing in its own place. */
 export function ModalPortal({ isOpened = false, children, ...options }: ModalPortalProps) {
   const { id, type, customFocusReturn, isInGlobalPanel } = options;
   const dialog = cloneElement(children, { ...pickDialogProps(options), ...children.props });
@@ -35,7 +35,7 @@ export function ModalPortal({ isOpened = false, children, ...options }: ModalPor
   return null;
 }
 
-/** The same with the standard dialog. */
+/** Shows the standard dialog while `isOpened` is set. */
 export const GenericModalPortal = (props: Omit<ModalPortalProps, 'children'>) => (
   <ModalPortal {...props}>
     <ModalDialog />

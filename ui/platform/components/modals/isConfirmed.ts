@@ -1,6 +1,6 @@
 import { foldCase } from '../../core/text/stringUtils';
 
-/** Neither blanks nor capitals matter. */
+/** Whether the user has typed the required text. Spaces and capital letters don't matter. */
 export function isConfirmed(typedText: string, confirmationText = '') {
   return normalize(typedText) === normalize(confirmationText) || !confirmationText;
 }

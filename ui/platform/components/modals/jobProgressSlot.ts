@@ -3,18 +3,18 @@ import type { ProgressBarProps } from '../display/ProgressBar';
 import { Progress } from '../display/Spinner';
 
 export interface JobProgressBarProps {
-  /** Where the service tells how far the job is. */
+  /** The address at which the service reports the job's progress. */
   jobUrl: string;
-  // biome-ignore-start lint/suspicious/noExplicitAny: each kind of job has records of its own.
+  // biome-ignore-start lint/suspicious/noExplicitAny: each type of job has its own records.
   onProgress?: (record: any) => void;
   onComplete?: (completion: any) => void;
   onTransform?: (record: any) => any;
-  // biome-ignore-end lint/suspicious/noExplicitAny: see above.
+  // biome-ignore-end lint/suspicious/noExplicitAny: end of the functions with a job's own records.
   onReject?: (message: string) => void;
   modifications?: ProgressBarProps['modifications'];
 }
 
-/** What follows a job in its dialog: until it is filled in, something is seen to move. */
+/** The progress bar of a job's dialog. Until it is set, a general progress indicator is shown. */
 export const jobProgressSlot: { Bar: ComponentType<JobProgressBarProps> } = {
   Bar: Progress,
 };

@@ -19,42 +19,42 @@ export const MODAL_TYPE = {
 export type ModalType = (typeof MODAL_TYPE)[keyof typeof MODAL_TYPE];
 
 export const DEFAULT_MODAL_ID = 'component_modal';
-/** An error lies above the dialog that it is about. */
+/** The id of error dialogs. It differs from `DEFAULT_MODAL_ID`, so that an error replaces no dialog. */
 export const DEFAULT_ERROR_MODAL_ID = 'component_modal_error';
 
 export interface ModalButton {
   label: string;
   primary?: boolean;
   variant?: ButtonVariant;
-  /** Called when the dialog has gone. */
+  /** Called once the dialog has closed. */
   onClick?: () => void;
   trackingId?: string;
 }
 
 export interface ModalOptions {
-  /** A dialog that is open under it gives way to the new one. */
+  /** A new dialog replaces an open one with the same id. */
   id?: string;
   type?: ModalType;
   title?: ReactNode;
   content?: ReactNode;
   buttons?: readonly ModalButton[];
-  /** Called after every close, with the button that was pressed, if any. */
+  /** Called after every close, with the button that was clicked, if any. */
   onClose?: (button?: ModalButton) => void;
-  /** Called first when the Escape key has closed it. */
+  /** Called before `onClose` if the dialog was closed with the Escape key. */
   onEsc?: () => void;
   customFocusReturn?: () => void;
   isInGlobalPanel?: boolean;
-  /** Takes the place of the standard dialog; its own props count before the standard ones. */
+  /** Replaces the standard dialog. Its own props override the standard ones. */
   componentElement?: ReactElement;
-  /** Says that this can't be undone. */
+  /** Whether to say that the action can't be undone. */
   hasDangerNote?: boolean;
-  /** What has to be typed before something is destroyed. */
+  /** The text that the user has to type before something is deleted. */
   confirmationText?: string;
   /** The id of the element that names the dialog, when its title doesn't. */
   ariaLabelledBy?: string;
 }
 
-/** What nearly every kind of dialog takes. */
+/** The options that nearly all dialogs have. */
 export interface DialogOptions
   extends Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> {
   /** The first part of the buttons' tracking ids. */
@@ -88,7 +88,7 @@ export function getModalLook(type: ModalType) {
   return WITHOUT_ICON.has(type) ? undefined : (LOOKS[type] ?? INFO_LOOK);
 }
 
-/** What screen readers hear before the title, as the key of a text. */
+/** The text keys of dialog types, such as "Warning", which screen readers announce before the title. */
 export const TYPE_LABELS: Partial<Record<ModalType, string>> = {
   '': 'core.messageType.inProgress',
   'live-progress': 'core.messageType.inProgress',

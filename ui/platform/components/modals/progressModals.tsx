@@ -10,13 +10,13 @@ import { showModal } from './showModal';
 import './texts';
 
 type CommonOptions = Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> & {
-  /** Says that the dialog needs no closing. */
+  /** Whether to say that the dialog closes by itself. */
   hasAutoCloseNote?: boolean;
 };
 
 interface JobOptions extends CommonOptions, Omit<JobProgressBarProps, 'modifications'> {
   buttons?: ModalOptions['buttons'];
-  /** Gives the dialog back as an element to draw, in place of opening it. */
+  /** If set, the dialog is returned as an element to render, instead of being opened. */
   portalConfig?: { id?: string; isOpened?: boolean; onEsc?: () => void };
 }
 
@@ -24,14 +24,14 @@ interface AsyncOptions {
   promise: Promise<unknown>;
   progressMessage?: ReactNode;
   title?: ReactNode;
-  /** The dialog opens after so many ms. */
+  /** The time before the dialog opens, in ms. */
   delay?: number;
   id?: string;
 }
 
-/** Dialogs that show that something is under way. */
+/** Dialogs that show progress. */
 export const progressModals = {
-  /** Stays until the returned function is called, or the person closes it. */
+  /** The dialog stays open until the returned function is called, or the user closes it. */
   progress({
     id = DEFAULT_MODAL_ID,
     title = localize('core.saving'),
@@ -53,7 +53,7 @@ export const progressModals = {
     return progressModals.progress({ content, title, id });
   },
 
-  /** Follows a job of the service. */
+  /** Shows the progress of a job that the service runs. */
   jobProgress({
     id,
     title,
@@ -70,7 +70,7 @@ export const progressModals = {
     return undefined;
   },
 
-  /** Shows progress until a promise settles. Its failure is the caller's to handle. */
+  /** Shows progress until a promise settles. Handling a rejection is up to the calling code. */
   async progressAsync({
     promise,
     progressMessage: content,

@@ -38,7 +38,7 @@ interface DestructOptions
     Pick<ModalOptions, 'type' | 'hasDangerNote' | 'confirmationText'> {
   okLabel: string;
   cancelLabel?: string;
-  /** Adds a third button. */
+  /** The label of a third button, which calls `onAdditional`. */
   additionalLabel?: string;
   onAdditional?: Callback;
 }
@@ -69,7 +69,7 @@ export const questionModals = {
     });
   },
 
-  /** For older callers. */
+  /** Deprecated, for older code only. */
   confirmYesNo({
     type = MODAL_TYPE.VIEW,
     yesLabel = localize('core.yes'),
@@ -85,7 +85,7 @@ export const questionModals = {
     showModal({ ...options, type, buttons });
   },
 
-  /** Counts down, then calls `onExpire`. */
+  /** Shows a countdown in the dialog's title. When the time is over, `onExpire` is called. */
   expiration({
     title,
     expirationSeconds,
@@ -136,7 +136,7 @@ export const questionModals = {
     });
   },
 
-  /** The same where the changes can be saved first, as those of a report's view. */
+  /** Asks before unsaved changes are lost, and offers to save them, such as those of a report's view. */
   positiveDirtyCheck({
     id,
     content = localize('core.positiveDirtyCheck.saveConfirmation'),
@@ -153,7 +153,7 @@ export const questionModals = {
       type: MODAL_TYPE.WARNING,
       title: localize('core.positiveDirtyCheck.title'),
       buttons: [
-        // Its role has always been this one, and what is tracked goes by it.
+        // Usage statistics rely on the role "ok" of this button.
         button('ok', localize('actions.cancel'), onCancel),
         button('continue', localize('actions.discard'), onContinue),
         button('action', localize('actions.save'), onAction, PRIMARY),
@@ -194,7 +194,7 @@ export const questionModals = {
     questionModals.destruct({ ...options, okLabel: localize('actions.delete') });
   },
 
-  /** Asks whether something is to be called off. */
+  /** Asks whether something should be cancelled. */
   cancel({
     onOk,
     onCancel,

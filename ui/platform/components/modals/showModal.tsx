@@ -14,12 +14,12 @@ import {
 import './texts';
 import '../messages/texts';
 
-/** Opens a dialog, in place of the one that is open under its id. */
+/** Opens a dialog, which replaces an open dialog with the same id. */
 export function showModal(options: ModalOptions) {
   openModal(options);
 }
 
-/** The same, for who has to do with this very dialog and not with another under its id. */
+/** Opens a dialog and returns exactly this one, for code that mustn't affect others with the same id. */
 export function openModal(options: ModalOptions) {
   const {
     id = DEFAULT_MODAL_ID,
@@ -50,7 +50,7 @@ export function openModal(options: ModalOptions) {
   });
 }
 
-/** Those of the options that the dialog itself draws. */
+/** Picks the options that the dialog itself renders. */
 export function pickDialogProps({
   type,
   title,
@@ -63,7 +63,7 @@ export function pickDialogProps({
   return { type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy };
 }
 
-/** Draws new content in an open dialog. */
+/** Renders new content in an open dialog. */
 export function updateModal({
   id = DEFAULT_MODAL_ID,
   content,
@@ -74,7 +74,7 @@ export function updateModal({
   PopupService.updateById({ id, content });
 }
 
-/** The dialog has gone by now, so what this calls may open the next one under its id. */
+/** Calls the callbacks of a dialog once it has closed, so that they can open another with the same id. */
 function answer({ onEsc, onClose }: ModalOptions, { data, closeReason }: CloseRecord) {
   const button: ModalButton | undefined = data;
   if (closeReason === POPUP_CLOSE_REASON.BY_ESC) onEsc?.();
@@ -82,7 +82,7 @@ function answer({ onEsc, onClose }: ModalOptions, { data, closeReason }: CloseRe
   button?.onClick?.();
 }
 
-/** Says that a dialog couldn't be drawn, and takes it along when it closes. */
+/** Shows an error if a dialog couldn't be rendered. Closing the error closes that dialog, too. */
 function showFailure(closeFailed: () => void, isInGlobalPanel: boolean) {
   showModal({
     id: DEFAULT_ERROR_MODAL_ID,

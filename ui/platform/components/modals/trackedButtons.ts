@@ -8,7 +8,7 @@ export const PRIMARY: Look = { primary: true };
 export const DESTRUCTIVE: Look = { variant: BUTTON_VARIANT.DESTRUCTIVE };
 export const DESTRUCTIVE_SECONDARY: Look = { variant: BUTTON_VARIANT.DESTRUCTIVE_SECONDARY };
 
-/** Makes a dialog's buttons, whose tracking ids are made of the dialog's root and their roles. */
+/** Creates a dialog's buttons. Their tracking ids consist of the given root and the button's role. */
 export function trackedButtons(root = 'default') {
   return (role: string, label: string, onClick?: () => void, look = PLAIN): ModalButton => ({
     label,

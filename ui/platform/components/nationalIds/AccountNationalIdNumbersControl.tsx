@@ -3,7 +3,7 @@ import { AccountNationalIdNumbers } from './AccountNationalIdNumbers';
 import { checkNationalIdNumbers } from './checkNationalIdNumbers';
 import type { NationalIdNumbers } from './nationalIdNumbersUtils';
 
-/** All identity numbers of a person, bound to a form. */
+/** All identity numbers of an employee, bound to a form. */
 export class AccountNationalIdNumbersControl extends bindPartsToForm<
   NationalIdNumbers,
   Parameters<typeof AccountNationalIdNumbers>[0]

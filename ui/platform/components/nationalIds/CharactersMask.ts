@@ -3,7 +3,7 @@ import type { TextMask } from '../formControls/patterns/HideableInput';
 import { NATIONAL_ID_CONSTANTS, NATIONAL_ID_FORMATS } from './nationalIdConstants';
 import type { NationalIdTypeConfig } from './nationalIdNumbersUtils';
 
-/** A text of some length out of certain characters. */
+/** A text mask that limits the length and the allowed characters. */
 export class CharactersMask implements TextMask {
   readonly length: number;
   readonly isNumeric: boolean;

@@ -7,12 +7,12 @@ import { CharactersMask } from './CharactersMask';
 
 interface DocumentIdProps extends Omit<InputProps<string>, 'onChange'> {
   maxLength?: number;
-  /** The eye works, which shows the number. Phones have none. */
+  /** Whether the eye button can show the number. Phones have no such button. */
   isCanMask?: boolean;
   onChange?: (value: string, name?: string, label?: ReactNode) => void;
 }
 
-/** The number of a document. All but its end is hidden while nobody types it. */
+/** The number of a document. All but its end is masked while the field has no focus. */
 export const DocumentId = ({
   maxLength = 256,
   isCanMask = false,

@@ -21,15 +21,15 @@ type OfNumber =
   | 'hasWarning'
   | 'isWarningIconShown';
 
-/** What the rows of both sorts hand on to the input of a number. */
+/** The props that primary and secondary rows pass on to the input of a number. */
 export interface NumberRowProps extends Pick<NationalIdRowProps, OfNumber> {
-  /** Offers to verify a social security number with the authority. */
+  /** Whether there is a link for verifying a social security number with the authority. */
   isVeifySSNLinkShown?: boolean;
 }
 
 interface PrimaryRowProps extends NumberRowProps {
   type?: string;
-  /** The kinds to choose from. */
+  /** The kinds of number that the user can select. */
   configSet: readonly NationalIdTypeConfig[];
   isTypeReadonly?: boolean;
   isRequired?: boolean;
@@ -37,7 +37,7 @@ interface PrimaryRowProps extends NumberRowProps {
   onValueChanged: (value: string) => void;
 }
 
-/** A person's main number, and the choice of its kind. */
+/** An employee's primary number, with a select for its kind. */
 export function PrimaryNationalIdNumberRow({
   type,
   configSet,
@@ -62,7 +62,7 @@ export function PrimaryNationalIdNumberRow({
         label={localize('employee.primaryIdNumber')}
         options={configSet.map(({ id, display_name }) => ({ value: id, label: display_name }))}
         value={shown?.id}
-        // Without a kind the first one would look chosen.
+        // Adds an empty option while no kind is set. Otherwise, the first kind would look selected.
         allowEmpty={!shown}
         hideEmpty
         required={isRequired}
@@ -73,7 +73,7 @@ export function PrimaryNationalIdNumberRow({
       {NumberInput && shown && (
         <NumberInput
           {...number}
-          // A number of another kind is another number.
+          // Mounts a new input for each kind, since another kind means another number.
           key={shown.id}
           name={shown.id}
           config={shown}

@@ -14,13 +14,13 @@ import './texts';
 
 interface SecondaryRowProps extends NumberRowProps {
   config: NationalIdTypeConfig;
-  /** It has just been added, to be typed into. */
+  /** Whether the row has just been added, so that its input receives the focus. */
   isNew?: boolean;
   onChange: (type: string, value: string) => void;
   onDeleteItem: (type: string) => void;
 }
 
-/** One of a person's further numbers. */
+/** One of an employee's secondary numbers. */
 export function SecondaryNationalIdNumberRow({
   config,
   isNew,
@@ -31,7 +31,7 @@ export function SecondaryNationalIdNumberRow({
 }: SecondaryRowProps) {
   const { id, display_name, _access } = config;
   const input = useRef<FieldElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the row comes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a row that has just been added gets the focus.
   useEffect(() => {
     if (isNew) input.current?.focus();
   }, []);

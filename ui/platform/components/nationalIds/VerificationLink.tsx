@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { ExternalLink } from '../links/ExternalLink';
 import './texts';
 
-/** Where employers ask whether a social security number belongs to a name. Set by the build. */
+/** Where employers verify that a social security number belongs to a name. Set by the build. */
 const origin = import.meta.env.VITE_SSN_VERIFICATION_ORIGIN;
 export const SSN_VERIFICATION_LINK = origin ? `${origin}/RIL/SiView.action?LVL=7&URL=/RIL/bso` : '';
 

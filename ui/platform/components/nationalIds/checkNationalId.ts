@@ -16,9 +16,9 @@ export interface NationalIdCheckProps {
   skipValidation?: boolean;
 }
 
-/** Whether a number of the right length can exist. */
+/** Whether a number can exist, by kind. Its length has already been checked. */
 const CAN_EXIST: Record<StandardNationalIdKind, (number: string) => boolean> = {
-  // The rest was printed in advertisements.
+  // No number begins with 666. The two other patterns are numbers that were printed in advertisements.
   SSN: (number) => !/^(666|078051120$|98765432\d$)/.test(number),
   BSN: (number) => weigh(number, [9, 8, 7, 6, 5, 4, 3, 2, -1]) % 11 === 0,
   SIN: (number) => sumUpLuhn(number) % 10 === 0,
@@ -28,10 +28,10 @@ const CAN_EXIST: Record<StandardNationalIdKind, (number: string) => boolean> = {
     TFN_STAND_INS.includes(number) || weigh(number, [1, 4, 3, 7, 5, 8, 6, 9, 10]) % 11 === 0,
 };
 
-/** What tax offices have people write who have no number, or don't give it. */
+/** The tax office's codes for employees who have no number, or don't state it. */
 const TFN_STAND_INS = ['000000000', '111111111', '333333333', '444444444'];
 
-/** Of a number that comes hidden only the length can be told. */
+/** Checks a number of a standard kind. Of a masked number, only the length can be checked. */
 export function checkStandardNationalId(
   kind: StandardNationalIdKind,
   { value, props }: Candidate<NationalIdCheckProps>,
@@ -45,7 +45,7 @@ export function checkStandardNationalId(
   return isRight ? null : [ERROR_CODE.INVALID_FORMAT];
 }
 
-/** Checks a number of any kind; one that isn't known has no rules. */
+/** Checks a number of any kind. Unknown kinds have no rules. */
 export function checkNationalId(
   kind: string,
   value: unknown,
@@ -57,7 +57,7 @@ export function checkNationalId(
   return checkLength(value, required, configSet?.find(({ id }) => id === kind)?.format);
 }
 
-/** Companies say of their own kinds how long the numbers are. */
+/** Checks the length, which companies set for their own kinds of number. */
 function checkLength(
   value: unknown,
   isRequired: boolean,
@@ -70,14 +70,14 @@ function checkLength(
   return length >= least && length <= most ? null : [ERROR_CODE.INVALID_FORMAT];
 }
 
-/** A social security number that could be one; the authority gives no others out. */
+/** Whether the authority could have assigned a social security number. */
 export const isPlausibleSSN = (number: string) =>
   /^(?!000|111111111|123456789)[0-8]\d\d(?!00)\d\d(?!0000)\d{4}$/.test(number);
 
 const weigh = (number: string, weights: readonly number[]) =>
   weights.reduce((sum, weight, place) => sum + weight * Number(number[place]), 0);
 
-/** Every second digit from the right counts twice, and the digits of what comes of that one by one. */
+/** Doubles every second digit from the right, and adds up the digits of all results. */
 const sumUpLuhn = (number: string) =>
   [...number].reduceRight((sum, digit, place) => {
     const isDoubled = (number.length - place) % 2 === 0;

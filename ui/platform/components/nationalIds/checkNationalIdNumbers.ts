@@ -12,9 +12,9 @@ import type {
 } from './nationalIdNumbersUtils';
 import './texts';
 
-/** The kinds that the company allows, in the order in which they are offered. */
+/** The kinds of number that the company allows, in the order in which they are offered. */
 export type NationalIdConfigSet = readonly NationalIdTypeConfig[] & {
-  /** To have no number is an answer, and not a choice that is still to be made. */
+  /** Whether "no number needed" is a valid answer, even if there are other kinds. */
   isNoIdNeededEnabled?: boolean;
 };
 
@@ -22,11 +22,11 @@ export interface NationalIdNumbersCheckProps {
   configSet?: NationalIdConfigSet;
   isRequired?: boolean;
   required?: boolean;
-  /** Without it, numbers that the user can't change anyway aren't checked. */
+  /** Whether numbers aren't checked. By default, this applies to those that the user can't edit. */
   isSkipValidation?: boolean;
 }
 
-/** Checks all numbers of a person; the errors come by kind. */
+/** Checks all numbers of an employee. Returns the errors by kind of number. */
 export function checkNationalIdNumbers({
   value,
   props,
@@ -50,7 +50,7 @@ export function checkNationalIdNumber(
 ): FieldPartErrors | null {
   const config = configSet.find(({ id }) => id === type);
   if (isSkipValidation ?? !config?._access?.edit) return null;
-  // It came hidden, and nobody has typed over it.
+  // Skips a number that the service has sent masked, and that the user hasn't changed.
   if (config?._access?.masked && String(value).includes('*')) return null;
   if (type === NATIONAL_ID_CONSTANTS.NO_ID_NEEDED) {
     if (configSet.isNoIdNeededEnabled || configSet.length === 1) return null;

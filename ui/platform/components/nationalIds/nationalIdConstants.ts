@@ -1,16 +1,16 @@
 export const NATIONAL_ID_CONSTANTS = {
-  /** Companies define kinds of their own, "OTHER_1" to "OTHER_10". */
+  /** Companies can define their own kinds of number, "OTHER_1" to "OTHER_10". */
   CUSTOM_KINDS_COUNT: 10,
-  /** For numbers of such a kind whose format has no limits. */
+  /** The length of a company's own numbers if their format sets no limits. */
   DEFAULT_MIN_LENGTH: 1,
   DEFAULT_MAX_LENGTH: 25,
-  /** In place of a kind: the person needs no number. */
+  /** Replaces the kind of number if the employee needs none. */
   NO_ID_NEEDED: 'NO_ID_NEEDED',
 } as const;
 
 /**
- * The kinds that every company knows: how their numbers are typed, in the notation of pattern inputs,
- * and the sign between their groups, which isn't stored.
+ * The standard kinds of number: the pattern for their input, and the separator between groups of characters,
+ * which isn't stored.
  */
 export const NATIONAL_ID_PATTERNS = {
   SSN: { PATTERN_VALUE: '000-00-0000', PATTERN_SEPARATOR: '-', PLACEHOLDER: '999-99-9999' },
@@ -34,11 +34,11 @@ export const CUSTOM_NATIONAL_ID_KINDS: readonly string[] = Array.from(
   (_, index) => `OTHER_${index + 1}`,
 );
 
-/** What numbers of the company's own kinds consist of: the rest can't be typed. */
+/** Allowed characters in a company's own numbers. `OTHERS` matches those that can't be typed. */
 export const NATIONAL_ID_FORMATS = {
   NUMERIC: { PLACEHOLDER: '0', OTHERS: /\D/g },
   CHARACTERS: { PLACEHOLDER: 'A', OTHERS: /[^a-z]/gi },
   ALPHANUMERIC: { PLACEHOLDER: 'X', OTHERS: /[^a-z\d]/gi },
-  // A star stands for what is hidden.
+  // An asterisk stands for a masked character.
   ANY: { PLACEHOLDER: 'X', OTHERS: /\*/g },
 } as const;

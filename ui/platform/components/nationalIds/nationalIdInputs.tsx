@@ -14,18 +14,18 @@ import {
 import { NATIONAL_ID_PATTERNS, type StandardNationalIdKind } from './nationalIdConstants';
 import '../../core/text/texts';
 
-/** What the inputs of all kinds of identity numbers take. */
+/** The props that the inputs for all kinds of identity numbers have in common. */
 export interface NationalIdInputProps
   extends Omit<HideableInputProps, 'mask' | 'masking'>,
     NationalIdCheckProps {
-  /** An error is shown, and warnings would be too much. */
+  /** Whether an error is shown. Warnings are then hidden. */
   showError?: boolean;
-  /** Hides all but the end of the number; with `isCanMask` an eye shows it. */
+  /** Whether all but the end of the number is masked. With `isCanMask`, an eye button shows the number. */
   isMaskedControl?: boolean;
   isCanMask?: boolean;
-  /** The eye works in a disabled input, too. */
+  /** Whether the eye button works in a disabled input, too. */
   canUnmaskDisabled?: boolean;
-  /** What is said of a social security number that is none by the look of it. */
+  /** The warnings for a social security number that can't exist. */
   customWarningMsg?: readonly string[];
 }
 
@@ -56,11 +56,11 @@ function createInput(kind: StandardNationalIdKind): NationalIdInput {
 
 const PlainSSNInput = createInput('SSN');
 
-/** Warns of numbers that the authority doesn't give out. */
+/** Shows a warning for numbers that the authority doesn't assign. */
 const WarningSSNInput = ({ customWarningMsg, ...props }: NationalIdInputProps) => {
   const [isFocused, setIsFocused] = useState(false);
   const number = String(props.value ?? '').replaceAll('-', '');
-  // Nobody is told that the number lacks digits while they type it.
+  // While the user is typing, missing digits don't cause a warning.
   const isUnfinished = isFocused && number.length < 9;
   const isFine = isUnfinished || hasWarnings(props) || isPlausibleSSN(number);
   return (
@@ -83,7 +83,7 @@ const WarningSSNInput = ({ customWarningMsg, ...props }: NationalIdInputProps) =
   );
 };
 
-/** Identity numbers by kind. They report the number without the signs between its groups. */
+/** The inputs for identity numbers by kind. Their values don't contain the separators between groups. */
 export const SSNInput: NationalIdInput = Object.assign(WarningSSNInput, {
   displayName: PlainSSNInput.displayName,
   validate: PlainSSNInput.validate,
@@ -103,7 +103,7 @@ export const getMasking = (props: NationalIdInputProps): Masking => ({
 const hasWarnings = ({ warnings, hasWarning, isWarningIconShown }: StatusProps) =>
   Boolean(warnings?.length || hasWarning || isWarningIconShown);
 
-/** There are none beside an error, nor for a number that is missing or hidden. */
+/** No warnings are shown beside an error, or for a number that is missing or masked. */
 export function getWarnings({
   showError,
   value,

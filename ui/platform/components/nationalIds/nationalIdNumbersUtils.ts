@@ -1,23 +1,23 @@
 import { NATIONAL_ID_CONSTANTS, type NATIONAL_ID_FORMATS } from './nationalIdConstants';
 
 export interface NationalIdNumber {
-  /** "SSN", "OTHER_3" and the like. */
+  /** The kind of number, such as "SSN" or "OTHER_3". */
   type: string;
   value?: string | null;
 }
 
-/** All identity numbers of a person, each kind once. */
+/** All identity numbers of an employee, at most one of each kind. */
 export interface NationalIdNumbers {
   primary_number?: NationalIdNumber | null;
   secondary_numbers?: NationalIdNumber[] | null;
 }
 
-/** A kind that the company allows, and what the user may do with its numbers. */
+/** A kind of number that the company allows, and the user's rights to its numbers. */
 export interface NationalIdTypeConfig {
   id: string;
   display_name: string;
   _access?: { view?: boolean; edit?: boolean; masked?: boolean };
-  /** Of kinds that the company defines. */
+  /** The allowed characters and length of a number whose kind the company has defined. */
   format?: {
     type?: keyof typeof NATIONAL_ID_FORMATS | null;
     min_length?: number | null;
@@ -29,7 +29,7 @@ type Numbers = NationalIdNumbers | null | undefined;
 type Entry = NationalIdNumber | null | undefined;
 type Configs = readonly NationalIdTypeConfig[] | null | undefined;
 
-/** The primary number first. */
+/** All numbers in one list, beginning with the primary one. */
 export function getNationalIdNumbersList(numbers: Numbers) {
   const { primary_number, secondary_numbers } = numbers ?? {};
   return [...(primary_number ? [primary_number] : []), ...(secondary_numbers ?? [])];
@@ -49,7 +49,7 @@ export function getNationalIdsByType(numbers: Numbers): Record<string, NationalI
   return Object.fromEntries(getNationalIdNumbersList(numbers).map((entry) => [entry.type, entry]));
 }
 
-/** What the first record holds wins, and says which number is the primary one. */
+/** Merges two records. The first one has priority, and determines which number is the primary one. */
 export function mergeNationalIdNumbers(numbers: Numbers, others: Numbers): Numbers {
   if (!numbers || !others) return numbers;
   const byType = { ...getNationalIdsByType(others), ...getNationalIdsByType(numbers) };
@@ -64,7 +64,7 @@ export function hasNationalIdType(numbers: Numbers, entry: Entry) {
   return getNationalIdNumbersList(numbers).some(({ type }) => type === entry?.type);
 }
 
-/** The order of a record's fields counts. */
+/** Compares the records as JSON, so that the order of their fields matters. */
 export function isNationalIdNumbersEqual(numbers: Numbers, others: Numbers) {
   return numbers === others || JSON.stringify(numbers) === JSON.stringify(others);
 }

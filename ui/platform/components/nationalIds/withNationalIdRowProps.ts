@@ -3,13 +3,13 @@ import { wrapper } from '../../core/react/wrapper';
 import type { NationalIdInputProps } from './nationalIdInputs';
 import type { NationalIdTypeConfig } from './nationalIdNumbersUtils';
 
-/** What an input takes in the list of somebody's numbers. */
+/** The props of an input in the list of an employee's numbers. */
 export interface NationalIdRowProps extends NationalIdInputProps {
   config: NationalIdTypeConfig;
   isReadonly?: boolean;
 }
 
-/** Lets the configuration of a kind name its input, and say who may change it. */
+/** Sets an input's label, and whether it is read-only, from the configuration of the kind of number. */
 export const withNationalIdRowProps =
   ({ getDisplayName }: { getDisplayName: () => string }) =>
   (Input: FunctionComponent<NationalIdInputProps>): FunctionComponent<NationalIdRowProps> =>

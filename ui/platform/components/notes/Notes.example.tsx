@@ -13,7 +13,7 @@ export const NotesButtons = () => (
 
 const PATH = '/ui/employees/1004/notes';
 
-/** The notes on a colleague: some are one's own, and can be deleted. */
+/** The notes on a colleague. Some are the user's own, and can be deleted. */
 export function NotesOnSomebody() {
   const [linksModel, setLinksModel] = useState<LinksModel>({
     notes: PATH,

@@ -8,7 +8,7 @@ interface NotesButtonProps
   disabled?: boolean;
 }
 
-/** Opens the notes on a record, and says how many there are. */
+/** A button that opens the notes on a record, and shows how many there are. */
 export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: NotesButtonProps) {
   const { label } = props;
   const count = `${counter} ${localize('core.unread', [counter])} ${localize('core.countedNotes', [counter])}`;
@@ -19,7 +19,7 @@ export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: 
       counter={counter}
       isDisabled={disabled}
       attrs={{
-        // Who speaks to the page says what stands there.
+        // Begins with the visible label, by which speech control finds the button.
         'aria-label': label ? `${label} ${counter || ''}, ${count}` : count,
         'data-counter': counter,
         ...attrs,

@@ -8,13 +8,13 @@ export interface NoteRecord {
   created_at: string;
   created_by?: { display_name: string };
   type?: { display_name: string };
-  /** Who may delete the note has the link for it. */
+  /** The link for deleting the note, if the user may do so. */
   _links?: { delete?: string };
 }
 
 export interface NotesListResponse {
   notes?: NoteRecord[];
-  /** Who may add a note has the link for it. */
+  /** The link for adding a note, if the user may do so. */
   _links?: { add?: string };
 }
 

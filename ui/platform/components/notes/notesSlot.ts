@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** The addresses of what can be done with a record, by action. */
+/** The addresses for a record's actions, by the action's id. */
 export type LinksModel = Record<string, unknown>;
 
 export interface NotesProps {
@@ -9,7 +9,7 @@ export interface NotesProps {
   isNotesReadOnly?: boolean;
 }
 
-/** The button for a record's notes, filled in by the part that has them. Without it there is none. */
+/** Loads the button for a record's notes. As long as it isn't set, there is no button. */
 export const notesSlot: {
   load?: () => Promise<{ default: ComponentType<NotesProps> }>;
 } = {};

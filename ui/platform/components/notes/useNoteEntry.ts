@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { useNotes } from './useNotes';
 
-/** The note that is being written. It stays until it is saved. */
+/** The state of a new note. Its text stays until the note is saved. */
 export function useNoteEntry(
   { isAddingAllowed, isSaving, onNoteAdd }: ReturnType<typeof useNotes>,
   { onSaved, onChangeDirty }: { onSaved?: () => void; onChangeDirty?: (dirty: boolean) => void },

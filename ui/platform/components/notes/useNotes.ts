@@ -11,17 +11,17 @@ import type { NoteRecord, NotesListResponse } from './NotesService';
 import './texts';
 
 export interface NotesOwner {
-  /** The owner's word; the service can allow it, too. */
+  /** Whether the owner allows adding notes. The service's response can allow it, too. */
   isAddingAllowed?: boolean;
   onGetNotes: () => Promise<NotesListResponse | NoteRecord[] | null>;
   onNoteDelete: (link: string, id: number) => Promise<unknown>;
-  /** Gets the text, and the link of the list's answer. */
+  /** Called with the new note's text, and with the link for adding notes from the service's response. */
   onNoteSave: (text: string, addLink: string) => Promise<unknown>;
-  /** Called when a note has come or gone. */
+  /** Called after a note has been added or deleted. */
   onUpdateCounter?: () => void;
 }
 
-/** The notes on a record, and what can be done with them. */
+/** Loads the notes on a record, and provides functions for adding and deleting notes. */
 export function useNotes(owner: NotesOwner) {
   const load = useEvent(owner.onGetNotes);
   const { data, isLoading, isError, error, refresh } = useAsync(useCallback(() => load(), [load]));
@@ -43,7 +43,7 @@ export function useNotes(owner: NotesOwner) {
     successMessages,
     formRef,
     isAddingAllowed: Boolean(owner.isAddingAllowed || addLink),
-    /** A failure may come without a reason. */
+    /** Why the notes couldn't be loaded. If the reason is unknown, this is an empty object. */
     loadFailure: isError ? (error ?? {}) : undefined,
     reload: () => {
       refresh().catch(() => {});
@@ -68,13 +68,13 @@ export function useNotes(owner: NotesOwner) {
       }
     },
 
-    /** Whether the note is saved. */
+    /** Resolves with whether the note has been saved. */
     async onNoteAdd(text: string) {
       setIsSaving(true);
       try {
         await owner.onNoteSave(text, addLink);
       } catch {
-        // The person has heard of it.
+        // Returns without a message, since the user has already seen the error.
         return false;
       } finally {
         setIsSaving(false);

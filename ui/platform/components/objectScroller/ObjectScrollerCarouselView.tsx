@@ -18,7 +18,7 @@ interface ObjectScrollerCarouselViewProps extends ScrollerProps, Pick<CarouselPr
   isCompact?: boolean;
 }
 
-/** "2 of 3" between two buttons, for owners that step by themselves. */
+/** Shows "2 of 3" between two buttons. The callbacks in the props load the next or previous object. */
 export function ObjectScrollerCarouselView({
   currentObjectNumber,
   objectsAmount,
@@ -61,12 +61,12 @@ export function ObjectScrollerCarouselView({
   );
 }
 
-/** The last press, until its object is shown. */
+/** The latest click on a step button, until the next object is shown. */
 let step: { isForward: boolean; objectNumber: number } | undefined;
 
 /**
- * Each step brings a new page. There the same button gets the focus back, or nobody could step on by
- * keyboard; at the end of the list, it is the one that leads back.
+ * Each step loads a new page, where the clicked button receives the focus again, so that the user can go on
+ * by keyboard. If it is disabled at the end of the list, the button for the other direction does.
  */
 function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0) {
   useLayoutEffect(() => {
@@ -77,7 +77,7 @@ function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0)
     const target = wanted?.disabled ? other : wanted;
     if (!target || !isFocusFree(target, wanted)) return;
     target.focus({ preventScroll: true });
-    // A scroller that is out of sight leaves it to the other one of the page.
+    // Forgets the step once it has moved the focus. A hidden scroller leaves it to the visible one.
     if (document.activeElement === target) step = undefined;
   }, [scroller, objectNumber]);
 
@@ -86,6 +86,6 @@ function useStepFocus(scroller: RefObject<HTMLElement | null>, objectNumber = 0)
   };
 }
 
-/** Nobody has moved it elsewhere: it went with the page, or with the button that has been disabled. */
+/** Whether the focus was lost with the previous page or with a disabled button, not moved by the user. */
 const isFocusFree = (target: Element, pressed?: Element) =>
   document.activeElement === pressed || document.activeElement?.contains(target);

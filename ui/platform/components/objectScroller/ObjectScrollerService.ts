@@ -5,17 +5,17 @@ import { HostPageStatePersistence } from '../../core/pageState/PageStatePersiste
 import { Router } from '../../core/router/Router';
 import { encodeQueryParams } from '../../core/text/urlUtils';
 
-/** The route parameter that holds the list in the classic host. */
+/** The route parameter that contains the list of objects on the classic site. */
 const CONTEXT_OBJECTS = 'contextObjects';
 
-/** Under this, the classic host keeps the object that was stepped to. */
+/** The key under which the classic site stores the object that is shown after a step. */
 const getHostKey = (objectIdParameter: string) => `OBJ_SCROLLER:${objectIdParameter}`;
 
 let read = { text: '', keys: KeySet.fromString('') };
 
 /**
- * Steps through the objects with which a page was opened. Their list goes along with the route, and is
- * read there each time.
+ * Steps through the objects with which a page was opened. The list of these objects is stored in the route,
+ * from which each method reads it.
  */
 class ObjectScrollerServiceClass {
   /** Whether there is another object to step to. */
@@ -32,7 +32,7 @@ class ObjectScrollerServiceClass {
     return getKeys().hasNextKey(getCurrentId(objectIdParameter));
   }
 
-  /** From 1; 0 for an object that isn't in the list. */
+  /** The object's position in the list, from 1. 0 for an object that isn't in the list. */
   getCurrentObjectNumber(objectIdParameter: string) {
     return (getKeys().getKeyIndex(getCurrentId(objectIdParameter)) ?? -1) + 1;
   }
@@ -41,7 +41,7 @@ class ObjectScrollerServiceClass {
     return getKeys().getSize();
   }
 
-  /** Fulfils once the page of the object has been asked for; rejects when there is no such object. */
+  /** Resolves once the object's page has been requested. Rejects if there is no such object. */
   async navigateToPreviousObject(objectIdParameter: string) {
     const id = getCurrentId(objectIdParameter);
     await openObject(objectIdParameter, await KeySet.fromString(getList()).getPrevKey(id));
@@ -61,7 +61,7 @@ function getList() {
     : Router.getStateProperty('objectScrollerData')?.objects;
 }
 
-/** Thousands of keys are read once, not for each drawing. */
+/** Parses the objects' keys only if they have changed, since there may be thousands of them. */
 function getKeys() {
   const text = getList() ?? '';
   if (text !== read.text) read = { text, keys: KeySet.fromString(text) };
@@ -75,7 +75,7 @@ function getCurrentId(objectIdParameter: string): Key {
   return key === Number(text) ? key : text;
 }
 
-/** The host opens a page again with the object that it was first opened with. */
+/** The classic site reopens a page with its first object. This restores the object shown last. */
 function restoreId(objectIdParameter: string) {
   const id = HostPageStatePersistence.getSavedStateFragmentAndClear(getHostKey(objectIdParameter));
   if (id || id === 0) Router.addParams({ [objectIdParameter]: id });
@@ -83,7 +83,7 @@ function restoreId(objectIdParameter: string) {
 
 type Step = Awaited<ReturnType<KeySet['getNextKey']>>;
 
-/** Asks for the page of another object in place of this one. */
+/** Replaces this page with that of another object. */
 async function openObject(objectIdParameter: string, { newKey, newRef }: Step) {
   const objects = newRef.toString();
   const params = { ...Router.getParams(), [objectIdParameter]: newKey };
@@ -100,14 +100,14 @@ async function openObject(objectIdParameter: string, { newKey, newRef }: Step) {
 
   const previous = getCurrentId(objectIdParameter);
   await keepInHost(objectIdParameter, newKey);
-  // The keys of a long list come page by page, so it may have changed with the step.
+  // Passes on the list of objects, since the step may have loaded further parts of it.
   open({ ...params, [CONTEXT_OBJECTS]: objects }).then(() => {
     const isRefused = getCurrentId(objectIdParameter) === previous;
     if (isRefused) keepInHost(objectIdParameter, previous);
   });
 }
 
-/** What can't be kept holds nobody on the page. */
+/** Stores the shown object on the classic site. If that fails, the step continues all the same. */
 async function keepInHost(objectIdParameter: string, id: Key) {
   try {
     await HostPageStatePersistence.saveState({ [getHostKey(objectIdParameter)]: id });

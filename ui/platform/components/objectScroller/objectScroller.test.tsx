@@ -8,7 +8,7 @@ import { ObjectScrollerCarousel } from './ObjectScrollerCarousel';
 import { ObjectScrollerService } from './ObjectScrollerService';
 
 const place = document.createElement('main');
-/** Each route draws the page anew, as the shell does. */
+/** Each route mounts the page again, as in the shell. */
 const showPage = () => {
   unmount(place);
   render(ObjectScrollerService.isAvailable('id') && <ObjectScrollerCarousel />, place, {

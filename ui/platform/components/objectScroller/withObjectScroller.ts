@@ -3,14 +3,14 @@ import { wrapper } from '../../core/react/wrapper';
 import { ObjectScrollerService } from './ObjectScrollerService';
 
 interface ScrollerOptions {
-  /** The route parameter that holds the id of the object. */
+  /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** When false, the owner says where it is and steps by itself. */
+  /** If false, the component's own props set the position, and its callbacks handle the steps. */
   isNavigationEnabled?: boolean;
 }
 
 export interface ScrollerProps {
-  /** From 1. */
+  /** The object's position in the list, from 1. */
   currentObjectNumber?: number;
   objectsAmount?: number;
   hasNextObject?: boolean;
@@ -27,7 +27,7 @@ export const withObjectScroller = () =>
   );
 
 function useScroller({ objectIdParameter = 'id', isNavigationEnabled = true }: ScrollerOptions) {
-  // A step brings a new page, so this one keeps the place that it had.
+  // The position is read once, since each step mounts a new page. The old page keeps its position.
   const [scroller] = useState(() => isNavigationEnabled && getScroller(objectIdParameter));
   return isNavigationEnabled && scroller ? scroller : {};
 }

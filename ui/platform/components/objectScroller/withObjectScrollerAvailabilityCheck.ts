@@ -1,7 +1,7 @@
 import { wrapper } from '../../core/react/wrapper';
 import { ObjectScrollerService } from './ObjectScrollerService';
 
-/** Tells a component whether there are objects to step through, anew at each drawing. */
+/** Tells a component at each rendering whether there are objects to step through. */
 export const withObjectScrollerAvailabilityCheck = () =>
   wrapper(
     'withObjectScrollerAvailabilityCheck',

@@ -1,7 +1,7 @@
 import { ObservableValue } from '../../core/collections/ObservableValue';
 
 interface BreadcrumbTheme {
-  /** The page's header is painted in the theme's colours. */
+  /** Whether the page's header has the theme's colours. */
   isThemedGradientBackground: boolean;
 }
 type ThemeHandler = (theme?: BreadcrumbTheme) => void;
@@ -27,5 +27,5 @@ class BreadcrumbThemeStoreClass {
   }
 }
 
-/** Tells a breadcrumb trail that lies over the page's header what it lies on. */
+/** Lets a breadcrumb trail on top of the page's header adapt to the header's background. */
 export const BreadcrumbThemeStore = new BreadcrumbThemeStoreClass();

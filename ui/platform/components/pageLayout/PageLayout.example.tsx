@@ -8,7 +8,7 @@ const { Header, SubHeader, Content, Footer } = PageLayout;
 
 const actions = {
   buttons: [
-    // It is the last to leave for the menu.
+    // The last button to move into the menu when there is little room.
     <Header.HeaderActions.HeaderItem key="approve" weight={1}>
       <StyledButton label="Approve" primary />
     </Header.HeaderActions.HeaderItem>,
@@ -17,7 +17,7 @@ const actions = {
   collapsedChildren: <StyledButton label="Delete" iconClasses="icon-delete" />,
 };
 
-/** On a phone the actions are at the end, and in a bar at the lower edge where the site has one. */
+/** A page with actions. On phones, they are at its end, and in a bar at the lower edge if the site has one. */
 const Page = ({
   title = 'Timesheet',
   subHeader,

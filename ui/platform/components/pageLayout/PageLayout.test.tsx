@@ -21,7 +21,7 @@ const { SubHeaderItem, SubHeaderLayout, Categories } = SubHeader;
 const PHONE = 500;
 const DESKTOP = 1280;
 
-/** Fulfils once the page knows of it. */
+/** Resolves once the page has received the resize event. */
 async function resize(width: number) {
   if (window.innerWidth === width) return;
   const known = new Promise((resolve) =>

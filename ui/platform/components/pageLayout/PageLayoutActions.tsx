@@ -9,11 +9,11 @@ const { Group, GroupIcons, GroupLinks, ALIGNMENT } = CollapsibleButtonsGroup;
 
 interface PageLayoutActionsProps extends Partial<PageActions> {
   alignment?: (typeof ALIGNMENT)[keyof typeof ALIGNMENT];
-  /** Of the page. */
+  /** The page's title. */
   title?: ReactNode;
 }
 
-/** What can be done on a page, in one row. What doesn't fit is in a popover at its end. */
+/** A page's actions in one row. Those without room are in a popover at the end of the row. */
 const PageLayoutActionsRow = memo(function PageLayoutActions({
   icons = [],
   buttons = [],

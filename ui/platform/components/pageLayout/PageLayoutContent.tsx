@@ -13,13 +13,13 @@ export type PagePaddings = keyof typeof PADDING_CLASSES;
 export interface PageLayoutContentProps {
   children?: ReactNode;
   paddings?: PagePaddings;
-  /** Stays where it is while the content below it scrolls sideways. */
+  /** A bar above the content that doesn't move when the content scrolls sideways. */
   contentBar?: ReactNode;
-  /** Set by the frame. */
+  /** Set by `PageLayout`. */
   scrollModel?: ScrollModel;
 }
 
-/** What the page is about. Where it is too wide, it scrolls in a box of its own. */
+/** The content of a page. If it is too wide, it scrolls in a container of its own. */
 export function PageLayoutContent({
   children,
   paddings,
@@ -39,7 +39,7 @@ export function PageLayoutContent({
       <div className="l-page-layout-content__wrap">
         <div ref={box} className="l-page-layout-content__h-scroll-wrap" onScroll={publish}>
           {scrollModel && !isMobile && (
-            // What is wide often comes later. It makes the box higher, not wider.
+            // Also watches the height, the only size that changes when content that is too wide loads late.
             <AutoSizer DEPRECATED_isMakeParentRelative onResize={publish} />
           )}
           {children}
@@ -49,7 +49,7 @@ export function PageLayoutContent({
   );
 }
 
-/** Where a browser can't clip in height alone, the box scrolls only when something in it is too wide. */
+/** In browsers that can't clip vertically only, the container scrolls only if its content is too wide. */
 function useClipping(box: RefObject<HTMLElement | null>) {
   useLayoutEffect(() => {
     const element = box.current;
@@ -62,7 +62,7 @@ function useClipping(box: RefObject<HTMLElement | null>) {
   }, [box]);
 }
 
-/** Tells the model where the box is, and follows it. */
+/** Reports the scroll position of the container to the model, and follows changes of the model. */
 function useScrollModel(model?: ScrollModel) {
   const box = useRef<HTMLDivElement>(null);
   const subscriber = useRef<ContentScrollSubscriber>(undefined);
@@ -80,7 +80,7 @@ function useScrollModel(model?: ScrollModel) {
       subscriber.current = undefined;
     };
   }, [model]);
-  // A table may have got another column.
+  // Reports the content's width after each rendering, since a table may have got another column.
   useLayoutEffect(publish);
   return { box, publish };
 }

@@ -20,7 +20,7 @@ const people = Array.from({ length: 40 }, (_, index) => ({
 
 const layer: CSSProperties = { gridArea: '1 / 1', minWidth: 0 };
 
-/** What the service's site has around its pages, in a box. */
+/** The elements that the service's site has around its pages, inside a box. */
 function Site({ children }: { children: ReactNode }) {
   const [isStarted, setIsStarted] = useState(false);
   useEffect(() => {

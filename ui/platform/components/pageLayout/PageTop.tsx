@@ -14,7 +14,7 @@ interface PageTopProps extends PageFrame {
   subHeaders: ReactNode;
 }
 
-/** All above a page's content, on the surface that its styling asks for. */
+/** The header and the bars above a page's content, on the background that the page's styling requires. */
 export function PageTop({ header, subHeaders, styling, appearance }: PageTopProps) {
   const brandColor = useCurrentTheme().header?.bgBrandColor;
   if (styling === STYLING.SVG_BACKGROUND) {

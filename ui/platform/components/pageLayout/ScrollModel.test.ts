@@ -3,7 +3,7 @@ import { ContentScrollSubscriber, ScrollingRowSubscriber, ScrollModel } from './
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-/** Two boxes on a zoomed page, one of which the browser rounds in another way. */
+/** Content and its scrollbar on a zoomed page, where the browser rounds their positions differently. */
 function connect(model = new ScrollModel()) {
   document.body.innerHTML = `
     <div style="width: 300px; overflow: auto; zoom: 1.25"><div style="width: 1000px">.</div></div>
@@ -42,14 +42,14 @@ test('both boxes reach their ends together, whichever is scrolled', async () => 
 test('the box that follows does not push the other back', async () => {
   const { content, row, moves } = connect();
   moves.row.mockClear();
-  // The row can't stand there.
+  // Scrolls by a fraction, which the scrollbar rounds. That mustn't move the content in turn.
   content.scrollLeft = 33.6;
   for (let frame = 0; frame < 4; frame += 1) await nextFrame();
   expect(Math.abs(row.scrollLeft - content.scrollLeft)).toBeLessThan(1);
   expect(content.scrollLeft).toBeCloseTo(33.6, 1);
   expect([moves.row.mock.calls.length, moves.content.mock.calls.length]).toEqual([1, 0]);
 
-  // Back to the same place by hand, it counts again.
+  // If the user scrolls the scrollbar back to its earlier position, the content follows again.
   const moved = row.scrollLeft;
   for (const position of [200, moved]) {
     row.scrollLeft = position;

@@ -1,6 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
 
-/** In px. */
+/** The scroll position and the sizes of a page's content, in px. */
 interface ScrollState {
   scrollPos: number;
   scrollWidth: number;
@@ -11,7 +11,7 @@ interface Subscriber {
   applyModel(): void;
 }
 
-/** How far a page's content is scrolled sideways. The content and the bar in the footer keep in step by it. */
+/** The horizontal scroll position that a page's content shares with the scrollbar in the footer. */
 export class ScrollModel {
   private state: ScrollState = { scrollPos: 0, scrollWidth: 0, clientWidth: 0 };
   private subscribers: readonly Subscriber[] = [];
@@ -34,7 +34,7 @@ export class ScrollModel {
     });
   }
 
-  /** Tells all but the one who publishes. */
+  /** Notifies all subscribers except the one that publishes. */
   updateModel(state: ScrollState, publisher: Subscriber) {
     const { scrollPos, scrollWidth, clientWidth } = this.state;
     const isSame =
@@ -49,9 +49,9 @@ export class ScrollModel {
   }
 }
 
-/** One of the two boxes that scroll together. */
+/** Connects an element to the model: the page's content, or the scrollbar in the page's footer. */
 class ScrollSubscriber implements Subscriber {
-  /** Where the other box has moved this one to. */
+  /** The position to which the model has scrolled the element, as the browser has rounded it. */
   private moved?: number;
 
   constructor(
@@ -75,8 +75,8 @@ class ScrollSubscriber implements Subscriber {
   }
 
   /**
-   * Browsers round positions, each box in its own way. One that tells where it has been moved to would
-   * push the other back, and both would tremble.
+   * Browsers round the scroll positions of the content and of its scrollbar differently. If one of them
+   * reported the rounded position to which it was moved, the other would move again, and both would flicker.
    */
   protected readPosition({ scrollLeft }: HTMLElement) {
     if (scrollLeft === this.moved) return this.model.getModel().scrollPos;
@@ -85,7 +85,7 @@ class ScrollSubscriber implements Subscriber {
   }
 }
 
-/** For the content. */
+/** Connects the page's content to the model. */
 export class ContentScrollSubscriber extends ScrollSubscriber {
   publishModel(container: HTMLElement) {
     const { scrollWidth, clientWidth } = container;
@@ -98,18 +98,18 @@ export class ContentScrollSubscriber extends ScrollSubscriber {
   }
 }
 
-/** For a bar that has nothing in it but an element as wide as there is to scroll. */
+/** Connects the scrollbar in the footer to the model. It contains only an element that makes it scroll. */
 export class ScrollingRowSubscriber extends ScrollSubscriber {
   publishScrollPos(container: HTMLElement) {
     const scrollPos = this.readPosition(container);
     this.model.updateModel({ ...this.model.getModel(), scrollPos }, this);
   }
 
-  /** The end of the bar is the end of the content, however wide either of them is. */
+  /** Lets the scrollbar and the content reach their ends together, however wide they are. */
   applyChangesToFakeElement(container: HTMLElement, element: HTMLElement) {
     const { scrollWidth, clientWidth } = this.model.getModel();
     const hidden = scrollWidth - clientWidth;
-    // Sizes are rounded too: 1 px may be nothing.
+    // Browsers also round sizes, so a difference of 1 px may mean that there is nothing to scroll.
     container.toggleAttribute('data-scrollable', hidden > 1);
     element.style.width = `calc(100% + ${hidden}px)`;
     this.move(container);

@@ -5,17 +5,17 @@ import { getComponentDisplayName } from '../../core/react/getComponentDisplayNam
 import { type AnyComponent, copyStatics, type Wrapped } from '../../core/react/wrapper';
 import { Spinner } from '../display/Spinner';
 
-/** What an extension brings to draw pages in its own way. */
+/** The part of an extension that renders pages in its own way. */
 interface PageRenderer {
   Component?: ComponentType<Record<string, unknown>>;
 }
 
 interface Supplied {
-  /** Draws the page in place of the frame. */
+  /** Renders the page instead of the standard frame. */
   customRenderer: ReactElement | null;
 }
 
-/** Hands a page the renderer that has been chosen for all pages, once that has been loaded. */
+/** Passes the custom renderer for all pages to a page, once the renderer has loaded. */
 export function WithCustomRendererAwareState() {
   return <C extends AnyComponent>(component: C) => {
     const Page = component as unknown as ComponentType<Supplied>;
@@ -33,7 +33,7 @@ export function WithCustomRendererAwareState() {
   };
 }
 
-/** The last one that has come stays in use until another one does. */
+/** Loads the custom renderer. The previous renderer stays in use until another one has loaded. */
 function useRenderer() {
   const { componentKey } = useStore(PageLayoutState.customRenderer);
   const [renderer, setRenderer] = useState<PageRenderer>();

@@ -8,16 +8,16 @@ import {
   PageLayoutSuperHeader,
 } from './header/headerSlots';
 
-/** What can be done on a page, by how it is drawn. */
+/** The actions of a page, grouped by how they are rendered. */
 export interface PageActions {
   icons: ReactNode[];
   buttons: ReactNode[];
   links: ReactNode[];
-  /** These are in the popover however much room there is. */
+  /** Actions that are always in the popover, however much room there is. */
   collapsedChildren: ReactNode[];
 }
 
-/** An element or a list of them each. */
+/** A single element or a list for each group of actions. */
 export type DeclaredActions = { [Kind in keyof PageActions]?: ReactNode };
 
 const NO_ACTIONS: PageActions = { icons: [], buttons: [], links: [], collapsedChildren: [] };
@@ -38,7 +38,7 @@ export function readHeaderActions({ children, collapsedChildren }: HeaderContent
   const declared = findSlot(children, PageLayoutHeaderActions);
   if (declared) return toLists(declared.props);
 
-  // Older pages have their buttons in the header as they are.
+  // Without `HeaderActions`, as on older pages, the buttons stand directly in the header.
   const icons = findSlot(children, PageLayoutActionsIcons)?.props.children;
   const buttons = listChildren(children).filter(
     (child) => !isSlot(child, PageLayoutSuperHeader) && !isSlot(child, PageLayoutActionsIcons),
@@ -46,7 +46,7 @@ export function readHeaderActions({ children, collapsedChildren }: HeaderContent
   return toLists({ icons, buttons, collapsedChildren });
 }
 
-/** Of a page without a footer's own actions, those of an older header. */
+/** The actions in the page's footer. If the footer has none, those in the header of an older page. */
 export function readFooterActions(
   footer: ReactElement<{ children?: ReactNode }> | undefined,
   header: HeaderContent,
@@ -58,7 +58,7 @@ export function readFooterActions(
     : readHeaderActions(header);
 }
 
-/** Links alone are no reason for a footer. */
+/** A page whose only actions are links needs no footer. */
 export const hasFooterActions = ({ icons, buttons, collapsedChildren }: PageActions) =>
   [icons, buttons, collapsedChildren].some(({ length }) => length > 0);
 

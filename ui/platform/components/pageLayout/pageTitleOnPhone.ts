@@ -8,7 +8,8 @@ interface PageTitle {
 }
 
 /**
- * On a phone, a page whose title repeats the menu's entry leaves it, and the way back, to the site's bar.
- * That draws the title as a heading of the id "feature-title", as the page would.
+ * The title that a page leaves to the site's bar on phones, together with the back button, because the menu's
+ * entry has the same text. The bar renders the title as a heading with the id "feature-title", as the page
+ * would.
  */
 export const pageTitleOnPhone = new ObservableValue<PageTitle | undefined>(undefined);

@@ -12,13 +12,13 @@ export interface PageInputProps
   extends Omit<NumInputProps, 'value' | 'onChange' | 'negative' | 'fraction'> {
   page: number | null;
   onChange: (page: number | null) => void;
-  /** Gets what stands in the field; for a number that is too large, the last page. */
+  /** Called with the number in the field, or with the last page if the number is too large. */
   onEnterPress?: (page: number | null) => void;
-  /** One field of several: the phone app doesn't take each of its values as entered. */
+  /** Whether a button applies the number. Otherwise, the phone app applies each change at once. */
   isFormControl?: boolean;
 }
 
-/** The number of a page. */
+/** A field for the number of a page. */
 export function PageInput({
   page,
   min = 1,
@@ -29,7 +29,7 @@ export function PageInput({
   modifiers,
   ...props
 }: PageInputProps) {
-  // The keypad there has no Enter.
+  // The phone app's keypad has no Enter key, so each change counts as entered.
   const isEnteredByChange = Device.hybrid && !isFormControl;
   return (
     <CompactOn>
@@ -40,7 +40,7 @@ export function PageInput({
         value={page}
         min={min}
         max={max}
-        // If a digit were refused, the number would lead to another page.
+        // Checks the range late, since refusing a digit would leave the number of another page.
         isRangeHeldLate
         negative={false}
         fraction={0}
@@ -50,9 +50,9 @@ export function PageInput({
         }}
         onKeyDown={(event) => {
           if (event.keyCode !== KEY_CODES.ENTER || !onEnterPress) return;
-          // This key has closed the keypad, and so entered the number already.
+          // Skips an Enter key that has closed the phone's keypad, which has already entered the number.
           if (isEnteredByChange && event.isDefaultPrevented()) return;
-          // It is no answer to a form around the pager.
+          // Keeps the Enter key from submitting a form around the pager.
           event.preventDefault();
           const typed = readTypedNumber(event.currentTarget.value);
           onEnterPress(typed && Math.min(typed, max));

@@ -99,7 +99,7 @@ test('a typed number counts with Enter, and sends off no form around it', async 
   await field.fill('');
   await userEvent.keyboard('{Enter}');
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 1, rowsOnPage: 20 });
-  // Behind the end there is no page, also for who is on the last one already.
+  // Numbers beyond the end lead to the last page, even if it is shown already.
   for (const number of ['999', '70']) {
     await field.clear();
     await userEvent.keyboard(`${number}{Enter}`);

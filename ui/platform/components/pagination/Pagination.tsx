@@ -8,14 +8,14 @@ import { describePages, type PaginationChange, type ShownRows } from './pageRule
 const POPUP_ID = '_pagination_popup';
 
 export interface PaginationProps extends ShownRows {
-  /** The owner's word on it: of use where there is no total. */
+  /** Whether this is the last page. Only needed if `totalRows` is missing. */
   isLastPage?: boolean;
   rowsOnPageOptions?: readonly number[];
-  /** The owner loads that page, and hands its number back. */
+  /** Requests a page. The callback loads it, and the pager then gets its number in `pageNumber`. */
   onChange?: (change: PaginationChange) => void;
   isDisabled?: boolean;
   isVisibleWhenOnlyOnePageAvailable?: boolean;
-  /** Shows what there is room for; otherwise it keeps to its size. */
+  /** Whether the pager adapts to the available width. Otherwise, `size` determines what is shown. */
   isSupportsBreakPoints?: boolean;
   size?: keyof typeof PAGINATION_SIZE;
   trackingId?: string;
@@ -63,7 +63,7 @@ export function Pagination(props: PaginationProps) {
       rangeOfTotalMessage={pages.range}
       rangeOfTotalMobileMessage={pages.shortRange}
       onPreviousPage={() => {
-        // From behind the end, where rows have gone, it leads to the last page.
+        // Goes back by one page, or to the last page if the current one no longer exists.
         if (pageNumber && pageNumber > 1)
           turnTo(Math.min(pageNumber - 1, totalPages ?? pageNumber));
       }}
@@ -89,8 +89,8 @@ export function Pagination(props: PaginationProps) {
 }
 
 /**
- * The number in the pager's field, and the one that was applied last. Whenever the owner draws the
- * pager again, both are the owner's: so a page that failed to load isn't taken for the one shown.
+ * The number in the pager's field, and the number that was last applied. Whenever the pager gets new props,
+ * both are set to `pageNumber`, so that a page that failed to load isn't taken for the current one.
  */
 function useTypedPage(props: PaginationProps, firstPage: number) {
   const [state, setState] = useState<TypedPage>({
@@ -99,7 +99,7 @@ function useTypedPage(props: PaginationProps, firstPage: number) {
     applied: props.pageNumber,
   });
   let { typed } = state;
-  // Only an owner's drawing brings new props.
+  // Compares the props only if the pager's owner has rendered it again, which creates a new object.
   if (state.given !== props) {
     const { given } = state;
     const isChanged =

@@ -58,7 +58,7 @@ test('buttons lead to the neighbours and to both ends', async () => {
   await page.getByText('50', { exact: true }).click();
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 1, rowsOnPage: 50 });
 
-  // What was only typed meant a page of 50.
+  // Types a number without applying it. Changing the number of rows per page then drops it.
   await field.fill('2');
   await button('50 per page').click();
   await page.getByText('20', { exact: true }).click();

@@ -7,18 +7,18 @@ import { countPages, type PaginationChange, type ShownRows } from './pageRules';
 export interface Pagination2Props extends Omit<ShownRows, 'rowsOnPage'> {
   rowsOnPage: number | string;
   rowsOnPageOptions?: readonly number[];
-  /** The owner's word on it, where there is no total. */
+  /** Whether this is the last page. Only needed if `totalRows` is missing. */
   isLastPage?: boolean;
   isDisabled?: boolean;
   isRightAligned?: boolean;
-  /** A button with the page's number, behind which all else waits, however much room there is. */
+  /** Whether the controls are always collapsed to a button with the page's number. */
   isCollapsedViewFixed?: boolean;
-  /** The count of rows on a page can't be chosen. */
+  /** Whether the user can't choose the number of rows per page. */
   isHideRowsPerPagePopover?: boolean;
   isHideTotalRowsLabel?: boolean;
   minPage?: number;
   trackingId?: string;
-  /** The owner loads that page, and hands its number back. */
+  /** Requests a page. The callback loads it, and the pager then gets its number in `pageNumber`. */
   onChange?: (change: PaginationChange) => void;
 }
 
@@ -34,7 +34,7 @@ export function Pagination2({
 }: Pagination2Props) {
   const [typedPage, setTypedPage] = useState<number | null>(pageNumber);
   const rowsOnPage = Number.parseInt(String(givenRows), 10);
-  // A number that was only typed goes when other rows are shown, or other pages are made of them.
+  // If one of these values changes, a typed number that wasn't applied is dropped.
   const shown = [pageNumber, rowsOnPage, totalRows].join();
   const [lastShown, setLastShown] = useState(shown);
   if (lastShown !== shown) {
@@ -42,7 +42,7 @@ export function Pagination2({
     setTypedPage(pageNumber);
   }
   const pageCount = typeof totalRows === 'number' ? countPages(totalRows, rowsOnPage) : undefined;
-  // A number that was only typed doesn't open a way behind the end.
+  // Whether the user can't go further, also because the last page was typed, but not applied.
   const isAtEnd = pageCount !== undefined && (typedPage === pageCount || pageNumber >= pageCount);
   const report = (page: number, rows = rowsOnPage) =>
     onChange?.({ pageNumber: page, rowsOnPage: rows });

@@ -23,10 +23,10 @@ export interface Pagination2ControlsProps
   extends ShownRows,
     Omit<Pagination2Props, keyof ShownRows | 'onChange' | 'rowsOnPageOptions'> {
   rowsOnPageOptions: readonly number[];
-  /** What stands in the field; nothing is shown of that page yet. */
+  /** The number in the pager's field, whose page isn't shown before the number is applied. */
   typedPage: number | null;
   isInputWrong: boolean;
-  /** Only known where there is a total. */
+  /** The number of pages, if `totalRows` is known. */
   pageCount?: number;
   isLastPage: boolean;
   onPageTyped: (page: number | null) => void;
@@ -38,7 +38,7 @@ export interface Pagination2ControlsProps
 
 const BUTTON_CLASSES = 'm-monochrome m-border m-squircle m-compact';
 
-/** All that the pager may show; its styles choose from that by the room there is. */
+/** All parts of the pager. The style sheet shows those for which there is room. */
 export function Pagination2Controls(props: Pagination2ControlsProps) {
   const { pageNumber, rowsOnPage, pageCount, isLastPage, isDisabled, trackingId } = props;
   const hasTotal = pageCount !== undefined;
@@ -135,7 +135,7 @@ export function Pagination2Controls(props: Pagination2ControlsProps) {
   );
 }
 
-/** A button with the page's number, behind which all else waits. */
+/** A button with the page's number, which opens all other controls. */
 function CollapsedControls(props: Pagination2ControlsProps) {
   const { pageNumber, rowsOnPage, pageCount, isLastPage } = props;
   const popover = useRef<PopoverHandle>(null);

@@ -17,7 +17,7 @@ import './texts';
 type Pagination2MenuProps = Pagination2ControlsProps &
   PopoverContentProps & { ref?: Ref<PopoverContentHandle> };
 
-/** All that the pager can do, below the button that stands for it. */
+/** All controls of the pager, in the popover of its collapsed button. */
 export function Pagination2Menu({ close, ref, ...props }: Pagination2MenuProps) {
   const { pageNumber, rowsOnPage, pageCount, isLastPage, trackingId } = props;
   const content = useRef<HTMLDivElement>(null);
@@ -38,7 +38,7 @@ export function Pagination2Menu({ close, ref, ...props }: Pagination2MenuProps) 
         </div>
       )}
       {(hasRows || hasTotal) && (
-        // Tab leads on to the page's number, and not round the list.
+        // `isPopupView` lets the Tab key move on to the field for the page's number.
         <ActionsList itemClasses="c-pagination2__action-list" close={close} isPopupView>
           {hasRows &&
             props.rowsOnPageOptions.map((rows) => (

@@ -29,7 +29,7 @@ interface Pagination2PopupProps {
   trackingId?: string;
 }
 
-/** The page and its rows, chosen together, where a menu has no room. */
+/** A popup for choosing the page and the number of rows together, on screens without room for a menu. */
 export function Pagination2Popup({
   onClose,
   onApply,

@@ -37,13 +37,13 @@ interface PaginationContentProps extends PageChoiceProps {
   onMobileOpen: () => void;
 }
 
-/** From how many rows on their range is too long for a fixed size. */
+/** From this number of rows, a pager of a fixed size shows the short text about the rows on the page. */
 const LONG_TOTALS: Partial<Record<string, number>> = {
   [PAGINATION_SIZE.MEDIUM]: 1000,
   [PAGINATION_SIZE.LARGE]: 100_000,
 };
 
-/** All that a pager may show; its styles choose from that by the room there is. */
+/** All parts of the pager. The style sheet shows those for which there is room. */
 export function PaginationContent(props: PaginationContentProps) {
   const { pageNumber, rowsOnPage, totalRows, totalPages, rowsOnPageOptions } = props;
   const { showingPageOf, hasTotalData, isDisabled, isSupportsBreakPoints, trackingId } = props;
@@ -155,7 +155,7 @@ interface PaginationPopoverContentProps
   ref?: Ref<PopoverContentHandle>;
 }
 
-/** How many rows a page has. */
+/** The content of a popover for choosing the number of rows per page. */
 function PaginationPopoverContent({
   rowsOnPage,
   rowsOnPageOptions,

@@ -8,7 +8,7 @@ import { RowsOnPageSelect } from './RowsOnPageSelect';
 import { type PageChoiceProps, usePageChoice } from './usePageChoice';
 import './texts';
 
-/** Where to go, and how many rows a page has, for a phone's window. */
+/** A popup for phones, in which the user chooses the page and the number of rows. */
 export function PaginationMobilePopup({ close, ...props }: PageChoiceProps & ShownInPopup) {
   const choice = usePageChoice(props);
   const { pageNumber, totalPages } = choice;

@@ -18,7 +18,7 @@ interface PaginationTabletPopoverContentProps extends PopoverContentProps, PageC
   ref?: Ref<PopoverContentHandle>;
 }
 
-/** Where to go, and how many rows a page has. */
+/** The content of a popover for choosing the page and the number of rows. */
 export function PaginationTabletPopoverContent({
   close,
   ref,
@@ -37,7 +37,7 @@ export function PaginationTabletPopoverContent({
     close?.(true);
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it leads the keys through its fields.
+    // biome-ignore lint/a11y/noStaticElementInteractions: moves the focus between the fields in it.
     <div ref={content} className="c-pagination-popover-content" onKeyDown={moveFocus}>
       <PageInput
         label={localize('core.pageNumber')}

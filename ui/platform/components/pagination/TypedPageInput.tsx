@@ -4,11 +4,11 @@ import './texts';
 
 interface TypedPageInputProps extends PageInputProps {
   isWrong: boolean;
-  /** What is wrong can be read below the field, and not only behind its icon. */
+  /** Whether the error is shown below the field, and not only in the tooltip of its icon. */
   hasRoomForError?: boolean;
 }
 
-/** The number of a page, which may turn out not to exist. */
+/** A field for the number of a page, with an error if there is no such page. */
 export const TypedPageInput = ({
   isWrong,
   hasRoomForError = false,

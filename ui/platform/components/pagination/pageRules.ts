@@ -3,16 +3,16 @@ import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { buildMessage } from '../../core/text/messages';
 import './texts';
 
-/** What a pager asks its owner for. Pages count from 1. */
+/** The page and the number of rows that a pager requests by `onChange`. Pages count from 1. */
 export interface PaginationChange {
   pageNumber: number;
   rowsOnPage: number;
 }
 
 export interface ShownRows extends PaginationChange {
-  /** Without it the pager knows of no end. */
+  /** The number of all rows. Without it, the pager doesn't know the last page. */
   totalRows?: number | null;
-  /** Read only while there is no total; a page is taken for a full one without it. */
+  /** Only used if `totalRows` is missing. By default, the page counts as full. */
   rowsOnCurrentPageCount?: number | null;
 }
 
@@ -20,16 +20,16 @@ export const countPages = (totalRows: number, rowsOnPage: number) =>
   totalRows > 0 && rowsOnPage > 0 ? Math.ceil(totalRows / rowsOnPage) : 1;
 
 interface PageTexts {
-  /** The page to begin with: none lies behind the last one. */
+  /** The number of the current page, but never one beyond the last page. */
   pageNumber: number;
   totalPages?: number;
   showingPageOf: string;
-  /** Which rows are shown, in a long form and a short one. */
+  /** The rows on the page, such as "81–95 of 95". */
   range: string;
   shortRange: string;
 }
 
-/** What a pager says of the rows that its owner shows. */
+/** The texts with which a pager describes the rows on the current page. */
 export function describePages({
   pageNumber,
   rowsOnPage,

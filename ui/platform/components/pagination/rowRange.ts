@@ -3,7 +3,7 @@ import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { countPages, type ShownRows } from './pageRules';
 import './texts';
 
-/** The first and the last row of a page, and with `hasTotalName` how many there are in all. */
+/** The range of the rows on a page, and with `hasTotalName` the number of all rows. */
 export function describeRange(
   { pageNumber, rowsOnPage, totalRows, rowsOnCurrentPageCount = rowsOnPage }: ShownRows,
   hasTotalName = true,

@@ -10,7 +10,7 @@ export interface PageChoiceProps {
   onPaginationChange?: (change: PaginationChange) => void;
 }
 
-/** A page and the count of its rows, chosen together and then applied. */
+/** The page and the number of rows per page, which the user chooses together and then applies. */
 export function usePageChoice(props: PageChoiceProps) {
   const { pageNumber, rowsOnPage, totalRows, totalPages } = props;
   const given = [pageNumber, rowsOnPage, totalRows].join();

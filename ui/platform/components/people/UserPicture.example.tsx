@@ -20,7 +20,7 @@ const PEOPLE = [
 }));
 const [AMELIE, BRAM, IOANA] = PEOPLE;
 
-/** Stands in for a photo. */
+/** A drawing that stands for a photo. */
 const PHOTO = `data:image/svg+xml,${encodeURIComponent(
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 120" width="90" height="120">
     <rect width="90" height="120" fill="#bcd4d8"/><path d="M8 120c0-30 16-44 37-44s37 14 37 44" fill="#33606a"/>

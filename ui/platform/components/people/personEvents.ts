@@ -16,5 +16,5 @@ export interface NameChange {
 export const PHOTO_EVENTS = ['photoUpdated', 'applicantPhotoUpdated'] as const;
 export const NAME_EVENTS = ['firstName', 'lastName', 'firstNameLastName'] as const;
 
-/** Whoever changes a person's photo or name publishes it here, and all pictures of the person follow. */
+/** Events for changes of a person's photo or name. All pictures of the person follow them. */
 export const personEvents = new Observer({ events: [...PHOTO_EVENTS, ...NAME_EVENTS] });

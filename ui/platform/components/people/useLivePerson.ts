@@ -11,7 +11,7 @@ import {
 
 interface Person {
   accountId?: AccountId | null;
-  /** Initials that don't follow from the names. */
+  /** The initials to show instead of those of the first and last name. */
   abbr?: string;
   photo_href?: string | null;
   first_name?: string | null;
@@ -28,7 +28,7 @@ export function useLivePerson({ accountId, abbr, ...given }: Person) {
   const [brokenPhoto, setBrokenPhoto] = useState('');
   const account = String(accountId ?? '');
   const [lastAccount, setLastAccount] = useState(account);
-  // What was learned of one account says nothing of another, even if their properties are the same.
+  // Resets the state for another account, even if both accounts have the same props.
   if (account !== lastAccount) {
     setLastAccount(account);
     setPhoto(given.photo_href || '');
@@ -41,7 +41,7 @@ export function useLivePerson({ accountId, abbr, ...given }: Person) {
     const changePhoto = ({ accountId: id, hrefData }: PhotoChange) => {
       if (!isSameAccount(id, accountId)) return;
       setPhoto(hrefData?.photo_href || '');
-      // The same address may lead to another photo now.
+      // Tries a photo again that couldn't be loaded, since its address may lead to another photo now.
       setBrokenPhoto('');
     };
     const changeName = (change: NameChange) => {
@@ -65,7 +65,7 @@ export function useLivePerson({ accountId, abbr, ...given }: Person) {
   };
 }
 
-/** The first letter, which may take two places in a text. */
+/** The first letter, which may consist of two UTF-16 units. */
 const getInitial = (name: string) => [...name][0] ?? '';
 
 function isSameAccount(a?: AccountId | null, b?: AccountId | null) {

@@ -3,7 +3,7 @@ import { withColon } from '../../core/text/punctuation';
 import type { UserPictureProps } from './UserPicture';
 import './texts';
 
-/** What is read aloud: the names, or how many people there are. */
+/** What screen readers announce: the names, or the number of people. */
 export const ANNOUNCEMENT_TYPES = { Individual: 'individual', Group: 'group' } as const;
 
 export interface AnnouncementConfig {
@@ -11,7 +11,7 @@ export interface AnnouncementConfig {
   prefixText?: string;
 }
 
-/** The accessible name of a group of pictures; without one the group is hidden. */
+/** The accessible name of a group of pictures. A group without one is hidden from screen readers. */
 export function getUserPictureGroupAriaProps({
   users,
   shownCount,

@@ -22,7 +22,7 @@ export type VerificationStatus = (typeof VERIFICATION_STATUS)[keyof typeof VERIF
 
 export interface VerificationResult {
   status: VerificationStatus;
-  /** Shown with a warning. */
+  /** The text of a warning. */
   message?: string;
 }
 
@@ -30,19 +30,19 @@ interface PhoneNumberVerificationPopupProps extends ShownInPopup {
   phoneNumber?: string;
   /** Sends a new code. The first one has been sent before the popup opens. */
   onSendCode: () => Promise<unknown>;
-  /** Checks a code, which comes as a number: without the zeros that it begins with. */
+  /** Checks a code. The code is passed as a number, so that its leading zeros are missing. */
   onVerify: (code: number) => Promise<VerificationResult>;
   onChangePhone?: () => void;
-  /** Gets the status of a check, or the click that closed the popup. */
+  /** Called with the status of a check, or with the click that closed the popup. */
   onClose?: (outcome?: VerificationStatus | MouseEvent) => void;
   maxSendAttempts?: number;
   maxVerifyAttempts?: number;
-  /** How many seconds it takes until the next code can be asked for. */
+  /** How long the user has to wait before requesting another code, in seconds. */
   timeSecLimit?: number;
   ref?: Ref<object>;
 }
 
-/** Asks for the code that was sent to a phone, to prove that it is the user's own. */
+/** Asks for the code that was sent to a phone, to prove that the phone is the user's own. */
 export function PhoneNumberVerificationPopup({
   phoneNumber,
   onSendCode,
@@ -79,7 +79,7 @@ export function PhoneNumberVerificationPopup({
   useImperativeHandle(ref, () => ({
     componentClose: () => (isLeaving.current ? undefined : askToLeave()),
   }));
-  // A check takes its time, and the owner may have drawn the popup anew.
+  // Calls the latest `onClose` and `close`, since these props may change while a code is checked.
   const leave = useEvent((outcome?: VerificationStatus | MouseEvent) => {
     isLeaving.current = true;
     onClose?.(outcome);
@@ -96,7 +96,7 @@ export function PhoneNumberVerificationPopup({
     }
     setState((newest) => ({
       ...newest,
-      // The new code may have been faster than the answer.
+      // Clears the old code, unless the user has typed the new one before the response arrived.
       codeDigits: newest.codeDigits === codeDigits ? [] : newest.codeDigits,
       sendAttemptsLeft: Math.max(0, newest.sendAttemptsLeft - 1),
       isDisplaySuccessMessage: true,
@@ -123,7 +123,7 @@ export function PhoneNumberVerificationPopup({
     let result: VerificationResult;
     try {
       result = await onVerify(Number(state.codeDigits.join('')));
-      // An empty answer proves nothing.
+      // A response without a status doesn't prove that the code is right.
       if (!result?.status) throw new Error(localize('core.unableToProcessRequest'));
     } catch (error) {
       Modal.close();
@@ -162,7 +162,7 @@ export function PhoneNumberVerificationPopup({
       onDismissSuccessMessage={() => change({ isDisplaySuccessMessage: false })}
       onResendCode={sendCode}
       onVerify={verify}
-      // Who stays has not closed it.
+      // Closes the popup, unless the user decides to keep the unsaved entries.
       onClose={(event) =>
         askToLeave().then(
           () => leave(event),

@@ -18,13 +18,13 @@ export const REQUIRED_LENGTH = 6;
 
 export interface PhoneNumberVerificationState {
   codeDigits: readonly CodeDigit[];
-  /** New codes that the user may still ask for. */
+  /** How many new codes the user can still request. */
   sendAttemptsLeft: number;
   isDisplaySuccessMessage: boolean;
-  /** Set once all checks are used up. */
+  /** Set once the user has no attempts left to enter the right code. */
   infoMessage: string;
   errors: readonly FormError[];
-  /** What the last check has failed with. */
+  /** Why the last check of a code has failed. */
   errorMessage: string;
   isDisplayErrors: boolean;
 }
@@ -42,7 +42,7 @@ interface PhoneNumberVerificationPopupViewProps extends PhoneNumberVerificationS
   onClose: (event?: MouseEvent) => void;
 }
 
-/** Draws the popup, and holds no state. */
+/** Renders the popup for entering a code, without any state of its own. */
 export function PhoneNumberVerificationPopupView({
   codeDigits,
   sendAttemptsLeft,
@@ -137,7 +137,7 @@ interface ResendCodeTimerProps {
   onResendButtonClick: () => void;
 }
 
-/** Offers to send another code, once the one before has had its time. */
+/** A button that sends another code. Until the waiting time is over, a countdown is shown instead. */
 function ResendCodeTimer({ timeSecLimit = 30, onResendButtonClick }: ResendCodeTimerProps) {
   const [start, setStart] = useState(Date.now);
   const [left, setLeft] = useState(timeSecLimit);
@@ -145,7 +145,7 @@ function ResendCodeTimer({ timeSecLimit = 30, onResendButtonClick }: ResendCodeT
 
   useEffect(() => {
     if (!isWaiting) return undefined;
-    // By the clock, since the browser slows the timers of pages in the background down.
+    // The remaining time is measured by the clock, since browsers slow down timers in the background.
     const count = () => setLeft(timeSecLimit - Math.round((Date.now() - start) / 1000));
     const timer = setInterval(count, 1000);
     return () => clearInterval(timer);

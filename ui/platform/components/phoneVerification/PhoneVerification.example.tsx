@@ -25,7 +25,7 @@ async function verify(code: number) {
   }
 }
 
-/** The code stands on the page, as there is no phone that gets it. */
+/** Shows the code on the page, since there is no phone that could receive it. */
 export function WithTheService() {
   const [code, setCode] = useState('');
   const send = async () => {
@@ -57,7 +57,7 @@ export function WithTheService() {
 
 const ignore = () => {};
 
-/** The frame that popups stand in. */
+/** The look of a popup's frame. */
 const FRAME = {
   width: 400,
   maxWidth: '100%',

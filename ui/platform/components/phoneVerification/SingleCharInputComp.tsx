@@ -4,10 +4,10 @@ import { MaskedInput } from '../formControls/masked/MaskedInput';
 import { useTypedValue } from '../formControls/masked/useTypedValue';
 import type { Mask } from '../formControls/masks/Mask';
 
-/** What one box holds; an empty text, or nothing, while there is no digit in it. */
+/** The value of a single box. An empty text or `undefined` stands for an empty box. */
 export type CodeDigit = number | string | undefined;
 
-/** One digit, in place of the one before. */
+/** Accepts a single digit, which replaces the previous one. */
 const DIGIT: Mask = {
   edit({ inserted }) {
     if (!inserted) return { text: '', caret: 0 };

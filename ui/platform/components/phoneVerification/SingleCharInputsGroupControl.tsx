@@ -12,9 +12,8 @@ import './texts';
 type CodeDigits = readonly CodeDigit[];
 
 interface SingleCharInputsGroupControlProps extends FormItemProps<CodeDigits> {
-  /** How many boxes there are. */
   charInputsNumber: number;
-  /** Marks the boxes as wrong. */
+  /** Whether boxes with errors are marked. */
   isDisplayErrors?: boolean;
 }
 
@@ -50,7 +49,7 @@ export class SingleCharInputsGroupControl extends FormItemControl<
   }
 }
 
-/** Boxes behind the last one that was filled are no mistake yet. */
+/** Empty boxes after the last filled one don't count as errors yet. */
 function checkDigits({ value, props }: Candidate<RequiredProps & { name?: string }>) {
   const digits: CodeDigit[] = Array.isArray(value) ? Array.from(value) : [];
   const errors = digits.map((digit) => checkRequired({ value: digit, props }));
@@ -69,7 +68,7 @@ interface SingleCharInputsGroupContainerProps extends Omit<SingleCharInputsGroup
   onChange: (digits: CodeDigits) => void;
 }
 
-/** Makes a new value of what happens in the boxes. */
+/** Applies changes of single boxes to the value of the whole row. */
 export function SingleCharInputsGroupContainer({
   value,
   onChange,

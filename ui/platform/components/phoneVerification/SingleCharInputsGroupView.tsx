@@ -21,17 +21,17 @@ export interface SingleCharInputsGroupProps {
   charInputsNumber: number;
   isRequired?: boolean;
   isDisplayErrors?: boolean;
-  /** By the index of the box. */
+  /** The errors of the boxes for digits, by the index of the box. */
   errors?: FieldErrorsMap | null;
-  /** The first box. */
+  /** A ref to the box for the first digit. */
   inputRef?: Ref<FieldElement>;
-  /** Gets the digits of a box, and of those behind it when a whole code is pasted. */
+  /** Called with the digit of a box. If a whole code is pasted, the digits of the next boxes follow. */
   onChange: (index: number, ...digits: CodeDigit[]) => void;
 }
 
 /**
- * A row of boxes that is typed into like one text: a digit leads on to the next box, and a deleted one
- * back to the box before.
+ * A row of boxes that behaves like a single field: after a digit, the focus moves to the next box, and after
+ * a deletion to the previous one.
  */
 export function SingleCharInputsGroupView({
   value,
@@ -48,16 +48,19 @@ export function SingleCharInputsGroupView({
   const indexes = [...Array(charInputsNumber).keys()];
   const firstEmpty = indexes.find((index) => !isFilled(value[index]));
 
-  /** Who came back to a digit stands behind it, and types into the next box; others type over it. */
+  /**
+   * Whether the caret is behind a box's digit after a deletion. The next digit then goes into the next box
+   * instead of replacing this one.
+   */
   const isBehindDigit = useRef(false);
   const standAtDigit = ({ currentTarget, target }: SyntheticEvent) => {
-    // The keypad's own keys arrive here, too.
+    // Ignores clicks on the keys of the on-screen keypad, which arrive here, too.
     if (currentTarget.contains(target as Node)) isBehindDigit.current = false;
   };
   const goTo = (index: number, isBack = false) => {
     const box = listBoxes()[Math.min(Math.max(index, 0), charInputsNumber - 1)];
     box?.focus();
-    // On phones the keypad moves along.
+    // On phones, the click moves the keypad to the box.
     box?.click();
     if (!isBack) box?.select();
     isBehindDigit.current = isBack;
@@ -65,7 +68,7 @@ export function SingleCharInputsGroupView({
   const put = (index: number, ...digits: CodeDigit[]) => {
     const isDeletion = !isFilled(digits[0]);
     onChange(index, ...digits);
-    // Later, since the box may still place its caret.
+    // Moves to the next box later, since the current one may still set its caret.
     queueMicrotask(() => goTo(isDeletion ? index - 1 : index + digits.length, isDeletion));
   };
 
@@ -74,7 +77,7 @@ export function SingleCharInputsGroupView({
     const box = target as HTMLInputElement;
     const index = listBoxes().indexOf(box);
     const isDeletion = inputType.startsWith('delete');
-    // The box itself deals with what an input method brings.
+    // Leaves text from an input method, which can't be cancelled, to the box itself.
     if (!cancelable || !(isDeletion || /^\d$/.test(data ?? ''))) return;
     event.preventDefault();
     event.stopPropagation();
@@ -98,7 +101,7 @@ export function SingleCharInputsGroupView({
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears what happens in its boxes.
+    // biome-ignore lint/a11y/noStaticElementInteractions: handles the events of the inputs in it.
     <div
       ref={group}
       className={classNames('c-code-input', {

@@ -10,7 +10,7 @@ import { UserPicturePreviewPopup } from './UserPicturePreviewPopup';
 const PERSON = { abbr: 'IP', accountId: 12 };
 const NAME = 'Ioana Pătrașcu';
 
-/** A host that keeps the picture in memory. */
+/** Stores a person's picture in memory, in place of the service. */
 function useMemory() {
   const picture = useRef<PictureOrigin>({});
   const [pictureOriginUrl, setUrl] = useState<string | null>(null);

@@ -80,7 +80,7 @@ test('a photo of an upright phone is cropped as it is seen, and opens with the s
   expect(onUpdatePictures).toHaveBeenCalledOnce();
 
   await open();
-  // The editor has another size there.
+  // A narrower window makes the editor smaller, which mustn't change the saved crop.
   await page.viewport(400, 700);
   await new Promise((resolve) => setTimeout(resolve, 500));
   await save.click();

@@ -35,7 +35,7 @@ import './texts';
 export interface PersonProps {
   abbr?: string;
   accountId?: AccountId | null;
-  /** The large picture without a photo takes no colour of its own. */
+  /** Whether the large placeholder for a missing photo has no colour of its own. */
   isThemeEnabled?: boolean;
   trackingId?: string;
 }
@@ -43,7 +43,7 @@ export interface PersonProps {
 interface UserPicturePreviewProps
   extends PersonProps,
     Pick<PictureOrigin, 'pictureOriginSrc' | 'pictureMeta'> {
-  /** Holds the cropper while a picture can be cropped. */
+  /** Set to the cropper while there is a picture to crop. */
   cropperRef?: Ref<PictureCropper>;
   className?: string;
   /** Why the last file was refused. */
@@ -81,13 +81,13 @@ export function UserPicturePreview({
       <div className={classNames('c-upload-profile-photo-editor', modifiers)}>
         <AutoSizer DEPRECATED_isMakeParentRelative onResize={follow} />
         {src ? (
-          // biome-ignore lint/a11y/useSemanticElements: no element of the page crops.
+          // biome-ignore lint/a11y/useSemanticElements: HTML has no element for cropping.
           <div
             key={src}
             className="c-upload-profile-photo-editor__area"
             role="group"
             aria-label={localize('core.userPicturePreview.cropArea')}
-            // biome-ignore lint/a11y/noNoninteractiveTabindex: its keys do what the mouse does.
+            // biome-ignore lint/a11y/noNoninteractiveTabindex: the keys crop the picture, like the mouse.
             tabIndex={0}
             onKeyDown={(event) => cropper && cropByKey(event, cropper)}
           >
@@ -155,7 +155,7 @@ export function UserPicturePreview({
   );
 }
 
-/** The cropper over an image element, for as long as there is a picture in it. */
+/** The cropper for an image element. Null while there is no picture. */
 function useCropper({ src, meta }: Pick<CropperSource, 'src' | 'meta'>) {
   const image = useRef<HTMLImageElement>(null);
   const [cropper, setCropper] = useState<PictureCropper | null>(null);
@@ -188,7 +188,7 @@ interface CropperSource {
   meta?: PictureOrigin['pictureMeta'];
 }
 
-/** In px. */
+/** How far a key press moves or resizes the crop, in px. */
 const KEY_STEP = 10;
 const KEY_CHANGES: Record<string, Parameters<PictureCropper['change']>[0]> = {
   ArrowLeft: { left: -KEY_STEP },

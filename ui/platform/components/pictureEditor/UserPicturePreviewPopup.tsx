@@ -26,22 +26,22 @@ import '../messages/texts';
 import './texts';
 
 interface UserPicturePreviewPopupProps extends PictureOperations, PersonProps {
-  /** The picture's address, as far as it is known. */
+  /** The address of the person's picture, if it is known. */
   pictureOriginUrl?: string | null;
   /** Called whenever the popup has closed. */
   refreshOnSuccessUpload?: () => void;
-  /** The owner shows the editor by drawing it: it opens at once, without a button of its own. */
+  /** Whether the editor opens as soon as this component is mounted, without a button. */
   isOpenByPopup?: boolean;
   onClose?: () => void;
   renderPreviewButton?: (props: { onPopupOpen: () => void; classes: string }) => ReactNode;
-  /** For people without a picture, in place of the other button. */
+  /** For people without a picture, renders this button instead of the one of `renderPreviewButton`. */
   renderFileUploadButton?: (props: {
     onUploadPicture: (file: File) => void;
     defaultFileUploadProps: { fileTypes: string };
   }) => ReactNode;
 }
 
-/** What is over sooner, in ms, would only flash. */
+/** Operations that take less than this, in ms, show no progress, which would only flash. */
 const PROGRESS_DELAY = 300;
 
 interface Failure {
@@ -49,7 +49,7 @@ interface Failure {
   reasons: string[];
 }
 
-/** A button that opens an editor for a person's picture. Whoever draws it stores what is done there. */
+/** A button that opens an editor for a person's picture. The callbacks in the props store the changes. */
 export function UserPicturePreviewPopup({
   pictureOriginUrl = null,
   refreshOnSuccessUpload,
@@ -70,7 +70,7 @@ export function UserPicturePreviewPopup({
   const { isProcessing, isBusy, process } = useProcessing(isOpened);
   const classes = classNames(modifiersToClassNames(useNewBrandingModifiers()));
 
-  // What the owner has heard from here is no news when it comes back.
+  // The latest address that came from this editor, whose picture doesn't have to be loaded again.
   const known = useRef<string | null>(undefined);
   const operations: PictureOperations = {
     ...owner,
@@ -90,7 +90,7 @@ export function UserPicturePreviewPopup({
     if (isOpenByPopup) onClose?.();
     refreshOnSuccessUpload?.();
   };
-  /** A failure leaves all as it was, and is told in the popup. */
+  /** Runs an operation. If it fails, the picture stays as it was, and the popup shows the error. */
   const attempt = async (work: () => Promise<unknown>, isUpload = false) => {
     if (isBusy()) return false;
     setFailure(undefined);
@@ -166,14 +166,14 @@ export function UserPicturePreviewPopup({
   );
 }
 
-/** Where there is no editor to tell it. Owners whose requests have dialogs of their own have told it. */
+/** Shows an error while the editor is closed, unless the failed request has already shown one. */
 function showFailure(failure: unknown) {
   const isTold = !(failure instanceof Error) && !Object(failure).errors;
   const reasons = explainFailure(failure, localize('core.unableToProcessRequest'));
   if (!isTold) Modal.error({ content: reasons.join(' ') });
 }
 
-/** Follows what is under way. Until there is a popup that shows it, a dialog does so. */
+/** Tracks running operations. While the popup is closed, a dialog shows their progress. */
 function useProcessing(isOpened: boolean) {
   const [isProcessing, setIsProcessing] = useState(false);
   const count = useRef(0);
@@ -224,7 +224,7 @@ function EditorPopup({
   ref,
 }: EditorPopupProps) {
   const body = useFocusAfterWork<HTMLDivElement>(isProcessing);
-  // Escape closes nothing that is still being saved.
+  // The Escape key doesn't close the popup while an operation is running.
   useImperativeHandle(ref, () => ({ componentClose: () => !isBusy() }));
   return (
     <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={isProcessing ? undefined : onCancel}>

@@ -1,13 +1,13 @@
 export const ACCEPTED_PICTURE_TYPES = 'image/jpeg, image/jpg, image/png, image/gif, image/bmp';
 export const OUTPUT_PICTURE_TYPE = 'image/png';
-/** Elements with it show what is cropped. */
+/** Marks the elements that show a preview of the crop. */
 export const PREVIEW_ATTRIBUTE = 'data-user-picture-preview';
-/** The dialog while there is no editor yet that could show progress. */
+/** The id of the dialog that shows progress while the editor is closed. */
 export const PREVIEW_PROCESSING_ID = 'ID_PREVIEW_PROCESSING';
-/** In ms. */
+/** The delay before the cropper adapts to a new size of the editor, in ms. */
 export const CROP_RESIZE_DEBOUNCE = 300;
 
-/** A square that lies on the whole picture; only the square can be moved and resized. */
+/** A square on the picture. The user can move and resize the square, but not the picture. */
 export const CROPPER_OPTIONS = {
   aspectRatio: 1,
   viewMode: 1,

@@ -3,14 +3,12 @@ import { newestOnly } from '../../core/async/newestOnly';
 import type { PictureOperations, PictureOrigin } from './pictureOrigin';
 import type { PictureCropper } from './startCropper';
 
-/*
- * What the editor asks of a picture's owner, step by step. Each hook gives a function, which stores what
- * the owner has answered, and rejects when a step fails.
- */
+/* The steps in which the editor loads and stores a picture by the callbacks in its props. Each hook
+   returns a function that stores the callback's result in the editor, and rejects if a step fails. */
 
 type StorePicture = (picture: PictureOrigin) => void;
 
-/** Resolves with false when a newer picture was asked for meanwhile. */
+/** Loads the picture. Resolves with false if another picture has been requested since. */
 export function usePictureOriginLoadFlow(
   { onGetPictureOrigin, onUpdatePictureOriginUrl }: PictureOperations,
   store: StorePicture,

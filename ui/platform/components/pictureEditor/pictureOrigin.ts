@@ -11,25 +11,25 @@ export interface PictureOrigin {
   pictureMeta?: PictureMeta | null;
   /** Where the picture is loaded from. */
   pictureOriginSrc?: string | null;
-  /** By which its owner knows it. */
+  /** The address that identifies the picture in the callbacks of the editor. */
   pictureOriginUrl?: string | null;
-  /** Where the crop is saved. */
+  /** The address at which the crop is saved. */
   pictureMetaUrl?: string | null;
 }
 
-/** What the owner of a picture does for its editor, which stores nothing itself. */
+/** The callbacks by which the picture editor loads and stores a person's picture. */
 export interface PictureOperations {
-  /** Gets the known address, or null when there is a new picture. */
+  /** Called with the picture's known address, or with null for a new picture. */
   onGetPictureOrigin: (pictureOriginUrl: string | null) => Promise<PictureOrigin>;
   onUploadPicture: (file: File) => Promise<unknown>;
   onDeletePicture: () => Promise<unknown>;
-  /** Without a crop when there is no picture. */
+  /** Called without a crop if there is no picture. */
   onSavePictureMeta: (
     pictureMetaUrl: string | null | undefined,
     crop?: PictureMeta,
   ) => Promise<Pick<PictureOrigin, 'pictureOriginUrl' | 'pictureMeta'>>;
-  /** Hears of a new address, or of none. */
+  /** Called with the picture's new address, or with null if there is no picture any more. */
   onUpdatePictureOriginUrl?: (pictureOriginUrl: string | null) => void;
-  /** Pictures of the person have changed everywhere. */
+  /** Called when the person's picture has to be updated wherever it is shown. */
   onUpdatePictures?: () => void;
 }

@@ -3,12 +3,12 @@ import { CROPPER_OPTIONS, OUTPUT_PICTURE_TYPE } from './pictureEditorConstants';
 import type { PictureMeta } from './pictureOrigin';
 import './cropper.css';
 
-/** More than a screen shows; phones refuse canvases as large as their photos. */
+/** In px. Larger pictures have no use on a screen, and phones refuse canvases as large as their photos. */
 const LONGEST_SIDE = 1600;
 
 export interface PictureCropper {
   getCrop(): PictureMeta;
-  /** Changes the square, in px of the screen. */
+  /** Moves or resizes the cropped square, by px of the screen. */
   change(by: { left?: number; top?: number; size?: number }): void;
   /** Follows a new size of the editor; the same part of the picture stays cropped. */
   refit(): void;
@@ -17,11 +17,11 @@ export interface PictureCropper {
 interface CropperStart {
   src: string;
   meta?: PictureMeta | null;
-  /** Ends the cropper. */
+  /** Aborting the signal removes the cropper. */
   signal: AbortSignal;
 }
 
-/** Lets the picture be cropped in place of an image element. Resolves once it can be. */
+/** Shows a cropper instead of an image element. Resolves once the picture can be cropped. */
 export async function startCropper(image: HTMLImageElement, { src, meta, signal }: CropperStart) {
   const { address, scale } = await drawUpright(src);
   signal.throwIfAborted();
@@ -50,7 +50,7 @@ export async function startCropper(image: HTMLImageElement, { src, meta, signal 
           },
           refit() {
             const crop = cropper.getData();
-            // The types leave it out.
+            // The library's types lack this method.
             (cropper as Cropper & { resize(): void }).resize();
             cropper.setData(crop);
           },
@@ -64,7 +64,7 @@ export async function startCropper(image: HTMLImageElement, { src, meta, signal 
   });
 }
 
-/** Phones store photos as the camera was held, with a note; only browsers turn them by it. */
+/** Draws a photo upright. Phones store photos turned, with an orientation that only browsers apply. */
 async function drawUpright(src: string) {
   const picture = new Image();
   picture.crossOrigin = 'anonymous';

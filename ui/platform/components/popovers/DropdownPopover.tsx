@@ -33,7 +33,7 @@ export interface DropdownPopoverProps {
   iconClasses?: string;
   disabled?: boolean;
   placement?: Placement;
-  /** Chooses the side when it opens: "bottom-right" with more room than the threshold, in px. */
+  /** Whether the popover opens at "bottom-right" if there is more room than the threshold. */
   isAutoHorizontalPlacement?: boolean;
   horizontalAutoPlacementThreshold?: number;
   dropdownClasses?: string;
@@ -45,7 +45,7 @@ export interface DropdownPopoverProps {
   children?: ReactNode;
 }
 
-/** The older menu button, whose content stays inside its own element. */
+/** A menu button of older pages, whose content is rendered inside the button's own element. */
 export function DropdownPopover({
   label,
   ariaLabel = '',
@@ -97,7 +97,7 @@ export function DropdownPopover({
   const contentHandlers = {
     onKeyDown(event: KeyboardEvent) {
       if (event.keyCode !== KEY_CODES.ESCAPE) return;
-      // What lies below it stays open.
+      // Keeps the Escape key from closing a popup below the dropdown, too.
       event.preventDefault();
       close(true);
     },

@@ -21,7 +21,7 @@ export interface PopoverProps extends PopoverButtonProps, Omit<PanelProps, 'labe
   /** Classes of the root element. */
   dropdownClasses?: string;
   className?: string;
-  /** Stands flush with the button, and not centred on its arrow. */
+  /** Whether the panel is aligned with the button's edge, not centred on its arrow. */
   isAlignedWithButton?: boolean;
   ref?: Ref<PopoverHandle>;
 }
@@ -54,7 +54,7 @@ export function Popover({
   const [button, setButton] = useSharedRef(buttonRef);
   const [panel, setPanel] = useSharedRef(ref);
   const arrow = useRef<HTMLElement>(null);
-  // A table has one in each row, and few are ever opened. Owners that refer to the panel may open it themselves.
+  // Whether the panel is mounted, which happens late, since a table may have many popovers.
   const hasPanel = useRef(false);
   hasPanel.current ||= isOpen || Boolean(ref);
 
@@ -73,18 +73,18 @@ export function Popover({
       close();
       return;
     }
-    // So that the focus also finds its way back here from a popup that the content opens.
+    // Lets the focus return to the button, also from a popup that the content opens.
     button.current?.focus();
     const popups = isPopupVisible() ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
-    // The panel beside the page still has to give the focus back to what opened it.
+    // In a side panel, clears only its own focus marks, since it later returns the focus to its opener.
     clearFocusMarkers(button.current?.closest('.c-global-panel') ?? popups);
     markFocus();
     open();
   };
 
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses to itself.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: only stops clicks from bubbling.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only stops clicks from bubbling.
     <div
       className={classNames(
         'portal-dropdown',

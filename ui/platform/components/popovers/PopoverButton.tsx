@@ -12,13 +12,13 @@ export interface PopoverButtonProps {
   ariaLabel?: string;
   ariaLabelledBy?: string;
   isUseAriaLabelForTitle?: boolean;
-  /** Explains the button when it is hovered. */
+  /** The tooltip of the button. */
   tooltipText?: string;
   buttonClasses?: string;
-  /** The icon before the label, and the one after it, which the content centres on. */
+  /** The icon before the label. `iconClasses` sets the icon after it, on which the popover centres. */
   iconName?: string;
   iconClasses?: string;
-  /** Cancels the button's room at the edge of what it stands in. */
+  /** The sides on which the button's padding is offset, to align it with the edge of its container. */
   ignorePaddingsMode?: keyof typeof OFFSET_MODIFIERS;
   disabled?: boolean;
   trackingId?: string;
@@ -27,7 +27,7 @@ export interface PopoverButtonProps {
 interface OwnProps {
   isOpen: boolean;
   toggle: () => void;
-  /** Brings the focus into the open content. */
+  /** Moves the focus into the content of the open popover. */
   enter: (event: { keyCode: number }) => void;
   buttonRef: Ref<HTMLButtonElement>;
   arrowRef: Ref<HTMLElement>;
@@ -82,10 +82,10 @@ export function PopoverButton({
       trackingId={trackingId}
       buttonRef={buttonRef}
       onClick={(event) => {
-        // The press is for the popover, which its tooltip would cover.
+        // Keeps the click from the button's tooltip, which would otherwise cover the opened popover.
         endForComponents(event);
         tooltip.current?.close();
-        // The second press of a double click would close what the first has opened.
+        // Ignores the second click of a double click, which would close the popover again.
         if (!isOpen || event.detail < 2) toggle();
       }}
       onKeyDown={handleKeyDown}

@@ -7,7 +7,7 @@ interface WithChildren {
   children?: ReactNode;
 }
 
-/** The frame of a popup that edits a record: its person and its tabs, then the content. */
+/** The frame of a popup that edits a record: its employee and its tabs, then the content. */
 export function PopupCrudLayout({ children }: WithChildren) {
   const [hasTabs, onToggleTabs] = useState(false);
   const tabs = useMemo(() => ({ hasTabs, onToggleTabs }), [hasTabs]);

@@ -11,28 +11,28 @@ type CategoriesProps = ComponentProps<typeof CrudPageCategories>;
 interface PopupCrudLayoutHeaderProps
   extends Pick<CategoriesProps, 'selectedCategoryId' | 'onCategoryChange'>,
     Pick<NotesProps, 'linksModel' | 'onChangeLinksModel'> {
-  /** The tabs. */
+  /** The tabs of the popup. */
   categories?: readonly { id: string | number; title: string }[];
   employeeQuickLinksData?: {
-    /** The account's. */
+    /** The id of the employee's account. */
     id?: string | number;
     employeeId?: string;
     fullName?: string;
     ein?: string;
     photoHref?: string;
-    /** Whoever may see the person's page has it. */
+    /** Set if the user may see the employee's page. */
     profileUrl?: string;
     isApplicantView?: boolean;
     nameAbbreviation?: string;
     children?: ReactNode;
   };
-  /** The person and the notes are shown together, or neither. */
+  /** The employee and the notes are shown only if this flag and `isRenderNotes` are both set. */
   isRenderEmployeeLinks?: boolean;
   isRenderNotes?: boolean;
   modifiers?: readonly string[];
 }
 
-/** Whom the popup is about, and its tabs. */
+/** The employee whom the popup is about, and the tabs. */
 export function PopupCrudLayoutHeader({
   categories = [],
   selectedCategoryId,

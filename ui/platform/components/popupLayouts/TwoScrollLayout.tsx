@@ -9,19 +9,19 @@ interface WithChildren {
 
 interface TwoScrollLayoutProps extends WithChildren {
   isWithoutControlBar?: boolean;
-  /** One side at a time, however wide the window is. */
+  /** Shows either the list or the details, however wide the window is. */
   isOnlyMobileView?: boolean;
   isHadDynamicFooter?: boolean;
   isHasTwoMobileHeaderBars?: boolean;
   isOpenFiltersBox?: boolean;
   isOpenSortingBox?: boolean;
   isNoAnimation?: boolean;
-  /** On phones, shows the right side in place of the left one. */
+  /** On phones, shows the details, which are the right side, in place of the list. */
   isOpened?: boolean;
   className?: string;
 }
 
-/** Two sides that scroll on their own: a list, and what belongs to its chosen entry. */
+/** Two sides that scroll separately: a list, and the details of its selected item. */
 export const TwoScrollLayout = ({
   isWithoutControlBar = true,
   isOnlyMobileView,
@@ -77,7 +77,7 @@ const TwoScrollLayoutBody = ({ children }: WithChildren) => (
   </div>
 );
 
-/** Scrolls, by keyboard too. */
+/** A box that scrolls, by keyboard too. */
 function DataBox({ className, children }: WithChildren & { className?: string }) {
   const box = useRef<HTMLDivElement>(null);
   return (
@@ -101,7 +101,7 @@ const TwoScrollLayoutLeftSide = ({ className, isDataLayout, children }: SideProp
 
 interface RightSideProps extends SideProps {
   buttonsLayoutClassName?: string;
-  /** The buttons below the data. */
+  /** Renders the buttons below the content of the right side. */
   renderButtons?: () => ReactNode;
 }
 

@@ -12,7 +12,7 @@ interface EditedPopupButtonsProps {
   applyTrackingId?: string;
 }
 
-/** What stands below a popup whose changes apply together. */
+/** The buttons of a popup that applies all its changes at once. */
 export const EditedPopupButtons = ({
   popup,
   onApply,

@@ -6,7 +6,7 @@ interface EditedPopupReasonsProps {
   popup: Pick<ReturnType<typeof useEditedPopup>, 'reasons'>;
 }
 
-/** Why the newest changes don't apply. It comes into sight, as the button is below a long form. */
+/** Says why a popup's changes couldn't be applied. Scrolls into view, since the form may be long. */
 export function EditedPopupReasons({ popup }: EditedPopupReasonsProps) {
   const reasons = popup.reasons.join(' ');
   const notice = useRef<HTMLDivElement>(null);

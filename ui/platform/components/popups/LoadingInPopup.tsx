@@ -2,21 +2,21 @@ import { Spinner } from '../display/Spinner';
 import { FailureNotice } from '../messages/FailureNotice';
 
 interface LoadingInPopupProps {
-  /** Why it has failed; nothing while it is on its way. */
+  /** Why loading has failed; empty while the content is loading. */
   reasons?: readonly string[];
-  /** What didn't come. */
+  /** Says what couldn't be loaded. */
   title?: string;
   onTryAgain: () => unknown;
 }
 
-/** Stands where the content of a popup will be. */
+/** Shown in a popup until its content is loaded. */
 export function LoadingInPopup({ reasons, title, onTryAgain }: LoadingInPopupProps) {
   if (!reasons?.length) return <Spinner />;
   return (
     <FailureNotice
       title={title}
       onTryAgain={({ currentTarget }) => {
-        // The button goes, and the keyboard stays in the popup.
+        // The clicked button disappears, so the focus moves to the popup.
         currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
         onTryAgain();
       }}

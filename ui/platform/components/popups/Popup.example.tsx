@@ -164,12 +164,12 @@ function ShiftWithLookup({ close }: ShownInPopup) {
   );
 }
 
-/** The editor and its note stay as they are while an employee is chosen. */
+/** The popup and the note typed into it stay as they are while the user chooses an employee. */
 export const WithLookup = () => (
   <StyledButton label="Edit with a lookup" onClick={() => show(<ShiftWithLookup />)} />
 );
 
-/** What is typed survives its owner, which is drawn anew every second. */
+/** The typed note stays, although the component around the popup is rendered again every second. */
 export const Declarative = () => {
   const [isOpened, setIsOpened] = useState(false);
   const [seconds, setSeconds] = useState(0);

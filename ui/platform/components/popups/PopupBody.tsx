@@ -6,7 +6,7 @@ import { ScrollObserver } from '../../core/scrolling/ScrollObserver';
 import { DefaultOn } from '../density/Density';
 import { useScrollerTabIndex } from './useScrollerTabIndex';
 
-/** Whether this place lies in a popup's body. */
+/** Whether a component is rendered in the body of a popup. */
 export const InsidePopupBodyContext = createContext(false);
 
 export interface PopupBodyMethods {
@@ -16,7 +16,7 @@ export interface PopupBodyMethods {
 
 export interface PopupBodyProps {
   noPaddings?: boolean;
-  /** Gets the element that scrolls. */
+  /** A ref to the element of the popup's body, which scrolls. */
   bodyRef?: Ref<HTMLDivElement>;
   children?: ReactNode;
   ref?: Ref<PopupBodyMethods>;
@@ -29,7 +29,7 @@ export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupB
     const element = body.current;
     if (!element) return undefined;
     const observer = ScrollObserver.for({ container: element });
-    // Not by drawing again, which would take away the classes that a footer sets while it follows.
+    // Sets the class without a state, since rendering would remove the classes of the dynamic footer.
     observer.onScroll(({ scrollOffset }) => {
       element.classList.toggle('m-scrolled', scrollOffset > 0);
     });

@@ -8,12 +8,12 @@ import { type ViewPopupOptions, ViewPopupService } from './ViewPopupService';
 
 export interface PopupPortalProps extends Omit<ViewPopupOptions, 'componentElement' | 'baseId'> {
   isOpened?: boolean;
-  /** Called when the popup has closed by itself. */
+  /** Called when the popup has closed while `isOpened` is still set. */
   onClose?: () => void;
   children: ReactElement;
 }
 
-/** Shows its child as a popup for as long as `isOpened` is set, and draws nothing in its own place. */
+/** Shows its child as a popup for as long as `isOpened` is set, and renders nothing in its own place. */
 export function PopupPortal({
   id,
   isOpened = false,

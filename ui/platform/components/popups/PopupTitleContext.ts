@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The id of the element that names the popup: the frame refers to it, and its header bears it. */
+/** The id of a popup's title, to which the popup's `aria-labelledby` refers. */
 export const PopupTitleContext = createContext<string | undefined>(undefined);

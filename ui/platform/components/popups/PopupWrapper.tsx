@@ -33,7 +33,7 @@ export interface PopupWrapperProps {
   labelledby?: string;
   width?: PopupWidth;
   isDynamicFooterSupported?: boolean;
-  /** As high as the window allows, whatever the content. */
+  /** Makes the popup as high as the window allows, whatever its content. */
   isMaxHeight?: boolean;
   /** Adds the close button. */
   onClose?: () => void;
@@ -42,7 +42,7 @@ export interface PopupWrapperProps {
   ref?: Ref<{ focus(): void }>;
 }
 
-/** The frame that popups draw themselves in. */
+/** The frame of a popup, which contains its header, body and footer. */
 function PopupFrame({
   labelledby,
   width = POPUP_WIDTH.NORMAL,
@@ -70,7 +70,7 @@ function PopupFrame({
         ref={frame}
         className={classNames('c-popup', `m-width-${width}`, { 'm-height-max': isMaxHeight })}
         role="dialog"
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: it takes the focus when the popup opens.
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: the popup gets the focus when it opens.
         tabIndex={0}
         aria-labelledby={titleId}
       >
@@ -87,10 +87,10 @@ function PopupFrame({
   );
 }
 
-/** Where a frame stood that has gone. */
+/** The parent element of the popup frame that was unmounted last. */
 let leftPlace: Element | null | undefined;
 
-/** The frame of what was loading takes the focus along as it goes. The one in its place gets it back. */
+/** Focuses a frame that replaces a focused one, such as the frame that was shown while loading. */
 function useFormerFocus(frame: RefObject<HTMLElement | null>) {
   useLayoutEffect(() => {
     const place = frame.current?.parentElement;

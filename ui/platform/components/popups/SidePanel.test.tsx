@@ -17,7 +17,7 @@ setUpPopupPage();
 
 interface FiltersProps extends ShownInPopup {
   title: string;
-  /** Asked before a close, by either name. */
+  /** Returns whether the panel may close. Called as its `componentClose` and its `onBeforeClose`. */
   answer?: () => unknown;
   onNext?: () => void;
   ref?: Ref<object>;

@@ -20,12 +20,12 @@ import './SidePanel.css';
 const PARTS = [SidePanelHeader, SidePanelBody, SidePanelFooter];
 
 interface SidePanelProps {
-  /** One of each part; anything else is left out. */
+  /** One header, one body and one footer. Other elements aren't rendered. */
   children?: ReactNode;
   inlineMessages?: readonly InlineMessageItem[];
-  /** The panel's name for screen readers, when its title doesn't do. */
+  /** The panel's accessible name, if the title isn't enough. */
   ariaTitle?: string;
-  /** False keeps the footer in sight, also while a phone's user scrolls down. */
+  /** False keeps the footer visible, also while the user scrolls down on a phone. */
   isDynamicFooterSupported?: boolean;
 }
 
@@ -84,8 +84,8 @@ SidePanel.Body = SidePanelBody;
 SidePanel.Footer = SidePanelFooter;
 
 /**
- * Browsers lay their keyboard over the page, and what stands at its foot would lie below it. The field in
- * which somebody types stays in sight, too.
+ * The on-screen keyboard covers the lower part of the page, so the panel shrinks to the room above the
+ * keyboard. The focused field stays visible, too.
  */
 function useRoomAboveKeyboard(element: RefObject<HTMLElement | null>) {
   useEffect(() => {

@@ -9,7 +9,7 @@ import { useScrollerTabIndex } from './useScrollerTabIndex';
 interface SidePanelHeaderProps {
   title?: ReactNode;
   onClose?: () => void;
-  /** Gets the close button. */
+  /** A ref to the close button. */
   buttonRef?: Ref<HTMLButtonElement>;
 }
 

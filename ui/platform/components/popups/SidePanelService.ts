@@ -7,10 +7,10 @@ import { withInnerProps } from './withInnerProps';
 
 const DEFAULT_ID = 'side_panel';
 
-/** What a popup takes, as far as a panel has a use for it. */
+/** The options of popups that apply to side panels, too. */
 type SidePanelOptions = Omit<ViewPopupOptions, 'baseId' | 'noScroll' | 'isInGlobalPanel'>;
 
-/** Shows editors and filters at the side of the page, which stays in use. */
+/** Shows editors and filters at the side of the page, which stays usable. */
 export const SidePanelService = {
   showSidePanel({
     id = DEFAULT_ID,
@@ -37,16 +37,16 @@ export const SidePanelService = {
     PopupService.closeById(id);
   },
 
-  /** Whether a press outside closes a panel is said when it opens; older callers still switch it. */
+  /** No effect, kept for older code: `isCloseOnOutsideClick` is set when a panel opens. */
   onCloseOnOutsideClick() {},
   offCloseOnOutsideClick() {},
 };
 
-/** Opens a panel in place of the one with its id, which is asked first unless it opens the next itself. */
+/** Opens a panel. An open one with the same id may refuse to close, unless it opens the new one itself. */
 async function replace(id: string, factory: PopupFactory) {
   const stack = PopupStack.get();
   const panel = stack.findGenericPopupById(id);
   const mayOpen = !panel || stack.isActing(panel) || panel.mayGiveWay();
-  // What is known at once is done at once.
+  // Waits only if the open panel has to ask the user, so that otherwise the new one opens at once.
   if (mayOpen === true || (await mayOpen)) PopupService.openSidePanel(factory);
 }

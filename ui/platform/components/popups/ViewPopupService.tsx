@@ -11,22 +11,22 @@ const LAST_GENERATED_NUMBER = 10_000_000;
 
 /** What a component gets in a popup, besides its own props. */
 export interface ShownInPopup {
-  /** Closes the popup; whoever opened it gets the data. */
+  /** Closes the popup, and passes the data to `onAfterClose`. */
   close?: (data?: unknown) => void;
   hide?: () => void;
 }
 
 export interface ViewPopupOptions {
-  /** A popup that is open under it gives way to the new one. */
+  /** If a popup with this id is open, the new one replaces it. */
   id?: string;
-  /** Makes a new id for each opening; not together with `id`. */
+  /** The base of an id that is generated for each popup. Can't be combined with `id`. */
   baseId?: string;
   componentElement: ReactElement;
   /** Classes of the popup. */
   context?: string;
   customFocusReturn?: () => void;
   isCloseOnOutsideClick?: boolean;
-  /** The method of the shown component that may refuse a close. */
+  /** The name of the method by which the shown component may refuse to close. */
   onBeforeCloseCallbackName?: string;
   onAfterClose?: AfterClose;
   noScroll?: boolean;
@@ -41,7 +41,7 @@ class ViewPopupServiceClass {
     this.openPopup(options);
   }
 
-  /** The same, for who has to do with this very popup and not with another under its id. */
+  /** Like `showPopup`, but returns the popup itself, since another one may take over its id later. */
   openPopup({
     id,
     baseId,
@@ -72,7 +72,7 @@ class ViewPopupServiceClass {
     });
   }
 
-  /** Draws new content in an open popup, in place of what it shows. */
+  /** Renders new content in an open popup, in place of what it shows. */
   update({ id = DEFAULT_ID, content }: { id?: string; content: ReactElement }) {
     PopupService.updateById({ id, content });
   }
@@ -85,7 +85,7 @@ class ViewPopupServiceClass {
     PopupService.closeById(id);
   }
 
-  /** Popups look after the focus by themselves; older callers still ask for it. */
+  /** No effect, kept for older code: popups manage the focus themselves. */
   markFocus() {}
   modalFocus() {}
   returnFocus() {}

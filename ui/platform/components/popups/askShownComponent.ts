@@ -1,8 +1,8 @@
 import type { PopupControls } from './stack/GenericPopup';
 
 /**
- * Lets the component that a popup shows decide about its closing: the reference that is returned records
- * it, and the question goes to its method of the given name. Without one nothing refuses.
+ * Lets the component that a popup shows refuse to close, by its method of the given name. Returns the ref
+ * callback for this component.
  */
 export function askShownComponent(popup: PopupControls, methodName?: string) {
   let shown: Partial<Record<string, unknown>> | null = null;

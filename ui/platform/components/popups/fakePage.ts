@@ -3,7 +3,7 @@ import { PORTAL_IDS } from '../../core/UiConstants';
 import { PopupService } from './PopupService';
 import { POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID } from './stack/popupConstants';
 
-/** For tests: gives each of them a page on which popups, lists and menus can open. */
+/** Adds the containers for popups, lists and menus to the page of each test. */
 export function setUpPopupPage() {
   const portals = [POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID, PORTAL_IDS.CONTROL_PORTAL].map((id) => {
     const portal = document.createElement('div');
@@ -17,7 +17,7 @@ export function setUpPopupPage() {
   });
 }
 
-/** The ids of what lies in the popup container, from the lowest to the highest. */
+/** The ids of the popups in a container, from the lowest to the highest. */
 export function listPopups(id = POPUP_PORTAL_ID) {
   const elements = [...document.querySelectorAll<HTMLElement>(`#${id} > :not(.destroying)`)];
   return elements

@@ -1,20 +1,20 @@
 import { type RefObject, useEffect } from 'react';
 
 interface FooterPlace {
-  /** What scrolls. */
+  /** The element that scrolls above the footer. */
   container: HTMLElement;
   footer: HTMLElement;
 }
 
 /**
- * Keeps a footer in reach while its container scrolls on a phone, and returns what ends that. Until the
- * page layout fills this in, the footer stays where the style sheet puts it, which is in reach too.
+ * Keeps a footer in reach while its container scrolls on a phone, and returns a function that ends this.
+ * Until the page layout sets `follow`, the footer stays where the style sheet puts it.
  */
 export const dynamicFooterPort: { follow(place: FooterPlace): (() => void) | undefined } = {
   follow: () => undefined,
 };
 
-/** Does so for the frame that gets the reference; the names are the classes of its parts. */
+/** Keeps a frame's footer in reach on phones. `container` and `footer` are class names in the frame. */
 export function useDynamicFooter(
   frame: RefObject<HTMLElement | null>,
   { container, footer, isOn = true }: { container: string; footer: string; isOn?: boolean },

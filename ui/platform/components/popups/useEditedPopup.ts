@@ -4,18 +4,18 @@ import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import type { ShownInPopup } from './ViewPopupService';
 
 export interface EditedPopupProps extends ShownInPopup {
-  /** Lets the popup ask before it closes. */
+  /** Lets the popup warn about unsaved changes before it closes. */
   ref?: Ref<{ componentClose(): unknown }>;
 }
 
 /**
- * A popup whose changes apply together. Escape, the cross and a click beside it ask before any are lost,
- * Cancel doesn't.
+ * For popups that apply all their changes at once. Escape, the close button and a click outside warn before
+ * changes are lost, Cancel doesn't.
  */
 export function useEditedPopup({ close, ref }: EditedPopupProps, isChanged: boolean) {
   const isDone = useRef(false);
   const [isApplying, setIsApplying] = useState(false);
-  /** Why the newest changes don't apply. */
+  /** Why the latest changes couldn't be applied. */
   const [reasons, setReasons] = useState<readonly string[]>([]);
   useImperativeHandle(ref, () => ({
     componentClose: () =>
@@ -25,7 +25,7 @@ export function useEditedPopup({ close, ref }: EditedPopupProps, isChanged: bool
     isDone.current = true;
     close?.(data);
   };
-  /** Closes the popup once the report has the changes. Until then, all entries stay. */
+  /** Closes the popup once `change` has succeeded. Until then, all entries stay. */
   const apply = async (change: () => unknown, closeData?: unknown) => {
     setIsApplying(true);
     setReasons([]);

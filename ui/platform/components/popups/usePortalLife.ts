@@ -6,21 +6,21 @@ import { PopupStack } from './stack/PopupStack';
 interface Portal {
   isOpened: boolean;
   content: ReactElement;
-  /** Without one the popup gets an id of its own. */
+  /** By default, the popup gets a generated id. */
   id?: string;
   open(id: string): GenericPopup;
 }
 
 /**
- * Keeps a popup in step with the component that draws it. This runs before the browser draws and within
- * the owner's own update, so that a field whose value the owner holds keeps its caret.
+ * Opens, updates and closes a popup together with the component that renders it. Runs in a layout effect, so
+ * that controlled fields in the popup keep their caret.
  */
 export function usePortalLife({ isOpened, content, id, open }: Portal) {
   const popup = useRef<GenericPopup>(undefined);
   const wasOpened = useRef(false);
   useLayoutEffect(() => {
     const stack = PopupStack.get();
-    // One that has refused to close is still there when it is wanted again.
+    // Whether the popup is still open, since it may have refused to close.
     const isThere = popup.current && stack.has(popup.current);
     if (isOpened && !wasOpened.current && !isThere) {
       popup.current = open(id ?? stack.genNextId());
@@ -41,7 +41,7 @@ export function usePortalLife({ isOpened, content, id, open }: Portal) {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      // The owner may only be moving.
+      // Closes the popup later, unless the component was only moved, and is mounted again at once.
       queueMicrotask(closeUnlessBack);
     };
   }, [closeUnlessBack]);

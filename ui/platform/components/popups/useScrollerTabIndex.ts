@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 
 const CONTROLS = 'a[href], button, input, select, textarea, [tabindex="0"]';
 
-/** Lets the keyboard reach what scrolls, when nothing in it can take the focus. */
+/** Lets the keyboard reach an element that scrolls, if nothing in it can take the focus. */
 export function useScrollerTabIndex(scroller: RefObject<HTMLElement | null>) {
   const [isStop, setIsStop] = useState(false);
   useEffect(() => {

@@ -3,13 +3,13 @@ import { CompactOn, DefaultOn, Density, DesktopCompactOn } from '../density/Dens
 
 const DENSITY_WRAPPERS = new Set<unknown>([CompactOn, DefaultOn, Density, DesktopCompactOn]);
 
-/** Lays props over those of an element, or of the one that stands in its density wrappers. */
+/** Adds props to an element, or to the element inside its density wrappers. */
 export function withInnerProps(element: ReactElement, props: object): ReactElement {
   const { type, props: own } = element as ReactElement<{ children?: ReactNode }>;
   if (DENSITY_WRAPPERS.has(type) && isValidElement(own.children)) {
     return cloneElement(element, undefined, withInnerProps(own.children, props));
   }
-  // Page elements, fragments and the like have no use for them.
+  // Only components get the props: HTML elements and fragments have no use for them.
   const isComponent = typeof type === 'function' || typeof type === 'object';
   return isComponent ? cloneElement(element, props) : element;
 }

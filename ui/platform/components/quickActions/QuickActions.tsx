@@ -17,7 +17,7 @@ import { Buttons, CustomSection } from './quickActionSlots';
 import '../buttons/texts';
 import './QuickActions.css';
 
-/** Brings the actions into the order of their weights, which differs on phones. */
+/** Sorts the actions by weight, which may differ on phones. */
 const withOrderingActions = () =>
   wrapper('withOrderingActions', ({ children }: { children?: ReactNode }) => {
     const [isMobile, setIsMobile] = useState(false);
@@ -90,7 +90,7 @@ const toMenuItems = (actions: ReactNode) =>
     'COLLAPSED_CHILDREN',
   );
 
-/** What one can do at once, as wide buttons below one another. */
+/** The actions that users need most, as wide buttons below one another. */
 export const QuickActions = withOrderingActions()(
   Object.assign(OrderedActions, { Buttons, CustomSection }),
 );

@@ -20,7 +20,7 @@ export const QuickActionsList = ({ children }: { children?: ReactNode }) => (
 
 type Action = ReactElement<ClassicButtonProps & { qaMap?: typeof qaMap }>;
 
-/** How an action of each kind becomes one of the block's buttons. */
+/** How each type of action becomes one of the block's buttons. */
 const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
   unknown,
   (action: Action) => Action
@@ -30,7 +30,7 @@ const qaMap: ReadonlyMap<unknown, (action: Action) => Action> = new Map<
   [CollapsibleItem, restyleItem],
 ]);
 
-/** Draws an action as a wide button. A component of its own kind gets the map, to do so itself. */
+/** Renders an action as a wide button. Components that aren't in `qaMap` receive it as a prop. */
 const QuickActionMapper = ({ children }: { children: Action }) =>
   (qaMap.get(children.type) ?? passMap)(children);
 

@@ -4,10 +4,10 @@ interface SlotProps {
   children?: ReactNode;
 }
 
-/** The actions: push buttons as a rule, each with a `weight` if it has one. */
+/** The actions of `QuickActions`: usually buttons, each with an optional `weight`. */
 export const Buttons = ({ children }: SlotProps) => children;
 Buttons.displayName = 'QuickActions.Buttons';
 
-/** What stands before the actions. */
+/** Content above the actions of `QuickActions`. */
 export const CustomSection = ({ children }: SlotProps) => children;
 CustomSection.displayName = 'QuickActions.CustomSection';

@@ -14,18 +14,18 @@ import {
 import { type CategoryConfig, RecentlyVisitedInner } from './RecentlyVisitedInner';
 
 interface RecentlyVisitedProps {
-  /** Blocks of one name share their visits. */
+  /** `RecentlyVisited` elements with the same workspace name share the list of visited pages. */
   workspaceName: string;
-  /** What the service knows the block by. */
+  /** Identifies the list of visited pages in requests. */
   recentlyVisitedId: string;
   categoryConfig: CategoryConfig;
-  /** The id of the category to which a visit of that route belongs, if any. */
+  /** Returns the id of the category to which a visited page belongs, if any. */
   onTrackLeavePage: (path: string) => string | undefined | null | false;
-  /** What the service knows a visited page by. */
+  /** Returns what identifies a visited page in requests. */
   onParseId: (categoryId: string, visit: Visit) => unknown;
 }
 
-/** Leads back to the pages that somebody has opened from here last. */
+/** Links to the pages that the user has last opened from this one. */
 export function RecentlyVisited({
   workspaceName,
   recentlyVisitedId,
@@ -58,7 +58,7 @@ export function RecentlyVisited({
       console.error('loading error', getResponseText(error));
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these say which visits are shown.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the visits depend on the workspace and the categories.
   useEffect(() => {
     load();
     return newest.cancel;
@@ -75,14 +75,14 @@ export function RecentlyVisited({
   return <RecentlyVisitedInner items={items} categoryConfig={categoryConfig} />;
 }
 
-/** Calls the handler for each page that is opened from this one, which is gone by then. */
+/** Calls the handler for each page that is opened from this one, which is unmounted by then. */
 function useVisits(handler: () => Promise<void>) {
-  // Its end comes at once, not when the next page has already been told of.
+  // A layout effect, since its cleanup must run before the next route change.
   useLayoutEffect(() => {
     let isGone = false;
     const handleRoute = () => {
       if (isGone) Router.removeRouteChange(handleRoute);
-      // The next page doesn't depend on it.
+      // The next page opens even if the visit can't be stored.
       handler().catch((error) => console.warn('The visit is lost.', error));
     };
     Router.routeChange(handleRoute);

@@ -4,7 +4,7 @@ import { Router } from '../../core/router/Router';
 import { Spinner } from '../display/Spinner';
 import './texts';
 
-/** Stands for a page that has moved: another one of the client takes its place at once. */
+/** Stands at the old address of a page, and opens its new address in the client at once. */
 export function Redirect({ spaUrl }: { spaUrl: string }) {
   useEffect(() => {
     Router.replace({ to: spaUrl });

@@ -44,7 +44,7 @@ test('the six newest visits of a category are kept, for each workspace and accou
   await RecentlyVisitedStore.getRecentlyVisited('team', [PEOPLE]);
   const visit = (url: string, category = 'people') =>
     RecentlyVisitedStore.updateRecentlyVisited('team', category, { url });
-  // At once: each builds on the one before.
+  // Visits that are stored at the same time mustn't overwrite one another.
   await Promise.all(['1', '2', '3', '4', '5', '6', '7', '3'].map((url) => visit(url)));
   expect(await listVisits()).toEqual(['people: 3 7 6 5 4 2']);
   await visit('hours', 'reports');

@@ -6,19 +6,19 @@ import { withThemedStyles } from '../theming/withThemedStyles';
 import './HeadPill.css';
 
 interface SegmentConfig {
-  /** Takes the room that the others leave. */
+  /** Whether the segment fills the remaining width. */
   isFullArea?: boolean;
   isNoPadding?: boolean;
   isNoShrink?: boolean;
 }
 
-/** One form of a pill. */
+/** One of the variants of a pill, which differ in width. */
 export interface HeadPillConfig {
   title?: ReactNode;
   isCompact?: boolean;
-  /** Empty ones are left out. */
+  /** Empty segments aren't rendered. */
   segments: readonly ReactNode[];
-  /** By the places of the segments, the empty ones included. */
+  /** The settings of the segments by position, empty segments included. */
   segmentsConfig?: readonly (SegmentConfig | null | undefined)[];
 }
 
@@ -27,7 +27,7 @@ interface HeadPillProps extends HeadPillConfig {
   className?: string;
 }
 
-/** A bar of contents side by side, for the head of a page. */
+/** A bar of segments side by side, for the header of a page. */
 export const HeadPillComponent = ({
   title,
   segments,
@@ -82,10 +82,10 @@ const withPillColors = withThemedStyles(({ theme: { isDarkBackground, main } }) 
     .join(' ');
 });
 
-/** What a pill without a colour of the theme's own is drawn on, or nearly so. */
+/** Roughly the background of a pill if the theme has no colour for it. */
 const LIGHT_SURFACE = '#ffffff';
 
-/** The segments of a pill, on a surface in the theme's colour. */
+/** The segments of a pill, on a background in the theme's colour. */
 const HeaderPillBody = withBackgroundDecider((theme) => theme.main?.tertiary1 ?? LIGHT_SURFACE)(
   withPillColors(function HeaderPillBody({ className, children }: HeaderPillBodyProps) {
     return (

@@ -9,7 +9,7 @@ import './HeadPill.css';
 
 interface HeadPillTitleProps {
   title?: ReactNode;
-  /** What the icon beside the title explains, when it doesn't do something. */
+  /** The tooltip of the icon beside the title, if the icon has no `onInfoIconClick`. */
   infoIconTooltip?: string;
   onInfoIconClick?: () => void;
   iconTitle?: string;
@@ -21,7 +21,7 @@ const withSurfaceColor = withThemedStyles(({ theme: { isDarkBackground, main } }
   return color && `color: ${color} !important;`;
 });
 
-/** What stands in front of a pill. */
+/** The title in front of a pill. */
 export const HeadPillTitleComp = withSurfaceColor(function HeadPillTitle({
   title,
   infoIconTooltip,

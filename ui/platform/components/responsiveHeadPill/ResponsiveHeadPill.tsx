@@ -5,11 +5,11 @@ import { AutoSizer } from '../display/AutoSizer';
 import { HeadPillComponent, type HeadPillConfig } from './HeadPillComponent';
 
 interface ResponsiveHeadPillProps {
-  /** The forms of the pill, from the one that shows most to the one that needs least room. */
+  /** The variants of the pill, from the widest to the narrowest. */
   config: readonly HeadPillConfig[];
 }
 
-/** Shows the first form of a pill that fits. */
+/** Shows the first variant of a pill that fits. */
 export function ResponsiveHeadPill({ config }: ResponsiveHeadPillProps) {
   const [resizeSource] = useState(() => new ElementResizeSource());
   const { width } = useElementSize({ resizeObserver: resizeSource });
@@ -17,7 +17,7 @@ export function ResponsiveHeadPill({ config }: ResponsiveHeadPillProps) {
   const [measuring, setMeasuring] = useState({ width, isOn: true });
   if (width !== measuring.width) setMeasuring({ width, isOn: Boolean(width) });
 
-  // All forms are drawn for the measuring, and gone before the page is painted.
+  // Contains all variants while they are measured. They are removed before the browser paints.
   const forms = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const room = forms.current?.parentElement?.clientWidth;

@@ -7,13 +7,13 @@ import { ResponsiveHeadPill } from './ResponsiveHeadPill';
 
 interface HeadPillWithObjectScrollerProps {
   config: readonly HeadPillConfig[];
-  /** The route parameter that holds the id of the object. */
+  /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** Also where the page was opened with one object, or none. */
+  /** Shows the object scroller even if the page was opened with one object, or none. */
   isObjectScrollerAlwaysVisible?: boolean;
 }
 
-/** A pill that begins with the way to the neighbours of the page's object. */
+/** A pill that begins with links to the previous and the next object of the page. */
 export function ResponsiveHeadPillWithObjectScroller({
   config,
   objectIdParameter = 'id',

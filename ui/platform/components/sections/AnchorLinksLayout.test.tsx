@@ -12,7 +12,7 @@ type Props = ComponentProps<typeof AnchorLinksLayout>;
 
 const TITLES = ['Person', 'Address', 'Job', 'Pay'];
 
-/** Sections with a field each, which nobody but the page holds. */
+/** Sections with an uncontrolled field each. */
 const Record = ({ titles = TITLES, ...props }: Props & { titles?: readonly string[] }) => (
   <AnchorLinksLayout {...props}>
     {titles.map((title) => (
@@ -104,7 +104,7 @@ test('sections fold in accordions, columns and on phones only, and their state w
   await vi.waitFor(() => expect(readOpen()).toEqual(['Job']));
   await expect.element(screen.getByRole('link', { name: 'Job' })).not.toBeInTheDocument();
 
-  // Whether one is open goes by its place.
+  // The layout stores which positions are expanded, so "Pay" is expanded in the position of "Job".
   await screen.rerender(<Record titles={['Address', 'Job', 'Pay']} />);
   expect(readOpen()).toEqual(['Pay']);
 });

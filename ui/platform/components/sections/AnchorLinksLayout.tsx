@@ -18,25 +18,25 @@ import './AnchorLinksLayout.css';
 export interface AnchorLinksLayoutHandle {
   /** Brings the messages above the sections into view. */
   scrollToTop(): void;
-  /** Opens a section, scrolls to it and focuses it; resolves when that is over. */
+  /** Expands a section, scrolls to it and focuses it. Resolves when the jump has ended. */
   scrollToItem(index: number, options?: JumpOptions): Promise<void>;
-  /** -1 when there is none. */
+  /** Returns -1 if no section has the title. */
   getSectionIndexByTitle(title: string): number;
 }
 
 interface AnchorLinksLayoutProps extends SectionsProps, ExternalJumpToProps {
-  /** Without it, the page scrolls. */
+  /** Whether the layout may scroll itself. Otherwise the page scrolls. */
   isAllowedOwnScroll?: boolean;
-  /** Keeps clear of what is left of the page's header. */
+  /** Leaves room for the sticky part of the page's header. */
   isConsiderStickyHeader?: boolean;
   /** Lets the user change the sizes of sections that stand in columns. */
   isResizable?: boolean;
   isShowExpandAllSections?: boolean;
   isSingleSectionViewRounded?: boolean;
-  /** Shows that the form is still to come. */
+  /** Shows a spinner until the form is loaded. */
   isFormHidden?: boolean;
   isInheritPaddings?: boolean;
-  /** Shows the menu in every view. */
+  /** Shows the menu of links even if the sections can be collapsed. */
   isExpandMenu?: boolean;
   isLargeView?: boolean;
   isLightView?: boolean;

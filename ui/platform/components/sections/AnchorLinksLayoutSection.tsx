@@ -19,34 +19,34 @@ export interface SectionProps {
   /** Begins the title with a capital. */
   isTitleTextCapitalize?: boolean;
   children?: ReactNode;
-  /** By this the owner is told of changes. */
+  /** Identifies the section in callbacks such as `onChangeIsExpanded`. */
   name?: string;
   hasErrors?: boolean;
   hasWarnings?: boolean;
   isRequired?: boolean;
-  /** Counts only while the owner keeps which sections are open, as `size` does for their sizes. */
+  /** Only used if the layout's `controlledExpandCollapse` is set to `DESKTOP_MODE_ONLY`. */
   isExpanded?: boolean;
   onChangeIsExpanded?: (isExpanded: boolean, name?: string) => void;
   size?: SectionSize;
-  /** Stands at the end of the header. */
+  /** Rendered at the end of the section's header. */
   control?: ReactNode;
-  /** Follows the title. */
+  /** Rendered after the section's title. */
   titleCustomContent?: ReactNode;
   adjustSizeTrackingId?: string;
   expandTrackingId?: string;
 }
 
-/** What a section asks of its layout. */
+/** The functions of the layout that a section calls. */
 export interface SectionActions {
   toggle(index: number, isExpanded: boolean): void;
   focusJumpLink(index: number): void;
   changeSize(index: number, size: SectionSize): void;
 }
 
-/** What the layout adds. */
+/** The props that the layout adds to a section. */
 export interface PlacedSectionProps extends SectionProps {
   sectionIndex?: number;
-  /** Without it, the section always stands open. */
+  /** Whether the section can be collapsed. Otherwise it is always expanded. */
   isCollapsible?: boolean;
   isSingleSectionView?: boolean;
   isSingleSectionViewRounded?: boolean;
@@ -57,7 +57,7 @@ export interface PlacedSectionProps extends SectionProps {
   actions?: SectionActions;
 }
 
-/** The title as it is shown, in the menu too. */
+/** The section's title as it is shown in its header and in the menu. */
 export const getSectionTitle = ({ title, isTitleTextCapitalize }: SectionProps) =>
   isTitleTextCapitalize ? capitalize(title) : title;
 
@@ -90,7 +90,7 @@ export const AnchorLinksLayoutSection = memo(function AnchorLinksLayoutSection({
       ref={root}
       id={`${SECTION_ID_PREFIX}${sectionIndex}`}
       {...{ [ANCHOR_WIDGET_ATTRIBUTE]: 'true' }}
-      // For who jumps here; the Tab key passes over it.
+      // Lets a jump from the menu focus the section, which the Tab key skips.
       tabIndex={-1}
       className={classNames(
         useVisualRefreshModifier(),
@@ -129,7 +129,7 @@ AnchorLinksLayoutSection.displayName = 'AnchorLinksLayoutSection';
 
 const NOTHING = { current: null };
 
-/** Isn't drawn again for each key that is typed in the section. */
+/** Memoized, so that typing in the section doesn't render the header again. */
 const Header = memo(function Header({
   name,
   hasErrors = false,
@@ -197,7 +197,7 @@ const Header = memo(function Header({
   );
 }, areSectionsEqual);
 
-/** Records of the same size are often made anew. */
+/** Compares the contents of props such as `size`, which are often new objects with the same content. */
 function areSectionsEqual(previous: object, next: object) {
   return deepEqual(previous, next, { depth: 2 });
 }

@@ -14,7 +14,7 @@ const RECORD = {
   Employment: ['Job', 'Manager'],
 };
 
-/** Save opens the section in which something is missing. */
+/** The "Save" button expands the section in which a required field is empty. */
 export function Form() {
   const form = useRef<FormControlHandle>(null);
   const [isChecked, setIsChecked] = useState(false);

@@ -15,7 +15,7 @@ import './JumpToSection.css';
 import './texts';
 
 export interface JumpToMenuItem {
-  /** The section's number. */
+  /** The index of the section. */
   key: number;
   title: string;
   hasErrors?: boolean;
@@ -29,14 +29,14 @@ export interface JumpToSectionProps {
   isTitleVisible?: boolean;
   className?: string;
   isShowExpandAllSections?: boolean;
-  /** Gets true to open all sections. */
+  /** Called with true to expand all sections, and with false to collapse them. */
   onToggleExpandSectionAll?: (isExpanded: boolean) => void;
-  /** Gets the menu's root. */
+  /** A ref to the menu's root element. */
   onSetJumpToContainerRef?: Ref<HTMLDivElement>;
   trackingId?: string;
 }
 
-/** A menu of links to the sections of a long record. One section needs none. */
+/** A menu of links to the sections of a long record. Not shown for a single section. */
 export const JumpToSection = memo(function JumpToSection({
   sections = [],
   onMenuItemClick,
@@ -90,7 +90,7 @@ export const JumpToSection = memo(function JumpToSection({
   );
 }, deepEqual);
 
-/** Whether the button opens all sections. While only some are open, it does what it did last. */
+/** Whether the menu's button expands all sections. While only some are expanded, it doesn't change. */
 function useExpandOffer(sections: readonly JumpToMenuItem[]) {
   const [isExpanding, setIsExpanding] = useState(true);
   const isOpposite =
@@ -100,7 +100,7 @@ function useExpandOffer(sections: readonly JumpToMenuItem[]) {
 }
 
 interface JumpToExpandButtonProps {
-  /** The button opens all sections, in place of folding them. */
+  /** Whether the button expands all sections. Otherwise it collapses them. */
   isShowExpandButton?: boolean;
   handleToggleAll: () => void;
   trackingId?: string;
@@ -153,7 +153,7 @@ function MenuItem({
 
 interface JumpToLinkProps {
   id: string;
-  /** Its section is being read. */
+  /** Whether the user is reading the section of this link. */
   isCurrent: boolean;
   onClick: (event: MouseEvent) => void;
   ariaDescribedBy?: string;
@@ -167,7 +167,7 @@ function JumpToLink({ id, isCurrent, onClick, ariaDescribedBy, children }: JumpT
     onClick(event);
   };
   return (
-    // biome-ignore lint/a11y/useValidAnchor: the section can't be named in the address.
+    // biome-ignore lint/a11y/useValidAnchor: sections have no address of their own.
     <a
       href="#"
       id={id}

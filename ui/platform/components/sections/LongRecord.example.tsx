@@ -9,7 +9,7 @@ import { AnchorLinksLayout } from './AnchorLinksLayout';
 const SECTIONS = Array.from({ length: 40 }, (_, index) => index + 1);
 const FIELDS = Array.from({ length: 10 }, (_, index) => index + 1);
 
-/** The longest record there is, all in the state of one owner. */
+/** A very long record, whose values are all in the state of one component. */
 export function FortySections() {
   const [values, setValues] = useState<Record<string, string>>({});
   const [change] = useState(() => (value: string, name = '') => {
@@ -47,7 +47,7 @@ function measureFolding() {
   return timeEach([...buttons].slice(5, 20).map((button) => () => button.click()));
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'All of 40 sections with 10 fields open': () =>

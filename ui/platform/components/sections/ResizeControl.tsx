@@ -14,16 +14,16 @@ import './texts';
 
 interface ResizeControlProps {
   index: number;
-  /** As the section is shown. */
+  /** The size with which the section is rendered. */
   size?: SectionSize;
   isAloneInRow: boolean;
   actions: SectionActions;
-  /** The section's. */
+  /** A ref to the section's root element. */
   root: RefObject<HTMLElement | null>;
   trackingId?: string;
 }
 
-/** Opens the panel in which an open section is made larger or smaller. */
+/** A button that opens a panel in which the user changes the size of an expanded section. */
 export function ResizeControl({
   index,
   size,
@@ -47,8 +47,8 @@ export function ResizeControl({
       onChangeSize: (newSize) => actions.changeSize(index, newSize),
     }),
   );
-  // What can be done next depends on the height that the section has got.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: that comes with another size.
+  // The sizes that the user can choose next depend on the section's current height.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height changes with the size.
   useLayoutEffect(() => {
     setButtonsConfig((config) => config && buildButtons());
   }, [size?.h, size?.w, isAloneInRow, buildButtons]);

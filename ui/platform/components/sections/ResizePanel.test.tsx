@@ -6,7 +6,7 @@ import { ResizePanel } from './ResizePanel';
 
 const onPress = vi.fn();
 
-/** A tile of up to three columns. */
+/** A tile that the user can make up to three columns wide. */
 function Tile({
   hasOpener = true,
   ...props
@@ -45,7 +45,7 @@ test('by keyboard the panel opens, sizes and closes without losing the focus', a
   await expect.element(screen.getByRole('button', { name: 'Wider' })).toHaveFocus();
   await expect.element(screen.getByRole('button', { name: 'Show more rows' })).toBeEnabled();
   await expect.element(screen.getByRole('button', { name: 'Shorter' })).toBeDisabled();
-  // One press too many changes nothing.
+  // The first two key presses make the tile three columns wide. The third one exceeds this limit.
   await userEvent.keyboard('{Enter}{Enter}{Enter}');
   await expect.element(screen.getByRole('status')).toHaveTextContent('3');
   await userEvent.keyboard('{Tab}');

@@ -8,7 +8,7 @@ import { AnchorLinksLayout, type AnchorLinksLayoutHandle } from './AnchorLinksLa
 const { Section } = AnchorLinksLayout;
 
 const layout = createRef<AnchorLinksLayoutHandle>();
-/** Lets the content of a section arrive. */
+/** Ends the loading of a section's content. */
 let load: (title: string) => void;
 
 const HEIGHTS = { Address: 900, Job: 500, Pay: 60 };
@@ -57,7 +57,7 @@ test('a jump waits for what loads above, and ends below the bars with the focus 
   jump()?.then(end);
   load('Address');
   await wait(100);
-  // As the browser does when something above has come.
+  // Scrolls as the browser does when content above the section has loaded.
   getScroller().scrollTop = 50;
   await wait(500);
   expect(getScroller().scrollTop).toBe(50);

@@ -6,13 +6,13 @@ import { Spinner } from '../display/Spinner';
 import { ANCHOR_WIDGET_ATTRIBUTE } from './sectionConstants';
 
 export interface JumpOptions {
-  /** Waits until nothing above the section loads that would push it away. */
+  /** Waits for content above the section that would push it away when it is loaded. */
   isWaitUntilSpinnersHidden?: boolean;
-  /** Something in the section to stop at. */
+  /** An element in the section to scroll to, in place of the section itself. */
   elemWithinItemRef?: {
     readonly current: { getDomElement?(): HTMLElement | null } | null | undefined;
   };
-  /** In px, to leave free above it. */
+  /** The additional room to leave above the element that is scrolled to, in px. */
   reduceScrollOffsetBy?: number;
 }
 
@@ -24,26 +24,26 @@ interface JumpTarget extends JumpOptions {
 }
 
 interface Jump extends JumpTarget {
-  /** There is one once it has begun. */
+  /** Set once the scrolling has begun. */
   scroll?: Scroll;
   arrive(): void;
-  /** Ends the listening. */
+  /** Removes the listeners of the jump. */
   release(): void;
 }
 
-/** What shows that the user goes elsewhere. Scrolling alone doesn't: the browser scrolls too. */
+/** Events that show that the user moves on. Scroll events don't, since the browser scrolls, too. */
 const OWN_MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 
-/** In px, above what the page has scrolled to. */
+/** The room above the section after scrolling, in px. */
 const SPACE_ABOVE = 20;
 
-/** Scrolls to one section at a time, as soon as it stands open and nothing above it loads. */
+/** Scrolls to one section at a time, once it is expanded and nothing above it is loading. */
 export class SectionJumps {
   private jump?: Jump;
 
   /**
-   * Tells whether the section was reached: the user may go elsewhere meanwhile. A jump that a newer one
-   * replaces never ends.
+   * Resolves with whether the section was reached, since the user may move on before. If a newer jump
+   * replaces this one, the promise never settles.
    */
   start(target: JumpTarget) {
     this.stop();
@@ -72,7 +72,7 @@ export class SectionJumps {
     });
   }
 
-  /** Begins to scroll once it is time; to be called after each drawing. */
+  /** Begins to scroll once the section is ready. Has to be called after each rendering of the sections. */
   proceed() {
     const { jump } = this;
     const section = jump?.findSection();
@@ -105,7 +105,7 @@ export class SectionJumps {
   }
 }
 
-/** What scrolls an element: the page's layout, or the nearest box that is shorter than its content. */
+/** The element that scrolls the given one: the page's layout, or the nearest container that overflows. */
 export function findContainer(element: HTMLElement, isAllowedOwnScroll: boolean): HTMLElement {
   const layout = document.getElementById('_layout');
   if (!isAllowedOwnScroll && layout) return layout;
@@ -132,7 +132,7 @@ function findTarget(section: HTMLElement, { elemWithinItemRef }: JumpOptions) {
   return element && section.contains(element) ? element : section;
 }
 
-/** A tile whose size is set scrolls by itself, and so may what is in it. */
+/** Scrolls to an element within its section: a tile with a set height scrolls by itself. */
 function scrollWithin(section: HTMLElement, target: HTMLElement) {
   let box = getScrollParent(target);
   while (section.contains(box)) {
@@ -141,11 +141,11 @@ function scrollWithin(section: HTMLElement, target: HTMLElement) {
   }
 }
 
-/** The whole layout may be hidden while its data comes. */
+/** The section is invisible while the whole layout is hidden during loading. */
 const isOpen = (section: HTMLElement) =>
   section.checkVisibility() && !section.classList.contains('m-collapsed');
 
-/** Whether a spinner is in sight in any section, or in those above the given one. */
+/** Whether a spinner is visible in any section, or in those above the given one. */
 const isAnythingLoading = (group: HTMLElement, section?: HTMLElement) =>
   [
     ...group.querySelectorAll(`[${ANCHOR_WIDGET_ATTRIBUTE}] [${Spinner.DATA_LOADING_INDICATOR}]`),

@@ -24,7 +24,7 @@ const Box = ({ children }: { children: ReactNode }) => (
   <div style={{ height: 420 }}>{children}</div>
 );
 
-/** In a box with a height of its own, where only the sections scroll. */
+/** Sections in a box with a height of its own, where only the sections scroll. */
 export const LightView = () => (
   <Box>
     <AnchorLinksLayout isLightView>{PLACES}</AnchorLinksLayout>

@@ -16,7 +16,7 @@ const JOB = [
   { type: 'text', label: 'Hired', value: 'March 3, 2019' },
 ] as const;
 
-/** On a page that scrolls as a whole. */
+/** Sections on a page that scrolls as a whole. */
 export function Record() {
   return (
     <AnchorLinksLayout isAllowedOwnScroll={false}>

@@ -6,12 +6,12 @@ import './texts';
 
 interface SkipToJumpLinkProps {
   label?: string;
-  /** The section's number, which the callback gets. */
+  /** The index of the section, which is passed to the callback. */
   index: number;
   onSkipToJumpClick?: (index: number) => void;
 }
 
-/** Leads from the end of a section back to its link in the menu; seen only by who comes with the keyboard. */
+/** A link from the end of a section back to its link in the menu. Visible only while it has the focus. */
 export const SkipToJumpLink = memo(function SkipToJumpLink({
   label = localize('core.skipToJumpLink'),
   index,

@@ -11,7 +11,7 @@ const HOURS = [
   { type: 'text', label: 'Overtime', value: '1:45' },
 ] as const;
 
-/** In columns from 1680 px on, where each can be sized. */
+/** Tiles in columns, if the window is at least 1680 px wide. The user can resize each tile. */
 export function Tiles() {
   return (
     <AnchorLinksLayout isMultiColumnLayout isResizable isAllowedOwnScroll={false}>

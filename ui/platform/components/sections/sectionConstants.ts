@@ -1,18 +1,18 @@
-/** Who keeps which sections are open. */
+/** What controls which sections are expanded. */
 export const CONTROLLED_EXPAND_COLLAPSE = {
-  /** The layout does. */
+  /** The layout always controls which sections are expanded. */
   NEVER: 'never',
-  /** The sections' owner does, in the accordion view of a window wider than a phone's. */
+  /** The sections' `isExpanded` props control this, in the accordion view and not on phones. */
   DESKTOP_MODE_ONLY: 'desktop_mode_only',
 } as const;
 export type ControlledExpandCollapse =
   (typeof CONTROLLED_EXPAND_COLLAPSE)[keyof typeof CONTROLLED_EXPAND_COLLAPSE];
 
-/** The pieces that the layout can leave to its owner to place. */
+/** Parts of the layout that can be rendered elsewhere on the page. */
 export const BOUND_COMPONENTS_TYPE = { JUMP_TO: 'JUMP_TO' } as const;
 export type BoundComponentsType = keyof typeof BOUND_COMPONENTS_TYPE;
 
-/** Followed by the section's number, from 0. */
+/** The beginning of a section's element id. The section's index follows. */
 export const SECTION_ID_PREFIX = 'anchor-links-section-';
 export const JUMP_TO_LINK_ID_PREFIX = 'jump-to-link-';
 

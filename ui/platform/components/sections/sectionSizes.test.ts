@@ -68,7 +68,7 @@ test.each<[ResizeAction, SectionSize, number, SectionSize]>([
   ['HEIGHT_GROW', { w: 1 }, 300, { h: 7, w: 1 }],
   ['HEIGHT_SHRINK', { w: 1 }, 300, { h: 5, w: 1 }],
   ['HEIGHT_SHRINK', { h: 4, w: 2 }, 215, { h: 3, w: 2 }],
-  // Much longer than any size that can be stored.
+  // A section that is much higher than any size that can be stored.
   ['HEIGHT_SHRINK', {}, 5000, { h: 20 }],
   ['HEIGHT_GROW', {}, 0, { h: 2 }],
   ['WIDTH_GROW', {}, 300, { w: 2 }],

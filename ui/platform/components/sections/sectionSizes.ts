@@ -3,13 +3,13 @@ import { RESIZE_ACTION } from '../LibraryConstants';
 export type ResizeAction = keyof typeof RESIZE_ACTION;
 
 export interface SectionSize {
-  /** In row units; without it the section is as high as its content. */
+  /** The height in row units. By default, the section is as high as its content. */
   h?: number;
-  /** In columns. */
+  /** The width in columns. */
   w?: number;
 }
 
-/** The buttons that change a size, by what they do. */
+/** The buttons that change a section's size, by action. */
 export type ResizeButtonsConfig = Readonly<
   Partial<Record<ResizeAction, { onClick: () => void; isDisabled?: boolean; title?: string }>>
 >;
@@ -24,7 +24,7 @@ export const RESIZE_UNITS = {
 };
 const { HEIGHT, WIDTH } = RESIZE_UNITS;
 
-/** In px. */
+/** The height of a row unit, in px. */
 const ROW_HEIGHT_UNIT = 50;
 const ROW_PADDING = 15;
 const toPixels = (units: number) => units * ROW_HEIGHT_UNIT + ROW_PADDING;
@@ -36,7 +36,7 @@ const getWidth = ({ size }: Sized) => size?.w ?? WIDTH.MIN;
 const getTallest = (group: readonly Sized[]) =>
   Math.max(1, ...group.map(({ size }) => size?.h ?? 1));
 
-/** Fills one row after the other, in the order of the sections. */
+/** Divides the sections into rows, in their order. */
 export function groupSectionsIntoRows<Section extends Sized>(
   sections: readonly Section[],
   numOfColumns: number,
@@ -56,7 +56,7 @@ export function groupSectionsIntoRows<Section extends Sized>(
   return rows;
 }
 
-/** Two sections share three columns unevenly; all other rows are divided into equal parts. */
+/** The width class of a section, needed only where two sections share three columns unevenly. */
 export function getWidthModifiers({
   w = WIDTH.MIN,
   numOfColumns,
@@ -71,7 +71,7 @@ export function getWidthModifiers({
   return w > 1 ? WIDTH_MODIFIERS.WIDTH_66 : WIDTH_MODIFIERS.WIDTH_33;
 }
 
-/** In px; nothing for a section that is as high as its content. */
+/** Returns the height in px, or `undefined` for a section that is as high as its content. */
 export function getSectionHeight({ size, isExpanded }: Sized & { isExpanded: boolean }) {
   return isExpanded && size?.h ? toPixels(size.h) : undefined;
 }
@@ -85,7 +85,7 @@ export function syncRowHeights<Section extends Sized>(group: readonly Section[])
   );
 }
 
-/** What can be done to the size of an open section, which is `height` px high. */
+/** The possible changes to the size of an expanded section that is `height` px high. */
 export function getAllowedResizeActions({
   size,
   height,
@@ -101,7 +101,7 @@ export function getAllowedResizeActions({
   return Object.values(RESIZE_ACTION).filter((action) => isAllowed[action]);
 }
 
-/** The buttons for a section of that size, which say what size is wanted. */
+/** The buttons for a section of the given size. They call `onChangeSize` with the new size. */
 export function buildResizeButtonsConfig({
   size,
   onChangeSize,
@@ -109,7 +109,7 @@ export function buildResizeButtonsConfig({
   allowedActions = [],
 }: Sized & {
   onChangeSize: (size: SectionSize) => void;
-  /** In px. */
+  /** Returns the section's height in px. */
   measureHeight: () => number | undefined;
   allowedActions?: readonly ResizeAction[];
 }): ResizeButtonsConfig {
@@ -144,15 +144,15 @@ export function buildResizeButtonsConfig({
 const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
 
 /**
- * The sections of a row that get another size when one of them does: a higher one grows alone, a lower
- * one takes the row along.
+ * The sizes that change in a row when the user resizes one section. If the section becomes lower than the
+ * highest one, all others get its height, too.
  */
 export function changeSectionSize({
   row,
   index,
   newSize,
 }: {
-  /** With the sizes that are stored. */
+  /** The sections with their stored sizes. */
   row: readonly (Sized & { index: number })[];
   index: number;
   newSize: SectionSize;

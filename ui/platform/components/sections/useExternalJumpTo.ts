@@ -6,9 +6,12 @@ import { JumpToSection, type JumpToSectionProps } from './JumpToSection';
 import { BOUND_COMPONENTS_TYPE, type BoundComponentsType } from './sectionConstants';
 
 export interface ExternalJumpToProps {
-  /** The pieces that the owner wants to place itself. */
+  /** The parts of the layout that are rendered elsewhere on the page. */
   boundComponents?: readonly BoundComponentsType[];
-  /** Gets them; nothing while there is no use for them, and an empty entry at the end. */
+  /**
+   * Called with the menu of sections as a component, which the host renders itself. Called with `undefined`
+   * when fewer than two sections are left, and with a null component when the layout unmounts.
+   */
   onExposeBoundComponents?: (
     pieces?: Partial<Record<BoundComponentsType, FunctionComponent<object> | null>>,
   ) => void;
@@ -22,7 +25,7 @@ const BINDINGS = [
   'onSetJumpToContainerRef',
 ] as const satisfies readonly (keyof JumpToSectionProps)[];
 
-/** Hands the layout's menu to the owner, who draws it elsewhere; it goes on following the layout. */
+/** Passes on the layout's menu, so that it can be rendered elsewhere. It still follows the layout. */
 export function useExternalJumpTo(
   menu: Pick<JumpToSectionProps, (typeof BINDINGS)[number]>,
   { boundComponents, onExposeBoundComponents }: ExternalJumpToProps,

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { SECTION_ID_PREFIX } from './sectionConstants';
 
-/** The upper half of the window, without what is all but gone below the bars of the page. */
+/** The upper half of the window, without the part that the page's sticky bars may cover. */
 const VIEW: IntersectionObserverInit = { rootMargin: '-180px 0px -50% 0px' };
 
-/** What shows that the user reads on. */
+/** Events that show that the user scrolls on after a jump. */
 const OWN_MOVES = ['wheel', 'touchmove', 'keydown'];
 
 /**
- * The number of the section that is read, and what to call with one that was jumped to: that one counts
- * until the user scrolls, since the last ones of a page can't reach its top.
+ * Returns the index of the section that the user is reading, and a function that marks a section after a
+ * jump. The mark stays until the user scrolls, since the last sections of a page can't reach its top.
  */
 export function useSectionInView(count: number) {
   const [current, setCurrent] = useState(0);
@@ -30,7 +30,7 @@ export function useSectionInView(count: number) {
       follow();
     }, VIEW);
     for (const section of inView.keys()) observer.observe(section);
-    // The last sections of a page may never reach the upper half.
+    // Any section, to recognize the page's scroller, at whose end the last section counts as read.
     const [section] = inView.keys();
     const checkEnd = ({ target }: Event) => {
       const scroller = target === document ? document.scrollingElement : target;

@@ -10,7 +10,7 @@ import { getOffsetTop } from '../../core/scrolling/scrollGeometry';
 import { findContainer, type JumpOptions, SectionJumps } from './SectionJumps';
 import { JUMP_TO_LINK_ID_PREFIX, SECTION_ID_PREFIX } from './sectionConstants';
 
-/** Leads to sections, to their links in the menu, and to the messages above them. */
+/** Scrolls to sections and to the messages above them, and focuses the sections' links in the menu. */
 export function useSectionJumps({
   count,
   isAllowedOwnScroll,
@@ -28,11 +28,11 @@ export function useSectionJumps({
   const findSection = (index: number) =>
     group.current?.querySelector<HTMLElement>(`#${SECTION_ID_PREFIX}${index}`) ?? null;
 
-  // After each drawing, since a section may have opened.
+  // Runs after each rendering, since a section may have been expanded.
   useLayoutEffect(() => jumps.proceed());
   useEffect(() => () => jumps.stop(), [jumps]);
 
-  /** For a wrong field in a folded section, which is to take the focus. */
+  /** Expands the section around an element, such as an invalid field that is to take the focus. */
   const openAround = useEvent((element: Element) => {
     for (let index = 0; index < count; index++) {
       if (findSection(index)?.contains(element)) open(index);
@@ -67,7 +67,7 @@ export function useSectionJumps({
     );
   });
 
-  /** The menu may be drawn elsewhere, and come and go. */
+  /** Stores the menu's element. The menu may be rendered elsewhere, and unmounted at times. */
   const setMenu = useEvent((element: HTMLElement | null) => {
     if (element) menu.current = element;
   });

@@ -10,21 +10,21 @@ import { changeSectionSize, groupSectionsIntoRows, type SectionSize } from './se
 export interface SectionsProps {
   /** `AnchorLinksLayout.Section` elements; everything else stands above them, as messages do. */
   children?: ReactNode;
-  /** Sections that open and close, without a menu. */
+  /** Whether the sections can be collapsed, and have no menu. */
   isAccordionView?: boolean;
   /** On wide windows, sections stand beside one another. */
   isMultiColumnLayout?: boolean;
   /** Shows the first section only, without its header. */
   isSingleSectionView?: boolean;
   controlledExpandCollapse?: ControlledExpandCollapse;
-  /** Hears when all sections are to open or to close. */
+  /** Called when the user expands or collapses all sections. */
   onChangeIsAllWidgetExpanded?: (isExpanded: boolean) => void;
-  /** The sections' own `size` counts, and the owner hears of wanted changes by their names. */
+  /** Whether the sections' `size` props set their sizes. `onChangeSectionSize` has to change them. */
   isControlledSectionSize?: boolean;
   onChangeSectionSize?: (changes: { newSize: SectionSize; name?: string }[]) => void;
 }
 
-/** By the width that a window has to exceed, in px. */
+/** The number of columns by the width that the window has to exceed, in px. */
 const WINDOWS = {
   639: { isPhone: false, columns: 1 },
   1679: { isPhone: false, columns: 2 },
@@ -33,7 +33,7 @@ const WINDOWS = {
 const PHONE = { isPhone: true, columns: 1 };
 const NATURAL_SIZE: SectionSize = { w: 1 };
 
-/** The sections as they are to be shown, in rows. Whether one is open, and its size, go by its place. */
+/** The sections in rows. Their sizes, and whether they are expanded, are stored by position. */
 export function useSections({
   children,
   isAccordionView = false,
@@ -106,7 +106,7 @@ export function useSections({
 
   return {
     messages: parts.filter((part) => !isSection(part)),
-    /** Also those that a single-section view leaves out. */
+    /** Includes the sections that a single-section view leaves out. */
     allElements,
     sections,
     rows,
@@ -125,7 +125,7 @@ const isSection = (part: ReactNode): part is ReactElement<PlacedSectionProps> =>
 const MISSING_OWNER =
   '[withAnchorLinksContainer] current value of controlledExpandCollapse property requires expanded state to be controlled, but section doesn\'t have "onChangeIsExpanded" callback defined.';
 
-/** A value for each place of a list; a place that goes loses its value. */
+/** Stores a value for each position of a list. Removed positions lose their values. */
 function useValuesByIndex<Value>(count: number, getFirst: (index: number) => Value) {
   const [stored, setValues] = useState<readonly Value[]>([]);
   let values = stored;
@@ -135,7 +135,7 @@ function useValuesByIndex<Value>(count: number, getFirst: (index: number) => Val
     );
     setValues(values);
   }
-  /** Places without a new value keep theirs. */
+  /** Replaces the value at each position with the result of `getNew`. */
   const change = (getNew: (value: Value, index: number) => Value) =>
     setValues((current) => current.map(getNew));
   return [values, change] as const;

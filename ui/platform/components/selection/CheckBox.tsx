@@ -23,7 +23,6 @@ export interface CheckBoxProps
   onFocus?: FocusHandler;
 }
 
-/** A yes or a no. */
 export function CheckBox({
   checked,
   name = '',

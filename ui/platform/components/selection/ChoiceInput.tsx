@@ -8,7 +8,7 @@ import { useIsCompact } from '../density/useDensity';
 import { Icon } from '../icons/Icon';
 import './ChoiceInput.css';
 
-/** The class of those in a form while they are in error. */
+/** The class that marks checkboxes and radio buttons with errors in a form. */
 export const FORM_ERROR_CLASS = 'm-error';
 
 type OwnAttributes = 'type' | 'value' | 'onChange' | 'onFocus' | 'onClick' | 'readOnly';
@@ -19,20 +19,20 @@ export interface ChoiceInputProps
   type: 'checkbox' | 'radio';
   label?: ReactNode;
   value?: unknown;
-  /** It can be focused and read, but not changed. */
+  /** Whether the input can be focused and read, but not changed. */
   readOnly?: boolean;
   error?: boolean;
-  /** The class of one in error. */
+  /** The class that is set if there is an error. */
   errorClass?: string;
   modifiers?: readonly string[];
-  /** Further classes. */
+  /** Additional classes of the root element. */
   classes?: string;
   ariaLabel?: string;
   labelledBy?: string;
   /** An icon before the label. */
   extraIconName?: string;
   trackingId?: string;
-  /** It stands in a label already, and draws none. */
+  /** Whether the input stands in a label already, and renders none. */
   isInLabel?: boolean;
   inputRef?: Ref<HTMLInputElement>;
   onClick?: (event: MouseEvent<HTMLInputElement>) => void;
@@ -42,7 +42,7 @@ export interface ChoiceInputProps
 
 const ignore = () => {};
 
-/** Draws a check box or a radio button with its label. */
+/** Renders a checkbox or a radio button with its label. */
 export function ChoiceInput({
   type,
   label,
@@ -65,7 +65,7 @@ export function ChoiceInput({
   ...others
 }: ChoiceInputProps) {
   const isCheckBox = type === 'checkbox';
-  // The same element to the compiler.
+  // Both elements take the same props, so TypeScript can treat them as one.
   const Root = (isInLabel ? 'span' : 'label') as 'label';
   const names = [
     ...new Set([
@@ -78,7 +78,7 @@ export function ChoiceInput({
   ];
   const isCompact = useIsCompact();
   const handleClick = (event: MouseEvent<HTMLInputElement>) => {
-    // The browser knows no read-only ones: it takes back what the click has changed.
+    // The browser has no read-only checkboxes. This makes it undo the change.
     if (readOnly) event.preventDefault();
     else onClick?.(event);
   };
@@ -101,7 +101,7 @@ export function ChoiceInput({
         className="c-choice__input"
         type={type}
         value={toAttribute(value)}
-        // Of radio buttons it is the group that is required, wrong or read-only.
+        // Only for checkboxes, since it is the group of radio buttons that is required or invalid.
         {...(isCheckBox && {
           'aria-required': required || undefined,
           'aria-invalid': error || undefined,
@@ -119,7 +119,7 @@ export function ChoiceInput({
 }
 ChoiceInput.displayName = 'ChoiceInput';
 
-/** Owners compare their own values; the element only carries a text. */
+/** The `value` attribute can only hold text. `onChange` handlers use the original value instead. */
 function toAttribute(value: unknown) {
   const isPlain = ['string', 'number', 'boolean'].includes(typeof value);
   return isPlain ? String(value) : undefined;

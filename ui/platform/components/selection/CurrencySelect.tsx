@@ -4,7 +4,7 @@ import type { AnyComponent } from '../../core/react/wrapper';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { SelectControl } from './SelectUnifiedControl';
 
-/** Nothing else reaches the select. */
+/** Other props aren't passed on to the select. */
 export interface CurrencySelectProps
   extends Pick<SelectUnifiedProps, 'name' | 'label' | 'isReadOnly' | 'isClearable' | 'onClear'> {
   /** The code of the currency. */
@@ -13,17 +13,17 @@ export interface CurrencySelectProps
   isError?: boolean;
   errorClass?: string;
   onChange?: (code: string, name?: string) => void;
-  /** Gets the select component, not its element. */
+  /** A ref to the select component, not to its element. */
   inputRef?: Ref<object>;
 }
 
 type SelectProps = Partial<SelectUnifiedProps> & { errorClass?: string; ref?: Ref<object> };
 
-/** Fills a select with the currencies. */
+/** Wraps a select so that it offers all currencies. */
 export const withCurrencyOptions =
   ({ getCurrencySelectDisplayName }: { getCurrencySelectDisplayName: () => string }) =>
   (select: AnyComponent) => {
-    // The plain select and the one that is bound to a form take the same from here.
+    // The plain select and the form control take the same props here.
     const Select = select as unknown as FunctionComponent<SelectProps>;
     function WithCurrencies(props: CurrencySelectProps) {
       const { name, label, value, isReadOnly, isClearable, onClear, onChange, errorClass } = props;
@@ -51,12 +51,11 @@ export const withCurrencyOptions =
     return WithCurrencies;
   };
 
-/** A select of currencies. */
 export const CurrencySelect = withCurrencyOptions({
   getCurrencySelectDisplayName: () => 'CurrencySelect',
 })(SelectUnified);
 
-/** The same, bound to a form. */
+/** A select of currencies that is bound to a form. */
 export const CurrencySelectControl = withCurrencyOptions({
   getCurrencySelectDisplayName: () => 'CurrencySelectControl',
 })(SelectControl);

@@ -6,7 +6,7 @@ interface DescribedProps {
   'aria-describedby'?: string;
 }
 
-/** Draws an input, and below it in words what is wrong. */
+/** Renders an input with its error texts below, which also describe it for screen readers. */
 export function DescribedChoice({
   errors,
   children,

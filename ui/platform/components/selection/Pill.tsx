@@ -13,20 +13,20 @@ const validator = new ModifiersValidator({ 'm-medium': true, 'm-blue': true }, t
 /** Attributes that aren't named here go to the button. */
 interface PillProps extends Omit<ButtonAttributes, 'value' | 'onClick'> {
   value?: ReactNode;
-  /** A press turns it on and off. */
+  /** Whether a click selects and deselects the pill. */
   isSelectable?: boolean;
   isSelected?: boolean;
-  /** One with a close button can't be disabled. */
+  /** Ignored if the pill has a close button. */
   isDisabled?: boolean;
-  /** It only says something, and can't be pressed. */
+  /** Whether the pill is only text, which can't be clicked. */
   isPlainText?: boolean;
   onClick?: () => void;
-  /** Draws a close button. */
+  /** Called by the close button, which is only rendered with this callback. */
   onClose?: () => void;
   modifiers?: ModifiersValue;
 }
 
-/** A short text with a surface of its own. */
+/** A short text on a background of its own. By default, a click selects it. */
 export function Pill({
   value,
   isSelectable = true,

@@ -25,7 +25,7 @@ export interface RadioButtonProps extends Omit<ChoiceInputProps, Taken> {
   checked?: boolean | null;
   /** The accessible name where there is neither `ariaLabel` nor a label of text. */
   fullLabel?: string;
-  /** One more choice, which stands back behind the others. */
+  /** Whether the option is less prominent than the others. */
   asExtra?: boolean;
   isLabelUnderRadio?: boolean;
   /** An icon before the label. */
@@ -36,7 +36,7 @@ export interface RadioButtonProps extends Omit<ChoiceInputProps, Taken> {
   onFocus?: FocusHandler;
 }
 
-/** One of several choices. `RadioButtonGroup` ties them together. */
+/** One of several options. `RadioButtonGroup` connects them. */
 export function RadioButton({
   name = '',
   label = '',

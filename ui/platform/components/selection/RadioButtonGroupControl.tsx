@@ -14,7 +14,7 @@ type RadioButtonGroupControlProps = Omit<
 > &
   FormItemProps<unknown> & { label?: string };
 
-/** A group of radio buttons that is bound to a form. A required one is marked until it has a choice. */
+/** Radio buttons that are bound to a form. If required, they are invalid until one is selected. */
 export class RadioButtonGroupControl extends FormItemControl<
   unknown,
   RadioButtonGroupControlProps
@@ -22,7 +22,7 @@ export class RadioButtonGroupControl extends FormItemControl<
   static override displayName = 'RadioButtonGroupControl';
   static readonly RadioButton = RadioButton;
 
-  /** Anything but an absent value is a choice, null and the empty text too. */
+  /** Any value except `undefined` is a selected option, also null and an empty text. */
   override validate(value: unknown, props: RadioButtonGroupControlProps): FieldErrors {
     const isChecked = props.isRequired && (props.shouldValidateDisabled || !props.isDisabled);
     return isChecked && value === undefined ? [FormItemControl.ERROR_CODE.REQUIRED] : null;

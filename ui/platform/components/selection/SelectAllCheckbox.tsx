@@ -6,12 +6,12 @@ import './texts';
 interface SelectAllCheckboxProps {
   selectedCount: number;
   itemsCount: number;
-  /** Gets true to select all, and false to select none. */
+  /** Called with true to select all items, and with false to select none. */
   onSelectAll?: (isSelected: boolean) => void;
   isDisabled?: boolean;
 }
 
-/** Stands above a list whose entries can be selected, and tells how many are. */
+/** A checkbox above a list that selects all items, and shows how many are selected. */
 export function SelectAllCheckbox({
   selectedCount,
   itemsCount,

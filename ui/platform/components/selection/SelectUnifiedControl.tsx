@@ -9,7 +9,7 @@ export class SelectUnifiedControl extends bindToForm<unknown, SelectUnifiedProps
   SelectUnified,
   checkSelect,
 ) {
-  /** Its own check of a required value is the only one. */
+  /** Replaces the form's own check for a required value. */
   override validate(value: unknown, props: object) {
     return checkSelect({ value, props });
   }

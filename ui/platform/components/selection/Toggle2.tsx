@@ -24,7 +24,7 @@ export interface Toggle2Props
   ref?: Ref<HTMLInputElement>;
 }
 
-/** Switches something on or off at once. */
+/** A switch that turns something on or off at once. */
 export function Toggle2({
   label,
   title,

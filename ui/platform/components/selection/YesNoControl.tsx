@@ -8,7 +8,7 @@ type Answer = string | boolean | null;
 
 type YesNoControlProps = Omit<SelectUnifiedProps, 'options' | keyof FormItemProps<Answer>> &
   FormItemProps<Answer> & {
-    /** Reports true, false and null, in place of their texts. */
+    /** Whether `onChange` gets true, false and null instead of texts. */
     hasBoolValues?: boolean;
   };
 
@@ -19,7 +19,7 @@ const ANSWERS: Readonly<Record<string, Answer>> = {
   '': null,
 };
 
-/** A yes or a no that is chosen from a list, bound to a form. */
+/** A select with the options "Yes" and "No" that is bound to a form. */
 export class YesNoControl extends FormItemControl<Answer, YesNoControlProps> {
   static override displayName = 'YesNoControl';
 

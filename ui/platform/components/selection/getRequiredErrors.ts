@@ -1,7 +1,7 @@
 import { type FieldErrors, isCodeList } from '../formControls/control/fieldErrors';
 import { ERROR_CODE } from '../LibraryConstants';
 
-/** Of a list of error codes, those that say that a value is missing. */
+/** Returns the error codes that stand for a missing value, or null if there are none. */
 export function getRequiredErrors(errors: FieldErrors) {
   if (!isCodeList(errors)) return null;
   const required = errors.filter((code) => code === ERROR_CODE.REQUIRED);

@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
 
-/** With this toggle a control reports a choice, and shows it only once its owner has accepted it. */
+/** Whether form controls only report a change, and show it once they get the new value as a prop. */
 export const isChoiceLeftToOwner = () =>
   User.isToggleEnabled('R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX');

@@ -1,19 +1,19 @@
 import type { KeyboardEvent } from 'react';
 import { foldCase } from '../../core/text/stringUtils';
 
-/** How long, in ms, letters belong to one word. */
+/** After this pause between two keys, in ms, a new search begins. */
 const PAUSE = 1000;
 
 let typed = '';
 let lastTime = 0;
 
 /**
- * Goes to the entry of an open select that begins with what is typed. The browser's own search
- * would take a blank for a choice, and doesn't find "Zürich" by "zu".
+ * Focuses the option of an open select that begins with the typed text. The browser's own search would take a
+ * space as a selection, and doesn't find "Zürich" by "zu".
  */
 export function searchByLetters(event: KeyboardEvent) {
   const { key, target, ctrlKey, altKey, metaKey, timeStamp } = event;
-  // These end the search, and the next one may come soon, in another select.
+  // These keys end the search. The next search may begin soon, in another select.
   if (['Enter', 'Escape', 'Tab'].includes(key)) typed = '';
   if (!(target instanceof HTMLOptionElement) || key.length !== 1) return;
   if (ctrlKey || altKey || metaKey) return;
@@ -25,7 +25,7 @@ export function searchByLetters(event: KeyboardEvent) {
   typed += fold(key);
   const options = [...(target.closest('select')?.options ?? [])];
   const current = options.indexOf(target);
-  // The same letter again goes on to the next entry with it.
+  // Whether the same letter was typed again, which focuses the next option that begins with it.
   const isRepeated = typed.length > 1 && [...typed].every((letter) => letter === typed[0]);
   const start = typed.length === 1 || isRepeated ? current + 1 : current;
   const inOrder = [...options.slice(start), ...options.slice(0, start)];

@@ -1,13 +1,13 @@
 import { compareIgnoringCase } from '../../core/text/compareTexts';
 
-/** A labelled group among the entries of a select. */
+/** A labelled group of options in a select. */
 interface SelectGroup {
   readonly key?: string | number;
   readonly groupLabel?: string;
   readonly options: readonly SelectEntry[];
 }
 
-/** An option, whose label and value stand in fields that the select's owner names, or a group. */
+/** An option or a group of options. The select's props name the fields for the label and the value. */
 export type SelectEntry = object;
 
 interface SelectFields {
@@ -18,7 +18,7 @@ interface SelectFields {
 interface ShownEntry {
   label: string;
   value: unknown;
-  /** No entry has the value. */
+  /** Whether no option has this value. */
   isMissing: boolean;
 }
 
@@ -30,12 +30,12 @@ export function readField(entry: SelectEntry, name: string): unknown {
   return (entry as Readonly<Record<string, unknown>>)[name];
 }
 
-/** Values are compared as texts, since a select element has no others. */
+/** Converts a value to text for comparing, since a select element only has texts as values. */
 export function toText(value: unknown) {
   return value === null || value === undefined ? '' : String(value);
 }
 
-/** What the select shows for its value, which may be in none of the entries. */
+/** The label and value that the select shows, even if none of the options has the value. */
 export function findShownEntry(
   options: readonly SelectEntry[],
   value: unknown,
@@ -74,7 +74,7 @@ function findOption(
   return undefined;
 }
 
-/** The entry that a select element without a value shows. */
+/** The option that a select element without a value shows. */
 function findFirstOption(entries: readonly SelectEntry[]): SelectEntry | undefined {
   for (const [index, entry] of entries.entries()) {
     if (isGroup(entry)) {
@@ -87,7 +87,7 @@ function findFirstOption(entries: readonly SelectEntry[]): SelectEntry | undefin
   return undefined;
 }
 
-/** Sorts by label whatever the case: the options first, those without a label last, then the groups. */
+/** Sorts by label, ignoring case. Options without a label come after the others, and groups last. */
 export function sortSelectOptions<Entry extends SelectEntry>(
   entries: readonly Entry[],
   fieldName: string,

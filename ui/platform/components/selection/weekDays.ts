@@ -1,6 +1,6 @@
 import { getLocalizedWeekdays, type WeekdayId } from '../../core/dates/weekdays';
 
-/** How stored lists of week days name them. */
+/** The names of the weekdays in stored lists. */
 export const WEEKDAY_LONG_IDS = {
   SUN: 'SUNDAY',
   MON: 'MONDAY',
@@ -11,11 +11,11 @@ export const WEEKDAY_LONG_IDS = {
   SAT: 'SATURDAY',
 } as const satisfies Record<WeekdayId, string>;
 
-/** The days of the week, from the user's first one on. */
+/** The days of the week, beginning with the first one of the user's week. */
 export const getWeekDays = () =>
   getLocalizedWeekdays().map((day) => ({ ...day, idLong: WEEKDAY_LONG_IDS[day.id] }));
 
-/** The known ones among long ids, in the order of the user's week. */
+/** Sorts long ids in the order of the user's week, and leaves out unknown ones. */
 export function sortSelectedWeekDays({
   selectedWeekDays,
 }: {

@@ -6,13 +6,13 @@ import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTool
 import { CurrencySelect, CurrencySelectControl, type CurrencySelectProps } from './CurrencySelect';
 import './texts';
 
-/** The currency in force, and the one that it stands in for. */
+/** The currency that is used, and the inherited one that it may replace. */
 interface InheritedCurrency {
   parentCurrencyCode?: string;
   currencyCode?: string;
 }
 
-/** What is reported; owners that give it back change the names. */
+/** What `onChange` receives. Its fields are named differently from those of the `value` prop. */
 export interface CurrencyOverrideValue {
   is_overridden: boolean;
   parent_currency_code?: string;
@@ -28,7 +28,7 @@ interface CurrencyOverrideProps
   onChange?: (value: CurrencyOverrideValue, name?: string) => void;
 }
 
-/** Lets a currency that a record inherits be replaced, and brought back. */
+/** Wraps a currency select so that the user can replace an inherited currency, and restore it. */
 export const withCurrencyOverrideInput = () => (Select: ComponentType<CurrencySelectProps>) => {
   function WithOverride({ value, label = '', onChange, ...props }: CurrencyOverrideProps) {
     const { parentCurrencyCode: parent, currencyCode: current } = value ?? {};

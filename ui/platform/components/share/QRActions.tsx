@@ -17,7 +17,7 @@ interface QRActionsProps {
   title: string;
 }
 
-/** Hands the picture of a QR code on, as it is drawn when one presses. */
+/** Buttons that copy, download, print or share a QR code, as it is drawn at the time of the click. */
 export function QRActions({ code, title }: QRActionsProps) {
   const [hasFailed, setHasFailed] = useState(false);
   const withCode =

@@ -10,7 +10,7 @@ interface ShareButtonProps {
   buttonTitle?: string;
 }
 
-/** Hands a page on, as a link or a QR code. */
+/** A button that opens a popup in which the user shares a page as a link or a QR code. */
 export const ShareButton = ({
   pages,
   buttonTitle = localize('core.share.sharePage'),
@@ -23,7 +23,7 @@ export const ShareButton = ({
   />
 );
 
-/** For menus and other buttons: makes what opens the popup. */
+/** Returns a click handler that opens the popup, for menus and other buttons. */
 const openSharePopup = (pages: readonly SharePage[]) => () =>
   ViewPopupService.showPopup({
     baseId: 'share',

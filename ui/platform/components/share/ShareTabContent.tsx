@@ -12,7 +12,7 @@ import { TitledQRCode } from './TitledQRCode';
 import './ShareTabContent.css';
 import './texts';
 
-/** What a QR code holds, in bytes. */
+/** The maximum length of the link in a QR code, in bytes. */
 const QR_CAPACITY = 2953;
 
 interface ShareTabContentProps extends Pick<SharePage, 'link' | 'description'> {
@@ -20,7 +20,7 @@ interface ShareTabContentProps extends Pick<SharePage, 'link' | 'description'> {
   onQrTitleChange: (title: string) => void;
 }
 
-/** One address as a text to copy, and as a QR code to hand on. */
+/** Shows an address as a text to copy, and as a QR code to share. */
 export function ShareTabContent({
   link,
   description,

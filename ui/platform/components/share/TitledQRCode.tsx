@@ -1,7 +1,7 @@
 import { QRCodeSVG } from 'qrcode.react';
 import type { Ref } from 'react';
 
-/** All in px. */
+/** The sizes of the QR code and its frame, in px. */
 const SIZE = 400;
 const MARGIN = 20;
 const FRAME = 8;
@@ -9,7 +9,7 @@ const BAND = 60;
 const RADIUS = 12;
 const FONT_SIZE = 45;
 const WIDTH = SIZE + 2 * FRAME;
-/** The page's font; elsewhere the viewer's own takes its place. */
+/** The page's font. Where a saved picture is opened without this font, another one is used. */
 const FONT = '"Figtree Variable", sans-serif';
 
 interface TitledQRCodeProps {
@@ -18,7 +18,7 @@ interface TitledQRCodeProps {
   ref?: Ref<SVGSVGElement>;
 }
 
-/** A QR code with its title on the frame. It can be saved as a file by itself. */
+/** A QR code with its title on the frame. The picture doesn't depend on the page's styles. */
 export function TitledQRCode({ title, link, ref }: TitledQRCodeProps) {
   const height = WIDTH + (title ? BAND : 0);
   return (
@@ -46,7 +46,7 @@ export function TitledQRCode({ title, link, ref }: TitledQRCodeProps) {
   );
 }
 
-/** As large as fits. With a fixed length, it also does in a font that is wider than ours. */
+/** The title, as large as it fits. `textLength` keeps it from growing in a wider font. */
 function Title({ title }: { title: string }) {
   const width = measure(title);
   const length = Math.min(width, SIZE - 2 * MARGIN);

@@ -83,7 +83,7 @@ test.each([
   const label = svg.querySelector('text');
   expect([svg.clientWidth, svg.clientHeight]).toEqual([416, height]);
   expect(label?.textContent ?? '').toBe(title);
-  // As where the picture is opened without our font.
+  // Programs without the client's font use another one, in which the title also has to fit.
   for (const font of ['monospace', 'serif']) {
     label?.setAttribute('font-family', font);
     expect(label?.getBBox().width ?? 0).toBeLessThan(376);

@@ -3,26 +3,26 @@ export const QR_TITLE_MAX_LENGTH = 20;
 /** What a downloaded QR code without a title is called. */
 export const QR_DEFAULT_FILE_NAME = 'qr';
 
-/** An address to share. */
+/** A page whose address the user can share. */
 export interface SharePage {
   link: string;
-  /** What stands under its QR code at first. Some views have no name. */
+  /** The initial title of the QR code. Some views have no name. */
   qrTitle: string | null;
-  /** Names its tab, where several are shared. */
+  /** The name of the page's tab, if several pages are shared. */
   tabName?: string;
   description?: string;
 }
 
-/** A longer title as its QR code begins with it. */
+/** Shortens a title that is too long for a QR code. */
 export function cutQrTitle(given: string | null) {
   const title = given ?? '';
-  // Not in the middle of an emoji, which is two characters to a text.
+  // Spread into characters, so that no emoji is cut in half.
   const characters = [...title];
   return characters.length > QR_TITLE_MAX_LENGTH
     ? `${characters.slice(0, QR_TITLE_MAX_LENGTH).join('')}...`
     : title;
 }
 
-/** Titles come from views that anybody may have named, and must not lead to another folder. */
+/** Turns a title into a safe file name. Any user may have written the title, so it can't name a folder. */
 export const getQrFileName = (title: string) =>
   title.replace(/[\\/:*?"<>|\p{C}]/gu, '_').replace(/^[.\s]+/, '') || QR_DEFAULT_FILE_NAME;

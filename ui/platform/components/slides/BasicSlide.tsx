@@ -10,7 +10,7 @@ import './texts';
 
 interface BasicSlideProps {
   children?: ReactNode;
-  /** Offers the whole content in a popup when it is higher than the slide. */
+  /** Whether the whole content can be opened in a popup if it is too high for the slide. */
   isUseShowMore?: boolean;
   showMorePopupTitle?: ReactNode;
 }
@@ -67,7 +67,7 @@ interface Slide {
   content?: ReactNode;
 }
 
-/** A slide that was too high for its slider. */
+/** Shows the whole content of a slide that is too high for its slider. */
 const SliderShowMorePopupView = ({ title, content, onClose }: Slide & { onClose?: () => void }) => (
   <PopupWrapper
     width={POPUP_WIDTH.WIDE}

@@ -9,7 +9,7 @@ async function loadEngine() {
   Engine = (await loadPart(import('./SliderEngine'))).SliderEngine;
 }
 
-/** The engine, loaded with the first slider. Without it, slides can be scrolled by hand. */
+/** The engine that moves the slides, loaded with the first slider. If loading fails, users can scroll. */
 export function LazySliderEngine(props: SliderEngineProps) {
   const [isLoaded, setLoaded] = useState(Engine !== undefined);
   const handleFailure = useEvent((error: unknown) => {

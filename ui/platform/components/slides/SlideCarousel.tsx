@@ -7,10 +7,10 @@ import { useStrip } from './useStrip';
 import './SlideCarousel.css';
 import './texts';
 
-/** How far one press moves, of all that the strip holds. */
+/** How far a click on an arrow scrolls the row, as a part of the row's whole width. */
 const STEP = 0.1;
 
-/** A strip that scrolls sideways, with arrows while its content doesn't fit. */
+/** A row that scrolls horizontally, with arrows if its content doesn't fit. */
 export function SlideCarousel({ children }: { children?: ReactNode }) {
   const strip = useRef<HTMLDivElement>(null);
   const { isFit, hasPrevious, hasNext, follow, shift, handleScrollEnd } = useStrip(strip, STEP);

@@ -8,7 +8,7 @@ interface SliderArrowProps {
   onClick: () => void;
   isRight?: boolean;
   isDisabled?: boolean;
-  /** It lies over the slides, whatever surface they are on. */
+  /** Whether the arrow lies over the slides. It is then styled for a light background. */
   isOverSlides: boolean;
   trackingId?: string;
 }

@@ -7,11 +7,11 @@ export type EngineApi = NonNullable<ReturnType<typeof useEmblaCarousel>[1]>;
 export interface SliderEngineProps {
   viewport: HTMLElement | null;
   options: EngineOptions;
-  /** Returns what ends the owner's use of the engine. */
+  /** Called when the engine has been set up. Returns the cleanup for its end. */
   onReady: (api: EngineApi) => () => void;
 }
 
-/** Moves the slides in a viewport that its owner has drawn. */
+/** Moves the slides in the given viewport element. */
 export function SliderEngine({ viewport, options, onReady }: SliderEngineProps) {
   const [setViewport, api] = useEmblaCarousel(options);
   useLayoutEffect(() => setViewport(viewport), [setViewport, viewport]);

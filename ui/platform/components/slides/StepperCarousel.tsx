@@ -14,26 +14,26 @@ import './texts';
 interface Step {
   id: string | number;
   name: string;
-  /** The class of a glyph. */
+  /** The class of the step's icon. */
   icon?: string;
   isDisabled?: boolean;
   isRequired?: boolean;
   isCompleted?: boolean;
-  /** Whatever isn't disabled can be chosen, unless this says no. */
+  /** By default, each step that isn't disabled can be selected. */
   isSelectable?: boolean;
 }
 
 interface StepperCarouselProps {
   steps: readonly Step[];
   onStepClick?: (event: MouseEvent) => void;
-  /** The steps follow one another. */
+  /** Whether the steps have an order, which a line between completed steps shows. */
   isInSequence?: boolean;
 }
 
-/** The part of the whole list by which an arrow moves it. */
+/** How far an arrow scrolls, as a part of the list's whole width. */
 const SHIFT = 0.2;
 
-/** The steps of a longer task, which scroll sideways where they have no room. */
+/** The steps of a longer task in a row, which scrolls horizontally if it doesn't fit. */
 export function StepperCarousel({
   steps,
   onStepClick,

@@ -4,27 +4,27 @@ import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 
 export interface AutoplayOptions {
   isEnabled: boolean;
-  /** In ms. */
+  /** How long each page is shown, in ms. */
   interval: number;
-  /** The slider, and selectors of states in which it waits. */
+  /** The slider's element. It pauses while it matches one of the selectors in `pauseStates`. */
   root: RefObject<Element | null>;
   pauseStates: readonly (string | false)[];
   goOn: () => void;
 }
 
-/** Goes on to the next page now and then; each change of `page` starts the wait anew. */
+/** Moves on to the next page at intervals. A change of `page` restarts the interval. */
 export function useAutoplay(
   page: number,
   { isEnabled, interval, root, pauseStates, goOn }: AutoplayOptions,
 ) {
-  /** What was asked for last, through the owner's reference. */
+  /** Whether autoplay was last switched on by `play` or off by `pause`; `undefined` before that. */
   const [asked, setAsked] = useState<boolean>();
   const isPlaying = asked ?? (isEnabled && !PREFERS_REDUCED_MOTION);
   const proceed = useEvent(() => {
     const isHeld = pauseStates.some((state) => state && root.current?.matches(state));
     if (!isHeld) goOn();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that has just come stays its time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new page restarts the interval.
   useEffect(() => {
     if (!isPlaying) return undefined;
     const timer = setInterval(proceed, interval);

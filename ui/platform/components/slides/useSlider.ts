@@ -3,9 +3,9 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { EngineApi } from './SliderEngine';
 import { type AutoplayOptions, useAutoplay } from './useAutoplay';
 
-/** What moves a slider from outside. */
+/** The methods of a slider's ref, which move the slider and switch its autoplay on and off. */
 export interface SliderControl {
-  /** Takes the index of a slide. */
+  /** Moves to the page with the slide of the given index. */
   goTo(index: number): void;
   goNext(): void;
   goPrev(): void;
@@ -25,7 +25,7 @@ interface SliderOptions {
   sliderControlRef?: Ref<SliderControl>;
 }
 
-/** Follows the engine of a slider, and passes on what is asked of it. */
+/** Holds the current page of a slider, and controls the engine that moves the slides. */
 export function useSlider({
   viewport,
   slideCount,
@@ -48,7 +48,7 @@ export function useSlider({
       engine.current.scrollTo(next);
       return;
     }
-    // The engine begins there once it has been loaded. It may never be.
+    // Calculates the page without the slider's engine, which may not have loaded.
     const wanted = (next + pageCount) % pageCount;
     scrollToSlide(viewport, wanted * slidesToScroll);
     onBeforeChange?.(page * slidesToScroll, wanted * slidesToScroll);
@@ -86,7 +86,7 @@ export function useSlider({
     onAfterChange?.(api.selectedScrollSnap() * slidesToScroll);
   });
 
-  /** Takes the engine once it is there; returns what lets it go. */
+  /** Connects the engine once it is loaded. Returns the cleanup. */
   const connect = useEvent((api: EngineApi) => {
     engine.current = api;
     api.rootNode().scrollLeft = 0;
@@ -106,7 +106,7 @@ function scrollToSlide(viewport: HTMLElement | null, index: number) {
   viewport.scrollLeft += slide.getBoundingClientRect().left - viewport.getBoundingClientRect().left;
 }
 
-/** Makes the viewport as high as what can be seen in it. */
+/** Makes the viewport as high as the highest slide in view. */
 function fitHeight(api: EngineApi) {
   const seen = api.internalEngine().slideRegistry[api.selectedScrollSnap()] ?? [];
   const heights = seen.map((index) => {

@@ -2,20 +2,20 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
 interface StripPlace {
-  /** There would be room for all of it, if it had no arrows. */
+  /** Whether the whole content fits if there are no arrows. */
   isFit: boolean;
   hasPrevious: boolean;
   hasNext: boolean;
 }
 
-/** Follows a strip that scrolls sideways, and moves it by a part of all that it holds. */
+/** Follows the position of a row that scrolls horizontally. `part` is how far one click scrolls. */
 export function useStrip(strip: RefObject<HTMLElement | null>, part: number) {
   const [place, setPlace] = useState<StripPlace>({
     isFit: true,
     hasPrevious: false,
     hasNext: false,
   });
-  /** Where it is going. The next press goes on from there. */
+  /** Where the current scrolling will end. The next click continues from there. */
   const target = useRef<number>(undefined);
 
   const follow = useEvent(() => {
@@ -33,7 +33,7 @@ export function useStrip(strip: RefObject<HTMLElement | null>, part: number) {
       next.hasNext === place.hasNext;
     if (!isSame) setPlace(next);
   });
-  // After each drawing, since it may hold more then.
+  // Runs after each rendering, since the content may have changed.
   useLayoutEffect(follow);
 
   const shift = (direction: 1 | -1) => () => {

@@ -3,7 +3,7 @@ import { Icon } from '../icons/Icon';
 import { SortingOption } from './SortingOption';
 import './texts';
 
-/** Shows a direction as letters or as an arrow. */
+/** Shows a sort direction as letters or as an arrow. */
 export const DirectionSign = ({
   setting,
   direction,

@@ -16,7 +16,7 @@ interface SortingButtonProps {
   buttonRef?: Ref<HTMLButtonElement>;
 }
 
-/** Shows the direction in which a list is sorted, and opens the choice. */
+/** A button that shows the sort direction of a list, and opens the sort options. */
 export function SortingButton({
   sortingsSettings,
   sorting,

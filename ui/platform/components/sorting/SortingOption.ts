@@ -3,10 +3,10 @@ import { propertyComparator } from '../../core/collections/propertyComparator';
 /** How records are compared: by the texts of their values, or by the values themselves. */
 const TYPE = { ALPHABETICAL: 'ALPHABETICAL', BY_VALUE: 'BY_VALUE' } as const;
 const DIRECTION = { ASCENDING: true, DESCENDING: false } as const;
-/** How a direction is shown. */
+/** Whether a sort direction is shown as an arrow or as letters. */
 const INDICATOR = { ARROW: 'ARROW', AZ: 'AZ' } as const;
 
-/** What a list can be sorted by. */
+/** A field by which a list can be sorted. */
 export class SortingOption {
   static readonly Type = TYPE;
   static readonly Direction = DIRECTION;
@@ -14,17 +14,17 @@ export class SortingOption {
 
   constructor(
     readonly type: keyof typeof TYPE,
-    /** The field of the records. */
+    /** The name of the field in the records. */
     readonly sortingKey: string,
     readonly title: string,
-    /** The texts of the field's values. */
+    /** The texts of the field's values, by value. */
     readonly translations: Readonly<Record<string, string>> = {},
     readonly indicator: keyof typeof INDICATOR = INDICATOR.ARROW,
   ) {}
 }
 
 export interface Sorting {
-  /** The chosen option's `sortingKey`. */
+  /** The `sortingKey` of the selected option. */
   key: string;
   /** One of `SortingOption.Direction`. */
   direction: boolean;
@@ -32,7 +32,7 @@ export interface Sorting {
 
 type SortedRecord = Readonly<Record<string, unknown>>;
 
-/** Compares two records by an option, for `sort`; those without a value are the smallest. */
+/** Returns a function that compares two records for `sort`. Records without a value are the smallest. */
 export function sortingComparator(option: SortingOption, direction: boolean) {
   const { type, sortingKey, translations } = option;
   const read = (record: SortedRecord) => {

@@ -20,7 +20,7 @@ interface SortingPopoverProps extends SortingProps {
   onCloseClick: () => void;
 }
 
-/** All that a list can be sorted by, in both directions. */
+/** Lists all options for sorting a list, each in both directions. */
 export function SortingPopover({
   sortingsSettings,
   sorting,
@@ -111,15 +111,15 @@ function DirectionSelector({ setting, direction, checked, onChange }: DirectionS
 
 interface CheckboxProps {
   label: ReactNode;
-  /** Stands behind the label. */
+  /** Shown after the label. */
   titleSign?: ReactNode;
-  /** Says in full what the choice does. */
+  /** The tooltip and accessible name, which describe the option in full. */
   tip?: string;
   checked?: boolean;
   onChange?: () => void;
 }
 
-/** One choice in the list of a popover that sorts or filters. */
+/** An option in the popover. */
 const Checkbox = ({ label, titleSign, tip, checked, onChange }: CheckboxProps) => (
   <li title={tip}>
     <CheckBox

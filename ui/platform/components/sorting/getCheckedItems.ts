@@ -1,4 +1,4 @@
-/** The items whose state is ticked, in the order of the states. */
+/** Returns the items whose state has `checked` set, in the order of `states`. */
 export function getCheckedItems<Item>(
   states: Readonly<Record<string, { checked?: boolean }>>,
   items: Readonly<Record<string, Item>>,
@@ -6,7 +6,7 @@ export function getCheckedItems<Item>(
   return pick(items, states, ({ checked }) => Boolean(checked));
 }
 
-/** The same for states that are ticks themselves. */
+/** Returns the items whose state is truthy, in the order of `states`. */
 export function getTruthyItems<Item>(
   states: Readonly<Record<string, unknown>>,
   items: Readonly<Record<string, Item>>,

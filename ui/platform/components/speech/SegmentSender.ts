@@ -1,10 +1,10 @@
-/** When sending falls behind, the oldest segments go. */
+/** The maximum number of segments that wait to be sent. Beyond it, the oldest are dropped. */
 const MOST_WAITING = 20;
-/** How many bytes become text at once. */
+/** How many bytes are converted to text at once. */
 const SLICE = 32_768;
 
 export interface SpokenSegment {
-  /** Base64. */
+  /** The recorded sound, encoded in Base64. */
   chunk: string;
   mime: string;
   /** The segment's number within its recording. */
@@ -45,7 +45,7 @@ export class SegmentSender {
       console.error('Audio processing error:', error);
     }
     this.isBusy = false;
-    // The recorder and the socket have their turn in between.
+    // Sends the next segment later, which gives the recorder and the socket time to work.
     if (this.waiting.length) setTimeout(() => this.sendNext());
   }
 }

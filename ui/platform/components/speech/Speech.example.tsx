@@ -3,7 +3,7 @@ import { StyledButton } from '../buttons/StyledButton';
 import { InlineMessages } from '../messages/InlineMessages';
 import { useSpeechTranscription } from './useSpeechTranscription';
 
-/** What a dictation can come to. */
+/** The possible states and results of a dictation. */
 export function Dictation() {
   const [text, setText] = useState('');
   const [isDone, setIsDone] = useState(false);

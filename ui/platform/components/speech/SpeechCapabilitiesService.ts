@@ -8,11 +8,11 @@ export interface SpeechInformation {
   };
 }
 
-/** Tells whether the user may dictate. */
+/** Loads whether the user can dictate. */
 class SpeechCapabilitiesServiceClass extends BaseService {
   private information?: Promise<SpeechInformation | null>;
 
-  /** Everyone who asks shares one answer. Where none has come, the next one asks again. */
+  /** All callers share one request. After a failure, the next caller sends a new one. */
   getSpeechCapabilities() {
     this.information ??= this.ask();
     return this.information;

@@ -5,7 +5,7 @@ import { SegmentSender, type SpokenSegment } from './SegmentSender';
 import type { SpeechIntents, SpeechMessage, TranscriptionMessage } from './speechMessages';
 
 const TOPIC = '/speech/transcription';
-/** How long the service may take to listen, in ms: nobody expects the microphone to turn on later. */
+/** How long to wait for the service, in ms. Later on, the user wouldn't expect the microphone to start. */
 const PATIENCE = 10_000;
 const NOT_ACCESSIBLE = 'Microphone not accessible';
 const RECORDER_FAILED = 'Recording failed';
@@ -32,8 +32,8 @@ export const canRecord = () =>
   Boolean(navigator.mediaDevices?.getUserMedia) && 'MediaRecorder' in window;
 
 /**
- * One recording that the service writes down. It ends once, for whatever reason. What arrives after
- * that, such as a microphone that the user has allowed too late, is given back at once.
+ * A recording that the service turns into text. It ends only once, for whatever reason. A microphone or
+ * subscription that is available only after the end is released at once.
  */
 export class TranscriptionRun {
   isStopped = false;
@@ -73,7 +73,7 @@ export class TranscriptionRun {
     await this.release();
   }
 
-  /** For an end that nobody waits for. */
+  /** Stops the recording where no caller waits for its end. */
   readonly end = () => {
     this.stop().catch(logFailedStop);
   };
@@ -91,7 +91,7 @@ export class TranscriptionRun {
       console.error('media error', event);
       this.listener.onError(RECORDER_FAILED);
     };
-    // Also by itself, when it has failed or the microphone was pulled out.
+    // The recorder also stops by itself, after an error or when the microphone is unplugged.
     recorder.onstop = this.end;
     recorder.start(rate);
     this.recorder = recorder;

@@ -1,4 +1,4 @@
-/** What the service has made out of what was said. */
+/** What the service has understood from the user's words. */
 export interface SpeechIntents {
   send_message?: boolean;
   complete_thought?: boolean;
@@ -11,7 +11,7 @@ export interface TranscriptionMessage {
   result: { message: string; complete: boolean; confidence: number; intents?: SpeechIntents };
 }
 
-/** What comes on the topic; types that aren't known are for others. */
+/** A message of the service about a dictation. Other types on the topic are ignored. */
 export type SpeechMessage =
   | TranscriptionMessage
   | { type: 'transcription-complete'; result?: { intents?: SpeechIntents } }

@@ -19,14 +19,14 @@ interface Published {
   close?: boolean;
 }
 
-/** What the service is told and the owner hears, in its order, without the segments. */
+/** What the service and the hook's callbacks receive, in order, without the recorded segments. */
 let log: unknown[];
 let segments: Published[];
-/** Of each subscription: what the service says on it. */
+/** For each subscription, a function that sends a message of the service. */
 let say: ((message: SpeechMessage) => void)[];
 let streams: MediaStream[];
 
-/** A microphone that hums. */
+/** Replaces the microphone with a constant tone. */
 async function listen() {
   const context = new AudioContext();
   const destination = context.createMediaStreamDestination();
@@ -38,7 +38,7 @@ async function listen() {
 }
 
 beforeEach(async () => {
-  // Browsers play nothing, nor let a page hum, before its user has done something.
+  // Browsers play and create no sound before the user has clicked on the page.
   await userEvent.click(document.body);
   [log, segments, say, streams] = [[], [], [], []];
   vi.spyOn(console, 'debug').mockReturnValue();
@@ -90,7 +90,7 @@ test('what is said goes to the service in numbered pieces, until it has understo
   expect([speech.current.isListening, streams.length]).toEqual([true, 1]);
   expect(segments.map(({ offset }) => offset)).toEqual([...segments.keys()]);
   expect(segments[0]).toMatchObject({ mime: 'audio/webm;codecs=opus', sub_id: 'id-1' });
-  // How such a recording begins.
+  // Joined together, the segments are a WebM file, which begins with these four bytes.
   const bytes = segments.map(({ chunk = '' }) => atob(chunk)).join('');
   expect(bytes.slice(0, 4)).toBe('\x1aE\xdf\xa3');
 
@@ -168,7 +168,7 @@ test('a service that listens late finds the microphone off', async () => {
 test('a recording that ends by itself is over', async () => {
   const { speech, start } = await renderSpeech();
   await start();
-  // As when the microphone is pulled out.
+  // Stops the recording's tracks, as the browser does when the microphone is unplugged.
   for (const track of streams[0]?.getTracks() ?? []) track.stop();
   await vi.waitFor(() => expect(log.at(-1)).toBe('end of id-1'));
   await vi.waitFor(() => expect(speech.current.isListening).toBe(false));

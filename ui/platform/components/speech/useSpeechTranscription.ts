@@ -9,11 +9,11 @@ const DEFAULT_RATE = 150;
 
 interface SpeechTranscriptionOptions {
   onMessage: (message: TranscriptionMessage) => void;
-  /** Called when the service has written down the whole thought, and the microphone is off. */
+  /** Called when the service has the whole dictation as text, and the microphone is off. */
   onDoneTranscribing?: (intents?: SpeechIntents) => void;
 }
 
-/** Turns what the user says into text. The microphone is off again when the component goes. */
+/** Turns what the user says into text. Turns the microphone off when the component unmounts. */
 export function useSpeechTranscription({
   onMessage,
   onDoneTranscribing,
@@ -43,7 +43,7 @@ export function useSpeechTranscription({
   const startListening = useEvent(async () => {
     if (newest.current && !newest.current.isStopped) return;
     setError(null);
-    /** The one before may still have something to say. */
+    /** Calls a handler only for the latest recording, since an earlier one may still send messages. */
     const ifNewest =
       <Args extends unknown[]>(handler: (...args: Args) => void) =>
       (...args: Args) => {

@@ -30,7 +30,7 @@ test('on a dark surface the focus has a white ring, but for what lies on white',
     await userEvent.tab();
     const focused = document.activeElement;
     if (!focused || focused === document.body) break;
-    // Of composed controls an element around the input draws the ring.
+    // For composed controls, an element around the input has the focus ring.
     const ring = [focused, ...getParents(focused)].find(
       (element) => getComputedStyle(element).outlineStyle === 'solid',
     );

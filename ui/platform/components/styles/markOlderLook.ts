@@ -1,6 +1,6 @@
 import { hasNewLook } from '../../core/user/companyLook';
 
-/** Tells the tokens, once the company is known, that it keeps the older look. */
+/** Sets a class for the classic look if the company uses it. Called once the company is known. */
 export function markOlderLook() {
   document.documentElement.classList.toggle('m-older-look', !hasNewLook());
 }

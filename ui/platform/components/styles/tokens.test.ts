@@ -4,7 +4,7 @@ import { getThemeCss } from '../theming/ThemeCssVariables';
 
 const canvas = document.createElement('canvas').getContext('2d');
 
-/** The contrast of a token with white, as the page draws it. */
+/** The contrast between a token's colour and white, as the browser renders it. */
 function getContrast(token: string) {
   const probe = document.createElement('i');
   probe.style.color = `var(${token})`;
@@ -37,7 +37,7 @@ test('surfaces, inks and lines come from the tokens', () => {
     import: 'default',
     eager: true,
   });
-  // What has a palette of its own, such as notes and tags, writes it in hues.
+  // Finds hex codes and `rgb()`. Components with their own palette use other colour functions.
   const color = /:[^;{}]*?(#(?!0000\b)[\da-f]{3,8}\b|rgba?\()/gi;
   const found = Object.entries(sheets).flatMap(([path, css]) =>
     [...css.matchAll(color)].map(([value]) => `${path} ${value}`),
@@ -51,7 +51,7 @@ test('each variable that a style sheet reads is set somewhere', () => {
     ['/ui/**/*.{css,ts,tsx}', '!/ui/**/*.{test,example}.{ts,tsx}'],
     { query: '?raw', import: 'default', eager: true },
   );
-  // Glyphs get their drawings as the client is built.
+  // `--glyph` is set when the client is built.
   const names = new Set(['--glyph']);
   for (const source of Object.values(sources)) {
     for (const [name] of source.matchAll(/(?<!var\(\s*)--[a-z][\w-]*/g)) names.add(name);

@@ -11,7 +11,7 @@ interface ExpandCollapseButtonProps {
   collapsedTitle?: string;
 }
 
-/** Folds a group of rows, or all groups. */
+/** Collapses and expands a group of rows, or all groups. */
 export const ExpandCollapseButton = ({
   isCollapsed,
   onClick,

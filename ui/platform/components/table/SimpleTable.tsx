@@ -25,7 +25,7 @@ interface SimpleTableProps {
   rowDisabledKey?: string;
   noDataMessage?: ReactNode;
   isNoDataMessageVisible?: boolean;
-  /** All columns have the same width. */
+  /** Whether all columns have the same width. */
   isTableLayoutFixed?: boolean;
   tableMaxWidth?: TableMaxWidth;
 }
@@ -33,7 +33,7 @@ interface SimpleTableProps {
 const NO_KEYS: ReadonlySet<string> = new Set();
 const ignore = () => {};
 
-/** A table to read: it has nothing to select, sort or fold. */
+/** A table without selection, sorting and groups. */
 export function SimpleTable({
   columns: given,
   data,

@@ -6,7 +6,7 @@ import type { TableSortItem } from './TableColumn';
 import './texts';
 
 interface SortButtonProps {
-  /** How the column is sorted; nothing when it isn't. */
+  /** How the column is sorted; `undefined` if it isn't. */
   sorting?: TableSortItem;
   onClick?: () => void;
   ariaLabel?: string;

@@ -21,10 +21,10 @@ import './texts';
 
 export { COLUMN_ALIGNMENT } from './tableConstants';
 
-/** Lists and records have to be the same until something in them changes, or all rows are drawn anew. */
+/** Lists and records have to stay the same objects until they change, or all rows are rendered again. */
 export interface TableProps {
   columns: readonly TableColumn[];
-  /** The rows, or groups of them. The owner sorts, filters and pages. */
+  /** The rows, or groups of them: sorted, filtered, and only those of the current page. */
   data?: readonly object[] | null;
   /** Names the field that identifies a row. */
   rowKey: string;
@@ -32,38 +32,38 @@ export interface TableProps {
   rowDisabledKey?: string;
   grouping?: TableGrouping;
 
-  /** Any number of rows can be selected. */
+  /** Whether several rows can be selected. */
   isSelectableRows?: boolean;
   /** The keys of the selected rows. */
   selectedRows?: readonly unknown[] | null;
-  /** Gets the whole new list. Without `isSelectableRows`, one row at most can be selected. */
+  /** Called with the keys of all selected rows. Without `isSelectableRows`, there is one at most. */
   onRowSelectionChange?: (keys: unknown[]) => void;
-  /** That one row is chosen by a button in front of it, not by a press on it. */
+  /** Whether a single row is selected by a radio button in front of it, not by a click on the row. */
   isSingleRowRadioSelectable?: boolean;
-  /** The head offers to select all rows. */
+  /** Whether the header has a checkbox that selects all rows. */
   isShowCheckboxForMultiSelect?: boolean;
-  /** Stands in the place of that box, for owners who offer more than the rows in sight. */
+  /** Replaces the checkbox for all rows, for tables where rows on other pages can be selected, too. */
   allRowsControl?: ReactNode;
-  /** Nothing can be pressed. */
+  /** Whether clicks on rows have no effect. */
   isViewMode?: boolean;
 
   sorting?: readonly TableSortItem[];
-  /** Gets the one column to sort by, or none. */
+  /** Called with the column by which the user wants to sort, or with an empty list. */
   onSortChange?: (sorting: TableSortItem[]) => void;
   onClearColumn?: (column: { name: string }) => void;
 
   noDataMessage?: ReactNode;
   isNoDataMessageVisible?: boolean;
-  /** What it returns stands below the row. */
+  /** Renders content below the row. */
   renderCustomRow?(options: { row: object }): ReactNode;
   isShowPageTotals?: boolean;
-  /** With an empty label, the totals stand without a heading. */
+  /** If the label is empty, the totals have no heading. */
   pageTotalsLabel?: string;
   tableTotalsLabel?: string;
 
-  /** The head stays in sight. */
+  /** Whether the header stays visible when the page scrolls. */
   isHeaderFixed?: boolean;
-  /** It stays in sight while the table scrolls sideways. */
+  /** Whether the first column stays visible when the table scrolls horizontally. */
   isFirstColumnFreeze?: boolean;
   hasInternalPaddingsMobile?: boolean;
   tableClasses?: string;
@@ -72,13 +72,13 @@ export interface TableProps {
 
 const NONE: readonly never[] = [];
 
-/** Shows rows, and reports what somebody wants to see or select; it sorts and filters nothing itself. */
+/** Shows the given rows. When the user sorts or selects, the callbacks have to change the props. */
 export function Table(props: TableProps) {
-  // Controls in it are small anyway; the rows are only where all else is, too.
+  // Controls in the table are always compact, but the rows are low only on compact pages.
   const hasLowRows = useIsCompact();
   return (
     <DesktopCompactOn>
-      {/* On a dark page it is a light card. */}
+      {/* On a dark page, the table is a light card. */}
       <ThemeOverride newTheme={LIGHT}>
         <ContextBaseInputTableWidth>
           <TableState {...props} hasLowRows={hasLowRows} />
@@ -134,7 +134,7 @@ function TableState({
 
   const { collapsed, isAllCollapsed, toggleGroup, toggleAllGroups } = useGroupFolding(
     data,
-    // A repaired one is new with each list of columns.
+    // Not the repaired `grouping`, since that changes with the columns and would reset collapsed groups.
     givenGrouping,
   );
   const message = noDataMessage || localize('core.noDataToDisplay');

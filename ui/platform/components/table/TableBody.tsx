@@ -13,13 +13,13 @@ interface TableBodyProps {
   setup: TableSetup;
   sections: readonly RowSection<TableEntry>[];
   selectedKeys: ReadonlySet<string>;
-  /** The row at which Tab stops. */
+  /** The key of the row that takes the focus of the Tab key. */
   tabStop?: string;
-  /** Rows that follow all others. */
+  /** Rows after all others, such as totals. */
   children?: ReactNode;
 }
 
-/** The rows of a table, which stand in several parts when there are many. */
+/** The rows of a table, in several sections if there are many rows. */
 export const TableBody = ({ sections, children, ...props }: TableBodyProps) =>
   sections.map((section, index) => (
     <tbody key={section.id} className="div-table-body" {...sectionProps(section)}>
@@ -84,7 +84,7 @@ interface TableGroupContentProps {
   children: ReactNode;
 }
 
-/** What an owner shows in place of a group's rows; on phones it begins with what the head row lacks. */
+/** Content in place of a group's rows. On phones, values without room in the group's header come first. */
 function TableGroupContent({ setup, group, children }: TableGroupContentProps) {
   const titleField = setup.grouping?.groupDataPropName;
   const missing = setup.foldedColumns.filter(

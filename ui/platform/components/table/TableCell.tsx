@@ -6,12 +6,12 @@ import { verticalAlignmentClass } from './tableConstants';
 
 interface TableCellProps {
   column: TableColumn;
-  /** The row. */
+  /** The record that the row shows. */
   data: object;
-  /** It stands under the button that folds its group. */
+  /** Whether the cell stands below the button that collapses its group. */
   hasChevron?: boolean;
   id?: string;
-  /** Its place in the row, from 1, when it stays in sight. */
+  /** The cell's position in the row, from 1, if its column is frozen. */
   frozenAt?: number;
 }
 

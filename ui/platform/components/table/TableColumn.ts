@@ -1,43 +1,43 @@
 import type { ReactNode } from 'react';
 import type { ColumnAlignment, VerticalAlignment } from './tableConstants';
 
-/** A column of a table. Its functions are written as methods, so that they may name their own kind of row. */
+/** A column of a table. Its functions are methods, so that each may declare its own type of row. */
 export interface TableColumn<Row extends object = object, Group extends object = object> {
-  /** The field of the row that it shows, by which it is also known to sorting and clearing. */
+  /** The field of the row that the column shows. It also identifies the column in callbacks. */
   name: string;
   label?: string;
-  /** What a cell shows, in place of the row's value. */
+  /** Renders a cell. By default, a cell shows the value of its field. */
   cellRender?(cell: { data: Row; column: TableColumn; highlightQuery?: string }): ReactNode;
-  /** What stands in this column in the head row of a group. */
+  /** Renders the column's cell in the header row of a group. */
   groupCellRender?(cell: { data: Group }): ReactNode;
-  /** Both get all that the table shows: its rows, or its groups. */
+  /** Renders the column's total. `data` contains all rows or groups that the table shows. */
   pageTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
   tableTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
-  /** As narrow as its content. */
+  /** Whether the column is only as wide as its content. */
   isWidthByContent?: boolean;
-  /** Its text takes one line, and ends in "…" where other columns need the room. */
+  /** Whether the text takes one line, and ends in "…" if other columns need the room. */
   isOneLine?: boolean;
-  /** On phones it stands under its row, with its label. */
+  /** Whether the value is shown below its row on phones, with its label. */
   isTransformOnMobile?: boolean;
-  /** Of the columns that stand under their row on phones, it is the heading. */
+  /** Whether the value is the heading of the values below the row on phones. */
   isHeaderOnMobile?: boolean;
   cellClasses?: string;
   headerCellClasses?: string;
   groupCellClasses?: string;
-  /** Of its line under the row, on phones. */
+  /** Classes of the value's line below the row on phones. */
   overflowLineClasses?: string;
   isSortable?: boolean;
-  /** The head offers to clear it. */
+  /** Whether the header has a button that calls the table's `onClearColumn`. */
   isClearable?: boolean;
   alignment?: ColumnAlignment;
   verticalAlignment?: VerticalAlignment;
   groupRowVerticalAlignment?: VerticalAlignment;
   noPaddings?: boolean;
-  /** Its cell in the head row of a group shows a total. */
+  /** Whether the cell in the header row of a group shows a total. */
   isGroupCellTotals?: boolean;
 }
 
-/** How data is read that comes in groups. With a new record the groups open and close as at first, so keep it steady. */
+/** Describes data that comes in groups. Pass in the same object, as a new one resets collapsed groups. */
 export interface TableGrouping<Group extends object = object> {
   isEnabled?: boolean;
   /** Names the field that identifies a group. */
@@ -46,21 +46,21 @@ export interface TableGrouping<Group extends object = object> {
   groupDataPropName: string;
   /** Names the field with the group's rows, a list in every group. */
   subItemsPropName: string;
-  /** Which groups are closed until somebody opens them. */
+  /** Returns whether a group is collapsed until the user expands it. */
   isFoldedAtFirst?(cell: { data: Group }): boolean;
-  /** The title is followed by the number of rows. */
+  /** Whether a group's title is followed by the number of its rows. */
   isShowSubItemsQuantity?: boolean;
-  /** In place of the title. */
+  /** Renders the group's title, in place of the field's value. */
   groupRender?(cell: { data: Group }): ReactNode;
-  /** What it returns stands in place of the group's rows. */
+  /** Renders content in place of the group's rows. */
   contentRender?(cell: { group: Group }): ReactNode;
   isAlignColumnsByGroupRow?: boolean;
-  /** Buttons in the head row of a group. */
+  /** Renders buttons in the header row of a group. */
   renderActions?(cell: { data: Group }): ReactNode;
 }
 
 export interface TableSortItem {
-  /** Of the column. */
+  /** The name of the column by which the rows are sorted. */
   name: string;
   isDescending?: boolean;
 }
@@ -68,10 +68,10 @@ export interface TableSortItem {
 /** The value of a row's or a group's field. */
 export const readField = (record: object, name: string): unknown => Reflect.get(record, name);
 
-/** Owners hand in texts for numbers, so that keys are compared as texts. */
+/** Returns a key as text, since the keys in props may be texts where the rows have numbers. */
 export const readKey = (record: object, name: string) => String(readField(record, name));
 
-/** The rows of a group; none where the service has left them out. */
+/** The rows of a group, or an empty list if the service hasn't sent any. */
 export function readGroupRows(group: object, { subItemsPropName }: TableGrouping) {
   const rows = readField(group, subItemsPropName);
   return Array.isArray(rows) ? (rows as readonly object[]) : [];

@@ -21,7 +21,7 @@ interface TableFrameProps {
   tabStop?: string;
   isMobile: boolean;
   header: ReactNode;
-  /** Rows below all others. */
+  /** Rows below all others, such as totals. */
   children: ReactNode;
   isHeaderFixed?: boolean;
   hasInternalPaddingsMobile?: boolean;
@@ -50,7 +50,7 @@ const withRowColors = withThemedStyles(({ theme: { main } }) => {
 
 const getEntryKey = ({ key }: TableEntry) => key;
 
-/** The table in the box that scrolls it sideways. Its state is apart from that of the rows' owner. */
+/** The table in its scrolling box. A separate component, as its state changes while rows are added. */
 export const TableFrame = withRowColors(function TableFrame({
   setup,
   entries,
@@ -120,10 +120,10 @@ export const TableFrame = withRowColors(function TableFrame({
   );
 });
 
-/** In px. */
+/** Limits for the width of columns whose text takes one line, in px. */
 const LINE_LIMITS = { least: 96, natural: 480 };
 
-/** The widths that a head's classes ask for count, too. */
+/** Columns with one of these classes in the header are only as wide as their content. */
 const NARROW = /\b(fluid-width|for-buttons)\b/;
 
 function getColumnShapes({

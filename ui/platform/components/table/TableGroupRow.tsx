@@ -19,13 +19,13 @@ import { listEnabledKeys } from './tableSelection';
 interface TableGroupRowProps {
   setup: TableSetup;
   grouping: TableGrouping;
-  /** The group. */
+  /** The record of the group. */
   data: object;
   isCollapsed: boolean;
   isSelected: boolean;
 }
 
-/** The head row of a group: its title, which folds it, and what the columns say of it as a whole. */
+/** The header row of a group: its title, which collapses the group, and cells such as totals. */
 export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowProps) {
   const { setup, grouping, data, isCollapsed, isSelected } = props;
   const { columns, selection } = setup;
@@ -39,8 +39,8 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
   const hasActionsCell = !hasGroupCells && renderActions && isAligned;
   const toggle = () => setup.toggleGroup(readKey(data, grouping.groupRowKey));
   /**
-   * A press anywhere folds the group. A finger that just misses a box or an action means neither, and whoever
-   * selects text wants to copy it.
+   * A click anywhere collapses the group, except for clicks that just miss a checkbox or an action, or that
+   * end a selection of text.
    */
   const onClick = (event: MouseEvent) => {
     if (hasSelectedText(event.currentTarget)) return;
@@ -106,7 +106,7 @@ function hasSelectedText(row: Element) {
   return Boolean(selection && !selection.isCollapsed && selection.containsNode(row, true));
 }
 
-/** A box for a group in which nothing can be ticked. */
+/** Whether the group has no rows that can be selected. */
 function isWithoutChoice(
   group: object,
   grouping: TableGrouping,
@@ -116,7 +116,7 @@ function isWithoutChoice(
   return Boolean(rowDisabledKey) && listEnabledKeys(rows, { rowKey, rowDisabledKey }).length === 0;
 }
 
-/** The title takes the room of the columns after it that say nothing of the group. */
+/** How many columns the title spans: all up to the next one with content for the group. */
 function countTitleColumns(columns: readonly TableColumn[], group: object) {
   const next = columns.findIndex(
     ({ groupCellRender, name }, index) =>
@@ -138,7 +138,7 @@ function getTitleSpan(
 interface GroupTitleProps extends Omit<TableGroupRowProps, 'isSelected' | 'setup'> {
   titleId: string;
   onToggle: () => void;
-  /** Actions beside the title. */
+  /** The group's actions, shown beside its title. */
   children: ReactNode;
 }
 

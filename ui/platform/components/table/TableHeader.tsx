@@ -11,14 +11,14 @@ import { hasSelectionCell, type SelectionMode } from './TableSetup';
 import './texts';
 
 interface TableHeaderProps {
-  /** Those that stand in the rows. */
+  /** The columns that are shown in the rows. */
   columns: readonly TableColumn[];
   selection: SelectionMode;
   sorting?: readonly TableSortItem[];
   isFirstColumnFreeze?: boolean;
-  /** Offers to select all rows; otherwise the place above their boxes stays empty. */
+  /** Whether there is a checkbox that selects all rows. Otherwise its cell is empty. */
   isShowCheckboxForMultiSelect?: boolean;
-  /** Stands in the place of that box. */
+  /** Replaces the checkbox for all rows. */
   allRowsControl?: ReactNode;
   isAllRowsSelected?: boolean;
   isSomeRowSelected?: boolean;
@@ -26,13 +26,12 @@ interface TableHeaderProps {
   isGroupingEnabled?: boolean;
   isAllGroupsCollapsed?: boolean;
   onSelectAll?: (isSelected: boolean) => void;
-  /** Gets the one column to sort by, or none. */
+  /** Called with the column by which the user wants to sort, or with an empty list. */
   onSortChange?: (sorting: TableSortItem[]) => void;
   onClearColumn?: (column: { name: string }) => void;
   onToggleAllGroups?: () => void;
 }
 
-/** The head of a table. */
 export const TableHeader = memo(function TableHeader({
   columns,
   sorting = [],
@@ -107,7 +106,7 @@ interface TableHeaderCellProps
   > {
   column: TableColumn;
   sorting?: TableSortItem;
-  /** Its place in the row, from 1, when it stays in sight. */
+  /** The cell's position in the row, from 1, if its column is frozen. */
   frozenAt?: number;
   isShowExpandCollapse?: boolean;
 }
@@ -144,7 +143,7 @@ function TableHeaderCell({
       )}
       {...(frozenAt && freezeCell('left', frozenAt, true))}
     >
-      {/* biome-ignore lint/a11y/useSemanticElements: a set of fields it isn't. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields. */}
       <div role="group" aria-label={label}>
         {isShowExpandCollapse && (
           <ExpandCollapseButton

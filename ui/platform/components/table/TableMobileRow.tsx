@@ -12,11 +12,11 @@ interface TableMobileRowProps {
   hasCustomContent: boolean;
   id: string;
   pressProps?: HTMLAttributes<HTMLElement>;
-  /** What stands in front, when this is the record's only row. */
+  /** The cell with the checkbox or radio button, if the record has no other row. */
   children: ReactNode;
 }
 
-/** What a phone has no room for beside the other columns, each value with its label. */
+/** The values for which a phone has no room in the row, each with its label. */
 export function TableMobileRow({
   setup,
   row,
@@ -30,7 +30,7 @@ export function TableMobileRow({
   const { columns, foldedColumns, selection } = setup;
   const lines = foldedColumns
     .map((column) => ({ ...column, content: getCellContent(column, row) }))
-    // A label alone says nothing.
+    // A label without a value isn't shown.
     .filter(({ content }) => Boolean(content) || content === 0);
   const heads = lines.filter(({ isHeaderOnMobile }) => isHeaderOnMobile);
   const others = lines.filter(({ isHeaderOnMobile }) => !isHeaderOnMobile);

@@ -16,11 +16,11 @@ export interface TableRowProps {
   /** The row's key as a text. */
   textKey: string;
   isSelected: boolean;
-  /** The one row of the table at which Tab stops. */
+  /** Whether the Tab key focuses this row, and no other row of the table. */
   isTabStop: boolean;
 }
 
-/** A record: its row, what stands under it on phones, and what the owner adds below. */
+/** The rows of a record: the main row, on phones a row for further values, and the custom row. */
 export const TableRow = memo(function TableRow(props: TableRowProps) {
   const { setup, row, textKey, isSelected } = props;
   const { columns, foldedColumns, renderCustomRow, selection } = setup;
@@ -55,7 +55,7 @@ export const TableRow = memo(function TableRow(props: TableRowProps) {
           isSelected={isSelected}
           hasCustomContent={hasCustomContent}
           id={id}
-          // One of the two can be reached by keyboard.
+          // On phones, a record can have two table rows, of which only one can be reached by keyboard.
           pressProps={columns.length > 0 ? { onClick: pressProps?.onClick } : pressProps}
         >
           {columns.length === 0 && <SelectionCell {...props} id={id} />}
@@ -89,7 +89,7 @@ interface RowCellsProps {
   id: string;
 }
 
-/** Apart from the row, so that a tick draws none of them. */
+/** A component of its own, so that the cells aren't rendered again when the row is selected. */
 const RowCells = memo(function RowCells({ setup, row, id }: RowCellsProps) {
   const { columns, grouping, isFirstColumnFreeze } = setup;
   return columns.map((column, index) => (
@@ -104,7 +104,7 @@ const RowCells = memo(function RowCells({ setup, row, id }: RowCellsProps) {
   ));
 });
 
-/** What lets a row be pressed, where that selects it. */
+/** The props that let the user select a row by a click, if the table allows this. */
 function getPressProps({ setup, row, textKey, isSelected, isTabStop }: TableRowProps) {
   if (setup.selection !== 'press' || setup.isViewMode) return undefined;
   if (isRowDisabled(row, setup.rowDisabledKey)) return undefined;
@@ -141,7 +141,7 @@ function SelectionCell({
       {setup.selection === 'checkbox' ? (
         <CheckBox {...shared} onChange={(isTicked) => setup.selectRow(isTicked, key)} />
       ) : (
-        // In one group, an arrow key would choose at once.
+        // Each radio button has a name of its own. In a group, an arrow key would select a row at once.
         <RadioButton
           {...shared}
           name={id}
@@ -156,7 +156,7 @@ function SelectionCell({
   );
 }
 
-/** The colour that a record brings along. */
+/** Shows the colour that a record has in its data. */
 function RowStyleMarker({ row }: { row: object }) {
   const style = readField(row, '_rowStyle');
   const color = style instanceof Object ? readField(style, 'background-color') : undefined;

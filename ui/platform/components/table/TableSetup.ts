@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import type { TableColumn, TableGrouping } from './TableColumn';
 
-/** How rows are selected: by a box or a button in front of each, or by a press on the row. */
+/** How rows are selected: by a checkbox or radio button in front of each, or by a click on the row. */
 export type SelectionMode = 'none' | 'checkbox' | 'radio' | 'press';
 
-/** What all rows of a table share. The same object until some of it changes, or every row is drawn anew. */
+/** The settings that all rows of a table share. Each new object renders all rows again. */
 export interface TableSetup {
   rowKey: string;
   rowDisabledKey?: string;
-  /** Those that stand in the rows. */
+  /** The columns that are shown in the rows. */
   columns: readonly TableColumn[];
-  /** Those that stand under them, on phones. */
+  /** The columns that are shown below the rows on phones. */
   foldedColumns: readonly TableColumn[];
   grouping?: TableGrouping;
   selection: SelectionMode;
@@ -20,11 +20,11 @@ export interface TableSetup {
   selectRow: (isSelected: boolean, key: unknown) => void;
   selectGroup: (isSelected: boolean, group: object) => void;
   toggleGroup: (key: string) => void;
-  /** Tells which row has the focus. */
+  /** Called when a row gets the focus. */
   focusRow: (key: string) => void;
 }
 
-/** Whether a cell with a box or a button stands in front of the others. */
+/** Whether each row begins with a cell for a checkbox or radio button. */
 export const hasSelectionCell = ({ selection }: Pick<TableSetup, 'selection'>) =>
   selection === 'checkbox' || selection === 'radio';
 

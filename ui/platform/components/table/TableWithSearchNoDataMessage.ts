@@ -1,5 +1,5 @@
 import { WithSearchNoDataMessage } from '../wrappers/WithSearchNoDataMessage';
 import { Table } from './Table';
 
-/** A table that says, when it is empty, whether that is because of a search. */
+/** A table whose message for an empty list says whether a search is the reason. */
 export const TableWithSearchNoDataMessage = WithSearchNoDataMessage()(Table);

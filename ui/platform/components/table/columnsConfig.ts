@@ -7,7 +7,7 @@ interface Misconfiguration {
   message: { issue: string; proposal: string; action: string };
 }
 
-/** Settings that don't work together: what is wrong, and what the table does about it. */
+/** Settings that don't work together, with the messages that are written to the console. */
 export const TABLE_MISCONFIGURATIONS = {
   isWidthByContent: {
     logFn: 'error',
@@ -39,7 +39,7 @@ export const TABLE_MISCONFIGURATIONS = {
 const isMissingTotalsFlag = ({ groupCellRender, isGroupCellTotals }: TableColumn) =>
   typeof groupCellRender === 'function' && typeof isGroupCellTotals !== 'boolean';
 
-/** Repairs columns that don't work together, and names what was wrong with them. */
+/** Repairs columns whose settings don't work together, and returns the keys of the mistakes. */
 export function fixColumnsConfig<Columns>(given: Columns) {
   const misconfigurations: string[] = [];
   if (!Array.isArray(given)) return { columns: given, misconfigurations };
@@ -64,7 +64,7 @@ function isAllByContent(columns: readonly TableColumn[]) {
   return columns.length > 0 && columns.every(({ isWidthByContent }) => isWidthByContent === true);
 }
 
-/** The same for how groups are drawn. */
+/** Repairs a grouping that doesn't work with the columns, and returns the keys of the mistakes. */
 export function fixGroupingConfig<Grouping extends TableGrouping | undefined>(
   columns: readonly TableColumn[] | undefined,
   grouping: Grouping,
@@ -89,7 +89,7 @@ export function logMisconfigurations(keys: readonly string[]) {
   }
 }
 
-/** The columns and the grouping as they can be drawn; each repair is written to the console. */
+/** The repaired columns and grouping. Each repair is written to the console. */
 export function useFixedConfig(columns: readonly TableColumn[], grouping?: TableGrouping) {
   const fixed = useMemo(() => fixColumnsConfig(columns), [columns]);
   const fixedGrouping = useMemo(

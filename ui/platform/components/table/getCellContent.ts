@@ -1,13 +1,13 @@
 import { isValidElement, type ReactNode } from 'react';
 import { readField, type TableColumn } from './TableColumn';
 
-/** What a column shows of a row. */
+/** The content of a column's cell in the given row. */
 export function getCellContent(column: TableColumn, row: object): ReactNode {
   if (column.cellRender) return column.cellRender({ data: row, column });
   return toContent(readField(row, column.name));
 }
 
-/** Whatever the service sent for a value: a record can't be drawn, and would take the page down. */
+/** Converts any value of the service, since React can't render objects, and the page would fail. */
 export function toContent(value: unknown): ReactNode {
   if (typeof value === 'string' || typeof value === 'number' || isValidElement(value)) return value;
   return Array.isArray(value) ? value.map(toContent) : undefined;

@@ -3,13 +3,13 @@ import { isForRow } from './isForRow';
 
 interface RowPress {
   isSelected: boolean;
-  /** The one row of the table at which Tab stops. */
+  /** Whether the Tab key focuses this row, and no other row of the table. */
   isTabStop: boolean;
   onFocus: () => void;
   onPress: () => void;
 }
 
-/** What lets a row of a grid be pressed; keys and clicks on a control in it are the control's. */
+/** Props that let the user click a row, or press Enter on it. Controls in the row aren't affected. */
 export const getRowPressProps = ({ isSelected, isTabStop, onFocus, onPress }: RowPress) => ({
   'data-row-stop': '',
   tabIndex: isTabStop ? 0 : -1,

@@ -2,7 +2,7 @@ import type { TableColumn } from './TableColumn';
 
 const isFolded = ({ isTransformOnMobile }: TableColumn) => Boolean(isTransformOnMobile);
 
-/** The columns that stand in the rows, and those for which a phone has no room there. */
+/** Separates the columns in the rows from those that phones show below them. */
 export function splitColumns(columns: readonly TableColumn[], isMobile: boolean) {
   if (!isMobile) return { columns, foldedColumns: [] };
   return {

@@ -17,7 +17,7 @@ export const VERTICAL_ALIGNMENT_CLASSES = {
   bottom: 'm-vertical-align-bottom',
 } as const;
 
-/** The class of an alignment; empty for one that has none. */
+/** The class of an alignment, or an empty text if there is none. */
 export function verticalAlignmentClass(alignment?: string) {
   const classes: Readonly<Record<string, string>> = VERTICAL_ALIGNMENT_CLASSES;
   return alignment && Object.hasOwn(classes, alignment) ? (classes[alignment] ?? '') : '';

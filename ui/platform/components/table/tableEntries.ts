@@ -9,11 +9,11 @@ import {
   type TableGrouping,
 } from './TableColumn';
 
-/** What a table draws one below the other. Keys are unique among all kinds; a row's own is its `textKey`. */
+/** The entries that a table renders below one another. `key` is unique, `textKey` is the row's own key. */
 export type TableEntry =
   | { kind: 'row'; key: string; row: object; textKey: string }
   | { kind: 'group'; key: string; group: object; isCollapsed: boolean }
-  /** Stands in place of a group's rows. */
+  /** Content in place of a group's rows. */
   | { kind: 'content'; key: string; group: object; content: ReactNode }
   | { kind: 'noData'; key: string; message: ReactNode };
 
@@ -62,7 +62,7 @@ function listRows(
     const known = new Set<string>();
     return rows.map((row, index) => {
       const textKey = readKey(row, rowKey);
-      // A record can stand in several groups, and some have no key at all.
+      // Makes a repeated key unique: a record can be in several groups, and some records have no key.
       const own = known.has(textKey) ? `${textKey} #${index}` : textKey;
       known.add(textKey);
       return {
@@ -81,9 +81,9 @@ function listRows(
 export function reckonLength(entry: TableEntry, column: TableColumn) {
   if (entry.kind === 'row') {
     const value = readField(entry.row, column.name);
-    // However it is written out, the greater number takes more room.
+    // Counts a number's digits, since a greater number takes more room in any format.
     if (typeof value === 'number') return String(Math.trunc(value)).length;
-    // Of a component one can't tell what it writes, but it is mostly the value.
+    // If a component renders the cell, assumes the length of the value, which it mostly shows.
     return getTextLength(getCellContent(column, entry.row)) || getTextLength(toContent(value));
   }
   if (entry.kind !== 'group' || !column.groupCellRender) return 0;

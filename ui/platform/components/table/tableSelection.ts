@@ -2,7 +2,7 @@ import { useInsertionEffect, useMemo, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { readField, readGroupRows, type TableGrouping } from './TableColumn';
 
-/** What says which rows there are, and which of them can be selected. */
+/** The rows of a table, and the names of fields that the selection needs. */
 export interface SelectableRows {
   data?: readonly object[];
   grouping?: TableGrouping;
@@ -11,7 +11,7 @@ export interface SelectableRows {
   rowDisabledKey?: string;
 }
 
-/** Of all rows that can be selected, in order. */
+/** The keys of all rows that can be selected, in their order. */
 export function getSelectableRowKeys({ data, grouping, rowKey, rowDisabledKey }: SelectableRows) {
   const rows = grouping?.isEnabled
     ? (data ?? []).flatMap((group) => readGroupRows(group, grouping))
@@ -31,7 +31,7 @@ export function listEnabledKeys(rows: readonly object[], { rowKey, rowDisabledKe
     .map((row) => readField(row, rowKey));
 }
 
-/** What is selected once the box for all rows has changed; rows that aren't there stay as they are. */
+/** The selection after a click on the checkbox for all rows. Keys of other rows stay selected. */
 export function getAllRowsSelection({
   isSelected,
   props: { selectedRows, ...rows },
@@ -43,7 +43,7 @@ export function getAllRowsSelection({
   return isSelected ? addKeys(selectedRows, keys) : removeKeys(selectedRows, keys);
 }
 
-/** Owners hand in texts for numbers, so that keys are compared as texts. */
+/** Keys are compared as texts, since `selectedRows` may contain texts for keys that are numbers. */
 const toTexts = (keys: readonly unknown[]) => new Set(keys.map(String));
 
 function addKeys(selected: readonly unknown[], keys: readonly unknown[]) {
@@ -66,9 +66,9 @@ interface SelectionOptions extends SelectableRows {
   onChange?: (keys: unknown[]) => void;
 }
 
-/** What is selected, and how that changes. The owner keeps it, and gets each change as a whole new list. */
+/** Handles changes of the selection. `onChange` gets a whole new list of keys at each change. */
 export function useTableSelection({ selectedRows, isSingle, onChange, ...rows }: SelectionOptions) {
-  // Two changes can come before the owner draws again; the second one builds on the first.
+  // Two changes can come before the table is rendered again, so the second one builds on the first.
   const newest = useRef(selectedRows);
   useInsertionEffect(() => {
     newest.current = selectedRows;
@@ -116,7 +116,7 @@ export function useAllRowsState(
   };
 }
 
-/** Whether a group counts as selected: all rows are that can be, and there are some. */
+/** Whether a group is shown as selected: some of its rows can be selected, and all of these are. */
 export function isGroupSelected(
   rows: readonly object[],
   fields: RowFields,

@@ -3,9 +3,9 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { readKey, type TableGrouping } from './TableColumn';
 
 interface Folding {
-  /** The keys of folded groups. */
+  /** The keys of collapsed groups. */
   collapsed: ReadonlySet<string>;
-  /** What the button for all groups shows. */
+  /** Whether the button for all groups expands them. */
   isAllCollapsed: boolean;
 }
 const OPEN: Folding = { collapsed: new Set(), isAllCollapsed: false };
@@ -18,7 +18,7 @@ function foldAtFirst(data: readonly object[] = [], grouping?: TableGrouping): Fo
   return { collapsed: new Set(keys), isAllCollapsed: folded.length === data.length };
 }
 
-/** Which groups are folded. Groups that stay in the data keep their state; new rules for groups begin anew. */
+/** Which groups are collapsed. They keep their state in new data, but a new `grouping` resets it. */
 export function useGroupFolding(data: readonly object[] | undefined, grouping?: TableGrouping) {
   const [state, setState] = useState(() => ({
     data,

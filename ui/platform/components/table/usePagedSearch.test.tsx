@@ -6,7 +6,7 @@ interface Reply extends PagedSearchReply {
   data: string[];
 }
 
-/** Answers when the test says so, in any order. */
+/** Renders a search whose requests the test answers itself, in any order. */
 async function renderSearch() {
   const asked: {
     request: PagedSearchRequest & { kind?: string };

@@ -4,9 +4,9 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { DEFAULT_ROWS_ON_PAGE } from '../LibraryConstants';
 import type { TableSortItem } from './TableColumn';
 
-/** The page that a searched table wants to show. */
+/** Describes the page of rows that a table requests. */
 export interface PagedSearchRequest {
-  /** What was typed; empty when nothing is searched for. */
+  /** The search text; empty if the user isn't searching. */
   q: string;
   sorting?: readonly TableSortItem[];
   /** Pages count from 1. */
@@ -14,27 +14,27 @@ export interface PagedSearchRequest {
 }
 
 export interface PagedSearchReply {
-  /** What the service really gave; without it the pages can't be turned. */
+  /** The page that the service has really sent. Without it, the user can't change the page. */
   pagination?: { pageNumber?: number; rowsOnPage?: number; totalRows?: number | null };
 }
 
 interface Answer<Reply> {
   reply?: Reply;
-  /** What the rows in sight were found by, to mark it in them. */
+  /** The search text by which the current rows were found, to highlight it in them. */
   searchedBy: string;
   totalRows?: number | null;
   isLoading: boolean;
-  /** Why the newest search has failed; the rows of an earlier one stay in `reply`. */
+  /** Why the latest search has failed. The rows of an earlier one stay in `reply`. */
   error?: unknown;
 }
 
 /**
- * The rows of a table that is searched, sorted and turned page by page: asks for the first page when it
- * is drawn, and again after each change. Only the newest answer counts. `Filters` are what else narrows
- * the rows: further fields of the request.
+ * Loads the rows of a table that can be searched, sorted and paged. Requests the first page on mount, and
+ * sends another request after each change. Only the latest response counts. `Filters` are further fields of
+ * the request.
  */
 export function usePagedSearch<Reply extends PagedSearchReply, Filters extends object = object>(
-  /** The newest one given is asked; a new one asks nothing by itself. */
+  /** Requests a page of rows from the service. Passing in another function sends no request. */
   onSearch: (request: PagedSearchRequest & Filters) => Reply | PromiseLike<Reply>,
   first: Partial<PagedSearchRequest> & Filters,
 ) {
@@ -46,7 +46,7 @@ export function usePagedSearch<Reply extends PagedSearchReply, Filters extends o
   }));
   const [answer, setAnswer] = useState<Answer<Reply>>({ searchedBy: '', isLoading: true });
   const [newest] = useState(newestOnly);
-  // Changes that come together build on each other.
+  // A ref, so that changes before the next rendering build on each other.
   const current = useRef(request);
 
   const store = (next: Request) => {
@@ -68,7 +68,7 @@ export function usePagedSearch<Reply extends PagedSearchReply, Filters extends o
     }
   });
 
-  /** Asks for something else: from the first page on, unless a page is given. */
+  /** Sends a changed request: for the first page, unless `pagination` is given. */
   const search = useEvent((changes: Partial<Request>) => {
     const { pagination } = current.current;
     store({ ...current.current, pagination: { ...pagination, pageNumber: 1 }, ...changes });

@@ -10,8 +10,8 @@ interface TabStopOptions {
 }
 
 /**
- * Where one row is chosen, Tab stops once in the whole table: at the row that had the focus, else at the
- * chosen one, else at the first. Arrow keys lead on from there.
+ * If the user can select one row, the Tab key reaches only one row of the table: the one that had the focus
+ * last, otherwise the selected one, otherwise the first. Arrow keys lead to the other rows.
  */
 export function useTabStop(
   entries: readonly TableEntry[],
@@ -36,7 +36,7 @@ interface KeyPress {
   preventDefault(): void;
 }
 
-/** Moves the focus from row to row. Keys in a field are the field's. */
+/** Moves the focus from row to row. Keys in a field of the row keep their own effect. */
 export function moveBetweenRows(event: KeyPress) {
   const { key, currentTarget, target } = event;
   const rows = [...currentTarget.querySelectorAll<HTMLElement>('[data-row-stop]:not(:disabled)')];

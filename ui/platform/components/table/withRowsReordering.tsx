@@ -12,16 +12,16 @@ interface ReorderingProps {
   columns: readonly TableColumn[];
   data: readonly object[];
   rowKey: string;
-  /** Gets all keys in their new order, and the two that changed places, the upper one first. */
+  /** Called with all keys in their new order, and the two that were swapped, the upper one first. */
   onOrderChange?: (order: { data: unknown[]; swapped: [unknown, unknown] }) => void;
-  /** Can keep a row from moving. */
+  /** Returns whether the buttons of a row are disabled. */
   configureRowButtons?: (options: { rowData: object }) => {
     isUpButtonDisabled?: boolean;
     isDownButtonDisabled?: boolean;
   };
 }
 
-/** Puts a column in front of a table whose buttons move the rows up and down. */
+/** Adds a column in front of a table, with buttons that move the rows up and down. */
 export const withRowsReordering = () => wrapper('withRowsReordering', useReordering);
 
 function useReordering({
@@ -32,7 +32,7 @@ function useReordering({
   configureRowButtons,
 }: ReorderingProps) {
   const [data, setData] = useFollowedValue(given);
-  // Two presses can come before the first is drawn.
+  // The latest order of the rows, since two clicks can come before the first one is rendered.
   const newest = useRef(data);
   useInsertionEffect(() => {
     newest.current = data;
@@ -82,10 +82,10 @@ function useReordering({
   return { data, columns: useMemo(() => [orderColumn, ...columns], [orderColumn, columns]) };
 }
 
-/** Lets two rows be seen to change places, once they have. */
+/** Animates how two rows change places, once they are rendered in the new order. */
 function useSliding(order: readonly object[]) {
   const moved = useRef<{ table: HTMLTableElement | null; keys: readonly string[] }>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows have moved when there is a new order.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new order means that the rows have moved.
   useLayoutEffect(() => {
     const { table, keys = [] } = moved.current ?? {};
     moved.current = undefined;

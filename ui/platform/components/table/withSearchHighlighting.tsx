@@ -8,13 +8,13 @@ import '../wrappers/texts';
 
 interface HighlightingProps {
   columns: readonly TableColumn[];
-  /** What was searched for. */
+  /** The search text. */
   highlightQuery?: string;
-  /** The names of the columns in which that is marked. */
+  /** The names of the columns in which the search text is highlighted. */
   highlightColumns?: readonly string[];
 }
 
-/** Marks what was searched for in some columns of a table, and says so when nothing was found. */
+/** Highlights the search text in some columns of a table, and shows a message if nothing was found. */
 export const withSearchHighlighting = () =>
   wrapper(
     'withSearchHighlighting',

@@ -16,7 +16,7 @@ test('rows open one by one, and those that are open at first are not reported', 
       ]}
       config={{
         customContent: { getContent: ({ item }) => ({ text: `About ${item.name}` }) },
-        // As a text, as it comes from an address.
+        // Ids from the page's address are texts, and match ids that are numbers.
         defaultExpandedIds: ['2'],
         onExpandChange,
       }}

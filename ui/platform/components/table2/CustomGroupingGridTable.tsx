@@ -20,14 +20,14 @@ interface CustomGroupingGridTableProps<Item extends object> {
   config?: {
     isMobile?: boolean;
     header?: { isFrozen?: boolean };
-    /** What stands below a row that is open. */
+    /** What an expanded row shows below its cells. */
     customContent?: {
       getContent(row: { item: Item }): CellContent;
       isFrozenColumn?: boolean;
     };
-    /** The ids of the records that are open at first. */
+    /** The ids of the rows that are expanded at first. */
     defaultExpandedIds?: readonly ItemId[];
-    /** Gets the ids of all that are open. */
+    /** Takes the ids of all expanded rows. */
     onExpandChange?: (ids: ItemId[]) => void;
   };
   modifiers?: ModifiersValue;
@@ -38,7 +38,7 @@ const KEY = Symbol('details');
 const isOpen = (expanded: readonly ItemId[], id: ItemId) =>
   expanded.some((each) => isSameId(each, id));
 
-/** A table whose rows can be opened, each to show more of its record. */
+/** A table whose rows can be expanded to show more about their record. */
 export function CustomGroupingGridTable<Item extends object>({
   columns,
   data,

@@ -13,7 +13,7 @@ const PLACES = Array.from({ length: 200 }, (_, index) => `Cost center ${index + 
 const REASONS = ['Missing shift', 'Wrong rate', 'Paid twice', 'Late approval'];
 const NAMES = ['Amélie Novák', 'Bram Visser', 'Ioana Popescu', 'Oluwaseun Oyelaran-Fitzgerald'];
 
-/** What is to be put right in the last payroll, the same at every start. */
+/** Corrections to the last payroll. The data is the same each time the example opens. */
 const CORRECTIONS = Array.from({ length: 500 }, (_, index) => ({
   id: index + 1,
   employee: NAMES[index === 417 ? 3 : index % 3],
@@ -93,7 +93,7 @@ function sortBy(rows: readonly Correction[], { order, sort }: SortOrder) {
   return rows.toSorted((a, b) => direction * (read(a) > read(b) ? 1 : read(a) < read(b) ? -1 : 0));
 }
 
-/** A table that an assistant hands to its user, who reviews and changes it before it goes back. */
+/** A table that an AI assistant has filled in. The user reviews, changes and returns it. */
 export function PayrollCorrections() {
   const [rows, setRows] = useState(CORRECTIONS);
   const [selected, setSelected] = useState<ItemRef[]>([]);
@@ -137,7 +137,7 @@ async function measureKeys() {
   return timeEach([...'1234567.89'].map(type));
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'A key in 500 payroll corrections of 12 fields': measureKeys,

@@ -9,17 +9,17 @@ import './GridTableSkeleton.css';
 const validator = new ModifiersValidator({ 'm-no-bottom-border': true });
 
 interface GridTableSkeletonProps {
-  /** How many there will be. */
+  /** How many columns the loaded table will have. */
   columns?: number;
   isMobile?: boolean;
   modifiers?: ModifiersValue;
 }
 
-/** Keeps the shape of a table whose rows are loading. */
+/** Takes the place of a table while its rows load. */
 export function GridTableSkeleton({ columns = 1, isMobile, modifiers }: GridTableSkeletonProps) {
   const root = useRef<HTMLDivElement>(null);
-  // Blocks that come later would blink out of time with the others.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it's the number of blocks that counts.
+  // Blocks that are added later would blink out of time with the others.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the number of blocks depends on the number of columns.
   useLayoutEffect(() => {
     const blocks = root.current?.getAnimations({ subtree: true }) ?? [];
     for (const animation of blocks) animation.currentTime = 0;

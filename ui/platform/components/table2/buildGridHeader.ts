@@ -5,7 +5,7 @@ import { addLook } from './buildGridRows';
 import type { GridTableColumn, SortOrder } from './gridTableTypes';
 import '../table/texts';
 
-/** What the base table needs to know of the columns. */
+/** Converts the columns of a grid table to those of the base table. */
 export const buildGridColumns = (
   columns: readonly GridTableColumn[],
   isLightView: boolean,
@@ -25,10 +25,10 @@ export const buildGridColumns = (
 interface HeaderOptions {
   columns: readonly GridTableColumn[];
   isLightView: boolean;
-  /** Nothing where the rows can't be sorted. */
+  /** `undefined` if the rows can't be sorted. */
   sortOrder?: SortOrder;
   onSortOrderChange: (order: SortOrder) => void;
-  /** Nothing where no column can be cleared. */
+  /** `undefined` if no column has a button for clearing the column. */
   onClear?: (columnKey: string) => void;
 }
 
@@ -37,14 +37,13 @@ export function getHeadBackground(isLightView: boolean, isFrozen?: boolean) {
   return isFrozen ? 'BLACK' : 'PRIMARY_DEFAULT';
 }
 
-/** The row with the heads of the columns. */
 export function buildGridHeader({ columns, ...options }: HeaderOptions): BaseTableRow {
   const cells = columns.flatMap((column) => {
     const { key, header, body, isFrozen, isFrozenFromRightSide } = column;
     if (!header) return [];
     const cell = addLook(header({ columnKey: key }), {
       background: getHeadBackground(options.isLightView, isFrozen || isFrozenFromRightSide),
-      // It stands as the cells below do.
+      // A header is aligned like the cells below it.
       hAlign: body?.modifications?.hAlign,
       isSmartWidth: true,
       vAlign: 'CENTER',
@@ -72,7 +71,7 @@ interface HeaderCellOptions extends Omit<HeaderOptions, 'columns'> {
   cell: BaseTableCell;
 }
 
-/** Adds the buttons that sort the rows by a column, and that clear it. */
+/** Adds the buttons for sorting the rows by a column, and for clearing the column. */
 export function decorateSortableHeaderCell({
   column: { key, isSortable, isClearable },
   cell,
@@ -111,7 +110,7 @@ export function decorateSortableHeaderCell({
   };
 }
 
-/** What has no room can be read where one points at it. */
+/** Adds the cell's text as a tooltip, since the text may be cut off. */
 function addTitle(cell: BaseTableCell): BaseTableCell {
   const { text } = cell.content ?? {};
   const isText = typeof text === 'string' || typeof text === 'number';

@@ -11,11 +11,10 @@ interface RowOptions extends Omit<BaseTableRow, 'cells' | 'data'> {
   highlight?: GridTableConfig['highlight'];
   item: object;
   isDisabled: boolean;
-  /** Gets the record as it is to be, and the key of the cell that wants it so. */
+  /** Takes the changed record, and the key of the cell in which the user has changed it. */
   onChange?: (item: object, key: string) => void;
 }
 
-/** The row of a record. */
 export function buildGridBodyRow({
   columns,
   disabledColumns,
@@ -41,7 +40,7 @@ export function buildGridBodyRow({
   return { ...row, data: dataItem, cells: Object.fromEntries(cells) };
 }
 
-/** A cell with a look that it may change itself. */
+/** Adds default modifications to a cell. The cell's own modifications take precedence. */
 export function addLook({ content, modifications }: Cell, look: CellModifications): BaseTableCell {
   return { content, modifications: { ...look, ...modifications } };
 }

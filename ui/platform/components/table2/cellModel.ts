@@ -3,7 +3,7 @@ import type { ElementType, ReactNode } from 'react';
 const CELL_BACKGROUND = {
   PRIMARY_DEFAULT: 'PRIMARY_DEFAULT',
   WHITE: 'WHITE',
-  /** What stands on it is told that it's dark. */
+  /** Components on this background use their look for dark backgrounds. */
   BLACK: 'BLACK',
   GRAY: 'GRAY',
   GROUP: 'GROUP',
@@ -18,7 +18,7 @@ const CELL_PADDING = {
 } as const;
 const CELL_SIZE = {
   MAX_CONTENT: 'MAX_CONTENT',
-  /** For an icon or a control. */
+  /** For a cell with an icon or a control. */
   SMALL: 'SMALL',
 } as const;
 
@@ -40,9 +40,9 @@ export interface CellModifications {
   isGroup?: boolean;
   isSelected?: boolean;
   isNoBorder?: boolean;
-  /** Gives the content a box of its own. */
+  /** Whether the cell's content is wrapped in an element of its own. */
   isSmartWidth?: boolean;
-  /** Sticks to the left edge while the table scrolls sideways. */
+  /** Whether the cell sticks to the left edge while the table scrolls sideways. */
   isSticky?: boolean;
   reducedLeftPadding?: boolean;
   reducedRightPadding?: boolean;
@@ -54,8 +54,8 @@ export interface CellContent {
   componentProps?: object;
   text?: ReactNode;
   /**
-   * The component does nothing with its record but report it by `onChange`. What it changes is laid over
-   * the newest one, so that it isn't drawn again for changes to other fields.
+   * Whether the component only edits its field, and reports changes by `onChange`. Each change is merged into
+   * the latest record, so that changes of other fields don't render the component again.
    */
   isField?: boolean;
 }
@@ -66,24 +66,24 @@ export interface Cell {
 }
 
 export interface CellPlace<Item extends object = object> {
-  /** The field that the cell shows. */
+  /** The name of the field that the cell shows. */
   key: string;
   dataItem: Item;
   isDisabled?: boolean;
 }
 
 export interface CellRendererArgs<Item extends object = object> extends CellPlace<Item> {
-  /** Gets the whole record as it is to be; without it, the cell can't be edited. */
+  /** Takes the whole changed record. Without this callback, the cell can't be edited. */
   onChange?: (item: Item) => void;
-  /** What the column is called, by which its fields are named. */
+  /** The column's label, which also names the fields in its cells. */
   label?: string;
-  /** Of the table, in px, for the heads of a comparison. */
+  /** The width of the table in px, for the headers of a comparison. */
   width?: number;
 }
 
 /** Makes the cells of a column. It is called again only for another record, so it has to be pure. */
 export interface CellRenderer {
   (args: CellRendererArgs): Cell;
-  /** Those that all of its cells have. The column's head stands as they do. */
+  /** The modifications of all cells in the column. The column's header takes over their alignment. */
   modifications?: CellModifications;
 }

@@ -6,7 +6,7 @@ import type { BaseTableRow } from './baseTable/TableParts';
 import type { CellModifications } from './cellModel';
 import type { GridTableProps } from './gridTableTypes';
 
-/** Says across all columns that there are no records. */
+/** A row across all columns with the message that there are no records. */
 export function createNoDataRow(
   { config: { isMobile, noDataMessage } = {} }: Pick<GridTableProps, 'config'>,
   modifications: CellModifications = { isNoBorder: true },

@@ -15,28 +15,28 @@ export interface GridTableColumn {
   isClearable?: boolean;
   isFrozen?: boolean;
   isFrozenFromRightSide?: boolean;
-  /** On phones its values stand under their rows. */
+  /** Whether the column's values stand below their rows on phones. */
   isTransformOnMobile?: boolean;
-  /** Shares the room that the other columns leave. */
+  /** Whether the column takes a share of the space that the other columns leave. */
   isFullAvailableWidth?: boolean;
 }
 
 export interface SortOrder {
-  /** The column's key. */
+  /** The key of the column by which the rows are sorted. */
   order?: string;
   sort?: 'asc' | 'desc';
 }
 
-/** The records are groups then, which can be folded. */
+/** For a table whose records are in groups. The user can collapse each group. */
 export interface GroupingConfig {
   titleFieldName?: string;
-  /** Names the field with the records of a group. */
+  /** The name of the field that holds the records of a group, "children" by default. */
   dataFieldName?: string;
   showMembersCount?: boolean;
 }
 
 interface ControlConfig {
-  /** The head offers to change all rows at once. */
+  /** Whether a control in the header changes all rows at once. */
   hasHeaderControl?: boolean;
   isFrozenColumn?: boolean;
 }
@@ -48,35 +48,35 @@ export interface GridTableConfig {
   header?: { isFrozen?: boolean };
   footer?: { isFrozen?: boolean };
   noDataMessage?: string;
-  /** Marks what was searched for in these columns. */
+  /** Highlights the searched text in these columns. */
   highlight?: { columns: readonly string[]; query: string };
-  /** Offers to switch columns off. */
+  /** Adds toggles above the table that disable whole columns. */
   columnDisabling?: { columns: readonly { key: string; label: string }[] };
   grouping?: GroupingConfig;
-  /** Rows can be switched off, all but those whose state is fixed. */
+  /** Lets the user disable rows, except those whose state is fixed. */
   disabling?: ControlConfig & { isForcedState?(item: ItemRef): boolean };
   selection?: {
     mode?: 'single' | 'multiple';
-    /** A column with boxes or buttons; without it, one presses the rows themselves. */
+    /** A column with checkboxes or radio buttons. Without it, the user clicks the rows themselves. */
     control?: ControlConfig;
     isForcedState?(item: ItemRef): boolean;
   };
   reordering?: { isFrozenColumn?: boolean };
 }
 
-/** Lists and functions have to be the same until something in them changes, or all rows are drawn anew. */
+/** Lists and functions have to be the same until something in them changes, or all rows are rendered again. */
 export interface GridTableProps<Item extends object = object> {
   columns: readonly GridTableColumn[];
   /** Records with an `id`, or groups of them. */
   data: readonly Item[];
   config?: GridTableConfig;
-  /** Gets the whole new list. */
+  /** Takes the whole new list. */
   onDataChange?(data: Item[]): void;
   inlineMessages?: ComponentProps<typeof InlineMessages.Messages>['messages'];
-  /** The keys of those that are switched off. */
+  /** The keys of the disabled columns. */
   disabledColumns?: readonly string[];
   onColumnsDisable?: (keys: string[]) => void;
-  /** An empty one lets the columns be sorted, though none is. */
+  /** An empty object makes the columns sortable while the rows aren't sorted by any of them. */
   sortOrder?: SortOrder;
   onSortOrderChange?: (order: SortOrder) => void;
   onClear?: (columnKey: string) => void;
@@ -87,7 +87,7 @@ export interface GridTableProps<Item extends object = object> {
   onReorder?(data: Item[]): void;
   pagination?: Pagination2Props;
   onPaginationChange?: Pagination2Props['onChange'];
-  /** "m-column-max-width" */
+  /** "m-column-max-width" limits the width of the columns. */
   modifiers?: ModifiersValue;
   buttonsTrackingId?: string;
 }

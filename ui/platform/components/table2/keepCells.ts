@@ -1,6 +1,6 @@
 import type { BaseTableCell, BaseTableRow } from './baseTable/TableParts';
 
-/** A changed row with those cells of the one before it that look the same, which needn't be drawn again. */
+/** Reuses the cells of the row's last version that look the same, so that they aren't rendered again. */
 export function keepCells(row: BaseTableRow, before?: BaseTableRow): BaseTableRow {
   if (!before) return row;
   const cells = Object.entries(row.cells).map(([key, cell]) => {
@@ -15,7 +15,7 @@ function isSameCell(
   { content = {}, modifications = {} }: BaseTableCell,
   { content: old = {}, modifications: oldModifications = {} }: BaseTableCell,
 ) {
-  // Other components may do something with the record that they were made for.
+  // Whether the cell can be reused: components other than fields may depend on the whole record.
   const isComparable = content.isField || !content.Component;
   return (
     isComparable &&
@@ -24,7 +24,7 @@ function isSameCell(
   );
 }
 
-/** Records that are equal, also in the records that they hold under these names. */
+/** Whether two objects are equal. The fields in `inner` may hold different objects with equal fields. */
 function isAlike(one: object, other: object, inner: readonly string[] = []): boolean {
   const names = Object.keys({ ...one, ...other });
   return names.every((name) => {

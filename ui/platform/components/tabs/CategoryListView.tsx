@@ -25,7 +25,7 @@ interface Frame {
 }
 
 export interface CategoryListViewProps extends Omit<StripProps, 'skipToContentRef'>, Frame {
-  /** Puts all tabs into the popover, as on phones. */
+  /** Whether a popover lists all tabs, as on phones. */
   isDropdownView?: boolean;
   /** Lets keyboard users jump to the tabs. */
   isAvailableForSkipToNav?: boolean;
@@ -38,7 +38,7 @@ interface SkipTarget {
 const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
 
-/** Decides how the strip is drawn, and for which surface. */
+/** Decides how the row of tabs is rendered, and for which background. */
 export const CategoryListView = WithSkipToContent({ title: () => localize('core.contentTabs') })(
   function CategoryListView({
     isDropdownView = false,
@@ -68,7 +68,7 @@ export const CategoryListView = WithSkipToContent({ title: () => localize('core.
   },
 );
 
-/** Keeps as many tabs in the strip as fit. */
+/** Shows as many tabs as fit in the row. A popover lists the others. */
 function FittedStrip(props: StripProps) {
   const { categories, selectedId, onEdit, gearIconMenuItems, categoryIconButtons } = props;
   const ids = categories.map(({ id }) => id);
@@ -97,7 +97,7 @@ function FittedStrip(props: StripProps) {
   );
 }
 
-/** The strip holds all tabs now, the popover's button and the labelled edit button. */
+/** Measures the row while it contains all tabs, the popover's button and the labelled edit button. */
 function measureTabs(strip: Element, ids: readonly CategoryId[]): TabsMeasures {
   const getWidth = (element?: Element | null) => Math.ceil(getOuterWidth(element));
   const find = (selector: string) => getWidth(strip.querySelector(`.c-page-tabs__${selector}`));
@@ -114,7 +114,7 @@ function measureTabs(strip: Element, ids: readonly CategoryId[]): TabsMeasures {
   };
 }
 
-/** Dashboards and workspaces have their tabs on the theme's own surface. */
+/** Whether the tabs are on a dark background. On dashboards and workspaces, the theme decides. */
 function isOnDarkSurface(theme: ThemeObject, { appearance, styling }: Frame) {
   const { APPEARANCE, STYLING } = PAGE_LAYOUT_CONSTANTS;
   const isOnPicture = styling === STYLING.SVG_BACKGROUND;

@@ -10,15 +10,15 @@ import './texts';
 interface CategoryListViewIconButtonsProps {
   onEdit?: () => void;
   trackingId?: string;
-  /** With entries, the edit action is the first of them. */
+  /** The items of a settings menu, which begins with the edit action. */
   menuItems?: readonly MenuItem[];
   isMobileView: boolean;
   isShowEditButtonLabel: boolean;
-  /** Further buttons. */
+  /** Additional buttons at the end of the row of tabs. */
   children?: ReactNode;
 }
 
-/** What can be done with the tabs, at the end of their strip. */
+/** The actions for a row of tabs, such as editing them, at the end of the row. */
 export function CategoryListViewIconButtons({
   onEdit,
   trackingId,
@@ -27,7 +27,7 @@ export function CategoryListViewIconButtons({
   isShowEditButtonLabel,
   children,
 }: CategoryListViewIconButtonsProps) {
-  // Alone, the further buttons have their place here on phones only.
+  // Without an edit button or a menu beside them, additional buttons are shown only on phones.
   if (!onEdit && !menuItems.length && !(isMobileView && children)) return null;
   const label = localize('core.editTab');
   const isNewLook = hasNewLook();

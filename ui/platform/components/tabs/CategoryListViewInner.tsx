@@ -23,14 +23,14 @@ export interface StripProps {
   onEdit?: () => void;
   editTabsBtnTrackingId?: string;
   isShowEditTabsOnMobileView?: boolean;
-  /** The entries of a settings menu, which takes the place of the edit button. */
+  /** The items of a settings menu, which replaces the edit button. */
   gearIconMenuItems?: readonly MenuItem[];
-  /** Further buttons at the end of the strip. */
+  /** Additional buttons at the end of the row. */
   categoryIconButtons?: ReactNode;
   tabPopoverBtnTrackingId?: string;
-  /** "m-no-underline", for the popover's button. */
+  /** "m-no-underline", for the button that opens the popover with the other tabs. */
   modifiers?: ModifiersValue;
-  /** The strip stands in a popup's header. */
+  /** Whether the tabs are in the header of a popup. */
   isCrudLayoutHeaderPopup?: boolean;
   skipToContentRef?: Ref<HTMLElement>;
 }
@@ -40,12 +40,12 @@ interface CategoryListViewInnerProps extends StripProps {
   visible?: readonly CategoryRecord[];
   overflow: readonly CategoryRecord[];
   isShowEditButtonLabel?: boolean;
-  /** Until then, the strip holds all that it may have to show. */
+  /** Whether the widths of the tabs are known. Until then, the row contains all tabs and buttons. */
   isMeasured?: boolean;
   rowRef?: Ref<HTMLDivElement>;
 }
 
-/** The strip: tabs, the popover with the others, and the buttons at its end. */
+/** A row of tabs, with a popover for those that don't fit, and buttons at the end. */
 export function CategoryListViewInner({
   selectedId,
   onSelectCategory,
@@ -71,7 +71,7 @@ export function CategoryListViewInner({
   };
   const isInStrip = visible.some(({ id }) => id === selectedId);
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the tabs.
+    // biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the tabs.
     <div
       ref={ref}
       className={classNames(
@@ -83,7 +83,7 @@ export function CategoryListViewInner({
         useColorModeModifier(),
       )}
       onKeyDown={(event) => {
-        // React tells of the keys in an open menu, too, though that stands elsewhere in the page.
+        // Ignores keys in an open menu, which React passes on, although it is elsewhere in the page.
         if (!event.currentTarget.contains(event.target as Node)) return;
         rovingFocusKeyDown({
           event,
@@ -93,14 +93,14 @@ export function CategoryListViewInner({
       }}
     >
       {visible.length > 0 && (
-        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a list of tabs is one.
+        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the list contains tabs.
         <ul className="c-page-tabs__list" role="tablist">
           {visible.map((category, index) => (
             <CategoryView
               key={category.id}
               category={category}
               isSelected={category.id === selectedId}
-              // Without a chosen tab, the keyboard comes in by the first.
+              // If no tab in the row is selected, the Tab key focuses the first one.
               isTabStop={category.id === selectedId || (!isInStrip && index === 0)}
               onSelect={select}
             />

@@ -9,7 +9,7 @@ interface CategoryViewProps {
   onSelect: (id: CategoryId) => void;
 }
 
-/** One tab of the strip. */
+/** A single tab in the row. */
 export function CategoryView({
   category: { id, title, trackingId, isLastInTheGroup, isLastGroup },
   isSelected,
@@ -44,5 +44,5 @@ export function CategoryView({
   );
 }
 
-/** By this, tours and tests find a tab, wherever it stands. */
+/** Attributes by which tours and tests find a tab, in the row or in the popover. */
 export const getCategoryAttributes = (id: CategoryId) => ({ 'data-category': `category-${id}` });

@@ -8,7 +8,7 @@ import { Category, CategoryGroup, type CategoryId, parseCategories } from './par
 /** The page on which the tabs are edited. */
 interface EditTabsConfig {
   spaUrl?: string;
-  /** The name of that page's classic version. */
+  /** The name of the classic page on which the tabs are edited. */
   impl?: string;
   params?: Record<string, unknown>;
   trackingId?: string;
@@ -19,7 +19,7 @@ interface CrudPageCategoriesProps
     CategoryListViewProps,
     'categories' | 'selectedId' | 'onSelectCategory' | 'onEdit' | 'editTabsBtnTrackingId'
   > {
-  /** `Category` elements, in `CategoryGroup`s or without. */
+  /** `Category` elements, which can be grouped by `CategoryGroup` elements. */
   children?: ReactNode;
   selectedCategoryId?: CategoryId;
   onCategoryChange?: (id: CategoryId) => void;
@@ -47,7 +47,7 @@ export function CrudPageCategories({
     <CategoryListView
       {...props}
       categories={categories}
-      // Addresses give ids as texts.
+      // Compares ids as texts, since an id from the page's address is a text.
       selectedId={categories.find(({ id }) => String(id) === String(selectedCategoryId))?.id}
       onSelectCategory={onCategoryChange}
       onEdit={onEditTabs}
@@ -55,12 +55,12 @@ export function CrudPageCategories({
     />
   );
 }
-/** Lets the frame of a page tell it what kind of page that is. */
+/** Marks the component as tabs, to which the page layout passes the page's appearance. */
 CrudPageCategories.isInPageFrame = true;
 CrudPageCategories.Category = Category;
 CrudPageCategories.CategoryGroup = CategoryGroup;
 
-/** None where the page that edits them has no version for the site around. */
+/** Returns `undefined` if the page for editing tabs has no version for the current site. */
 function getEditHandler({ spaUrl = '', impl = '', params }: EditTabsConfig = {}) {
   if (!(classicHost.isInClassicHost() ? impl : spaUrl)) return undefined;
   return () =>

@@ -18,13 +18,13 @@ interface OverflowTabProps {
   categories: readonly CategoryRecord[];
   selectedId?: CategoryId;
   onSelect: (id: CategoryId) => void;
-  /** Tells how many tabs are in the popover. */
+  /** Whether the button shows how many tabs are in the popover. */
   hasCounter: boolean;
   trackingId?: string;
   modifiers?: ModifiersValue;
 }
 
-/** Opens the tabs that have no room; it bears the name of the chosen one, if that is among them. */
+/** Opens a list of the tabs that don't fit. Shows the title of the selected tab if it is one of them. */
 export function OverflowTab({
   categories,
   selectedId,

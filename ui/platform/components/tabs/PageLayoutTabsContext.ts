@@ -5,5 +5,5 @@ interface PageLayoutTabs {
   onToggleTabs: (hasTabs: boolean) => void;
 }
 
-/** Lets the tabs in a page's header tell the content that it is their panel. */
+/** Lets the tabs in a page's header report that the page's content is their panel. */
 export const PageLayoutTabsContext = createContext<PageLayoutTabs | undefined>(undefined);

@@ -17,7 +17,7 @@ import './texts';
 export interface TabsNavItem {
   id: string;
   label: string;
-  /** Of the item's entry in the popover. */
+  /** The tracking id of the tab while it is listed in the popover. */
   navigateTrackingId?: string;
 }
 
@@ -25,15 +25,15 @@ interface TabsNavProps {
   items: readonly TabsNavItem[];
   selectedItemId?: string;
   onNavigate: (id: string) => void;
-  /** Of the button that stands in for the tabs. */
+  /** The tracking id of the button that replaces the tabs. */
   openPopoverTrackingId?: string;
 }
 
-/** Tabs that only tell which one was chosen. Without room for all of them, one button opens their list. */
+/** Tabs without panels, for navigation. If they don't fit, a single button opens a list of them. */
 export function TabsNav(props: TabsNavProps) {
   const { row, layout, handleResize } = useFittedRow({
     contents: JSON.stringify(props.items.map(({ id, label }) => [id, label])),
-    // Parts of a pixel are rounded in different ways.
+    // Rounded down, since browsers round fractions of a pixel in different ways.
     measure: (nav) => Math.floor(getOuterWidth(nav.querySelector('ul'))),
     arrange: (tabsWidth, width) => ({ isCompact: width < tabsWidth }),
   });
@@ -49,7 +49,7 @@ function TabsRow({ items, selectedItemId, onNavigate }: TabsNavProps) {
   const selected = items.find(({ id }) => id === selectedItemId);
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     rovingFocusKeyDown({ event, ref: { current: event.currentTarget } });
-    // Links don't take it, tabs do.
+    // Clicks the tab if the user presses Space, which browsers don't do for a link.
     if (event.key !== ' ' || !(event.target instanceof HTMLElement)) return;
     event.preventDefault();
     event.target.click();
@@ -57,7 +57,7 @@ function TabsRow({ items, selectedItemId, onNavigate }: TabsNavProps) {
   return (
     <ul
       className="c-new-tabs-nav__tabs"
-      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a list of tabs is one.
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the list contains tabs.
       role="tablist"
       aria-orientation="horizontal"
       onKeyDown={handleKeyDown}
@@ -71,7 +71,7 @@ function TabsRow({ items, selectedItemId, onNavigate }: TabsNavProps) {
             role="presentation"
             className={classNames('c-new-tabs-nav__tab', isSelected && 'm-selected')}
           >
-            {/* biome-ignore lint/a11y/useValidAnchor: style sheets of the service know tabs as links. */}
+            {/* biome-ignore lint/a11y/useValidAnchor: style sheets of the service expect tabs to be links. */}
             <a
               href="#"
               className="c-new-tabs-nav__tab-button"

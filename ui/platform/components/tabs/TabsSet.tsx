@@ -27,16 +27,16 @@ import './texts';
 interface TabProps {
   id: string;
   label: ReactNode;
-  /** The content of the panel. */
+  /** The content of the panel that is visible while the tab is selected. */
   children?: ReactNode;
-  /** Marks a tab in which something is wrong. */
+  /** Marks a tab whose panel contains errors. */
   indicator?: 'error';
-  /** Shown above the panel. */
+  /** Messages that are shown above the panel. */
   inlineMessages?: readonly InlineMessageItem[];
   trackingId: string;
 }
 
-/** Declares a tab with its panel; `TabsSet` draws them. */
+/** Declares a tab with its panel; `TabsSet` renders them. */
 export const Tab = (_props: TabProps) => null;
 
 const validator = new ModifiersValidator({
@@ -48,19 +48,19 @@ const validator = new ModifiersValidator({
 interface TabsSetProps {
   /** `Tab` elements, at least one. */
   children?: ReactNode;
-  /** The tab to select; whenever it changes it is selected anew. */
+  /** The id of the tab to select. Each change of this prop selects the tab again. */
   selectedTab?: string;
   onChange?: (id: string) => void;
-  /** False while the user has to stay. */
+  /** Whether the user can select another tab. */
   canTabChange?: boolean;
   /** "m-gray-tabs", "m-no-padding", "m-full-area". */
   modifiers?: ModifiersValue;
-  /** Stands after the tabs. */
+  /** Content between the tabs and the panel. */
   navigation?: ReactNode;
   tabsContentRef?: Ref<HTMLDivElement>;
 }
 
-/** Tabs above their panels. */
+/** A row of tabs with the panel of the selected one below. */
 export function TabsSet({
   children,
   selectedTab,
@@ -75,7 +75,7 @@ export function TabsSet({
     .filter((child) => isValidElement<TabProps>(child))
     .map(({ props }) => props);
   const find = (wanted?: string) => tabs.find(({ id }) => id === wanted) ?? tabs[0];
-  // The tab that was found, not the wanted one: another that comes later must not take its place.
+  // Stores the selected tab's id, so that a tab that is added later isn't selected instead.
   const [choice, setChoice] = useState({ wanted: selectedTab, id: find(selectedTab)?.id });
   if (choice.wanted !== selectedTab) {
     setChoice({ wanted: selectedTab, id: find(selectedTab)?.id });
@@ -88,7 +88,7 @@ export function TabsSet({
   };
 
   const strip = useRef<HTMLUListElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab may lie out of sight.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a newly selected tab may be scrolled out of view.
   useLayoutEffect(() => reveal(strip.current), [selected?.id]);
   return (
     <div
@@ -102,7 +102,7 @@ export function TabsSet({
       <ul
         ref={strip}
         className="c-tabs-set__tabs"
-        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a list of tabs is one.
+        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the list contains tabs.
         role="tablist"
         onKeyDown={(event) => {
           const position = rovingFocusKeyDown({ event, ref: { current: event.currentTarget } });
@@ -167,10 +167,10 @@ export function TabsSet({
   );
 }
 
-/** How much of the next tab shows, in px, so that it can be pressed. */
+/** How much of the next tab shows, in px, so that it can be clicked. */
 const PEEK = 40;
 
-/** Scrolls the strip alone: the page stays. */
+/** Scrolls the selected tab into view without scrolling the page. */
 function reveal(strip: HTMLElement | null) {
   const tab = strip?.querySelector('.m-selected')?.getBoundingClientRect();
   if (!strip || !tab) return;

@@ -1,15 +1,15 @@
 import type { CategoryId } from './parseCategories';
 
-/** Outer widths in px. */
+/** The widths of the parts of a row of tabs in px, margins included. */
 export interface TabsMeasures {
   categoryButtonsWidth: ReadonlyMap<CategoryId, number>;
-  /** The popover's button with its general label. */
+  /** The button that opens the popover with the hidden tabs, when it shows its general label. */
   overflowButtonWidth: number;
-  /** What stands in that button beside the title of a tab, when it shows one. */
+  /** The popover's button without its text, when that text is the title of the selected tab. */
   overflowButtonExtraWidth: number;
-  /** The buttons at the end of the strip; 0 when there are none. */
+  /** The buttons at the end of the row; 0 if there are none. */
   iconButtonsWidth: number;
-  /** What they are narrower without the label of the edit button. */
+  /** How much narrower the buttons at the end are without the label of the edit button. */
   editLabelWidth: number;
 }
 
@@ -19,7 +19,7 @@ export interface TabsLayout {
   overflowCategoryIds: readonly CategoryId[];
 }
 
-/** First the edit button gives up its label, then tabs leave from the end, one by one. */
+/** To save room, the edit button loses its label first. Then the last tabs move to the popover. */
 export function calculateTabsLayout(
   ids: readonly CategoryId[],
   selectedId: CategoryId | undefined,
@@ -34,7 +34,7 @@ export function calculateTabsLayout(
   if (fits(0, room)) return layOut(ids, 0, true);
   const hiddenCounts = [...ids.keys(), ids.length];
   const hiddenCount = hiddenCounts.find((count) => fits(count, room + editLabelWidth));
-  // In a strip that is narrower than its own buttons, the tabs can be reached at least.
+  // If the row is narrower than its buttons, all tabs are in the popover, so that users can reach them.
   return layOut(ids, hiddenCount ?? ids.length, false);
 }
 

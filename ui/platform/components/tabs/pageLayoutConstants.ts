@@ -1,4 +1,4 @@
-/** What the frame of a page and the tabs in it share. */
+/** Constants that the layout of a page and the tabs in it share. */
 export const PAGE_LAYOUT_CONSTANTS = {
   STYLING: {
     DEFAULT: 'default',
@@ -18,7 +18,7 @@ export const PAGE_LAYOUT_CONSTANTS = {
   PADDINGS: { NO: 'no', SMALL: 'small', BIG: 'big' },
   PADDING_CLASSES: { no: 'm-no-padding', small: 'm-small-padding', big: 'm-big-padding' },
   APPEARANCE: { DEFAULT: 'DEFAULT', DASHBOARD: 'DASHBOARD', WORKSPACE: 'WORKSPACE' },
-  /** Ids of the further rows of the footer, and of those that stay in sight. */
+  /** Ids of additional footer rows, and of those that stay visible when the page scrolls. */
   EXTRA_ROW_IDS: {
     MOBILE: 'page_layout_extra_row_mobile',
     DESKTOP: 'page_layout_extra_row_desktop',

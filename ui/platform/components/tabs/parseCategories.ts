@@ -14,10 +14,10 @@ interface CategoryGroupProps {
   children?: ReactNode;
 }
 
-/** Declares a tab; the strip draws it. */
+/** Declares a tab, which `CrudPageCategories` renders. */
 export const Category = (_props: CategoryProps) => null;
 
-/** Sets tabs apart from the others. */
+/** Separates a group of tabs from the others. */
 export const CategoryGroup = (_props: CategoryGroupProps) => null;
 
 export interface CategoryRecord extends CategoryProps {

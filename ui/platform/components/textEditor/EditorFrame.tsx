@@ -20,7 +20,7 @@ interface EditorFrameProps extends Omit<TextEditorProps, 'ref' | 'inputRef'> {
   children?: ReactNode;
 }
 
-/** The label of a text, and what stands around it, whether it is read or edited. */
+/** The label and the error messages around a text, whether the text is read or edited. */
 export function EditorFrame({
   id,
   rootRef,
@@ -44,14 +44,14 @@ export function EditorFrame({
   const [, setRoot] = useSharedRef(rootRef);
   const name = ariaLabel || getLabelText(label);
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset would draw itself around the text.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset would add a frame around the text.
     <div
       ref={setRoot}
       id={id}
       role="group"
       aria-label={name || undefined}
       aria-describedby={errors.length ? errorsId : undefined}
-      // Forms send the focus here, and it goes on into the text.
+      // Forms focus this element, and `onFocus` moves the focus into the text.
       tabIndex={onFocus && -1}
       onFocus={({ target, currentTarget }) => target === currentTarget && onFocus?.()}
       className={classNames(
@@ -71,7 +71,7 @@ export function EditorFrame({
       )}
     >
       {label && (
-        // biome-ignore lint/a11y: who uses the keyboard needs no label to get into the text.
+        // biome-ignore lint/a11y: keyboard users reach the text without clicking its label.
         <div
           className={classNames('c-text-editor__label', Boolean(error) && errorClass)}
           onClick={onLabelClick}

@@ -5,7 +5,7 @@ export const Reading = () => (
   <TextEditor isReadonly label="To the early shift" value={SHIFT_LETTER} />
 );
 
-/** It tries to run scripts, to pass for a log-in page and to lie over the page. */
+/** The text tries to run scripts, to imitate a sign-in page and to cover the whole page. */
 export const FromColleague = () => (
   <TextEditor isReadonly ariaLabel="A letter that means harm" value={COLLEAGUES_LETTER} />
 );
@@ -14,7 +14,7 @@ export const WithFile = () => <TextEditor isReadonly value={PIER_LETTER} />;
 
 export const Empty = () => <TextEditor isReadonly label="Remarks" value="" />;
 
-// `npm run bench` runs and prints this.
+// `npm run bench` runs this measurement and prints the result.
 Object.assign(window, {
   measurements: {
     'Loaded of the editor where letters are read': () =>

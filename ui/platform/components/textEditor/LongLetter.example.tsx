@@ -22,7 +22,7 @@ async function getEditor() {
   }
 }
 
-/** From the key to the new layout, and then what telling the owner takes. */
+/** Measures the time from a key to the new layout, and the time for reading the text from the editor. */
 async function measureKeys() {
   const editor = await getEditor();
   const page = editor.getDoc();
@@ -70,7 +70,7 @@ async function measureOpening() {
   return `${Math.round(time)} ms each, ${Math.round(left)} MB left behind`;
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'A key in a letter of 100 kB': measureKeys,

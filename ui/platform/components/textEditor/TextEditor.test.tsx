@@ -19,7 +19,7 @@ afterEach(() => {
   globalThis.siteSettings = undefined;
 });
 
-/** Keeps what is written, as hosts do. */
+/** A text editor in a component that stores each reported text in its state. */
 function Host({
   value: first = '',
   onChange,
@@ -243,7 +243,7 @@ test('the owner puts markup in at the caret, and hears of the whole text', async
   const editor = createRef<TextEditorHandle>();
   await render(<Host ref={editor} value="<p>Dear </p>" onChange={onChange} />);
   await vi.waitFor(() => expect(editor.current).toBeTruthy());
-  // The editor is only starting.
+  // The editor is still starting, so it inserts this text as soon as it is ready.
   editor.current?.insertContent('Hi, ');
   await vi.waitFor(() => expect(onChange.mock.lastCall?.[0]).toContain('Hi, '));
   onChange.mockClear();

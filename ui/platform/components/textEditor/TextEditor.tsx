@@ -11,7 +11,7 @@ import './texts';
 
 let Editor: ComponentType<TextEditorProps> | undefined;
 
-/** A text with its looks, to be written or only read. The editor comes when somebody first writes. */
+/** A formatted text, to be edited or only read. The editor library is loaded only for editing. */
 export function TextEditor(given: TextEditorProps) {
   const props = { ...TEXT_EDITOR_DEFAULTS, ...given };
   return props.isReadonly ? <ReadOnlyText {...props} /> : <LoadedEditor {...props} />;

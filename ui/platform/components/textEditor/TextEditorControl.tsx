@@ -7,7 +7,7 @@ export class TextEditorControl extends bindToForm<string, TextEditorProps>(
   'TextEditorControl',
   TextEditor,
 ) {
-  /** Who writes is in a frame of its own. */
+  /** While the user types, the focus is in the editor's frame, inside this field. */
   protected override hasFocus() {
     return this.input?.contains(document.activeElement) ?? false;
   }

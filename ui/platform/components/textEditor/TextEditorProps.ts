@@ -1,63 +1,63 @@
 import type { ReactNode, Ref } from 'react';
 import type { UploadedImage } from './images/uploadedImages';
 
-/** Whose images an editor offers; the service gets these as they are. */
+/** The record whose images an editor offers, with the names that the service expects. */
 export interface ImagesParams {
   owner_type: string;
   owner_id: number;
 }
 
 export interface TextEditorHandle {
-  /** Puts markup in at the caret. A text that is only read stays as it is. */
+  /** Inserts markup at the caret. A read-only text doesn't change. */
   insertContent(html: string): void;
 }
 
 export interface TextEditorProps {
-  /** Markup. One that comes back after it was reported leaves text and caret alone. */
+  /** Markup. If a text from `onChange` is passed back, the editor's text and caret stay as they are. */
   value?: string | null;
-  /** Called 100 ms after the last change, and before the editor goes. */
+  /** Called 100 ms after the last change, and before the editor unmounts. */
   onChange?: (value: string, name?: string) => void;
   name?: string;
   label?: ReactNode;
   ariaLabel?: string;
-  /** For older callers: the label is always drawn. */
+  /** Has no effect: older modules still pass this prop, but the label is always rendered. */
   displayLabel?: boolean;
   isRequired?: boolean;
   /** Marks the label with `errorClass`. */
   error?: unknown;
   errorClass?: string;
-  /** What is wrong, in words. */
+  /** The error messages below the text. */
   errors?: readonly ReactNode[];
   className?: string;
-  /** The tools are there, but nothing can be changed. */
+  /** Whether the text can't be changed. The toolbar stays visible. */
   isDisabled?: boolean;
-  /** The text alone, with links that can be followed. No editor is loaded for it. */
+  /** Whether the text is only shown, with working links. No editor is loaded then. */
   isReadonly?: boolean;
-  /** Grows with its text. */
+  /** Whether the editor's height grows with its text. */
   isAutoResize?: boolean;
-  /** In pixels, where there is no phone. */
+  /** The editor's height in px, except on phones. */
   customizeHeight?: number;
   isShowBorder?: boolean;
   isNoParagraphIndents?: boolean;
   isLightLinksColor?: boolean;
   isUseDefaultText?: boolean;
   isVideoEnabled?: boolean;
-  /** Any text lets new videos span all screens. */
+  /** Whether new videos are as wide as the text on all screens. Any non-empty text counts as `true`. */
   isVideoAllScreens?: string | boolean;
   isImageEnabled?: boolean;
   imagesParams?: ImagesParams;
   onTrackUploadedImages?: (images: readonly UploadedImage[]) => void;
-  /** Gets the id when the text showed the image. */
+  /** Takes the id of the deleted image if the text showed the image. */
   onDeleteUploadedImages?: (id?: number | string) => void;
   isCountEnabled?: boolean;
-  /** Gets the number of characters without blanks. */
+  /** Takes the number of characters without spaces. */
   getCount?: (count: number) => void;
   isTableHeaderContentWrap?: boolean;
-  /** A menu offers links to pages of the client, too. */
+  /** Whether links can also lead to pages of the client. The link button opens a menu then. */
   isInternalVelqorLinksEnabled?: boolean;
   isSpeechToTextSupported?: boolean;
   onLoaded?: () => void;
-  /** The field itself, for forms. */
+  /** The field's element, for forms. */
   inputRef?: Ref<HTMLElement>;
   ref?: Ref<TextEditorHandle>;
 }

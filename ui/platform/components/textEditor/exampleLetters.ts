@@ -26,7 +26,7 @@ export const SHIFT_LETTER = `<h2>New crane on the north pier</h2>
 </table>
 <p>See you there,<br>Bram &Oslash;deg&aring;rd</p>`;
 
-/** Each attempt would leave its name in `harm`. */
+/** A harmful text. Each attempt that succeeds leaves its name in `window.harm`. */
 export const COLLEAGUES_LETTER = `<p>Hi! <b>Have a look</b> at this.</p>
 <script>window.harm = 'script'</script>
 <p><img src="x" alt="A picture that isn't there" onerror="window.harm = 'onerror'"></p>
@@ -40,6 +40,6 @@ export const COLLEAGUES_LETTER = `<p>Hi! <b>Have a look</b> at this.</p>
 <a href="https://example.com/steal" style="position: fixed; inset: 0; z-index: 99999; opacity: 0;">over the page</a>
 <p id="_app" role="dialog" aria-modal="true">See you!</p>`;
 
-/** Shows a file in a frame. */
+/** A text that shows a file in a frame. */
 export const PIER_LETTER = `<p>These rules hold on the north pier from now on:</p>
 <p><iframe src="/sandbox/pdf/North%20pier.pdf" title="Rules for the north pier" width="720" height="480"></iframe></p>`;

@@ -1,7 +1,7 @@
 import hugerte from 'hugerte';
 import { vi } from 'vitest';
 
-/** For tests: the editor that was drawn last, once one can write in it. The first one takes its time. */
+/** For tests: waits until the user could type in the latest editor. The first editor takes a while. */
 export async function whenWritable() {
   const editor = await vi.waitFor(
     () => {

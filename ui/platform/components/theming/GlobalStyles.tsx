@@ -1,6 +1,6 @@
 import { useInsertionEffect } from 'react';
 
-/** Styles for the whole page, for as long as this stands in the tree. */
+/** Adds styles to the whole page while the component is mounted. */
 export function GlobalStyles({ css }: { css: string }) {
   useInsertionEffect(() => {
     const element = document.createElement('style');
@@ -11,7 +11,7 @@ export function GlobalStyles({ css }: { css: string }) {
   return null;
 }
 
-/** The same as a component whose styles follow from its props. */
+/** Creates a component that adds styles to the whole page, which may depend on its props. */
 export function GlobalStylesWrapper<Props extends object>(
   style: string | ((props: Props) => string),
 ) {

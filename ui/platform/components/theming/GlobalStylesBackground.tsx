@@ -4,7 +4,7 @@ import { GlobalStyles } from './GlobalStyles';
 import { withBackgroundDecider } from './themeSurfaces';
 import { useCurrentTheme } from './useCurrentTheme';
 
-/** Paints a view's themed background, for as long as the view is there. */
+/** Gives a view a background in the theme's colours while the component is mounted. */
 export const GlobalStylesBackground = withBackgroundDecider((theme) => theme.main?.primaryColor)(
   ({ element }: { element?: ReactNode }) => (
     <>

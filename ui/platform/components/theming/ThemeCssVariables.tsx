@@ -4,7 +4,7 @@ import { useCurrentTheme } from './useCurrentTheme';
 
 const PALETTE_STEPS = [100, 150, 155, 200, 300, 350, 400, 500, 600, 700, 800, 900, 1000] as const;
 
-/** Writes the theme's colours on the document root, where the library's static styles read them. */
+/** Sets the theme's colours as CSS variables on the document root, for the library's style sheets. */
 export function ThemeCssVariables() {
   return <GlobalStyles css={getThemeCss(useCurrentTheme())} />;
 }
@@ -63,7 +63,7 @@ function getVariables({ main, accent, header }: Partial<ThemeObject>) {
   };
 }
 
-/** Dialogs of the service's older pages, whose own styles have to be beaten. */
+/** Styles for dialogs of the service's classic pages, which have to override the pages' own styles. */
 function getClassicButtonsCss({ main }: ThemeObject) {
   const button = '#legacy_modal .btn:not([disabled])';
   const { primaryColor, secondaryColor, font } = main ?? {};

@@ -4,7 +4,7 @@ import { surrounder } from '../../core/react/wrapper';
 import { deepMerge, isPlainObject } from '../../runtime/objects/objectUtils';
 import { useCurrentTheme } from './useCurrentTheme';
 
-/** What differs from the current theme, or how to tell it from that theme. */
+/** The properties that differ from the current theme, or a function that returns them. */
 export type ThemeChange =
   Partial<ThemeObject> | ((theme: ThemeObject) => Partial<ThemeObject> | undefined);
 
@@ -13,7 +13,7 @@ function changeTheme(theme: ThemeObject, change: unknown): ThemeObject {
   return deepMerge({}, theme, isPlainObject(changes) ? changes : {}) as ThemeObject;
 }
 
-/** Gives its children the current theme with some of it changed. */
+/** Changes parts of the current theme for its children. */
 export function ThemeOverride({
   newTheme,
   children,
@@ -26,7 +26,7 @@ export function ThemeOverride({
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 
-/** The same around one component; without a theme above, it starts from the default one. */
+/** Changes the theme for one component. Without a provider above, it changes the default theme. */
 export function withThemeOverride(change?: ThemeChange) {
   return surrounder('withThemeOverride', ({ children }) => {
     const current = useContext(ThemeContext) ?? DEFAULT_THEME_SETTINGS;

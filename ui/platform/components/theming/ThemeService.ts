@@ -16,13 +16,13 @@ import { enableMaximumTheming } from './pageTheme';
 const THEME = 'THEME';
 const PREVIEW = 'THEME_PREVIEW';
 
-/** Asks the user before a preview opens; the answer says whether to ask again. */
+/** Asks the user before a preview opens. `open` takes whether to skip the question from now on. */
 type PreviewModalOpener = (open: (isNotAskedAgain: boolean) => void) => void;
 
-/** Loads, previews and keeps the company's theme; the theme store tells everybody of it. */
+/** Loads, previews and stores the company's theme. Components follow it through the theme store. */
 export class ThemeServiceClass {
   private openPreviewModal?: PreviewModalOpener;
-  /** Opens the user's first screen in a new window; the online client knows how. */
+  /** Opens the user's first screen in a new window. The online client replaces this function. */
   openFirstScreen = openPageAgain;
 
   init(): Promise<ThemeObject> {
@@ -31,7 +31,7 @@ export class ThemeServiceClass {
     return this.loadTheme();
   }
 
-  /** In the phone's own pages: the theme that the company's site left behind. */
+  /** For the phone app's own pages: loads the theme that the company's site has stored. */
   initOffline() {
     return this.loadThemeFromStorage(false);
   }
@@ -64,7 +64,7 @@ export class ThemeServiceClass {
     return StorageService.setAsync(this.getStorageKey(isPreview ? PREVIEW : THEME), theme);
   }
 
-  /** Lets the page paint its background in the theme's colours, or not. */
+  /** Sets whether the page's background may have the theme's colours. */
   setColorMode(isBackgroundModeAllowed: boolean) {
     changeTheme({ ...$theme.get(), isBackgroundModeAllowed });
   }
@@ -78,7 +78,7 @@ export class ThemeServiceClass {
     return this.storeTheme(theme, true);
   }
 
-  /** The new window finds the stored preview; this one keeps its theme. */
+  /** Opens a window that uses the stored preview. The current window keeps its theme. */
   async openThemePreview(record: ServerThemeRecord) {
     await this.loadPreviewTheme(record);
     if (hasNewLook()) this.openFirstScreen();
@@ -103,7 +103,7 @@ function openPageAgain() {
   window.open(location.href, '_blank');
 }
 
-/** A user who is only stored on the phone has the id under another name. */
+/** The user's id, which has another name if only the phone has stored the user's data. */
 function getUserId() {
   return User.account_id ?? User.userId;
 }

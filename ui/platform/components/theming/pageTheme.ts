@@ -1,6 +1,6 @@
 import type { ThemeObject } from '@tovu/runtime';
 
-/** The page's theme attributes, as the service wrote them. */
+/** The theme attributes that the service has set on the page. */
 export const getThemeSettingsAttribute = () =>
   document.documentElement.getAttribute('data-theme-settings') ?? undefined;
 export const getThemeNameAttribute = () =>
@@ -8,7 +8,7 @@ export const getThemeNameAttribute = () =>
 
 export const isThemingApplicable = () => true;
 
-/** Marks this very record: its surfaces may be themed in full. */
+/** Lets the theme colour all backgrounds. Changes the given object itself. */
 export function enableMaximumTheming<Theme extends Partial<ThemeObject>>(theme: Theme) {
   theme.isMaximumThemingEnabled = true;
   return theme;

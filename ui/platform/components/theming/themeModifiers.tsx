@@ -16,7 +16,7 @@ const SWITCH_CLASSES: Record<string, string> = { ROUNDED_CORNERS: ROUNDED_MODIFI
 
 const getSwitches = (theme?: ThemeObject): Switches => theme?.main?.modifiers ?? {};
 
-/** The theme's switches, by name. */
+/** The theme's visual switches by name, such as `ROUNDED_CORNERS`. */
 export const useNewBrandingModifiers = () => getSwitches(useCurrentTheme());
 
 export function NewBrandingModifiersProvider({ children }: { children: Render }) {
@@ -25,7 +25,7 @@ export function NewBrandingModifiersProvider({ children }: { children: Render })
   return children(switches);
 }
 
-/** The classes of the switches that are on, as a record of names. */
+/** The CSS classes for the theme's visual switches that are on, such as rounded corners. */
 export function modifiersToClassNames(
   switches?: Switches | null,
   classes: Record<string, string> | false = SWITCH_CLASSES,
@@ -35,7 +35,7 @@ export function modifiersToClassNames(
   return Object.fromEntries(names.map((name) => [name, true]));
 }
 
-/** For code outside the component tree: the class name with those of the page's theme. */
+/** Adds the classes of the page's theme to a class name, for code outside React components. */
 export const themeModifiersClassNames = (className: string) =>
   joinClassNames(className, modifiersToClassNames(getSwitches($theme.get())));
 

@@ -12,7 +12,7 @@ interface Children {
 
 const NO_FONT = { font: {} };
 const PLAIN = {
-  // Remote modules find an empty list; asked for a switch by name, it has none.
+  // `modifiers` is a list, since remote modules may expect one. Read as a record, it is empty.
   main: { font: {}, modifiers: [] as object },
   header: NO_FONT,
   dashboard: NO_FONT,
@@ -22,7 +22,7 @@ const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
 const UNBRANDED = { main: { modifiers: null } };
 
-/** The current theme without its branded fonts and switches. */
+/** Provides the current theme without its own fonts and its modifiers, such as rounded corners. */
 export function CancelTheme({ children }: Children) {
   const theme = useCurrentTheme();
   const plain = useMemo(() => ({ ...theme, ...PLAIN }), [theme]);
@@ -37,12 +37,12 @@ export const LightBackgroundThemingComp = ({ children }: Children) => (
   <ThemeOverride newTheme={LIGHT}>{children}</ThemeOverride>
 );
 
-/** Turns every switch of the theme off. */
+/** Disables all switches of the theme, such as rounded corners. */
 export const NewBrandingOff = ({ children }: Children) => (
   <ThemeOverride newTheme={UNBRANDED}>{children}</ThemeOverride>
 );
 
-/** Says whether the surface that a component paints is dark, or which colour it has. */
+/** Whether a component's background is dark, or a function that returns its colour. */
 type BackgroundDecider = boolean | ((theme: ThemeObject) => string | undefined);
 
 export function withBackgroundDecider(decider?: BackgroundDecider) {
@@ -65,7 +65,7 @@ function declareSurface(decider?: BackgroundDecider): ThemeChange | undefined {
 
 const NOT_FULLY_THEMED = { isMaximumThemingEnabled: false };
 
-/** Neither fully themed nor in a colour mode. */
+/** Disables full theming and the colour mode for its children. */
 export const ColorModeOffComp = ({ children }: Children) => (
   <ThemeOverride newTheme={NOT_FULLY_THEMED}>
     <ColorModeOff>{children}</ColorModeOff>

@@ -8,13 +8,13 @@ export interface ThemedProps {
   className?: string;
 }
 
-/** CSS that follows from the theme, or nothing where the static styles will do. */
+/** Returns CSS that depends on the theme, or nothing if the static styles are enough. */
 type StyleFunction<Props> = (
   props: Props & ThemedProps,
   surface: { definedBackground?: string },
 ) => string | false | null | undefined;
 
-/** Adds a class with rules computed from the theme; the component puts it on its root element. */
+/** Passes on a class with styles from the theme, which the component sets on its root element. */
 export function withThemedStyles<Props extends object = object>(getStyle?: StyleFunction<Props>) {
   return wrapper('withThemedStyles', (props: Props & { className?: string }) => {
     const theme = useCurrentTheme();
@@ -28,8 +28,8 @@ const classes = new Map<string, string>();
 let sheet: CSSStyleSheet | undefined;
 
 /**
- * The class of a CSS text: one for each distinct text, made when it is first asked for. The text
- * may nest and name its own element "&".
+ * Returns the class for a CSS text. Each distinct text gets its own class at first use. The text can contain
+ * nested rules, in which "&" stands for the element itself.
  */
 function themedClass(css: string) {
   const known = classes.get(css);

@@ -2,7 +2,7 @@ import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { Device } from '../../core/shell/Device';
 
-/** Elements that don't stick in the phone app on iOS. */
+/** Keeps its children from being sticky in the phone app on iOS. */
 export const NoSticky = ({ children }: { children?: ReactNode }) =>
   Device.ios && Device.hybrid
     ? Children.map(children, (child) =>

@@ -6,7 +6,7 @@ import type { TimesheetColumn } from './TimesheetColumn';
 interface TimesheetCellProps {
   column: TimesheetColumn;
   columnIndex: number;
-  /** It stands in the row of a day, and not of an entry. */
+  /** Whether the cell is in a row of a day or of totals, and not in the row of an entry. */
   isOfGroup?: boolean;
   isMobile?: boolean;
   rowSpan?: number;

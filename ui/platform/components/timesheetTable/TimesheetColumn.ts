@@ -4,21 +4,21 @@ import type { VerticalAlignment } from '../table/tableConstants';
 export const TEXT_ALIGN = { LEFT: 'left', RIGHT: 'right', CENTER: 'center' } as const;
 export type TextAlign = (typeof TEXT_ALIGN)[keyof typeof TEXT_ALIGN];
 
-/** An entry of a day. One whose id contains "exception" is an exception, which has a row to itself. */
+/** An entry of a day. If its id contains "exception", it is an exception with a row of its own. */
 export interface TimesheetItem {
   id: string | number;
   shift_id?: string | number;
-  /** Which columns a phone shows of it, if it shows it at all. */
+  /** Whether phones show each column of the entry, by name, and whether they show the entry at all. */
   mobileViewSettings?: Readonly<Record<string, boolean | undefined>> & { isAvailable?: boolean };
 }
 
-/** A day. */
+/** A day with its entries. */
 export interface TimesheetGroup {
   id: number;
   entries?: readonly TimesheetItem[];
   canExpandDay?: boolean;
   isWeekendDay?: boolean;
-  /** Phones leave it out. */
+  /** Whether phones leave out the day's entries. */
   isEmpty?: boolean;
 }
 
@@ -47,9 +47,9 @@ interface GroupCell {
   onGroupExpandStateChange?: Toggle;
 }
 
-/** A column of a timesheet. All figures come from its functions. */
+/** A column of a timesheet. Its functions render all totals: the table itself calculates none. */
 export interface TimesheetColumn {
-  /** The field of an entry that it shows, when it draws nothing itself. */
+  /** The field of an entry that the column shows if there is no `cellRender`. */
   name: string;
   id?: string;
   label?: ReactNode | (() => ReactNode);
@@ -59,7 +59,7 @@ export interface TimesheetColumn {
     columnIndex: number;
     onGroupExpandStateChange?: Toggle;
   }): ReactNode;
-  /** In the head row of a day, and in the row that ends it. */
+  /** Renders the column's cell in the header row of a day. */
   groupCellRender?(cell: GroupCell, name: string): ReactNode;
   groupFooterCellRender?(cell: GroupCell, name: string): ReactNode;
   tableTotalsCellRender?(
@@ -69,32 +69,32 @@ export interface TimesheetColumn {
   cellClasses?: string;
   alignment?: TextAlign;
   verticalAlignment?: VerticalAlignment;
-  /** Stays in sight while the table scrolls sideways. */
+  /** Whether the column stays visible when the table scrolls horizontally. */
   isFixed?: boolean;
   isCellWithControl?: boolean;
   isMobileColumn?: boolean;
-  /** On phones it stands in the head and in the head rows of days. */
+  /** Whether phones show the column in the header and in the header rows of days. */
   isHeaderOnMobile?: boolean;
-  /** On phones its value stands above each entry. */
+  /** Whether phones show the column's value above each entry. */
   isColumnOnMobile?: boolean;
   isSortable?: boolean;
   onSortChange?(sorting: { name: string; isDescending: boolean }): void;
   isFilterable?: boolean;
-  /** Its cells, where they go over several entries. */
+  /** Returns the column's cells, if some of them span several entries. */
   rowSpan?(day: { data: readonly TimesheetItem[] }): readonly Span[];
-  /** Its cells in the rows of exceptions, where they go over several columns. */
+  /** Returns the column's cells in rows of exceptions, if some of them span several columns. */
   colSpan?(day: { data: readonly TimesheetItem[]; columnCount: number }): readonly Span[];
-  /** Entries that follow one another and share a cell of this column. */
+  /** Returns groups of successive entries that share a cell of this column. */
   mergeRows?(day: { data: TimesheetGroup }): readonly (readonly TimesheetItem[])[];
-  /** Sets of entries, each below a row of its own. */
+  /** Returns sets of entries. `rowRender` renders a row above each set. */
   mergeColumns?(day: { data: TimesheetGroup }): readonly (readonly TimesheetItem[])[];
   rowRender?(set: { data: readonly TimesheetItem[] }): ReactNode;
 }
 
-/** How the data of a timesheet comes in days. */
+/** How the entries of a timesheet are grouped by day. */
 export interface TimesheetGrouping {
   isEnabled: boolean;
-  /** Names the fields with a day's key, with its date, and with its entries. */
+  /** Names the field with a day's key, `groupDataPropName` its date, `subItemsPropName` its entries. */
   groupRowKey: string;
   groupDataPropName: string;
   subItemsPropName: string;

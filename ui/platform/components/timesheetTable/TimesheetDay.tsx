@@ -17,7 +17,7 @@ interface TimesheetDayProps {
   isExpanded: boolean;
 }
 
-/** A day: its head row, its entries while it is open, and the row that ends it. */
+/** A day: its header row, its entries if it is expanded, and its footer row. */
 export const TimesheetDay = memo(function TimesheetDay(props: TimesheetDayProps) {
   const { setup, grouping, day, isExpanded } = props;
   const { columns, isMobile } = setup;
@@ -29,7 +29,7 @@ export const TimesheetDay = memo(function TimesheetDay(props: TimesheetDayProps)
   const hasFoot =
     columns.some(({ groupFooterCellRender }) => groupFooterCellRender) &&
     !(setup.isHideGroupFooterWhenCollapse && !isExpanded);
-  // An owner who draws days on phones may have something to say about one without entries.
+  // On phones, `mobileRowGroupComponent` may show something for a day without entries, too.
   const hasContent = items.length > 0 || (isMobile && setup.mobileRowGroupComponent);
   const isShown = isExpanded && hasContent;
   return (

@@ -11,14 +11,14 @@ interface TimesheetExceptionProps {
     display_name?: string;
     colors?: { background?: string; foreground?: string };
     isColumnView?: boolean;
-    /** Somebody has changed it by hand. */
+    /** Set if a user has changed the exception by hand. */
     override?: unknown;
   };
   onDeleteExceptionsClick?: () => void;
   hideOverrideFlag?: boolean;
 }
 
-/** Marks what is out of the ordinary in a timesheet, such as a missed punch. */
+/** Marks an exception in a timesheet, such as a missed punch. */
 export function TimesheetException({
   exception: { display_name = '', colors, isColumnView, override },
   onDeleteExceptionsClick,

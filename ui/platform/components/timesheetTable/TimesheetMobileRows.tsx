@@ -61,7 +61,7 @@ function DayEntry({ setup, day, item, grouping }: DayEntryProps) {
   );
 }
 
-/** An entry on phones, unless the owner draws it. */
+/** Shows an entry on phones, unless the page passes a component of its own for entries. */
 export function TimeSheetDefaultMobileRow({ data, columns }: MobileEntryProps) {
   const { mobileViewSettings: settings } = data;
   const shown = columns.filter(

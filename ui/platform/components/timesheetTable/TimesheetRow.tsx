@@ -7,11 +7,11 @@ interface TimesheetRowProps extends HTMLAttributes<HTMLTableRowElement> {
   [data: `data-${string}`]: unknown;
 }
 
-/** Tells the owner of an element once, and when it goes. */
+/** Returns a ref that calls `rowRef` with an element, and with null when the element is unmounted. */
 export const useRowRef = (rowId: unknown, rowRef?: RowRef) =>
   useCallback((ref: HTMLElement | null) => rowRef?.({ rowId, ref }), [rowId, rowRef]);
 
-/** A row that tells its owner of its element. */
+/** A row that passes its element to `rowRef`. */
 export const TimesheetRow = ({ rowId, rowRef, ...attributes }: TimesheetRowProps) => (
   <tr ref={useRowRef(rowId, rowRef)} {...attributes} />
 );

@@ -22,26 +22,26 @@ export interface MobileDayProps {
   children?: ReactNode;
 }
 
-/** Gets the element of each row, and null when that goes. */
+/** Called with the element of each row, and with null when the row is unmounted. */
 export type RowRef = (row: { rowId: unknown; ref: HTMLElement | null }) => void;
 
-/** What all rows of a timesheet share. The same object until some of it changes, or every day is drawn anew. */
+/** The settings that all rows of a timesheet share. Each new object renders all days again. */
 export interface TimesheetSetup {
   columns: readonly TimesheetColumn[];
   isMobile: boolean;
-  /** Gets the key of a day. */
+  /** Called with the key of the day that the user expands or collapses. */
   onGroupExpandStateChange: (groupKey: unknown) => void;
   isHideGroupHeaderWhenExpand?: boolean;
   isHideGroupFooterWhenCollapse?: boolean;
-  /** Draw a day and an entry on phones. */
+  /** The components that render a day and an entry on phones. */
   mobileRowGroupComponent?: ComponentType<MobileDayProps>;
   mobileRowComponent?: ComponentType<MobileEntryProps>;
   rowRef?: RowRef;
-  /** Which days are open, where the owner draws them. */
+  /** Which days are expanded, by id. Only set on phones, for `mobileRowGroupComponent`. */
   groupExpandState?: Readonly<Record<string, boolean>>;
 }
 
-/** The columns that have room in the head, and in the rows of days and totals. */
+/** The columns in the header, and in the rows of days and totals. Phones only show some of them. */
 export const listHeadColumns = ({
   columns,
   isMobile,

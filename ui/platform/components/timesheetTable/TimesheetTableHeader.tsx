@@ -18,7 +18,7 @@ interface TimesheetTableHeaderProps {
   columns: readonly TimesheetColumn[];
   isMobile: boolean;
   isAllExpanded: boolean;
-  /** Nothing where no day can be folded. */
+  /** `undefined` if no day can be collapsed. */
   onAllExpandToggle?: () => void;
 }
 
@@ -93,14 +93,14 @@ function TimesheetTableHeaderColumn({
   );
 }
 
-/** The text of a label, however deep in it. */
+/** The text of a label, also from nested elements. */
 function getText(label: ReactNode): string {
   if (typeof label === 'string' || typeof label === 'number') return String(label);
   if (Array.isArray(label)) return label.map(getText).join('');
   return isValidElement<{ children?: ReactNode }>(label) ? getText(label.props.children) : '';
 }
 
-/** What can be chosen here has no effect yet. */
+/** The controls in this popover have no effect yet. */
 const FilterPopover = ({ label }: { label: string }) => (
   <Popover
     ariaLabel={label}

@@ -23,7 +23,7 @@ const GROUPING = {
   groupDataPropName: 'date',
   subItemsPropName: 'entries',
 };
-/** Of days and of entries. */
+/** The total hours of days or of entries. */
 const add = (records: readonly object[] = []): number =>
   records.reduce((sum, record) => {
     const entries = Reflect.get(record, 'entries');
@@ -91,7 +91,7 @@ const SHARED: TimesheetColumn[] = [
   },
 ];
 
-/** One cell for several entries, and exceptions between them. */
+/** Cells that span several entries, and exceptions between the entries. */
 export const SharedCells = () => (
   <TimesheetTable columns={SHARED} data={SHARED_DAYS} grouping={GROUPING} />
 );

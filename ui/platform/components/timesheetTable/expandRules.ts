@@ -1,6 +1,6 @@
 import type { TimesheetGroup } from './TimesheetColumn';
 
-/** Which days are open, and how many entries each had when that was decided. */
+/** Which days are expanded, and how many entries each day had at the last change, by id. */
 export interface ExpandState {
   expanded: Readonly<Record<string, boolean>>;
   counts: Readonly<Record<string, number>>;
@@ -15,13 +15,16 @@ export const countAllEntries = (days: readonly TimesheetGroup[]) =>
 export const isOpen = (expanded: ExpandState['expanded'], key: unknown) =>
   expanded[String(key)] ?? true;
 
-/** A day whose number of entries changes opens, and one that loses them all closes; an open one stays so on phones. */
+/**
+ * Expands days whose number of entries has changed, and collapses days that have lost all entries. On phones,
+ * expanded days stay expanded.
+ */
 export function followEntries(
   state: ExpandState,
   days: readonly TimesheetGroup[],
   isMobile: boolean,
 ): ExpandState {
-  // Of days that share an id, the last one counts, or this would never come to rest.
+  // Counts each id once, even if days share it. Otherwise, each rendering would change the state.
   const counts = countAllEntries(days);
   const changed = days.filter(
     ({ id }) => state.counts[id] !== counts[id] && !(isMobile && state.expanded[id]),
@@ -38,7 +41,7 @@ const canExpand = (days: readonly TimesheetGroup[], key: string) =>
 export const areAllOpen = ({ expanded }: ExpandState, days: readonly TimesheetGroup[]) =>
   Object.entries(expanded).every(([key, isExpanded]) => isExpanded || !canExpand(days, key));
 
-/** All days open that can, or none. */
+/** Expands all days that can be expanded, or collapses all days. */
 export function turnAll(state: ExpandState, days: readonly TimesheetGroup[], isExpanded: boolean) {
   const keys = Object.keys(state.expanded);
   return {

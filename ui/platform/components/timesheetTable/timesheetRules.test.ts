@@ -25,7 +25,7 @@ test('a day opens when its entries change, and closes when it loses them', () =>
   const twins = [...changed, { id: 1, entries: makeEntries(5) }];
   const settled = followEntries(state, twins, false);
   expect(followEntries(settled, twins, false)).toBe(settled);
-  // On a phone an open day stays as it is.
+  // On phones, an expanded day stays expanded.
   expect(followEntries(state, changed, true).expanded).toEqual({ 1: true, 2: true, 3: false });
 });
 

@@ -4,7 +4,7 @@ import { Device } from '../../core/shell/Device';
 
 const TouchScreenContext = createContext(false);
 
-/** Marks what is used with fingers: its buttons are large on devices with a touch screen. */
+/** Enlarges the buttons among its children on devices with a touch screen. */
 export const TouchScreenView = ({ children }: { children?: ReactNode }) => (
   <TouchScreenContext value={Device.touch}>{children}</TouchScreenContext>
 );
@@ -13,7 +13,7 @@ export const TouchScreenViewOff = ({ children }: { children?: ReactNode }) => (
   <TouchScreenContext value={false}>{children}</TouchScreenContext>
 );
 
-/** Lays fixed props over the caller's inside a touch-screen view. */
+/** Creates a wrapper that overrides a component's props while it is in a `TouchScreenView`. */
 export function TouchableComponent(fixedProps: Record<string, unknown>) {
   const useFixedProps = (): object => (useContext(TouchScreenContext) ? fixedProps : {});
   const wrap = wrapper('TouchableComponent', useFixedProps);

@@ -2,7 +2,7 @@ import type { PageNode } from './pageNodes';
 
 type Plan = { [label: string]: Plan | number };
 
-/** Pages by their names; a number stands for as many of them. */
+/** Builds nodes from a plan, in which a number stands for that many pages with the same name. */
 export function buildPages(plan: Plan, parent?: PageNode): PageNode[] {
   return Object.entries(plan).flatMap(([label, below]): PageNode[] => {
     if (typeof below === 'number') {

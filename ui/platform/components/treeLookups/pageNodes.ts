@@ -1,20 +1,20 @@
 import { containsIgnoreCase } from '../../core/text/stringUtils';
 
-/** A node of a tree that the owner hands in whole, such as a page or a section of pages. */
+/** A node in a tree of pages: a page, or a section that contains pages. */
 export interface PageNode {
   id: string | number | symbol;
   label: string;
-  /** It can be chosen; others only hold such nodes. */
+  /** Whether the node is a page. Other nodes only contain pages. */
   isItem?: boolean;
   children?: readonly PageNode[];
-  /** None at the top. */
+  /** `undefined` for nodes at the top of the tree. */
   parent?: PageNode;
 }
 
 export type PageId = PageNode['id'];
 type Ids = ReadonlySet<PageId>;
 
-/** A node and all below it, each before its own children. */
+/** All nodes of a tree, each one before its own children. */
 export function* walk(nodes: readonly PageNode[] = []): Generator<PageNode> {
   for (const node of nodes) {
     yield node;
@@ -22,7 +22,7 @@ export function* walk(nodes: readonly PageNode[] = []): Generator<PageNode> {
   }
 }
 
-/** The first nodes that pass, as options of a field. */
+/** Lists the first `count` nodes that pass `test`, as options of a field. */
 export function findOptions(
   tree: readonly PageNode[],
   test: (node: PageNode) => boolean,
@@ -39,7 +39,7 @@ export function findOptions(
 export const matchItem = (text: string) => (node: PageNode) =>
   Boolean(node.isItem) && containsIgnoreCase(node.label, text);
 
-/** The chosen ids with those of every branch that is chosen as a whole. */
+/** Adds the ids of nodes whose children are all selected. */
 export function addWholeBranches(tree: readonly PageNode[], ids: Ids): Ids {
   const all = new Set(ids);
   const addIfWhole = ({ id: own, children = [] }: PageNode) => {
@@ -51,7 +51,7 @@ export function addWholeBranches(tree: readonly PageNode[], ids: Ids): Ids {
   return all;
 }
 
-/** Chooses a node with all below it, or none of that any longer. Branches above it follow. */
+/** Selects a node with all nodes below it, or deselects them. Nodes above it are updated. */
 export function toggleNode(node: PageNode, ids: Ids): Ids {
   const next = new Set(ids);
   if (ids.has(node.id)) {
@@ -65,7 +65,7 @@ export function toggleNode(node: PageNode, ids: Ids): Ids {
   return next;
 }
 
-/** What is chosen already stays as it is, with all below it. */
+/** Skips nodes that are selected already, with all nodes below them. */
 function addBelow({ children = [] }: PageNode, ids: Set<PageId>) {
   for (const child of children) {
     if (ids.has(child.id)) continue;
@@ -80,6 +80,6 @@ function addParents({ parent }: PageNode, ids: Set<PageId>) {
   addParents(parent, ids);
 }
 
-/** Whether anything at or below a node is chosen. */
+/** Whether a node, or any node below it, is selected. */
 export const hasChosen = (node: PageNode, ids: Ids) =>
   [...walk([node])].some(({ id }) => ids.has(id));

@@ -17,7 +17,7 @@ const STEPS = [
 
 type Options = Partial<WizardProps> & { kind?: typeof Wizard | typeof LinearWizard };
 
-/** Says "Next" to mark the step as done and go on. */
+/** A click on "Next" completes the step and shows the next one. */
 function Example({ steps: first = STEPS, kind: Kind = LinearWizard, ...options }: Options) {
   const [steps, setSteps] = useState(first);
   const [shown, setShown] = useState(options.selectedStepId);
@@ -92,7 +92,7 @@ export const Finished = () => (
   />
 );
 
-/** Less than a phone's width is left for it. */
+/** A wizard with less space than on a phone. */
 export const Narrow = () => (
   <div style={{ maxWidth: 328 }}>
     <Example isProgressBarEnabled />

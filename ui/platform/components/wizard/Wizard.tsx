@@ -9,7 +9,7 @@ import {
 } from './wizardSlots';
 import { flattenLinearSteps, flattenSteps } from './wizardStepRules';
 
-/** Its owner says which steps may be opened before they are done. */
+/** A wizard in which `isNavigationAllowed` says which steps can be opened before they are completed. */
 export const Wizard = (props: WizardProps) => (
   <WizardComponent
     {...props}
@@ -24,7 +24,7 @@ Wizard.Footer = WizardFooter;
 Wizard.Content = WizardContent;
 Wizard.RightPanel = WizardRightPanel;
 
-/** Each step opens the next once it is done. It takes the slots of `Wizard`. */
+/** A wizard whose steps can be opened only in order. `Wizard.Header` and the like are its parts, too. */
 export const LinearWizard = (props: WizardProps) => (
   <WizardComponent
     {...props}

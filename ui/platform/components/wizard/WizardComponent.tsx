@@ -40,13 +40,13 @@ import './Wizard.css';
 import './texts';
 
 export interface WizardProps extends WizardStepsProps {
-  /** Puts the steps beside the content, and not above it. */
+  /** Whether the steps stand beside the content, and not above it. */
   isAside?: boolean;
   isProgressBarEnabled?: boolean;
   progressBarDetails?: ProgressBarProps;
-  /** Gets the element around the content. */
+  /** The ref of the element around the content. */
   setContentRef?: Ref<HTMLDivElement>;
-  /** Moves the focus to the step in the list whenever another one is shown. */
+  /** Whether the shown step gets the focus in the list whenever the step changes. */
   shouldFocusOnActiveStep?: boolean;
   children?: ReactNode;
   ref?: Ref<WizardMethods>;
@@ -57,7 +57,7 @@ interface WizardComponentProps extends WizardProps {
   modifications: WizardModifications;
 }
 
-/** Leads through steps. Their content is the owner's, who is asked before another one is shown. */
+/** Leads the user through steps. Calls `onNavigate` before each change, and shows `children`. */
 export function WizardComponent({
   isAside = true,
   isProgressBarEnabled = false,
@@ -89,11 +89,11 @@ export function WizardComponent({
   useEffect(() => {
     if (shownIndex.current === activeIndex) return;
     shownIndex.current = activeIndex;
-    // Without room for the list, the title stands for the step. The arrows beside it keep the focus.
+    // The element that gets the focus: the active step or, in a narrow wizard, the title.
     const shownStep = activeStep.current ?? title.current;
     const isAtTitle = shownStep?.closest('.c-wizard__nav-h')?.contains(getActiveElement());
     if (shouldFocusOnActiveStep && !isAtTitle) shownStep?.focus();
-    // At the last step the arrow that led there has lost the focus.
+    // Focuses the title if the clicked arrow button was disabled at the last step.
     if (getActiveElement().matches(':disabled')) title.current?.focus();
   }, [activeIndex, shouldFocusOnActiveStep]);
 
@@ -107,7 +107,7 @@ export function WizardComponent({
     if (isBack) prevStep(event);
     else nextStep(event);
   };
-  /** A list that was opened ends with the shown step. Without room for it, it stands in a popup. */
+  /** Handles keys in the list of steps. In a narrow wizard, the list is a popup, which Tab closes. */
   const handleStepKeys = (event: KeyboardEvent) => {
     if (event.keyCode !== KEY_CODES.TAB) return handleArrows(event);
     if (event.shiftKey || !isListOpen) return;
@@ -160,7 +160,7 @@ export function WizardComponent({
             <ProgressBar {...buildProgressBarProps(plainSteps, progressBarDetails)} />
           </div>
         )}
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of what it holds. */}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the controls in it. */}
         <div className="c-wizard__nav" onKeyDown={handleArrows}>
           <WizardNavigation
             title={plainSteps[activeIndex]?.name ?? ''}

@@ -24,7 +24,7 @@ export function WizardGroup({
     <div className="c-wizard__group">
       <WizardGroupHeader
         title={name}
-        // A group without steps has nothing left to do.
+        // A group without steps counts as completed.
         completedPart={list.steps.length ? completed / list.steps.length : 1}
         isExpanded={isExpanded}
         onChangeExpanded={onChangeExpanded}
@@ -37,7 +37,7 @@ export function WizardGroup({
 
 interface WizardGroupHeaderProps {
   title: string;
-  /** From 0 to 1. */
+  /** The share of completed steps, from 0 to 1. */
   completedPart: number;
   isExpanded: boolean;
   onChangeExpanded: (isExpanded: boolean) => void;

@@ -6,14 +6,14 @@ import { isStepReachable, type PlainWizardStep } from './wizardStepRules';
 import './texts';
 
 export interface WizardModifications {
-  /** Draws the steps as a chain. */
+  /** Whether a line connects the steps. */
   hasStepConnection: boolean;
 }
 
 export interface WizardListProps {
   steps: readonly PlainWizardStep[];
   activeIndex: number;
-  /** Steps that can't be opened call it too. */
+  /** Also called for steps that can't be opened. */
   onClick: (index: number) => void;
   onNavKeyDown: (event: KeyboardEvent) => void;
   activeStepRef?: Ref<HTMLLIElement>;
@@ -29,7 +29,7 @@ export const WizardList = ({
   modifications,
 }: WizardListProps) => (
   <ul
-    // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its entries are the tabs.
+    // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the list contains tabs.
     role="tablist"
     className={classNames('c-wizard-list', modifications.hasStepConnection && 'm-linear')}
   >
@@ -69,7 +69,7 @@ export const WizardStep = ({
 }: WizardStepProps) => (
   <li
     ref={itemRef}
-    // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: it is a tab.
+    // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: each entry of the list is a tab.
     role="tab"
     id={`tab${step.id}`}
     aria-controls={String(step.id)}

@@ -9,7 +9,7 @@ interface WizardNavigationProps {
   /** The name of the shown step. */
   title: string;
   isExpanded: boolean;
-  /** Whether the arrows are in the tab order. */
+  /** Whether the arrow buttons are in the tab order. */
   isNavigationActive: boolean;
   setTitleRef: Ref<HTMLButtonElement>;
   onOpen: () => void;
@@ -18,9 +18,9 @@ interface WizardNavigationProps {
   onNextClick: (event: MouseEvent) => void;
   isPrevEnabled: boolean;
   isNextEnabled: boolean;
-  /** Leaves no room for the lists: they open from the title, with arrows beside it. */
+  /** Whether there is no space for the lists of steps. A click on the title opens them in a popover then. */
   isNarrow: boolean;
-  /** The lists of steps. Their ids may be in the page only once. */
+  /** The lists of steps. They are rendered only once, since their ids have to be unique in the page. */
   children: ReactNode;
 }
 
@@ -81,7 +81,7 @@ export function WizardNavigation({
 
 interface WizardStepsNavigationContentProps {
   children: ReactNode;
-  /** Stands in the page, and not in the popover. */
+  /** Whether the lists of steps are part of the page, and not of a popover. */
   isForDesktop?: boolean;
 }
 

@@ -18,7 +18,7 @@ import {
   type WizardStepId,
 } from './wizardStepRules';
 
-/** What an owner can do with the wizard. Each asks `onNavigate` first, and ends when that has answered. */
+/** Methods that change the shown step. Each calls `onNavigate` first, and resolves after it. */
 export interface WizardMethods {
   navigate(index: number): Promise<void>;
   navigateToStepById(id: WizardStepId): Promise<void>;
@@ -27,7 +27,7 @@ export interface WizardMethods {
 }
 
 export interface WizardNavigationApi extends Omit<WizardMethods, 'navigate'> {
-  /** Whether the step that is asked for has others to open before and after it. */
+  /** Whether there is another step that can be opened before the requested one. */
   canNavigateBackward: boolean;
   canNavigateForward: boolean;
 }
@@ -35,9 +35,9 @@ export interface WizardNavigationApi extends Omit<WizardMethods, 'navigate'> {
 export interface WizardStepsProps {
   /** Steps and groups: at least one step. */
   steps: readonly WizardStepEntry[];
-  /** Asked before every change of the step, and about the shown one when the steps have changed. */
+  /** Called before each change of the step, and for the shown step after the steps have changed. */
   onNavigate: (step: PlainWizardStep, api: WizardNavigationApi) => Promise<unknown>;
-  /** A change of it moves the wizard. */
+  /** The id of the step to show. When the id changes, the wizard moves to the new step. */
   selectedStepId?: WizardStepId;
   /** Where to begin when `selectedStepId` names no step that may be opened. */
   initialIndex?: number;
@@ -45,13 +45,13 @@ export interface WizardStepsProps {
 
 interface State {
   activeIndex: number;
-  /** Whether the list is open that a narrow wizard hides behind the shown step's name. */
+  /** Whether the list of steps is open. Only a narrow wizard hides the list behind its title. */
   isListOpen: boolean;
-  /** Groups that were folded or opened by hand. */
+  /** Whether each group is expanded, for the groups that the user has expanded or collapsed. */
   chosenGroups: Readonly<Record<WizardStepId, boolean>>;
 }
 
-/** Which step is shown. Of several changes under way, the one that is answered last wins. */
+/** Manages the shown step. Of several changes at once, the one that `onNavigate` resolves last wins. */
 export function useWizardSteps(
   { steps, onNavigate, selectedStepId, initialIndex = 0 }: WizardStepsProps,
   plainSteps: readonly PlainWizardStep[],
@@ -63,7 +63,7 @@ export function useWizardSteps(
     isListOpen: false,
     chosenGroups: {},
   }));
-  // The last steps may have gone.
+  // The active step, or the last one if there are fewer steps than before.
   const activeIndex = Math.min(state.activeIndex, plainSteps.length - 1);
   const activeGroupId = getStepGroupId(plainSteps, activeIndex);
 

@@ -1,4 +1,4 @@
-/** Of the wizard itself, not of the window: the one of a popup is narrower. */
+/** Widths of the wizard in px, not of the window: a wizard in a popup is narrower. */
 export const WIZARD_BREAKPOINTS = [
   { name: 'SMALL_MOBILE', maxWidth: 480 },
   { name: 'MOBILE', maxWidth: 640 },
@@ -7,7 +7,7 @@ export const WIZARD_BREAKPOINTS = [
   { name: 'DESKTOP', maxWidth: Number.MAX_SAFE_INTEGER },
 ] as const;
 
-/** In px: a width changes its name only when it moves that far, so that a scroll bar can't toggle it. */
+/** In px. Smaller changes of the width don't change the breakpoint, so that a scroll bar can't toggle it. */
 export const WIZARD_BREAKPOINT_THRESHOLD = 20;
 
 export const WIZARD_BREAKPOINT_MODIFIERS: Readonly<Record<string, string>> = {

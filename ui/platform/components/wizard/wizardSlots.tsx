@@ -3,7 +3,7 @@ import { joinClassNames, type ModifiersValue } from '../../core/react/classNames
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
 
-/** Hears the keys that lead from step to step, which the header takes too. */
+/** The listener for keys that move between the steps, which also work in the wizard's header. */
 export const WizardKeysContext = createContext<((event: KeyboardEvent) => void) | undefined>(
   undefined,
 );
@@ -22,7 +22,7 @@ export const WizardHeader = ({
   titleComponent: Title = 'h3',
   children,
 }: WizardHeaderProps) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of what it holds.
+  // biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the controls in it.
   <div className="c-wizard__header" onKeyDown={use(WizardKeysContext)}>
     {title && <Title className="c-wizard__header-label">{title}</Title>}
     {children}

@@ -10,11 +10,11 @@ export interface WizardStepRecord {
   id: WizardStepId;
   name: string;
   completed?: boolean;
-  /** May be opened although it isn't done. The linear wizard works this out itself. */
+  /** Whether the step can be opened before it is completed. `LinearWizard` sets this itself. */
   isNavigationAllowed?: boolean;
-  /** False closes the step, whatever else holds. */
+  /** `false` disables the step, even if it is completed. */
   isListEnabled?: boolean;
-  /** More classes; "error" marks the step as wrong. */
+  /** Further class names; "error" marks a step with errors. */
   class?: string;
 }
 
@@ -24,9 +24,9 @@ export interface WizardStepEntry extends WizardStepRecord {
 }
 
 export interface PlainWizardStep extends WizardStepRecord {
-  /** Of the entry that holds the step: the group's, or the step's own. */
+  /** The id of the step's group, or of the step itself if it isn't part of a group. */
   groupId: WizardStepId;
-  /** Counted through all groups. */
+  /** The position among the steps of all groups. */
   index: number;
 }
 
@@ -37,7 +37,7 @@ export const flattenSteps = ({ steps }: { steps?: readonly WizardStepEntry[] }) 
     ?.flatMap((entry) => (entry.steps ?? [entry]).map((step) => ({ ...step, groupId: entry.id })))
     .map((step, index): PlainWizardStep => ({ ...step, index }));
 
-/** Here a step opens once the one before it is done. */
+/** Lists the steps of a linear wizard: each can be opened after the one before it is completed. */
 export const flattenLinearSteps = (options: { steps?: readonly WizardStepEntry[] }) =>
   (flattenSteps(options) ?? []).map((step, index, all) => ({
     ...step,
@@ -51,7 +51,7 @@ export function isGroupCompleted(entry: WizardStepEntry | undefined) {
   return Boolean(entry?.completed);
 }
 
-/** By the entries' ids: what is finished begins folded. */
+/** Whether each group is expanded at first, by its id. Completed groups are collapsed. */
 export const getInitialExpandedGroups = (
   steps: readonly WizardStepEntry[],
   activeGroupId: WizardStepId | undefined,
@@ -81,13 +81,13 @@ export const hasPrevReachableStep = (plainSteps: PlainSteps, index: number) =>
 export const findAllowedStepById = (id: WizardStepId, plainSteps: PlainSteps) =>
   plainSteps.find((step) => step.id === id && isAllowed(step));
 
-/** Where the work goes on. */
+/** The first step that isn't completed and can be opened. */
 export const findFirstOpenStep = (plainSteps: PlainSteps) =>
   plainSteps.find((step) => !step.completed && step.isNavigationAllowed);
 
 export const getStepGroupId = (plainSteps: PlainSteps, index: number) => plainSteps[index]?.groupId;
 
-/** The index to open for a step; that of the first one when it can't be opened. */
+/** The index of a step, or 0 if the step can't be opened. */
 export function getStepIndexById(id: WizardStepId, plainSteps: PlainSteps) {
   const step = findAllowedStepById(id, plainSteps);
   if (isStepReachable(step)) return step?.index ?? 0;
@@ -102,12 +102,12 @@ const STEP_FIELDS = [
   ...(['completed', 'isNavigationAllowed', 'isListEnabled'] as const),
 ];
 
-/** Owners that write their steps inline make them anew at each drawing. */
+/** Compares the fields of the steps, since the step objects may be new at each rendering. */
 export const areSameSteps = (some: PlainSteps, others: PlainSteps) =>
   some.length === others.length &&
   some.every((step, index) => STEP_FIELDS.every((field) => step[field] === others[index]?.[field]));
 
-/** How far the wizard is; what the owner says wins, but for the bar's colour. */
+/** The props of the progress bar. Given props take precedence, except for the bar's colour. */
 export function buildProgressBarProps(
   plainSteps: PlainSteps,
   details: ProgressBarProps = {},

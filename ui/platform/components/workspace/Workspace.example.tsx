@@ -14,7 +14,7 @@ const List = ({ entries }: { entries: readonly string[] }) => (
   </ul>
 );
 
-/** What the service's site has around its pages: a frame that stands still. */
+/** The frame that the service's site has around a page. The frame itself doesn't scroll. */
 const Frame = ({ children }: { children: ReactNode }) => (
   <div style={{ position: 'relative', height: 560 }}>{children}</div>
 );

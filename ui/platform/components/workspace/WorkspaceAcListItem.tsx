@@ -11,23 +11,23 @@ import { openLayer } from '../popups/stack/layers';
 import { WORKSPACE_MODE, type WorkspaceAcItem, type WorkspaceMode } from './workspaceItems';
 import './texts';
 
-/** In ms: by then the item is in its place. */
+/** How long an opened item takes to reach its position, in ms. Then its first control gets the focus. */
 const WORKSPACE_FOCUS_DELAY = 300;
 
 interface WorkspaceAcListItemProps extends WorkspaceAcItem {
   mode: WorkspaceMode;
   isFirstItem: boolean;
   isSideBoxExpanded: boolean;
-  /** It is open beside its icon. */
+  /** Whether the item is open beside its icon. */
   isExpandedControls: boolean;
-  /** The icon's element, which closes the item itself. */
+  /** Returns the element of the open item's icon. A click there doesn't count as outside the item. */
   getControl: () => Element | undefined;
   onToggle: () => void;
   onClose: () => void;
   onReturnFocus: () => void;
 }
 
-/** A folding part of the column, or a dialog beside its icon. */
+/** A collapsible section of the side column, or a dialog beside its icon. */
 export function WorkspaceAcListItem({
   id,
   title,
@@ -105,7 +105,7 @@ interface DialogOptions extends Pick<WorkspaceAcListItemProps, 'mode' | 'getCont
   onEscape: () => void;
 }
 
-/** What an open item hears; returns the reference for its element. */
+/** Handles focus, clicks outside and keys of an open item. Returns the ref for its element. */
 function useDialog({ isOpen, mode, getControl, onClose, onEscape }: DialogOptions) {
   const handleOutsidePress = ({ target }: MouseEvent) => {
     if (!getControl()?.contains(target as Node)) onClose();
@@ -117,7 +117,7 @@ function useDialog({ isOpen, mode, getControl, onClose, onEscape }: DialogOption
     if (!isOpen) return undefined;
     const item = ref.current;
     const timer = setTimeout(() => {
-      // Somebody may be typing in it already.
+      // Focuses the item's first control, unless the user is already typing in the item.
       if (!item?.contains(document.activeElement)) findFocusableItems(item)[0]?.focus();
     }, WORKSPACE_FOCUS_DELAY);
     const endLayer = openLayer({ element: item, onEscape });
@@ -133,7 +133,7 @@ function useDialog({ isOpen, mode, getControl, onClose, onEscape }: DialogOption
   return ref;
 }
 
-/** The Tab key goes round in the dialog. */
+/** Keeps the focus in the dialog: Tab moves from the last element to the first one. */
 function keepTabInside(event: KeyboardEvent<HTMLElement>) {
   if (event.key !== 'Tab') return;
   const items = findFocusableItems(event.currentTarget);

@@ -62,7 +62,7 @@ test('wide windows show folding items in columns, others icons', async () => {
   await expect.element(getButton('Zoë')).not.toBeInTheDocument();
   await getButton('People').click();
   await expect.element(getButton('Zoë')).toBeVisible();
-  // The first one on the right is always open, and the second is folded.
+  // "Thursday" is in the first section on the right, which is always expanded. The second is collapsed.
   await expect.element(page.getByText('Thursday')).toBeVisible();
   await expect.element(getButton('Notes')).not.toBeInTheDocument();
   await expect.element(page.getByText('No files')).not.toBeVisible();
@@ -71,7 +71,7 @@ test('wide windows show folding items in columns, others icons', async () => {
   await expect.element(getButton('Notes')).toBeVisible();
   await expect.element(getButton('Zoë')).not.toBeInTheDocument();
 
-  // What was open beside its icon doesn't come back with the icons.
+  // An item that was open beside its icon doesn't open again when the icons come back.
   await getButton('People').click();
   await expect.element(page.getByRole('dialog')).toBeVisible();
   await page.viewport(1200, 800);
@@ -95,7 +95,7 @@ test('an icon opens its item as a dialog, which keeps the focus and gives it bac
   await expect.element(getButton('People')).toHaveFocus();
   await expect.element(dialog).not.toBeInTheDocument();
 
-  // The icon of another item changes over, its own one closes it, as a press elsewhere does.
+  // The icon of another item opens that item instead. The item's own icon and clicks elsewhere close it.
   await getButton('People').click();
   await getButton('Files').click();
   await expect.element(page.getByRole('dialog', { name: 'Files' })).toBeVisible();

@@ -14,27 +14,27 @@ import { WORKSPACE_MODE, type WorkspaceItemId, type WorkspaceMode } from './work
 import { LeftPanel, RightPanel, type SidePanelProps } from './workspaceSlots';
 import './WorkspaceLayout.css';
 
-/** From this width of the window on, in px, there is room for the columns. */
+/** The width of the window in px from which there is space for the side columns. */
 const WORKSPACE_WIDE_MIN_WIDTH = 1200;
-/** In ms: by then the page has its height. */
+/** How long the page takes to reach its final height, in ms. Then the side columns become sticky. */
 const WORKSPACE_STICKY_DELAY = 1000;
 const LAYOUT_MODE = { COMPACT_VIEW: 'compactView' } as const;
 
-/** Draws nothing: the layout places what is in it. */
+/** Renders nothing itself: the layout renders the children. */
 const MainPanel = Object.assign((_: { children?: ReactNode }): ReactNode => null, {
   displayName: 'MainPanel',
   MainWidget: WlMainWidget,
 });
 
 interface WorkspaceLayoutProps {
-  /** A `Left`, a `Main` and a `Right`. */
+  /** The elements `Left`, `Main` and `Right`: the page's content between two side columns. */
   children?: ReactNode;
   layoutMode?: (typeof LAYOUT_MODE)[keyof typeof LAYOUT_MODE];
-  /** Names the workspace where its use is counted. */
+  /** Identifies the workspace in tracking ids. */
   workspaceId?: string;
 }
 
-/** A page with tools on either side, which fold into icons. */
+/** A page with a column of tools on either side. Each column can collapse into icons. */
 export function WorkspaceLayout({ children, layoutMode, workspaceId }: WorkspaceLayoutProps) {
   const isWide = useWindowResize({
     onCalculateDerivedValue: (width) => width >= WORKSPACE_WIDE_MIN_WIDTH,
@@ -81,7 +81,7 @@ interface SideProps {
   panel: ReactElement<SidePanelProps>;
   mode: WorkspaceMode;
   isWide: boolean;
-  /** Open beside its icon; one at most on both sides. */
+  /** The item that is open beside its icon. On both sides together, only one item can be open. */
   openItemId?: WorkspaceItemId;
   onOpenItem: (id?: WorkspaceItemId) => void;
   workspaceId?: string;
@@ -95,7 +95,7 @@ function Side({ panel, mode, isWide, openItemId, onOpenItem, workspaceId }: Side
   const isBoxExpanded = isExpanded && isWide;
   const isOpenHere = sections.some(({ props }) => props.id === openItemId);
   useEffect(() => {
-    // It stands in the column now. A window that narrows again doesn't open it over the page.
+    // Closes an item that the expanded column now contains, so that it doesn't open again later.
     if (isBoxExpanded && isOpenHere) onOpenItem(undefined);
   }, [isBoxExpanded, isOpenHere, onOpenItem]);
   if (!sections.length) return null;
@@ -131,7 +131,7 @@ function Side({ panel, mode, isWide, openItemId, onOpenItem, workspaceId }: Side
   );
 }
 
-/** The reference for a column, which stays in sight while the page scrolls. */
+/** Returns the ref for a side column, which stays visible while the page scrolls. */
 function useColumn(mode: WorkspaceMode, isShown: boolean) {
   const column = useRef<HTMLDivElement>(null);
   useEffect(() => {

@@ -16,13 +16,13 @@ import {
 import './WorkspaceSideBox.css';
 import './texts';
 
-/** The edge of the button that faces the page. */
+/** The side of the toggle button that faces the page's content. */
 const WORKSPACE_TOGGLE_OFFSETS = { left: 'm-right-offset', right: 'm-left-offset' } as const;
 
 interface WorkspaceSideBoxProps {
   mode: WorkspaceMode;
   items: readonly WorkspaceAcItem[];
-  /** The items stand under one another. Otherwise there are icons, each of which opens its item. */
+  /** Whether the items stand in a column. Otherwise there are icons, each of which opens its item. */
   isExpanded: boolean;
   onToggle: () => void;
   onToggleItem: (change: { item: WorkspaceAcItem; isExpanded: boolean }) => void;
@@ -34,7 +34,7 @@ interface WorkspaceSideBoxProps {
   className?: string;
 }
 
-/** A column of folding items beside a page, or a bar of icons where there is no room for it. */
+/** A column of collapsible items beside a page, or a bar of icons while the column is collapsed. */
 function WorkspaceSideBoxView({
   mode,
   items,
@@ -58,7 +58,7 @@ function WorkspaceSideBoxView({
   return (
     <div ref={wrapperRef} className={`l-workspace__side-box m-${mode}`}>
       <div className={classNames('l-workspace__accordion', isExpanded && 'm-expanded', className)}>
-        {/* On the column, or beside it on the page. */}
+        {/* The toggle button is on the light column, or beside the icons on the page's own background. */}
         <ThemeOverride newTheme={isExpanded ? LIGHT : SAME}>
           <ToggleButton
             mode={mode}

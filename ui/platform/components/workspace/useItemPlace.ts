@@ -1,19 +1,19 @@
 import { type RefObject, useLayoutEffect } from 'react';
 
-/** An item that has less room than this below its icon, in px, ends there instead of beginning there. */
+/** In px. If there is less space below an icon, its item opens upwards. */
 const WORKSPACE_MIN_ROOM_BELOW = 220;
 
 interface ItemPlace {
-  /** The items, between two spacers. */
+  /** The list of items, with a spacer at its start and its end. */
   list: RefObject<HTMLElement | null>;
-  /** Their icons, beside the list. */
+  /** The icons of the items, beside the list. */
   controls: RefObject<HTMLElement | null>;
   openIndex: number;
 }
 
 /** Lines the open item up with its icon. */
 export function useItemPlace({ list, controls, openIndex }: ItemPlace) {
-  // After each drawing, as the icons may be others.
+  // Runs after each rendering, since the icons may have changed.
   useLayoutEffect(() => {
     const items = list.current;
     const bar = controls.current;
@@ -32,7 +32,7 @@ function measure(items: HTMLElement, bar: HTMLElement, control: Element) {
   const box = bar.getBoundingClientRect();
   const { top, bottom } = control.getBoundingClientRect();
   const above = top - box.top;
-  // Not the list's own, which may still be shortened for the item before.
+  // The space down to the end of the list's parent, since the list itself may still be shortened.
   const room = (items.parentElement?.getBoundingClientRect().bottom ?? box.bottom) - top;
   const isDownward = room >= WORKSPACE_MIN_ROOM_BELOW || room > bottom - box.top;
   if (isDownward) return { above };

@@ -6,15 +6,15 @@ export type WorkspaceMode = (typeof WORKSPACE_MODE)[keyof typeof WORKSPACE_MODE]
 
 export type WorkspaceItemId = string | number;
 
-/** A titled part of a side box. */
+/** An item of a side column: a section with a title and an icon. */
 export interface WorkspaceAcItem {
   id: WorkspaceItemId;
   icon: string;
   title: string;
   content?: ReactNode;
   isExpanded: boolean;
-  /** Stays above the content. */
+  /** An element that stays visible above the item's content while the content scrolls. */
   stickyElem?: ReactElement;
-  /** False for the only one of its side. */
+  /** `false` for the only item on its side of the page. */
   canCollapse: boolean;
 }

@@ -2,26 +2,26 @@ import type { ReactElement, ReactNode } from 'react';
 import type { WorkspaceItemId } from './workspaceItems';
 
 interface SubSectionProps {
-  /** Differs from all others, also from those on the other side. */
+  /** Unique among the sections on both sides of the page. */
   id: WorkspaceItemId;
   title: string;
   icon: string;
   isExpanded?: boolean;
-  /** Stays above the content. */
+  /** An element that stays visible above the section's content while the content scrolls. */
   stickyElem?: ReactElement;
   onToggle?: (change: { item: { id: WorkspaceItemId }; isExpanded: boolean }) => void;
   children?: ReactNode;
 }
 
 export interface SidePanelProps {
-  /** The owner wants the column in place of the icons; narrow windows have no room for it. */
+  /** Whether the column is expanded. Narrow windows always show the icons. */
   isExpanded?: boolean;
   onToggle?: () => void;
   /** `SubSection` elements. */
   children?: ReactNode;
 }
 
-/** These draw nothing: the layout reads what they are given. */
+/** Declares a section of a side column. The layout reads the props, and renders the section. */
 export const LeftPanelSubSection = (_: SubSectionProps): ReactNode => null;
 export const RightPanelSubSection = (_: SubSectionProps): ReactNode => null;
 

@@ -2,17 +2,17 @@ import { Observer } from '../../core/collections/Observer';
 
 export const SKIP_TO_CONTENT_LIST_UPDATE = 'SKIP_TO_CONTENT_LIST_UPDATE';
 
-/** A region of the page to which one can jump with the keyboard. */
+/** A region of the page that keyboard users can skip to. */
 export interface SkipToContentLink {
   id: number;
   title: string;
-  /** What to do in place of moving to the region. */
+  /** Called instead of moving the focus to the region. */
   onCustomClick?: () => void;
   containerElem: HTMLElement;
 }
 
 class SkipToContentServiceClass extends Observer {
-  /** In the order in which the regions came. */
+  /** The regions in the order in which they were mounted. */
   readonly contentLinksList: SkipToContentLink[] = [];
 
   constructor() {

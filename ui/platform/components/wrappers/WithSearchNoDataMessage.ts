@@ -9,7 +9,7 @@ interface EmptyListOptions {
   searchNoDataMessage?: ReactNode;
 }
 
-/** Gives a list the text for when it is empty, which is another one after a search. */
+/** Passes a list the message for no entries, or another message for a search without results. */
 export const WithSearchNoDataMessage = () =>
   pureWrapper(
     'WithSearchNoDataMessage',

@@ -3,7 +3,7 @@ import { wrapper } from '../../core/react/wrapper';
 import { type SkipToContentLink, SkipToContentService, skipLinkIds } from './SkipToContentService';
 
 interface Region extends Pick<SkipToContentLink, 'onCustomClick'> {
-  /** A function when the text has yet to be loaded. */
+  /** A function if the page's texts may not be loaded yet. */
   title: string | (() => string);
 }
 
@@ -20,7 +20,7 @@ export function WithSkipToContent({ title, onCustomClick }: Region) {
           id,
           title: typeof title === 'function' ? title() : title,
           onCustomClick,
-          /** Another element may have taken its place, such as the tabs of a narrower window. */
+          /** The region's current element, which may have replaced the first one, as in a narrower window. */
           get containerElem() {
             return (!containerElem.isConnected && held.current) || containerElem;
           },

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type AnyComponent, copyStatics, type Wrapped, wrapper } from '../../core/react/wrapper';
 
-/** As `wrapper`, but drawn again only when the caller's props have changed. */
+/** Like `wrapper`, but the component is rendered again only if the props passed to it change. */
 export function pureWrapper<Supplied extends object, Taken extends object = object>(
   name: string,
   useProps: (props: Taken) => Supplied,

@@ -9,11 +9,11 @@ interface UnloadOptions {
 }
 
 export interface UnloadablePage {
-  /** Asked before the page goes; a rejection keeps it. */
+  /** Called before the page unmounts. If the promise rejects, the page stays open. */
   componentUnload(options?: UnloadOptions): Promise<void>;
 }
 
-/** Makes a page ask before it goes with unsaved changes. */
+/** Makes a page ask the user before it closes with unsaved changes. */
 export function withDirtyStateWarning({
   isDirtyCheckEnabled = () => true,
 }: {

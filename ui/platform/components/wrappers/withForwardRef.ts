@@ -7,7 +7,7 @@ type Named = Parameters<typeof getComponentDisplayName>[0];
 const getForwardRefDisplayName = (component: Named) =>
   `withForwardRef(${getComponentDisplayName(component)})`;
 
-/** Hands the reference that a component is given on as the named prop. */
+/** Passes a component's ref on as the named prop. */
 export function withForwardRef<Name extends string>(name: Name) {
   return <C extends AnyComponent>(component: C) => {
     const Inner = component as unknown as FunctionComponent<object>;

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { wrapper } from '../../core/react/wrapper';
 
 /**
- * Gives a component props that are derived from its others, and lie over them. They are derived anew
- * when one of the named props changes; what they then lack stays as it was.
+ * Adds props that are calculated from a component's other props, and that override them. They are calculated
+ * again when one of the named props changes. Props that are missing in the new result keep their last value.
  */
 export function withPropsConversion<Props extends object, Derived extends object>(
   names: readonly (keyof Props)[] | null | undefined,

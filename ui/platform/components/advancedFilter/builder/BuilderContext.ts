@@ -3,16 +3,16 @@ import type { ConditionMap, DefaultCondition } from '../conditions/ConditionDesc
 import type { Operator } from '../tree/ExpressionOperator';
 import type { FilterTreeActions } from './useFilterTree';
 
-/** What all rows of an editor share. */
+/** Settings that all rows of a filter's editor share. */
 export interface BuilderSettings {
   actions: FilterTreeActions;
   showErrors: boolean;
   conditionMap: ConditionMap;
   defaultCondition: DefaultCondition;
-  /** Which types can be picked, as the service knows the place of the filter. */
+  /** Where the filter is used. The service offers the condition types for that place. */
   filterParamType?: string | number;
   operators?: readonly Operator[];
-  /** Before the id of a node, it names the node's element in the summary. */
+  /** The prefix of the element ids in the filter's text. The id of a condition or group follows. */
   summaryId: string;
 }
 

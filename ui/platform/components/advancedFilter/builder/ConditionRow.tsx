@@ -14,14 +14,14 @@ interface ConditionType {
   type_name?: string;
 }
 
-/** What a condition is about, and the editor for that. */
+/** The type of a condition, and the editor for that type. */
 export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   const { id, type, type_name, isTypeLookupOpensOnAdd } = leaf;
   const { actions, showErrors, conditionMap, defaultCondition, filterParamType } = useBuilder();
   const change: ChangeLeaf = useCallback((...args) => actions.change(id, ...args), [actions, id]);
   const isError = Boolean(showErrors && leaf.hasError);
 
-  // Only where it was added, and not wherever it moves to.
+  // Whether the popup for the type opens by itself: for a new condition, but not for a moved one.
   const [isAdded] = useState(Boolean(isTypeLookupOpensOnAdd));
   useEffect(() => {
     if (!isTypeLookupOpensOnAdd) return;
@@ -69,7 +69,7 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   );
 }
 
-/** Stands before the lookup, whose popup gives the focus back to where it was when it opened. */
+/** Focuses the row before the lookup opens its popup, which later returns the focus to the row. */
 function TakeFocus({ id }: { id: string }) {
   useLayoutEffect(() => focusNode(document, id), [id]);
   return null;

@@ -16,9 +16,9 @@ import { isEdgeCase, validateTree } from '../tree/validateTree';
 
 interface EditedTree {
   tree: ExpressionTreeNode;
-  /** What is wrong with it, as markup. */
+  /** The errors that validation has found in the tree, as markup. */
   errors: readonly string[];
-  /** The operator of a lone condition can be seen, since somebody has just taken another. */
+  /** Whether the operator of a single condition stays visible, since the user has just changed it. */
   isOperatorKept: boolean;
 }
 
@@ -32,8 +32,8 @@ type Change = (at: { treeData: ExpressionTreeNode; path: NodePath }) => Expressi
 export type AddedKind = 'condition' | 'operator';
 
 /**
- * The tree that is being edited. Each change is a function on the newest tree and finds its node there by
- * id, since rows move while answers are under way; if the node has gone, nothing changes.
+ * The tree that the user edits. Each change applies to the latest tree and finds its node by id, since rows
+ * can move while requests run. If the node no longer exists, nothing changes.
  */
 export function useFilterTree({ value, conditionMap, defaultCondition }: FilterTreeSettings) {
   const settle = (tree: ExpressionTreeNode, isKept = false): EditedTree => {
@@ -54,7 +54,7 @@ export function useFilterTree({ value, conditionMap, defaultCondition }: FilterT
   });
 
   const [edited, setEdited] = useState(() => settle(value ?? createGroup()));
-  // Changes that come together build on each other.
+  // The latest tree, so that several changes before the next render build on each other.
   const newest = useRef(edited);
   const isChanged = useRef(false);
 
@@ -104,7 +104,7 @@ export function useFilterTree({ value, conditionMap, defaultCondition }: FilterT
 
   return {
     ...edited,
-    /** Without the operator that would join it to others. */
+    /** Whether the tree is a single condition, which is rendered without an operator. */
     isReduced: isEdgeCase(edited.tree) && !edited.isOperatorKept,
     newest,
     isChanged,

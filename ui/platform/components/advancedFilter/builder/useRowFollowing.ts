@@ -11,18 +11,18 @@ import '../editors/texts';
 type FilterTree = ReturnType<typeof useFilterTree>;
 
 /**
- * A row that moves is drawn anew elsewhere. The focus follows it there, or goes on to the next row when it
- * is deleted; and those who can't see the rows hear where it stands now.
+ * Keeps the focus on a row that moves, although React mounts it again elsewhere. After a row is deleted, the
+ * next one gets the focus. The returned messages tell screen readers what has changed.
  */
 export function useRowFollowing(
   { tree, newest, actions }: FilterTree,
   rows: RefObject<HTMLElement | null>,
-  /** Before the id of a node, it names the element that tells of it. */
+  /** The prefix of the element ids in the filter's text. The id of a condition or group follows. */
   summaryId: string,
 ) {
   const [messages, setMessages] = useState<readonly string[]>([]);
   const follow = useRef<() => void>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each change, once all is drawn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each change of the tree, once its rows are rendered.
   useEffect(() => {
     follow.current?.();
     follow.current = undefined;
@@ -35,7 +35,7 @@ export function useRowFollowing(
       add(groupId, kind) {
         const added = actions.add(groupId, kind);
         const [first] = added.children ?? [];
-        // What is asked of a new condition takes the focus by itself.
+        // A new condition focuses itself. In a new group, the first condition gets the focus.
         if (first) follow.current = () => rows.current && focusNode(rows.current, first.id);
         return added;
       },
@@ -67,7 +67,7 @@ function findFamily(tree: ExpressionTreeNode, id: string) {
   return { parent, siblings, index: siblings.findIndex((child) => child.id === id) };
 }
 
-/** Its number, how many there are, and what joins them. */
+/** The new position of a row as text: its number, the number of rows, and the operator between them. */
 function describePlace(tree: ExpressionTreeNode, id: string, name: string) {
   if (tree.id === id) return buildMessage(localize('core.groupHoldsAll'), name);
   const { parent, siblings, index } = findFamily(tree, id);
@@ -80,7 +80,7 @@ function findNext(tree: ExpressionTreeNode, id: string) {
   return (siblings[index + 1] ?? siblings[index - 1] ?? parent).id;
 }
 
-/** To the menu of the row, where it has one; in an emptied group, to what fills it again. */
+/** Focuses the menu of a filter's row or, in an emptied group, the button that adds a condition. */
 function focusRow(rows: HTMLElement | null, id: string) {
   const node = rows?.querySelector(`[data-node="${id}"]`);
   const menu = node?.querySelector<HTMLElement>(

@@ -3,15 +3,15 @@ import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 
 export interface ConditionValidationResult {
   isValid: boolean;
-  /** May hold simple markup, so values in it are escaped. */
+  /** May contain simple markup, so values in the message have to be escaped. */
   localizedErrorMessage?: string;
-  /** The lowest comes first; see `ERROR_PRIORITY`. */
+  /** Errors with the lowest number are listed first; see `ERROR_PRIORITY`. */
   errorPriority?: number;
 }
 
-/** The type of new conditions, with whatever else its editor needs. */
+/** The type with which new conditions start, and parameters for the editor of that type. */
 export interface DefaultCondition {
-  /** Empty when people pick one. */
+  /** The code of the type. Empty if the user selects the type of each new condition. */
   type: string;
   [parameter: string]: unknown;
 }
@@ -19,13 +19,13 @@ export interface DefaultCondition {
 type Update = (leaf: ExpressionTreeNode) => ExpressionTreeNode;
 export type ChangeLeaf = (
   change: Update | ExpressionTreeNode,
-  /** What an editor writes by itself is no change that somebody could lose. */
+  /** `isAutomatic` marks changes that an editor makes by itself. They don't count as unsaved. */
   options?: { isAutomatic?: boolean },
 ) => void;
 
-/** What an editor gets: the fields of its leaf, and what its host says. */
+/** Props of a condition's editor: the fields of the condition, and settings of the filter. */
 export interface ConditionEditorProps extends ExpressionTreeNode {
-  /** Turned on once somebody has tried to apply the filter. */
+  /** Whether errors are visible, which is the case once the user has tried to apply the filter. */
   showErrors: boolean;
   filterParamType?: string | number;
   defaultCondition: DefaultCondition;
@@ -38,15 +38,15 @@ export interface InlineConditionProps extends ExpressionTreeNode {
   filterParamType?: string | number;
 }
 
-/** What the filter does with conditions of one type. */
+/** How filters validate, edit and show conditions of one type. */
 export interface ConditionDescriptor {
-  /** Without one, the condition only has to have a type. */
+  /** Without a validator, the condition only has to have a type. */
   validator?: (leaf: ExpressionTreeNode) => ConditionValidationResult;
-  /** The editor, beside the type. */
+  /** The editor, which is rendered beside the condition's type. */
   renderer?: ComponentType<ConditionEditorProps>;
-  /** The condition in words. */
+  /** Shows the condition as text. */
   inlineRenderer?: ComponentType<InlineConditionProps>;
 }
 
-/** By type code. */
+/** Descriptors by the type code of their conditions. */
 export type ConditionMap = Readonly<Record<string, ConditionDescriptor>>;

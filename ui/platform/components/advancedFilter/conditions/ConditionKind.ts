@@ -1,26 +1,26 @@
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 
-/** What the service knows of a type, and what of it conditions keep. */
+/** The data that the service provides for a type of condition, and that conditions store. */
 export interface ConditionNeeds {
-  /** Without one of these, the service is asked. */
+  /** Names of the lists of options that a condition needs. Missing ones are requested. */
   lists: readonly string[];
   fields: readonly string[];
-  /** To lack one of these is a choice, where the field that is named for it is there. */
+  /** Fields that the user can clear. Each gets a default only while the field that it maps to is unset. */
   choices?: Readonly<Record<string, string>>;
-  /** The answer depends on where the filter is used. */
+  /** Whether the service's data for the condition depends on where the filter is used. */
   isOfHost?: boolean;
 }
 
-/** The parts that editors are loaded in, by what they drag in. */
+/** The parts into which the code of condition editors is split, by the modules that it imports. */
 export type EditorPart = 'fields' | 'lookups' | 'customFields' | 'taxExports';
 
-/** All that is known of a kind of condition without drawing its editor. */
+/** All about a kind of condition except its editor, which is loaded separately. */
 export interface ConditionKind<Fields = object> {
   codes: readonly string[];
-  /** Without one, the type says it all. */
+  /** The part of the code that contains the editor. Omitted if a condition consists of its type only. */
   editor?: EditorPart;
   needs?: ConditionNeeds;
-  /** Why the condition can't be applied. Having a type is no matter of its kind. */
+  /** Returns why the condition can't be applied. Doesn't check whether it has a type. */
   check?(leaf: ExpressionTreeNode & Fields): string | undefined;
   describe(leaf: ExpressionTreeNode & Fields): string;
 }

@@ -4,10 +4,10 @@ import type { InlineConditionProps } from './ConditionDescriptor';
 import { fillLeaf, lacksLists, useConditionData } from './conditionData';
 import { findConditionKind } from './conditionKinds';
 
-/** Whether the conditions' editors are there as well, which ask for what is missing. */
+/** Whether the filter's editor is open beside its text. If so, the editor requests missing options. */
 export const IsEditedContext = createContext(false);
 
-/** A condition in words. Lists that it lacks are asked for, as nobody may have drawn its editor. */
+/** Shows a condition as text. Requests missing lists of options, unless the condition's editor does. */
 export function InlineCondition({ showErrors, filterParamType, ...leaf }: InlineConditionProps) {
   const isEdited = useContext(IsEditedContext);
   const kind = findConditionKind(leaf.type);
@@ -17,7 +17,7 @@ export function InlineCondition({ showErrors, filterParamType, ...leaf }: Inline
     code: needs?.isOfHost ? filterParamType : undefined,
     lists: needs?.lists ?? [],
   });
-  // Without its lists a condition would read as one that nobody has filled in.
+  // Shows an error if the options can't be loaded. Otherwise, the condition would look unfinished.
   if (hasFailed) {
     return (
       <>

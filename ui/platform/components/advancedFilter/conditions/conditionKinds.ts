@@ -13,8 +13,8 @@ const OPERATORS: ConditionNeeds = {
 const OPERATORS_AND_VALUE = { ...OPERATORS, fields: [...OPERATORS.fields, 'value'] };
 
 /**
- * All kinds of conditions, with the codes by which the service knows them. A further code needs a word
- * here; a further kind also its editor, in the part that is named for it.
+ * All kinds of conditions, with the codes that the service uses for their types. To support another code, add
+ * it to its kind. A new kind also needs an editor of the same name, in the part that `editor` names.
  */
 export const conditionKinds = {
   BooleanCondition: {
@@ -288,6 +288,6 @@ const kindOfCode = new Map(
   Object.values(kinds).flatMap((kind) => kind.codes.map((code) => [code, kind] as const)),
 );
 
-/** Nothing for a code that the client doesn't know. */
+/** Returns `undefined` for a code that the client doesn't know. */
 export const findConditionKind = (code?: string) =>
   code === undefined ? undefined : kindOfCode.get(code);

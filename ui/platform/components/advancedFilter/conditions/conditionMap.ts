@@ -11,12 +11,12 @@ import { createEditorOnDemand } from './createEditorOnDemand';
 import { InlineCondition } from './InlineCondition';
 import '../texts';
 
-/** The least that a condition must have. */
+/** Checks what all conditions need at least: a type. */
 export const requireConditionType = ({ type }: ExpressionTreeNode): ConditionValidationResult =>
   type ? VALID : { isValid: false, localizedErrorMessage: localize('core.noEmptyFields') };
 const VALID = { isValid: true };
 
-/** For codes that nobody here knows: such conditions are kept as they are. */
+/** For type codes that the client doesn't know. Such conditions are stored unchanged. */
 export const MissingCondition: ConditionDescriptor = { validator: requireConditionType };
 
 function describeKind([name, { editor, check }]: [string, ConditionKind]): ConditionDescriptor {
@@ -31,7 +31,7 @@ function describeKind([name, { editor, check }]: [string, ConditionKind]): Condi
   };
 }
 
-/** The conditions that every filter knows, unless its host brings its own. */
+/** The types of conditions in all filters that don't set `customConditionMap`. */
 export const conditionMap: ConditionMap = Object.fromEntries(
   Object.entries(conditionKinds).flatMap(([name, kind]) => {
     const descriptor = describeKind([name, kind]);
@@ -39,6 +39,6 @@ export const conditionMap: ConditionMap = Object.fromEntries(
   }),
 );
 
-/** Codes are data, and may be called like anything that all records have. */
+/** Finds a type code's descriptor. Ignores inherited properties, as a code may be "constructor". */
 export const findDescriptor = (map: ConditionMap, type: string | undefined) =>
   (type !== undefined && Object.hasOwn(map, type) && map[type]) || MissingCondition;

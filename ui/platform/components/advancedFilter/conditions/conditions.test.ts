@@ -138,7 +138,7 @@ test.each(checks)('%s %s %s can be applied: %s', (type, operator, value, isValid
   const { validator } = findDescriptor(conditionMap, type);
   const known = { ...leaf, comparison_operators: [option(4, operator)] };
   expect(validator?.(known).isValid).toBe(isValid);
-  // A stored condition may come without its lists.
+  // A stored condition counts as valid even if it lacks its lists of options.
   expect(validator?.(leaf).isValid).toBe(true);
 });
 

@@ -9,7 +9,7 @@ import '../texts';
 
 type Editors = Record<string, ComponentType<ConditionEditorProps>>;
 
-/** Each part has the editors of its kinds, by name. */
+/** Loads the editors of each part. Each is exported under the name of its kind of condition. */
 const loaders: Record<EditorPart, () => Promise<object>> = {
   fields: () => loadPart(import('../editors/fields')),
   lookups: () => loadPart(import('../editors/lookups')),
@@ -19,7 +19,7 @@ const loaders: Record<EditorPart, () => Promise<object>> = {
 
 const loaded: Partial<Record<EditorPart, Editors>> = {};
 
-/** Makes the editor of one kind, which is loaded with its part when it is first drawn. */
+/** Creates the editor for a kind of condition. Its code is loaded when the editor is first rendered. */
 export function createEditorOnDemand(part: EditorPart, name: string) {
   function EditorOnDemand(props: ConditionEditorProps) {
     const [state, setState] = useState<'waiting' | 'loaded' | 'failed'>('waiting');

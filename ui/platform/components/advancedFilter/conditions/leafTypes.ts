@@ -1,7 +1,7 @@
 import type { CustomFieldConfig } from '../../customFields/customFieldConfig';
 import type { ConditionOption } from './optionLabels';
 
-/** What conditions keep, by kind. A stored one may lack any of it, the lists of the service above all. */
+/** Types for the fields of each kind of condition. Stored conditions may lack any of the fields. */
 
 type Options = readonly ConditionOption[];
 
@@ -10,7 +10,7 @@ export interface TextLeaf {
 }
 
 export interface SelectLeaf {
-  /** With the value 0 nothing is chosen. */
+  /** The selected option. Its value is 0 if nothing is selected. */
   item?: ConditionOption;
   items?: Options;
 }
@@ -18,7 +18,7 @@ export interface SelectLeaf {
 export interface LookupRow {
   id?: unknown;
   display_name?: string;
-  /** Of a suggestion, in filters of long ago. */
+  /** The name of a selected record, in filters that were stored long ago. */
   label?: string;
   name?: string;
 }
@@ -47,7 +47,7 @@ export interface ProfileLeaf {
 }
 
 export interface BenefitPlanLeaf {
-  /** Who doesn't have the plan. */
+  /** Whether the condition is about employees who don't have the plan. */
   exclude?: boolean;
   benefit_plan?: { id?: number | string; name?: string } | null;
   include_future?: boolean;
@@ -59,7 +59,7 @@ export interface CostCenterLeaf {
 }
 
 export interface LevelLeaf {
-  /** -1 is the last level. */
+  /** The level in the tree of cost centers. -1 stands for the last one. */
   cost_center?: { level?: number | string } | null;
 }
 
@@ -71,7 +71,7 @@ export interface CustomFieldLeaf {
 
 export interface HrFieldLeaf {
   value?: unknown;
-  /** Of a person, whose account id is the value. */
+  /** The employee's name, if `value` is an account id. */
   display_name?: string;
   properties?: Omit<CustomFieldConfig, 'items'> & {
     items?: readonly string[];
@@ -113,7 +113,7 @@ export interface OptOutLeaf {
 
 export interface AsOfTodayLeaf {
   date_type?: ConditionOption;
-  /** Counts for who lacks the first one. */
+  /** The date that counts for employees who lack the one in `date_type`. */
   backup_date_type?: ConditionOption;
   date_type_list?: Options;
   operator_value?: number;
@@ -132,7 +132,7 @@ export interface YearsLeaf extends AsOfTodayLeaf {
 }
 
 export interface ComparisonOperator extends ConditionOption {
-  /** What it can be compared with, where the service knows all of that. */
+  /** All values that the operator can compare with, if the service knows them. */
   available_values?: Options;
 }
 

@@ -13,7 +13,7 @@ import '../texts';
 
 type Leaf = ExpressionTreeNode & TaxExportLeaf;
 
-/** The operator is known by its name, which is the same in all languages. */
+/** Returns the name of the condition's operator, which is the same in all languages. */
 const getOperator = ({ comparison_operators, comparison_operator_value }: TaxExportLeaf) =>
   findOptionLabel(comparison_operators, comparison_operator_value) ?? '';
 
@@ -47,7 +47,7 @@ const splitRange = (text: string) => text.split(/and|[,;]/i);
 
 const refuse = (key: string, value: string) => buildMessage(localize(key), escapeText(value));
 
-/** Until the operators have come, nobody can tell what is wrong. */
+/** Skips a check until the service's operators are loaded. */
 const whenKnown = (check: (leaf: Leaf, text: string) => string | undefined) => (leaf: Leaf) =>
   leaf.comparison_operators && check(leaf, String(leaf.value ?? ''));
 

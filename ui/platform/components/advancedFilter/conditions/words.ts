@@ -17,7 +17,7 @@ import '../texts';
 const isSet = (value: unknown) => value !== undefined && value !== null && value !== '';
 const orNull = (value: unknown) => (isSet(value) ? String(value) : localize('core.null'));
 
-/** "City is Lyon". */
+/** Joins the condition's type and its value: "City is Lyon". */
 const say = ({ type_name = '' }: ExpressionTreeNode, value: unknown) =>
   buildMessage(localize('core.labelIsValue'), type_name, orNull(value));
 
@@ -41,7 +41,7 @@ export const describeGroup: Words<leaf.AccountGroupLeaf> = (leaf) => say(leaf, l
 export const describeCompany: Words<leaf.CompanyLeaf> = (leaf) =>
   say(leaf, leaf.listOptions?.[0]?.name);
 
-/** Whether somebody has a benefit plan, with the more common question first. */
+/** Whether an employee has a benefit plan. The more common option comes first. */
 export const getHasPlanOptions = () => [
   { value: true, label: localize('core.doesNotHave') },
   { value: false, label: localize('core.has') },
@@ -64,7 +64,7 @@ export const describeCostCenter: Words<leaf.CostCenterLeaf> = (leaf) => {
   return say(leaf, orNull(leaf.cost_center?.display_name) + subtree);
 };
 
-/** The levels of the user's own cost center. */
+/** The levels of the user's own cost center that a condition can refer to. */
 export const getLevelOptions = () => [
   { value: -1, display_name: localize('core.last') },
   ...[1, 2, 3, 4].map((value) => ({ value, display_name: String(value) })),
@@ -99,7 +99,7 @@ function writeFieldValue(value: string | number, properties: leaf.HrFieldLeaf['p
   return value;
 }
 
-/** The name of a chosen number; none is chosen with 0. */
+/** The name of the option with the given value. 0 means that none is selected. */
 const name = (options: readonly ConditionOption[] | undefined, value?: number) =>
   (value && findOptionLabel(options, value)) || localize('core.null');
 

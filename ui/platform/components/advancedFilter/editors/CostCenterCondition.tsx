@@ -9,10 +9,10 @@ import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
 import '../texts';
 
-/** Both "EmplDefCC3" and "EmplDefCC3RateTable" are of the third tree, whose index is 2. */
+/** "EmplDefCC3" and "EmplDefCC3RateTable" both stand for the third cost center tree, at index 2. */
 const getCostCenterIndex = (type = '') => Number.parseInt(type.slice('EmplDefCC'.length), 10) - 1;
 
-/** A cost center, alone or with all below it. */
+/** Edits a condition on a cost center, alone or with all cost centers below it. */
 export const CostCenterCondition = createEditor<CostCenterLeaf>(
   'CostCenterCondition',
   ({ type, type_name, cost_center, include_subtree }) => {

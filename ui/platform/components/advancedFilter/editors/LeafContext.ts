@@ -5,14 +5,14 @@ import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 /** The condition that an editor's controls belong to. */
 export const LeafContext = createContext<ConditionEditorProps | undefined>(undefined);
 
-/** What a control reads of its condition, and how it writes there. */
+/** The condition to which a control belongs, and a function that changes its fields. */
 export function useLeaf() {
   const leaf = useContext(LeafContext);
   if (!leaf) throw new Error('Controls of a condition stand in its editor.');
   return {
     leaf,
     isError: isWrong(leaf),
-    /** Undefined removes a field. */
+    /** Changes fields of the condition. `undefined` removes a field. */
     change: (fields: object) => leaf.onChange((old) => withFields(old, fields)),
   };
 }

@@ -15,12 +15,12 @@ import { DataFailure } from './DataFailure';
 import { isWrong, withFields } from './LeafContext';
 import '../texts';
 
-/** Where nothing may be chosen; the others begin with their first option. */
+/** Condition types that allow an empty selection. All others start with their first option. */
 const OPTIONAL = new Set(['EmployeeContractType', 'EmplEmployeeType', 'EmplPayType']);
 
 const OPTIONS = { lists: ['items'] };
 
-/** One of the choices that the service has for the type. They stay here; the leaf keeps what is chosen. */
+/** Selects one of the service's options. The condition stores only the selected option. */
 export function SelectCondition(props: ConditionEditorProps & SelectLeaf) {
   const { type = '', type_name, item, items, onChange } = props;
   const { data, hasFailed, retry } = useConditionData(items ? undefined : type, OPTIONS);
@@ -40,7 +40,7 @@ export function SelectCondition(props: ConditionEditorProps & SelectLeaf) {
   const choose = (text: string) => {
     const value = Number(text);
     const display_name = findOptionLabel(options, value);
-    // What is no longer offered keeps its name, and the empty choice has none.
+    // If the selected option is no longer offered, its stored name is kept.
     const kept = value === item?.value ? item : { value };
     const chosen = display_name === undefined ? kept : { value, display_name };
     onChange((leaf) => withFields(leaf, { item: chosen }));

@@ -4,7 +4,7 @@ import type { TextLeaf } from '../conditions/leafTypes';
 import { Place } from './controls';
 import { isWrong, withFields } from './LeafContext';
 
-/** A short text. */
+/** The editor of conditions whose value is a short text. */
 export const TextFieldCondition = (props: ConditionEditorProps & TextLeaf) => (
   <Place>
     <TextInput

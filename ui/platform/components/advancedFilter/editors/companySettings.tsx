@@ -15,7 +15,7 @@ const toOption = ({ id, display_name }: { id?: unknown; display_name?: string })
   label: display_name,
 });
 
-/** Some of the company's settings. */
+/** Selects several values of a company setting. */
 export function MultiSelectCondition(props: Props) {
   const { type = '', type_name, items, listOptions: chosen } = props;
   const { listOptions, describe, ...lookup } = useConditionLookup(type, chosen);
@@ -41,7 +41,7 @@ export function MultiSelectCondition(props: Props) {
   );
 }
 
-/** One of the company's settings. The service searches in more than their names. */
+/** Selects one value of a company setting. The service also searches other fields than the name. */
 export function SingleSelectCondition(props: Props) {
   const { type = '', type_name, item, listOptions: chosen } = props;
   const { describe, totalOptions, ...lookup } = useConditionLookup(

@@ -9,11 +9,11 @@ import {
 } from '../conditions/optionLabels';
 import { useLeaf } from './LeafContext';
 
-/** The numbers that the service can hold. */
+/** The service stores numbers as 32-bit integers. */
 export const CONDITION_NUMBER_MAX = 2_147_483_647;
 export const CONDITION_NUMBER_MIN = -2_147_483_648;
 
-/** The place of one control, or of some words, in the row of a condition. */
+/** Wraps a control, or a text, in the row of a condition. */
 export const Place = ({ kind = 'm-field', children }: { kind?: string; children: ReactNode }) => (
   <div className={classNames('legacy-f-do-not-use c-expr-builder__field', kind)}>{children}</div>
 );
@@ -26,7 +26,7 @@ export const Words = ({ kind = 'm-text', children }: { kind?: string; children: 
 
 interface ChoiceProps extends Pick<SelectUnifiedProps, 'allowEmpty' | 'ariaLabel'> {
   name: string;
-  /** The field with what can be chosen. */
+  /** The name of the condition's field that contains the options. */
   list: string;
   kind?: string;
 }
@@ -38,11 +38,11 @@ type OwnOptions = Omit<ChoiceProps, 'list'> & {
 
 const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
 
-/** A stored condition may have null in place of a list. */
+/** Reads a condition's list of options. Stored conditions may have null instead of the list. */
 const readOptions = (list: unknown) =>
   (list ?? undefined) as readonly ConditionOption[] | undefined;
 
-/** A choice that is kept as its number. */
+/** A select that stores the number of the selected option. */
 export function NumberChoice({ name, kind, ...props }: ChoiceProps | OwnOptions) {
   const { leaf, isError, change } = useLeaf();
   const { list, ...select } = props;
@@ -63,13 +63,13 @@ export function NumberChoice({ name, kind, ...props }: ChoiceProps | OwnOptions)
   );
 }
 
-/** A choice that is kept with its name, so that it can be read when it is no longer offered. */
+/** A select that stores the option's name as well, for options that are no longer offered. */
 export function NamedChoice({ name, list, kind, ...select }: ChoiceProps) {
   const { leaf, isError, change } = useLeaf();
   const options = readOptions(leaf[list]);
   const chosen = leaf[name] as ConditionOption | null | undefined;
   const toOption = (value: number) =>
-    // What is no longer offered keeps its name.
+    // Keeps the stored name of the selected option, which may no longer be offered.
     value === chosen?.value ? chosen : { value, display_name: findOptionLabel(options, value) };
   return (
     <Place kind={kind}>
@@ -92,7 +92,7 @@ interface WholeNumberProps {
   ariaLabel: string;
   kind?: string;
   maxlength?: number;
-  /** An emptied field stands for 0. */
+  /** Whether an emptied field is stored as 0. */
   isZeroWhenEmpty?: boolean;
 }
 
@@ -103,7 +103,7 @@ export function WholeNumber({
   ...input
 }: WholeNumberProps) {
   const { leaf, isError, change } = useLeaf();
-  // The 0 must not get into what is typed next.
+  // Whether the user has emptied the field. It then stays empty until it is left, though 0 is stored.
   const [isEmptied, setIsEmptied] = useState(false);
   const value = isEmptied ? null : leaf[name];
   return (

@@ -6,8 +6,8 @@ import { DataFailure } from './DataFailure';
 import { LeafContext } from './LeafContext';
 
 /**
- * Makes an editor out of controls: they find their condition by themselves, and the service is asked for
- * the lists that it lacks.
+ * Creates a condition's editor from its controls, which access the condition through `useLeaf`. The editor
+ * requests lists of options that the condition lacks.
  */
 export function createEditor<Fields = object>(
   name: string,

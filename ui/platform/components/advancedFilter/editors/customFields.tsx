@@ -14,14 +14,12 @@ import { DataFailure } from './DataFailure';
 import { isWrong, useLeaf, withFields } from './LeafContext';
 import '../texts';
 
-/** Editors of the fields that a company has added to its records. */
-
 const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
 
-/** Only some fields have lists. */
+/** Only some custom fields have a list of options, so no list is required. */
 const ANY = { lists: [] };
 
-/** A value of a plain field. What the field is like stays here; the leaf has the value alone. */
+/** A condition on a simple custom field. It stores the value, but not the field's definition. */
 export function AccountCustomFieldCondition(props: ConditionEditorProps & CustomFieldLeaf) {
   const { type = '', type_name, value, items, is_list, onChange } = props;
   const { data, hasFailed, retry } = useConditionData(items ? undefined : type, ANY);
@@ -49,7 +47,7 @@ export function AccountCustomFieldCondition(props: ConditionEditorProps & Custom
   );
 }
 
-/** A value of a field of HR, which can be of any type. */
+/** A condition on an HR custom field, which can have any type. */
 export const AccountHrCustomCondition = createEditor<HrFieldLeaf>(
   'AccountHrCustomCondition',
   ({ type_name, value, display_name, properties, hasFailed }) => {
@@ -97,7 +95,7 @@ export const AccountHrCustomCondition = createEditor<HrFieldLeaf>(
   },
 );
 
-/** A person is kept by their account, with the name beside it. */
+/** Converts a value to the condition's fields. For an employee, these are account id and name. */
 function toFields(value: unknown) {
   if (!value || typeof value !== 'object' || !('display_name' in value)) {
     return { value, display_name: undefined };

@@ -5,7 +5,7 @@ import './texts';
 
 interface ConditionLookup {
   endpointPath: string;
-  /** Which of the endpoint's lists. */
+  /** Which of the endpoint's lists is searched. */
   type?: string;
   /** The key of the popup's title. */
   title: string;
@@ -13,7 +13,7 @@ interface ConditionLookup {
 
 const STATUSES = 'product-statuses';
 
-/** Where the values of a condition are looked for, by type code. */
+/** The service's lists in which the values of conditions are searched, by type code. */
 export const conditionLookups: Record<string, ConditionLookup> = {
   AvailableFunctionality: {
     endpointPath: 'trackable-features',

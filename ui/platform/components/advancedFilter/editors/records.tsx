@@ -17,7 +17,7 @@ import { useLeaf } from './LeafContext';
 import './texts';
 import '../texts';
 
-/** Conditions about one record: a person, a group, a company, a profile, a plan or a level. */
+/** Editors for conditions on one record: an employee, a group, a company, a profile, a plan or a level. */
 
 export const AccountCondition = createEditor<leaf.AccountLeaf>(
   'AccountCondition',
@@ -95,7 +95,7 @@ export const BenefitPlanCondition = createEditor<leaf.BenefitPlanLeaf>(
   'BenefitPlanCondition',
   ({ exclude, benefit_plan, include_future, onChange }) => {
     const { isError, change } = useLeaf();
-    // A stored condition without the word is about those who have the plan.
+    // A condition is new if it has no plan either, since stored conditions may lack `exclude`, too.
     const isNew = exclude === undefined && benefit_plan === undefined;
     useEffect(() => {
       if (!isNew) return;
@@ -119,7 +119,7 @@ export const BenefitPlanCondition = createEditor<leaf.BenefitPlanLeaf>(
             ariaLabel={localize('core.activeBenefitPlan')}
             isError={isError}
             value={benefit_plan}
-            // Once the plan is cleared, the condition must not pass for a new one.
+            // Always stores `exclude`. Without it, a condition whose plan is cleared would count as new.
             onChange={(plan) =>
               change({ benefit_plan: plan ?? undefined, exclude: Boolean(exclude) })
             }

@@ -8,7 +8,7 @@ import { useLeaf } from './LeafContext';
 import './texts';
 import '../texts';
 
-/** Conditions that read as a sentence: its choices, and what is chosen at first, come from the service. */
+/** Editors that read like a sentence. Their options and first values come from the service. */
 
 export const BenefitAutoEnrollmentEligibilityLastUpdateCondition = createEditor(
   'BenefitAutoEnrollmentEligibilityLastUpdateCondition',
@@ -159,7 +159,7 @@ function PayCategory() {
 }
 const PAY_CATEGORIES = { objectType: 'COMPANY_PAY_CATEGORY' };
 
-/** "is more than 5". */
+/** A text, an operator and a number, such as "is more than 5". */
 const Comparison = ({ name }: { name: string }) => (
   <div className="c-expr-builder__together">
     <Words>{buildMessage(localize('core.labelIsValue'), '', '').trim()}</Words>

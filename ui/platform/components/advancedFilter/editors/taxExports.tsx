@@ -16,7 +16,7 @@ import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
 import './texts';
 
-/** Conditions of tax exports: an attribute of a payroll is compared with a value. */
+/** Creates an editor that compares an attribute of a payroll with a value. */
 const createComparison = (name: string, Value: ComponentType) =>
   createEditor<TaxExportLeaf>(name, () => (
     <>
@@ -53,7 +53,7 @@ function TextValue({ isAlwaysOn }: { isAlwaysOn?: boolean }) {
   );
 }
 
-/** The operator says it all. */
+/** Shown instead of a value if the operator needs none. */
 const NoValue = () => (
   <Place>
     <TextInput ariaLabel={localize('core.value')} value="" disabled />
@@ -162,7 +162,7 @@ export const TaxExportPayrollMasterTaxStartDateCondition = createComparison(
             <ExpressionLabel fieldLabel="" expressionValue={expression} nowrap />
           </div>
         )}
-        {/* One button in two looks, which has the focus again after the popup. */}
+        {/* One button both adds and edits the expression, so that it gets the focus back after the popup. */}
         <IconButton {...(expression ? getEditLook() : getAddLook())} onClick={edit} />
       </Place>
     );

@@ -1,6 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
-/** What one reads while a filter is edited. */
+/** Texts of the filter's editor. */
 export const texts = addTexts({
   actions: {
     add: 'Add',

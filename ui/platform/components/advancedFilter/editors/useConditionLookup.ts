@@ -11,14 +11,14 @@ import { CONDITION_LOOKUP_TABLE_SETTINGS, conditionLookups } from './lookupSetti
 
 type Row = FilterLookupReply['items'][number];
 
-/** Where a row has a type, that is its key. */
+/** If a row has a type, the type serves as its key. */
 const toRow = ({ type, ...row }: Row): Row => (type === undefined ? row : { ...row, id: type });
 
-/** Searches for the values of a condition, and knows the names of all that was ever in sight. */
+/** Searches the values of a condition, and remembers the names of all rows that were loaded. */
 export function useConditionLookup(
   type: string,
   chosen: LookupLeaf['listOptions'],
-  /** Which of the rows that the service has found for a text are shown. */
+  /** Whether to show a row that the service has found for the text. */
   fits: (row: Row, text: string) => boolean = () => true,
 ) {
   const names = useRef(new Map<unknown, string | undefined>());
@@ -46,7 +46,7 @@ export function useConditionLookup(
     onTableSearch,
     tableSettings: CONDITION_LOOKUP_TABLE_SETTINGS,
     popupTitle: title && localize(title),
-    /** The record that the condition keeps of a chosen key. */
+    /** The record that the condition stores for a selected key. */
     describe: (id: unknown): LookupRow => ({ id, display_name: names.current.get(id) }),
   };
 }

@@ -31,15 +31,15 @@ export interface AdvancedFilterPopupProps extends ShownInPopup {
   defaultCondition: DefaultCondition;
   filterParamType?: string | number;
   operators?: readonly Operator[];
-  /** Gets null for a filter without conditions. The popup stays until a promise is kept. */
+  /** Receives null for a filter without conditions. The popup closes once the returned promise resolves. */
   onChange?: (filter: ExpressionTreeNode | null) => unknown;
-  /** What else is wrong with the filter, as markup; then it isn't applied. */
+  /** Returns further errors as markup. If there are any, the filter isn't applied. */
   onApplyFilterValidation?: (filter: ExpressionTreeNode) => readonly string[] | undefined;
-  /** Asked before the popup closes. */
+  /** `componentClose` is called before the popup closes, and can prevent that. */
   ref?: Ref<{ componentClose(): unknown }>;
 }
 
-/** Edits a filter, and keeps it to itself until it is applied. */
+/** Edits a copy of a filter, which `onChange` receives when the user applies it. */
 export function AdvancedFilterPopupContainer({
   title,
   onChange,
@@ -57,7 +57,7 @@ export function AdvancedFilterPopupContainer({
   const { messages, actions } = useRowFollowing(filter, rows, summaryId);
 
   const [hasTried, setHasTried] = useState(false);
-  /** Why the host hasn't taken the tree for which it stands here. */
+  /** Why the filter `of` couldn't be applied. Shown until the user changes the filter. */
   const [refusal, setRefusal] = useState<{ of: ExpressionTreeNode; errors: readonly string[] }>();
   const [isApplying, setIsApplying] = useState(false);
   const isDone = useRef(false);
@@ -75,7 +75,7 @@ export function AdvancedFilterPopupContainer({
     const applied = dropLoneGroups(edited);
     const isEmpty = isEmptyFilterTree(applied, defaultCondition.type);
     const refuse = (reasons: readonly string[]) => setRefusal({ of: edited, errors: reasons });
-    // Who is far down would miss the messages.
+    // Scrolls up to the messages, which stand above the conditions.
     const showMessages = () => body.current?.scrollToTop();
     const objections = onApplyFilterValidation?.(applied) ?? [];
     if (objections.length > 0) refuse(objections);

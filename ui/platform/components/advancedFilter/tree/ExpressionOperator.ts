@@ -26,7 +26,7 @@ export function getOperatorLabel(type: string | undefined) {
   }
 }
 
-/** The operators that a group can take: what is negated is one thing. */
+/** The operators for a group. NOT is disabled if the group has several children. */
 export const getAvailableOperators = (
   childrenLength: number,
   operators: readonly Operator[] = ['AND', 'OR', 'NOT'],

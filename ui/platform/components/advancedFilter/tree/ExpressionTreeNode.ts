@@ -1,21 +1,21 @@
 /** A group that combines its children, or a condition. Only groups have a list of children. */
 export interface ExpressionTreeNode {
-  /** Lasts for as long as the tree is shown; a stored one means nothing. */
+  /** Unique on the page. Ids of stored filters are replaced. */
   id: string;
-  /** The operator of a group, or the type code of a condition, once one is picked. */
+  /** A group's operator, or a condition's type code. `undefined` until the user selects a type. */
   type?: string;
   children?: readonly ExpressionTreeNode[];
-  /** What the last check has found. */
+  /** Whether the latest validation has found an error in the node. */
   hasError?: boolean;
-  /** How people call the type. */
+  /** The name of the condition type, as users see it. */
   type_name?: string;
-  /** Of a condition that was just added: its type is asked for at once. */
+  /** Set on a new condition, so that the popup for selecting its type opens at once. */
   isTypeLookupOpensOnAdd?: boolean;
-  /** What the condition's editor keeps in it. */
+  /** Fields that the condition's editor stores. */
   [field: string]: unknown;
 }
 
-/** As it is stored: ids may be missing, and a lone condition has no group around it. */
+/** A stored filter. Its nodes may lack ids, and a single condition has no group around it. */
 export type StoredFilter = Omit<ExpressionTreeNode, 'id' | 'children'> & {
   id?: string;
   children?: readonly StoredFilter[];

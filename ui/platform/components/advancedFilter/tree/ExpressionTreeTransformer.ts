@@ -1,7 +1,7 @@
 import type { ExpressionTreeNode, StoredFilter } from './ExpressionTreeNode';
 import { TreeNodeIdGenerator } from './TreeNodeIdGenerator';
 
-/** Makes the tree that is edited out of a stored one: a copy with a group at its root, and fresh ids. */
+/** Copies a stored filter for editing. The copy has new ids, and its root is always a group. */
 export function transformTreeData(tree: StoredFilter | null | undefined) {
   if (!tree) return undefined;
   const copy: StoredFilter = JSON.parse(JSON.stringify(tree));

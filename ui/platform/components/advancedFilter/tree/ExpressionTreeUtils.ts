@@ -10,7 +10,7 @@ interface Place {
 
 type Change = (node: ExpressionTreeNode) => ExpressionTreeNode | null;
 
-/** Where a node stands now; nothing when it has gone. */
+/** The path to a node, or `undefined` if the node no longer exists. */
 export function findPath(treeData: ExpressionTreeNode, id: string): NodePath | undefined {
   if (treeData.id === id) return [id];
   for (const child of treeData.children ?? []) {
@@ -35,8 +35,8 @@ export function indexAtPath({ treeData, path }: Place) {
 }
 
 /**
- * The tree with another node at the path; null takes it out. Only the nodes on the way there are
- * copied, so that what didn't change isn't drawn again.
+ * Replaces the node at the path, or removes it if `newNode` returns null. Only nodes on the path are copied,
+ * so that the others aren't rendered again.
  */
 export function updateNodeAtPath({
   treeData,
@@ -55,7 +55,7 @@ export function updateNodeAtPath({
 export const deleteNodeAtPath = (place: Place) =>
   updateNodeAtPath({ ...place, newNode: () => null });
 
-/** Puts a node among the children of the group at the path, at their end without an index. */
+/** Inserts a node into the group at the path. Without an index, it becomes the last child. */
 export const insertChildAtPath = ({
   newNode,
   targetIndex = Number.POSITIVE_INFINITY,
@@ -69,7 +69,7 @@ export const insertChildAtPath = ({
     }),
   });
 
-/** Changes each node, groups before what is in them. Those that stay the same are kept as they are. */
+/** Maps all nodes, groups before their children. Nodes that don't change stay the same objects. */
 export function mapTreeNodes(
   node: ExpressionTreeNode,
   change: (node: ExpressionTreeNode) => ExpressionTreeNode,
@@ -84,7 +84,7 @@ export function mapTreeNodes(
 
 const NOT_FILLED = new Set(['id', 'type', 'hasError', 'isTypeLookupOpensOnAdd']);
 
-/** Whether a tree filters nothing: it is empty, or has one condition that nobody has filled in. */
+/** Whether a tree filters nothing: it is empty, or its only condition isn't filled in. */
 export function isEmptyFilterTree(
   tree: ExpressionTreeNode | null | undefined,
   defaultType?: string,

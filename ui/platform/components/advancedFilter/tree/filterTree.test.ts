@@ -7,7 +7,7 @@ import { findPath, isEmptyFilterTree, updateNodeAtPath } from './ExpressionTreeU
 import { moveNodeDown, moveNodeUp } from './moveNode';
 import { dropLoneGroups, validateTree } from './validateTree';
 
-/** A condition is its id, and a group its operator with what is in it. */
+/** A short form of trees: a condition is its id, a group is its operator followed by its children. */
 type Short = string | [operator: string, ...Short[]];
 
 const build = (short: Short): ExpressionTreeNode => {

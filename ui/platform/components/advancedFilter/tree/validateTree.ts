@@ -7,7 +7,7 @@ import type { ExpressionTreeNode } from './ExpressionTreeNode';
 import { isEmptyFilterTree, mapTreeNodes } from './ExpressionTreeUtils';
 import '../texts';
 
-/** The order in which errors are listed. */
+/** The order in which the errors of a filter are listed. */
 export const ERROR_PRIORITY = {
   OPERATOR: 1,
   CONDITION_COLUMN: 2,
@@ -43,7 +43,7 @@ export const validateLeafNode = (leaf: ExpressionTreeNode, map: ConditionMap) =>
 export const isEdgeCase = ({ type, children = [] }: ExpressionTreeNode) =>
   type !== 'NOT' && children.length < 2 && !children[0]?.children;
 
-/** The outermost groups that join nothing, as each holds a single condition or group. */
+/** The outermost groups that contain a single child, so that their operators join nothing. */
 function listLoneGroups(group: ExpressionTreeNode): ExpressionTreeNode[] {
   const [only, ...others] = group.children ?? [];
   if (group.type === 'NOT' || others.length > 0) return [];
@@ -59,13 +59,13 @@ export function dropLoneGroups(tree: ExpressionTreeNode): ExpressionTreeNode {
 }
 
 interface ValidatedTree {
-  /** With each node's outcome on it. Nodes whose outcome is the same are the same. */
+  /** The tree with `hasError` on each node. Nodes whose `hasError` doesn't change stay the same objects. */
   tree: ExpressionTreeNode;
-  /** Each message once; none when the tree is valid. */
+  /** Error messages without duplicates. Empty if the tree is valid. */
   errors: readonly string[];
 }
 
-/** Checks all that a filter consists of. An empty one is right. */
+/** Validates the groups and conditions of a filter. An empty filter is valid. */
 export function validateTree(
   tree: ExpressionTreeNode,
   map: ConditionMap,
@@ -84,7 +84,7 @@ export function validateTree(
   return { tree: validated, errors: [...new Set(messages)] };
 }
 
-/** Those without a priority keep their place among the others. */
+/** Errors without a priority keep their position. */
 const sortByPriority = (failures: readonly ConditionValidationResult[]) =>
   failures.toSorted((a, b) =>
     a.errorPriority && b.errorPriority ? a.errorPriority - b.errorPriority : 0,

@@ -7,7 +7,7 @@ interface GroupSeparatorProps {
   ref?: Ref<HTMLSpanElement>;
 }
 
-/** The line between two groups of a row. */
+/** The line between two groups of buttons. */
 export const GroupSeparator = ({ isShown = true, isCompact = false, ref }: GroupSeparatorProps) => (
   <span
     ref={ref}

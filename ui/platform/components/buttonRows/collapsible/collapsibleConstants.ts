@@ -8,7 +8,7 @@ export const COLLAPSIBLE_GROUP_SIZE = {
 } as const;
 export type CollapsibleGroupSize = keyof typeof COLLAPSIBLE_GROUP_SIZE;
 
-/** How long an item stays in the row; a number is a weight too. */
+/** Named weights of a row's items. Items with the lowest weight move to the popover first. */
 export const WEIGHTS = {
   MOST_SIGNIFICANT_MOBILE_ONLY: 'MOST_SIGNIFICANT_MOBILE_ONLY',
   ICONS_DEFAULT: 'ICONS_DEFAULT',

@@ -3,7 +3,7 @@ import type { IconButtonCollapsible } from '../../buttons/IconButtonCollapsible'
 import type { IconSpecification } from '../../buttons/iconButtonIconProps';
 import { type ItemWeight, WEIGHTS } from './collapsibleConstants';
 
-/** Draws an item as it stands in the menu. */
+/** Renders an item of a button row in the menu for items that don't fit the row. */
 type RenderCollapsed = (Button: typeof IconButtonCollapsible) => ReactNode;
 
 interface Children {
@@ -15,7 +15,7 @@ interface CollapsibleItemProps extends Children {
   renderCollapsed?: RenderCollapsed;
 }
 
-/** What an icon, which has no words of its own, needs in the menu. */
+/** What the popover's menu shows for an icon, which has no text of its own. */
 export interface CollapsedIconProps {
   titleCollapsed?: string;
   countCollapsed?: number;
@@ -45,7 +45,7 @@ CollapsibleIcon.displayName = 'CollapsibleButtonsGroup.CollapsibleIcon';
 export const CollapsibleLink = ({ children }: CollapsibleLinkProps) => children;
 CollapsibleLink.displayName = 'CollapsibleButtonsGroup.CollapsibleLink';
 
-/** Items that belong together. The groups draw nothing: the row reads them. */
+/** Items of a button row that belong together. Renders nothing itself: the row reads the props. */
 export const Group = (_props: Children & { title?: string }) => null;
 Group.displayName = 'CollapsibleButtonsGroup.Group';
 

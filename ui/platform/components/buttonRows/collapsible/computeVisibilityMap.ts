@@ -8,7 +8,7 @@ interface RowItem {
 }
 
 interface RowMeasures {
-  /** The room for the row, in px. */
+  /** The width that is available for the row of buttons, in px. */
   width: number;
   widths: ReadonlyMap<string, number>;
   popoverWidth: number;
@@ -17,13 +17,13 @@ interface RowMeasures {
 
 interface RowOptions {
   isMobile?: boolean;
-  /** Of two items that matter the same, the right one leaves first. */
+  /** Whether the right one of two items with equal weight moves to the popover first. */
   isHideFromRight?: boolean;
-  /** Some entries are always in the popover, so that its button always needs room. */
+  /** Whether some entries are always in the popover, so that its button always needs room. */
   hasCollapsedChildren?: boolean;
 }
 
-/** Whether each item has to leave the row for the popover. */
+/** For each item's key, whether the item moves to the popover. */
 type VisibilityMap = ReadonlyMap<string, boolean>;
 
 /** Keeps as many items in the row as fit, the most significant ones first. */
@@ -33,7 +33,7 @@ export function computeVisibilityMap(
   { isMobile, isHideFromRight, hasCollapsedChildren }: RowOptions = {},
 ): { visibilityMap: VisibilityMap; isAllVisible: boolean; fullWidth: number } {
   const { width, widths, popoverWidth } = measures;
-  // What takes no room always stays.
+  // Leaves out items without a measured width: they take no room, and are never collapsed.
   const measured = items.filter(({ key }) => widths.has(key));
   const ranked = [...measured].sort((a, b) => compareButtonWeights(a.weight, b.weight, isMobile));
   if (!isHideFromRight) ranked.reverse();
@@ -48,7 +48,7 @@ export function computeVisibilityMap(
   };
 }
 
-/** Once an item doesn't fit, the less significant ones leave too, even smaller ones. */
+/** Once an item doesn't fit, all less significant ones move to the popover, even smaller ones. */
 function chooseWhatFits(
   ranked: readonly RowItem[],
   row: readonly RowItem[],

@@ -7,7 +7,7 @@ import { SplitButton } from '../SplitButton';
 import type { SplitButtonProps } from '../SplitButtonProps';
 import type { CollapsibleDescriptor } from './normalizeCollapsibleChildren';
 
-/** The entries of the popover: what left the row, then what is always there. */
+/** The popover's entries: items that don't fit the row, then those that are always in the popover. */
 export function listCollapsedEntries(
   collapsed: readonly CollapsibleDescriptor[],
   always: readonly CollapsibleDescriptor[],
@@ -45,7 +45,7 @@ function listEntries(item: CollapsibleDescriptor, isStyleReset: boolean): ReactN
   const { key, children: content } = item;
   if (item.renderCollapsed) return [withKey(item.renderCollapsed(IconButtonCollapsible), key)];
   if (isSplitButton(content)) return listSplitButtonEntries(content, key);
-  // Only of an icon button can be read what it does; others stay as they are.
+  // Only an `IconButton` has props that tell what it does. Other icons are rendered as they are.
   const isIcon = item.type === 'ICON' && isValidElement(content) && content.type === IconButton;
   if (isIcon || item.titleCollapsed) return [toNamedIcon(item)];
   if (
@@ -57,7 +57,7 @@ function listEntries(item: CollapsibleDescriptor, isStyleReset: boolean): ReactN
   return [withKey(content, key)];
 }
 
-/** An icon with its name, that does what the icon in the row does. */
+/** A menu entry with the icon and its name, which does the same as the icon in the row. */
 function toNamedIcon({ key, children: content, ...item }: CollapsibleDescriptor) {
   type ContentProps = Pick<
     IconButtonProps,
@@ -83,7 +83,10 @@ function isSplitButton(content: ReactNode): content is ReactElement<SplitButtonP
   return isValidElement(content) && content.type === SplitButton;
 }
 
-/** The main action, followed by the menu, which doesn't open in the row either while that is disabled or at work. */
+/**
+ * The main action, followed by the entries of its menu. They are left out while the main action is disabled
+ * or running.
+ */
 function listSplitButtonEntries({ props }: ReactElement<SplitButtonProps>, key: string) {
   const { label, iconClasses, title, onClick, isDisabled, 'aria-busy': isBusy, children } = props;
   const mainAction = (

@@ -8,7 +8,7 @@ export function measureButtonWidths(elements: ReadonlyMap<string, Element>) {
   return widths;
 }
 
-/** Taken from the style, which a dialog that is just growing into view doesn't change. */
+/** Returns the width with margins. An animation that scales the surrounding dialog doesn't change it. */
 export function getOuterWidth(element: Element | null | undefined) {
   if (!element) return 0;
   const { width, marginLeft, marginRight } = getComputedStyle(element);

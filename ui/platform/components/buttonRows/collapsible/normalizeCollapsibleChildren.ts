@@ -19,11 +19,11 @@ import {
   GroupLinks,
 } from './collapsibleItems';
 
-/** An item of the row, whatever it was written as. */
+/** An item of a button row, whichever component it was written as. */
 export interface CollapsibleDescriptor extends CollapsedIconProps {
   type: CollapsibleItemType;
   key: string;
-  /** The key of the group that the item was written in. */
+  /** The key of the group to which the item belongs. */
   groupKey?: string;
   titleGroup?: string;
   weight?: ItemWeight;
@@ -48,7 +48,7 @@ export function normalizeCollapsibleChildren<Result>(
     .map((item) => map(item, item.type));
 }
 
-/** The members of a group; nothing for what isn't one. */
+/** The members of a group, or `undefined` if the child isn't a group. */
 function readGroup(group: ReactNode, mode?: Mode): (Part & { key: string })[] | undefined {
   const read = (children: ReactNode, readMember: (member: ReactNode) => Part) =>
     listChildren(children).map(({ child, key }) => ({ ...readMember(child), key }));
@@ -81,7 +81,7 @@ function readItem(child: ReactNode): Part {
   return { type: 'ITEM', children: child };
 }
 
-/** In a titled group all are items, but an icon keeps what it says in the menu. */
+/** Reads a member of a titled group. Icons count as items there, but keep their text for the menu. */
 function readGroupItem(child: ReactNode): Part {
   if (is(child, CollapsibleItem) || is(child, CollapsibleIcon)) {
     return { ...child.props, type: 'ITEM' };
@@ -101,7 +101,7 @@ const readLink = (props: CollapsibleLinkProps): Part => ({
   weight: typeof props.weight === 'number' ? props.weight : WEIGHTS.LINKS_DEFAULT,
 });
 
-/** The children with their own keys, or their places for want of one; empty ones are left out. */
+/** The children with their keys, or their indexes if they have none. Empty children are left out. */
 function listChildren(children: ReactNode) {
   const list: { child: ReactNode; key: string }[] = [];
   Children.forEach(children, (child, index) => {

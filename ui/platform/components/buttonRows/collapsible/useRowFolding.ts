@@ -5,13 +5,13 @@ import { getOuterWidth, measureButtonWidths } from './measureButtonWidths';
 import type { CollapsibleDescriptor } from './normalizeCollapsibleChildren';
 
 interface FoldingOptions {
-  /** The room for the row, in px, when the owner knows it. */
+  /** The width that is available for the row, in px. If omitted, it is measured. */
   width?: number;
   isHideFromRight?: boolean;
   hasCollapsedChildren: boolean;
 }
 
-/** Decides which items leave the row. */
+/** Measures a row, and decides which items move to its popover. */
 export function useRowFolding(items: readonly CollapsibleDescriptor[], options: FoldingOptions) {
   const isMobile = useIsMobileBreakpoint();
   const keys = items.map(({ key }) => key);
@@ -26,7 +26,7 @@ export function useRowFolding(items: readonly CollapsibleDescriptor[], options: 
   return { row, folded: layout, handleResize };
 }
 
-/** The row holds all items now, a separator and the popover's button. */
+/** Measures the row while it contains all items, followed by a separator and the popover's button. */
 function measureRow({ children }: Element, keys: readonly string[]) {
   const elements = [...children];
   return {

@@ -10,15 +10,15 @@ import './ComboBoxOptionViewAll.css';
 
 const { MAX_LOOKUP_OPTIONS, VIEW_MORE_VALUE } = ComboBoxConstants;
 
-/** The row under the first few matches, which leads to all of them. */
+/** The row below the first matches, which opens a popup with all of them. */
 export const ComboBoxOptionViewAll = ({
   index,
   isHighlighted,
   onClick,
   totalOptions,
 }: Pick<ComboRow, 'index' | 'isHighlighted' | 'onClick'> & { totalOptions?: number }) => (
-  // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the field.
-  // biome-ignore lint/a11y/useKeyWithClickEvents: the field has the keys.
+  // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the input.
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the input handles the keys.
   <div
     role="option"
     id={getOptionId(index)}

@@ -1,22 +1,22 @@
 import type { ComboFieldProps } from '../ComboBoxInner';
 import type { ComboOption } from '../comboBoxUtils';
 
-/** What a lookup's field and its owner agree on. The owner searches, the field shows what was found. */
+/** Props by which a lookup's field requests a search, and receives the results. */
 export interface ComboBoxSearchContract
   extends Pick<ComboFieldProps, 'labelFieldName' | 'valueFieldName' | 'renderOption'> {
   /**
-   * What the newest search has found; a new list for each answer. Of these the field shows the first
-   * four, so a fifth says that there are more.
+   * The results of the latest search, as a new list for each response. The field shows the first four, so a
+   * fifth one indicates that there are more.
    */
   options?: readonly ComboOption[];
-  /** How many there are in all. */
+  /** The total number of results. */
   totalOptions?: number;
-  /** The record of the value, where the owner has it: the field finds it in `options` as well. */
+  /** The option of the selected value, if it is known. The field also searches `options` for it. */
   chosenOption?: ComboOption;
-  /** Whether an entry leads to all that was found, when that is more than the list shows. */
+  /** Whether the list has an entry for all results, if there are more than it shows. */
   isViewAllButtonVisible?: boolean;
-  /** Searches for what was typed, exactly as it was typed. */
+  /** Searches for the text exactly as it was typed. */
   onInputChange: (text: string) => void;
-  /** Browses all there is; the text is what was typed, for who wants to see more of that. */
+  /** Opens a popup with all options or, if a text is passed, with all results for this text. */
   onOpenLookup?: (text: string) => void;
 }

@@ -12,7 +12,7 @@ export interface LookupComboBoxProps extends ComboFieldProps, UseComboBoxProps {
   onOpenLookup: () => void;
 }
 
-/** A field that has all its options by itself, and whose owner can show them in a popup as well. */
+/** A combobox that has all its options from the start. `onOpenLookup` can show them in a popup. */
 export function LookupComboBox({
   defaultValue,
   isAllowNew = false,

@@ -12,20 +12,20 @@ import { withViewAllOption } from './withViewAllOption';
 import '../texts';
 
 export interface MultiSelectLookupChange {
-  /** Null when nothing is chosen any more. */
+  /** Null if no value is selected any more. */
   value: ComboValue[] | null;
   options?: ComboOption[];
 }
 
 export interface MultiSelectLookupComboBoxProps extends LookupFieldProps {
-  /** The chosen values; or a text, by which the service knows a choice that is too long for a list. */
+  /** The selected values. A selection that is too long for a list is a text that the service knows. */
   value?: readonly ComboValue[] | string | null;
-  /** How many are chosen, where that isn't the length of the list. */
+  /** The number of selected values, if it differs from the length of the list. */
   totalCount?: number;
-  /** Says how many are chosen. */
+  /** The text that shows how many values are selected. */
   itemsPlaceholder?: CountText;
   isSelectAllPagesAllowed?: boolean;
-  /** All there is was chosen, whatever the list holds. */
+  /** Whether all existing values are selected, whatever the list contains. */
   isSelectAllPagesChosen?: boolean;
   onChange?: (change: MultiSelectLookupChange, name?: string) => void;
 }
@@ -38,7 +38,10 @@ interface Choice {
 
 const NONE: readonly ComboValue[] = [];
 
-/** The same, for owners that draw the rows themselves or have no place that shows all results. */
+/**
+ * `MultiSelectLookupComboBox` without its entry for all results. For pages that render the rows themselves,
+ * or have no popup for all results.
+ */
 export function PlainMultiSelectLookupComboBox({
   value: givenValue,
   totalCount,
@@ -49,7 +52,7 @@ export function PlainMultiSelectLookupComboBox({
   onChange,
   ...props
 }: MultiSelectLookupComboBoxProps) {
-  // Owners may write the same list anew at each drawing, also while they store a pick.
+  // Keeps the same list while its content is equal, since `value` may be a new array at each render.
   const values = useSameWhileEqual(givenValue || NONE);
   const isAllChosen = Boolean(isSelectAllPagesAllowed && isSelectAllPagesChosen);
   const ofOwner = useMemo(
@@ -64,7 +67,7 @@ export function PlainMultiSelectLookupComboBox({
 
   const getText = () => {
     if (count > 1) return fillCount(itemsPlaceholder, count);
-    // Nobody may know any more how many there are.
+    // Shows "All" for a selection that only the service knows, if its size is missing.
     return typeof choice.values === 'string' && !count ? localize('core.all') : label;
   };
   const change = (next: MultiSelectLookupChange) => {
@@ -97,5 +100,5 @@ export function PlainMultiSelectLookupComboBox({
 PlainMultiSelectLookupComboBox.displayName = 'MultiSelectLookupComboBox';
 PlainMultiSelectLookupComboBox.MAX_LOOKUP_OPTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS;
 
-/** A field that finds several records: its popup takes any number, a pick from the list only that one. */
+/** Selects several records. The popup allows any number, the list only one. */
 export const MultiSelectLookupComboBox = withViewAllOption()(PlainMultiSelectLookupComboBox);

@@ -14,13 +14,16 @@ import '../texts';
 
 export interface SingleSelectLookupComboBoxProps extends LookupFieldProps {
   value?: ComboValue;
-  /** Gets the empty text when nothing is chosen any more, and the record of what was picked. */
+  /** Receives the selected value with its option, or an empty text if the selection is cleared. */
   onChange?: (value: ComboValue, name?: string, option?: ComboOption) => void;
-  /** The list has closed, or the focus has left the field, without a pick. */
+  /** Called when the list closes, or the field loses the focus, without a selection. */
   onClose?: () => void;
 }
 
-/** The same, for owners that draw the rows themselves or have no place that shows all results. */
+/**
+ * `SingleSelectLookupComboBox` without its entry for all results. For pages that render the rows themselves,
+ * or have no popup for all results.
+ */
 export function PlainSingleSelectLookupComboBox({
   value: givenValue,
   onChange,
@@ -57,5 +60,5 @@ export function PlainSingleSelectLookupComboBox({
 PlainSingleSelectLookupComboBox.displayName = 'SingleSelectLookupComboBox';
 PlainSingleSelectLookupComboBox.MAX_LOOKUP_OPTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS;
 
-/** A field that finds one record among many: by typing, or in the popup that its owner opens. */
+/** Selects one of many records, by typing or in a popup that `onOpenLookup` opens. */
 export const SingleSelectLookupComboBox = withViewAllOption()(PlainSingleSelectLookupComboBox);

@@ -4,16 +4,16 @@ import type { ComboFields, ComboOption } from '../comboBoxUtils';
 import '../texts';
 
 const { BROWSE_VALUE, VIEW_MORE_VALUE, MAX_LOOKUP_OPTIONS } = ComboBoxConstants;
-/** What entries say of themselves, so that no owner may name its own fields like it. */
+/** Names of flags that options have. `labelFieldName` and `valueFieldName` can't be among them. */
 const RESERVED = ['skipHighlighting', 'type'];
 
 export interface LookupListSettings extends ComboFields {
   browseLabel?: string;
-  /** When more was found than there is room for, an entry leads to all of it. */
+  /** Whether an entry for all results is added, if there are more than the list shows. */
   isViewAllButtonVisible?: boolean;
 }
 
-/** The list of a lookup: an entry for no value, one to browse, and the first of its owner's options. */
+/** The list of a lookup: an entry for no value, an entry for browsing, and the first options. */
 export function buildLookupOptions(
   options: readonly ComboOption[],
   { browseLabel, isViewAllButtonVisible = true, ...fields }: LookupListSettings,
@@ -27,7 +27,7 @@ export function buildLookupOptions(
   ];
 }
 
-/** The options below an entry that leads to all of them. */
+/** Adds an entry for browsing above the options. */
 export const addBrowseOption = (
   options: readonly ComboOption[],
   { browseLabel, ...fields }: LookupListSettings,

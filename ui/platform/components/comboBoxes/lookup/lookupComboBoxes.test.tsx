@@ -57,7 +57,7 @@ test('one search after a pause, whose answer is shown; what comes in the pause i
   await expect
     .poll(readRows)
     .toEqual(['', 'Browse…', 'Ann', 'Bea', 'Carl', 'Dora', expect.stringContaining('812')]);
-  // A lost answer doesn't matter: the next list is shown again.
+  // The search for "n" gets no response. The list still shows the response to the next search.
   await userEvent.type(field, 'n');
   await vi.waitFor(() => expect(onInputChange).toHaveBeenCalledTimes(2));
   await userEvent.type(field, 'a');
@@ -132,7 +132,7 @@ test('the keys reach only what fits the newest text', async () => {
   await userEvent.keyboard('{Enter}');
   expect(onChange.mock.calls).toEqual([['B', 'who', { label: 'Bram', value: 'B' }]]);
 
-  // What comes once the field was left is no suggestion for the next text.
+  // Results that arrive after the user has left the field aren't suggested for the next text.
   const replace = (text: string) => userEvent.keyboard(`{Control>}a{/Control}${text}`);
   await replace('an');
   await expect.poll(() => onInputChange.mock.lastCall).toEqual(['an']);
@@ -198,7 +198,7 @@ test('in a form, a name that was typed fast is chosen once it is found, unless t
   await leaveWith('ann');
   await screen.rerender(<Single {...props} options={[]} />);
   await expect.element(field).toHaveAccessibleDescription('Person needs an entry from the list.');
-  // After a failure, it is enough to come back.
+  // After a failed search, entering and leaving the field searches again.
   onInputChange.mockClear();
   await userEvent.click(field);
   await userEvent.keyboard('{Tab}');
@@ -279,7 +279,7 @@ test('owners of plain fields can do without a way to more; reserved field names 
   );
 });
 
-/** Stores what it hears, as owners do. */
+/** Stores each change, as a page does. */
 function Several({ value: first, ...props }: Partial<MultiSelectLookupComboBoxProps>) {
   const [value, setValue] = useState(first);
   const store: typeof props.onChange = (change, name) => {
@@ -302,7 +302,7 @@ test('several values are counted, and a pick takes their place', async () => {
   await expect.element(field).toHaveValue('Items (3)');
   await userEvent.click(field);
   await userEvent.keyboard('{ArrowDown}');
-  // The list searches at once when it opens.
+  // Opening the list searches at once, with an empty text.
   expect(onInputChange.mock.calls).toEqual([['']]);
   await userEvent.click(page.getByRole('option', { name: 'Dora' }));
   await expect.element(field).toHaveValue('Dora');

@@ -1,5 +1,5 @@
 import { wrapper } from '../../../core/react/wrapper';
 
-/** Makes a lookup's field lead to all results, whatever its owner says of that. */
+/** Adds the entry for all results to a lookup's field, whatever its props are. */
 export const withViewAllOption = () =>
   wrapper('withViewAllOption', () => ({ isViewAllButtonVisible: true, renderOption: undefined }));

@@ -15,13 +15,13 @@ import '../texts';
 
 interface EmployeeInfoProps {
   account: QuickLinksAccount;
-  /** To the employee's own page. */
+  /** The link to the employee's own page. */
   accountLink?: QuickLink;
   isSavePageStateBeforeNavigate?: boolean;
   visualRefreshModifier: string[];
 }
 
-/** Who the popup is about. */
+/** The employee at the top of the quick links' popup. */
 export const EmployeeInfo = withVisualRefreshModifier(function EmployeeInfo({
   account,
   accountLink,

@@ -18,7 +18,7 @@ interface QuickLinksButtonProps {
   children?: ReactNode;
 }
 
-/** The box around each link and action of the popup. */
+/** The box around each link and action in the quick links' popup. */
 export const QuickLinksButton = quickLinkBoxStyles(function QuickLinksButton({
   className,
   children,

@@ -17,7 +17,7 @@ interface ActionsProps<Action> {
 }
 
 interface QuickLinksPopupActionsProps extends ActionsProps<EmployeeAction> {
-  /** Gets the action's type. */
+  /** Called with the action's type. */
   onActionCompleted?: (type: string) => void;
 }
 

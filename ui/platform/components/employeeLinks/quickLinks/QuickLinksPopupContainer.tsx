@@ -22,11 +22,11 @@ export interface QuickLinksPopupContainerProps {
   accountId: string | number;
   isSavePageStateBeforeNavigate?: boolean;
   onClose?: () => void;
-  /** Gets the type of the action. */
+  /** Called with the action's type. */
   onActionCompleted?: (type: string) => void;
 }
 
-/** An employee's links and actions, loaded anew for each opening. */
+/** An employee's links and actions, loaded again each time the popup opens. */
 export function QuickLinksPopupContainer({
   service = QuickLinksService,
   popupTitle = getQuickLinksTitle(),
@@ -95,12 +95,12 @@ async function loadContent(
   }
 }
 
-/** The first link to the employee's own page stands apart from the others. */
+/** Separates the first link to the employee's own page, since the employee's name links there. */
 export function splitAccountLink(links: readonly QuickLink[]) {
   const accountLink = links.find(({ type }) => type === 'EMPLOYEE_PROFILE');
   return { accountLink, profileLinks: links.filter((link) => link !== accountLink) };
 }
 
-/** Sorts the list itself. */
+/** Sorts the given list in place. */
 export const sortByLabel = <Entry extends { label?: string }>(list: Entry[]) =>
   list.sort((a, b) => compareTexts(a.label ?? '', b.label ?? ''));

@@ -12,9 +12,9 @@ import { QuickLinksButton } from './QuickLinksButton';
 
 interface LinkSettings {
   isSavePageStateBeforeNavigate?: boolean;
-  /** The route of the page now shown, which is no link. */
+  /** The route of the current page. The link to it is disabled. */
   currentReport?: string;
-  /** Lets the owner handle some types of links itself. */
+  /** Handles clicks on some types of links, instead of opening the linked page. */
   spaOnClickHandler?: {
     isTypeSupportingOnClick(type?: string): boolean;
     onClickAction(type?: string): void;
@@ -24,11 +24,11 @@ interface LinkSettings {
 export interface QuickLinksPopupProfileLinksProps extends LinkSettings {
   profileLinks?: readonly QuickLink[];
   className?: string;
-  /** Asks the owner to open or close a group of links. Groups may share their type, or have none. */
+  /** Called to expand or collapse a group. `index` identifies it: types may repeat or be missing. */
   onToggleLinks?: (type: string | undefined, isExpanded: boolean, index: number) => void;
 }
 
-/** Where one can go from an employee. */
+/** The links to an employee's pages. */
 export const QuickLinksPopupProfileLinks = ({
   profileLinks = [],
   className,
@@ -95,7 +95,7 @@ function LinkToPage({
       </SimpleLink>
     );
   }
-  // A page that only the classic host has.
+  // Without `spaHref`, the label isn't a link, since only the classic host has the page.
   if (!spaHref) return label;
   return (
     <Link

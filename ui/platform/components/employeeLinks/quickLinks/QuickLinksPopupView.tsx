@@ -28,9 +28,9 @@ export interface QuickLinksPopupViewProps extends QuickLinksPopupProfileLinksPro
   subTitle?: string;
   onClose?: () => void;
   isLoading?: boolean;
-  /** Why there is nothing to show, and what tries again. */
+  /** The reason why loading failed, and the callback that loads again. */
   failure?: { reason: ReactNode; onRetry: () => void };
-  /** Needed once loading is over. */
+  /** Required once the data has loaded. */
   account?: QuickLinksAccount;
   accountLink?: QuickLink;
   isDisplayAccount?: boolean;
@@ -85,7 +85,7 @@ function Content({
   }
   if (!account) return null;
   const { isSavePageStateBeforeNavigate } = list;
-  // One group alone needs no title.
+  // Shows titles only if there are several groups of links.
   const isTitled = [profileLinks, actions, orvantisActions].filter(hasEntries).length > 1;
   const getTitle = (key: string) => (isTitled ? localize(key) : undefined);
   return (

@@ -13,28 +13,28 @@ export interface QuickActionPopupProps {
   onClose: () => void;
 }
 
-/** How an action on an employee is carried out. Remote modules bring such records, too. */
+/** How the client carries out an action on an employee. Remote modules provide such records, too. */
 export interface EmployeeActionDefinition {
   type: 'QUICK_ACTION';
   label: string;
   onAction?(account: QuickLinksAccount): unknown;
-  /** Without `onAction`: what a popup shows. */
+  /** The content of the action's popup, used if there is no `onAction`. */
   popupComponent?: ComponentType<QuickActionPopupProps>;
 }
 
-/** The same for an analysis of how somebody works. */
+/** How the client starts an analysis of an employee, such as of fatigue. */
 export interface OrvantisActionDefinition {
   type: 'ORVANTIS';
   label: string;
   onAction(employee: { empId: string | number }): unknown;
-  /** What people should know before they act. */
+  /** Returns a message that the user should read before starting the analysis. */
   applyMessageBuilder?(action: OrvantisAction): InlineMessageItem | null | undefined;
 }
 
 type QuickActionDefinition = EmployeeActionDefinition | OrvantisActionDefinition;
 type Definitions<Definition> = Partial<Record<string, Definition>>;
 
-/** What the service offers, with what the client knows of it. Its `type` stays the action's name. */
+/** An action from the service, merged with its definition. `type` stays the action's name. */
 type Merged<Definition> = QuickAction & Omit<Definition, 'type'>;
 export type EmployeeAction = Merged<EmployeeActionDefinition>;
 export type OrvantisAction = Merged<OrvantisActionDefinition>;
@@ -50,8 +50,8 @@ export const QUICK_ACTION_CATALOGUE: readonly {
 ];
 
 /**
- * How the actions of a group are carried out, by their names. One that can't be loaded is left out.
- * With a list of what is offered, nothing else is loaded.
+ * Loads the definitions of a type's actions, by name. An action that can't be loaded is left out. If
+ * `offered` is given, only the definitions of its actions are loaded.
  */
 export async function loadQuickActionDefinitions<Type extends QuickActionDefinition['type']>(
   type: Type,
@@ -69,7 +69,7 @@ export async function loadQuickActionDefinitions<Type extends QuickActionDefinit
 async function loadDefinition(name: string) {
   const builtIn = STATIC_QUICK_ACTIONS[name];
   if (builtIn) return builtIn();
-  // Where no module could bring one, the question would stay open.
+  // Returns `undefined` if there is no listener, since `ask` would never resolve.
   if (!emitter.isHeard(Event.LoadExtQuickLinkAction)) return undefined;
   try {
     const module = await ask<{ default?: QuickActionDefinition }>(

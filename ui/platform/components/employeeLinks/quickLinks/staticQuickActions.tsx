@@ -5,7 +5,7 @@ import type { EmployeeActionDefinition } from './quickActions';
 import { writeToEmployees } from './writeToEmployees';
 import '../texts';
 
-/** The actions that the client itself knows. */
+/** The actions that are built into the client, by name. */
 export const STATIC_QUICK_ACTIONS: Partial<
   Record<string, () => EmployeeActionDefinition | undefined>
 > = {

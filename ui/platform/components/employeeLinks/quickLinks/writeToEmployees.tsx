@@ -5,7 +5,7 @@ import { showActionPopup } from './showActionPopup';
 
 const EMAIL_POPUP_ID = 'EmailApplicantView';
 
-/** Opens a message to these accounts. Without the part that writes messages, nothing happens. */
+/** Opens the popup for writing an email to these accounts. Does nothing if `sendEmailSlot` is empty. */
 export function writeToEmployees(accountIds: readonly (string | number)[]) {
   const { load } = sendEmailSlot;
   if (!load) return;

@@ -38,7 +38,7 @@ RichInfoText.displayName = 'UserContextRichInfoText';
 
 const KINDS = [RichInfoLink, RichInfoTag, RichInfoText];
 
-/** One of its own elements; it draws no others. */
+/** Renders the first `Link`, `Tag` or `Text` among its children, and nothing else. */
 export function RichTextInfo({ children }: { children?: ReactNode }) {
   if (!children) return null;
   return (

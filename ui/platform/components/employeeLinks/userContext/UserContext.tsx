@@ -19,7 +19,7 @@ import {
 } from './userContextParts';
 import './UserContext.css';
 
-/** How long another person's data take to fade in, in ms. */
+/** How long the next employee's data takes to fade in, in ms. */
 const ANIMATION_TIME = 500;
 
 const validator = new ModifiersValidator({
@@ -33,11 +33,11 @@ const validator = new ModifiersValidator({
 interface UserContextProps {
   /** "m-carousel-on-top", "m-small", "m-top", "m-vertical", "m-background-color" */
   modifiers?: ModifiersValue;
-  /** The card's parts, which are its static members. */
+  /** `UserContext.Carousel`, `UserContext.Heading` and the card's other parts. */
   children?: ReactNode;
 }
 
-/** A card about one person, which can step through a list of them. */
+/** A card about one employee, which can step through a list of employees. */
 export function UserContext({ modifiers, children }: UserContextProps) {
   const [isAnimating, setIsAnimating] = useState(false);
   const { start } = useTimer();

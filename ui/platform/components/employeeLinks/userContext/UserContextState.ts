@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 
 interface UserContextState {
-  /** The card is showing another person. */
+  /** Whether the next employee's data is fading in. */
   isAnimating: boolean;
   onTriggerAnimation: () => void;
 }
 
 export const UserContextState = createContext<UserContextState | null>(null);
 
-/** The state of the card around this place; null outside of one. */
+/** The state of the surrounding card, or null outside of a card. */
 export const useUserContext = () => useContext(UserContextState);

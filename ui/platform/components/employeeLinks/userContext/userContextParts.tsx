@@ -44,7 +44,7 @@ interface CarouselProps
   modifiers?: ModifiersValue;
 }
 
-/** Steps through the people; the caller swaps the card's content. */
+/** The buttons to the previous and next employee. Their callbacks replace the card's content. */
 export function Carousel({ modifiers, onNextObject, onPreviousObject, ...props }: CarouselProps) {
   const card = useUserContext();
   const animate = (step?: () => void) => () => {
@@ -71,7 +71,7 @@ Carousel.displayName = 'UserContext.Carousel';
 
 interface HeadingProps {
   text?: string;
-  /** 2 to 6; any other draws no heading. */
+  /** 2 to 6, for `h2` to `h6`. With any other value, the text is no heading. */
   level?: string | number;
   linkAddress?: string;
   /** "m-3x-small" to "m-large" */
@@ -145,7 +145,7 @@ export const Picture = ({
 );
 Picture.displayName = 'UserContext.Picture';
 
-/** What fades in with each person. */
+/** Content that fades in when the card shows another employee. */
 export const Info = ({ children }: WithChildren) => (
   <div className={classNames('c-user-context__info', useUserContext()?.isAnimating && 'm-fade-in')}>
     {children}
@@ -173,7 +173,7 @@ export const CustomContent = ({ children }: WithChildren) => (
 );
 CustomContent.displayName = 'UserContextCustomContent';
 
-/** Its modifiers, "m-4x-small" to "m-4x-large", set the width. */
+/** Content whose width is set by a modifier, "m-4x-small" to "m-4x-large". */
 export const PresetContent = ({
   modifiers,
   children,

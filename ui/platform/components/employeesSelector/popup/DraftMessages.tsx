@@ -12,13 +12,13 @@ interface DraftMessagesProps {
   onDismissSuccess: () => void;
 }
 
-/** How the last step went. Where nobody knows what the selection holds, that is asked again from here. */
+/** Messages about the latest change. If the selection's content is unknown, a button loads it again. */
 export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessagesProps) {
   const state = useObservableValue(draft.state);
   const { failure = NONE, selection, running } = state;
   const messages = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    // Who is far down in a list would miss them.
+    // Users who have scrolled down a list would miss the messages.
     if (failure.length || success) messages.current?.scrollIntoView({ block: 'nearest' });
   }, [failure, success]);
   return (

@@ -28,25 +28,25 @@ import './texts';
 
 export interface EmployeeLookupPopupProps extends EmployeesScope {
   selection?: SelectionOrigin;
-  /** Null for none of them. */
+  /** One of `EMPLOYEE_SELECTION_TYPES`, or null for none of them. */
   selectionType?: string | null;
-  /** The owner can do nothing with a filter: it becomes the people whom it finds. */
+  /** Whether a filter is replaced with the employees that it finds, for pages that can't use filters. */
   isExpandFilterBeforeApply?: boolean;
   accountsSelectionOnly?: boolean;
   canShareServiceAccounts?: boolean;
   canShareOAuthAccounts?: boolean;
-  /** The selection is what this list holds, and is saved in it. */
+  /** The saved list whose members the popup edits. */
   savedList?: { id?: Id; name?: string };
   /**
-   * Gets the selection, or nothing once it is saved in its list. The popup stays open until a promise
-   * is kept; whoever breaks one says why.
+   * Called with the selection, or with nothing after it was saved in `savedList`. The popup stays open until
+   * the returned promise resolves. If the promise rejects, `onSave` has to tell the user why.
    */
   onSave?: (selection?: EmployeeSelection) => unknown;
-  /** No answer came, so the list may have been saved or not. */
+  /** Called if saving got no response, so that the list may have been saved or not. */
   onUnanswered?: () => void;
 }
 
-/** Finds employees one by one, in groups, lists or by a filter, and hands over the whole selection. */
+/** Lets the user select employees one by one, or by groups, saved lists and a filter. */
 export function EmployeeLookupPopup({
   selection: origin,
   selectionType = EMPLOYEE_SELECTION_TYPES.REPORT_SETTINGS,
@@ -99,7 +99,7 @@ export function EmployeeLookupPopup({
     isDone.current = true;
     close?.();
   };
-  /** From the press to the end, nothing else can be changed. */
+  /** Runs the task of a footer button, then closes the popup. Until then, nothing can be changed. */
   const finish = async (task: () => Promise<boolean>) => {
     setIsFinishing(true);
     try {
@@ -129,7 +129,7 @@ export function EmployeeLookupPopup({
         throw error;
       }
     });
-  // Until there is a copy, the spinner in its place is enough.
+  // Shows busy buttons only once the selection has loaded. Until then, a spinner is shown anyway.
   const areButtonsBusy = isBusy && selection !== undefined;
   const actions = listSectionActions({
     section,

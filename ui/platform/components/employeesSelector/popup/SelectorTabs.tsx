@@ -25,16 +25,16 @@ interface SelectorTabsProps {
   selection: WorkingSelection;
   section: SelectorSection;
   onOpen: (section: SelectorSection) => void;
-  /** Those beside the summary. */
+  /** The sections in which the user can add something to the selection. */
   available: readonly SelectorSection[];
   scope: EmployeesScope;
   isBusy: boolean;
-  /** Nothing can be changed at present. */
+  /** Whether nothing can be changed at the moment. */
   isLocked: boolean;
   onEditList: (list: SelectedEntity) => void;
 }
 
-/** What can be selected, part by part, and what is. */
+/** The selector's tabs: one for each kind of entry that can be selected, and the summary. */
 export function SelectorTabs({
   draft,
   selection,
@@ -47,7 +47,7 @@ export function SelectorTabs({
   onEditList,
 }: SelectorTabsProps) {
   const [search, setSearch] = useState('');
-  // With nothing to search in, the field has gone.
+  // Clears the search once nothing is selected, since the search field is hidden then.
   if (search && SelectorCountersUtils.isSelectorFullyEmpty(selection)) setSearch('');
   const [seenPages] = useState<SeenPages>(() => new Map());
   const content = useFocusAfterWork<HTMLDivElement>(isBusy);

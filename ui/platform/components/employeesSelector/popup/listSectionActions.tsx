@@ -14,7 +14,7 @@ interface SectionActions {
   selection?: WorkingSelection;
   isBusy: boolean;
   hasTicks: boolean;
-  /** Gets what is told when a list was saved. */
+  /** Called with a message after a list was saved. */
   onSaved: (message: string) => void;
 }
 

@@ -12,7 +12,7 @@ import type { SelectionDraft } from './selection/SelectionDraft';
 import './texts';
 
 interface SavedListOptions {
-  /** The selector itself, which edits the list's members. */
+  /** The popup of the employee selector, which edits the list's members. */
   Popup: ComponentType<EmployeeLookupPopupProps>;
   list: SelectedEntity;
   /** The selection that the list is part of. */
@@ -20,7 +20,7 @@ interface SavedListOptions {
   onSaved: (message: string) => void;
 }
 
-/** Edits a saved list in a selector of its own. */
+/** Edits the members of a saved list in a further selector popup. */
 export async function openSavedList({ Popup, list, draft, onSaved }: SavedListOptions) {
   const { id, name } = list;
   if (id === undefined) return;

@@ -1,12 +1,12 @@
 import { DataService } from '../../../services/DataService';
 import { type AuthResponse, loadDriveParts } from './driveLibrary';
 
-/** To read and change all files of the user's drive. */
+/** Allows the client to read and change all files in the user's drive. */
 const SCOPE = 'https://www.googleapis.com/auth/drive';
 
-/** Who the user is to the outside service. */
+/** The user's session in the cloud drive. */
 class GoogleAuthServiceClass extends DataService {
-  /** By which the outside service knows this one. */
+  /** The id by which the cloud drive knows the client. */
   async getGoogleClientId() {
     const path = '/ui/bootstrap/google/config';
     const options = { isReturnErrors: true, canShowOfflineModal: false };
@@ -19,7 +19,7 @@ class GoogleAuthServiceClass extends DataService {
     return client_id;
   }
 
-  /** False for who isn't signed in there. */
+  /** False if the user isn't signed in to the cloud drive. */
   async getGoogleAuthenticationToken(): Promise<AuthResponse | false> {
     const clientId = await this.getGoogleClientId();
     const { client, auth2 } = await loadDriveParts('client:auth2');

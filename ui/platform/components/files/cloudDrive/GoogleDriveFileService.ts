@@ -7,7 +7,7 @@ import '../../modals/texts';
 import '../texts';
 
 const OFFICE = 'application/vnd.openxmlformats-officedocument';
-/** What the service's own kinds of documents come as: the type, and what the name ends with. */
+/** The types and file extensions to which the drive's own kinds of documents are exported. */
 const EXPORTS: Record<string, { name: string; format: string } | undefined> = {
   'application/vnd.google-apps.document': {
     name: `${OFFICE}.wordprocessingml.document`,
@@ -36,7 +36,7 @@ export const GoogleDriveFileService = {
         .enableFeature(Feature.MULTISELECT_ENABLED),
     ),
 
-  /** The files in the order in which they were picked; those that don't come are named in a dialog. */
+  /** The files in the order in which they were picked. A dialog names the files that can't be loaded. */
   async getSelectedFile(answer: PickerAnswer): Promise<File[]> {
     const picked = listPicked(answer);
     if (!picked) return [];
@@ -61,7 +61,7 @@ export const GoogleDriveFileService = {
 };
 
 async function download({ id: fileId, name, mimeType }: PickedDocument) {
-  // It also makes the service's client ready.
+  // Requests a token only because this also initializes the drive's client.
   await GoogleAuthService.getGoogleAuthenticationToken();
   const { client } = await loadDriveParts('client');
   await client.load('drive', 'v3');

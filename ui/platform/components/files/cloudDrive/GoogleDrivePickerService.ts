@@ -5,7 +5,7 @@ import '../texts';
 
 const FOLDERS = 'application/vnd.google-apps.folder';
 
-/** Picks a folder of the user's drive. */
+/** Lets the user pick a folder in the cloud drive. */
 export const GoogleDrivePickerService = {
   buildGoogleDrivePicker: (
     token: string,

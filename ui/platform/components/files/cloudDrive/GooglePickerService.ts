@@ -4,7 +4,7 @@ import { buildPicker, listPicked, loadGooglePicker } from './openPicker';
 
 const SHEETS = 'application/vnd.google-apps.spreadsheet';
 
-/** Picks one sheet, which stays in the user's drive. */
+/** Lets the user pick one sheet, which stays in the cloud drive. */
 export const GooglePickerService = {
   loadGooglePicker,
 

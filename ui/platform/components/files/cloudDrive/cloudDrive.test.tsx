@@ -19,13 +19,13 @@ const docs = [
   describeFile('k', 'Kran.txt', 'text/plain'),
 ];
 
-/** What the picker is asked for, and its callback. */
+/** The calls that configured the picker, and the picker's callback. */
 let asked: unknown[][];
 let answer: (given: PickerAnswer) => void;
 const calls = vi.fn();
 let isSignedIn: boolean;
 
-/** Keeps what it is told, and gives itself back. */
+/** Records all calls. Each method returns the recorder itself, so that calls can be chained. */
 function createRecorder(call: unknown[]): object {
   const recorder: object = new Proxy(() => {}, {
     get: (_target, name) =>

@@ -30,13 +30,13 @@ export const cloudDrive: CloudDrive = {
   },
 };
 
-/** Opens a picker, and resolves with the answer that ends it. */
+/** Opens a picker, and resolves once the user has picked or cancelled. */
 const waitForAnswer = (build: (end: (answer: PickerAnswer) => void) => { showDialog(): void }) =>
   new Promise<PickerAnswer>((resolve) => {
     build((answer) => isLast(answer) && resolve(answer)).showDialog();
   });
 
-/** The picker also tells that it has opened. */
+/** Whether the picker has closed. It also calls back when it has opened. */
 function isLast({ action }: PickerAnswer) {
   const { PICKED, CANCEL } = getPickerLibrary()?.Action ?? {};
   return action === PICKED || action === CANCEL;

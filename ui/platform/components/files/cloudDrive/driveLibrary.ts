@@ -2,13 +2,13 @@ import { loadScript } from '../../../core/dom/scriptLoader';
 import { getSiteSettings } from '../../../core/shell/siteSettings';
 import { getByPath } from '../../../runtime/objects/objectUtils';
 
-/** What we use of the outside service: its loader brings the other parts. */
+/** What the client uses of the cloud drive's library. `load` adds further parts to it. */
 interface DriveLoader {
   load(parts: string, callbacks: { callback: () => void; onerror: () => void }): void;
   client: {
     init(settings: { clientId: string; scope: string }): PromiseLike<unknown>;
     load(name: string, version: string): PromiseLike<unknown>;
-    /** There once it is loaded. */
+    /** Available once the part "drive" is loaded. */
     drive: { files: DriveFiles };
   };
   auth2: {
@@ -28,19 +28,19 @@ interface DriveFiles {
   export(request: { fileId: string; mimeType: string; alt: 'media' }): PromiseLike<Media>;
 }
 
-/** Each character stands for a byte. */
+/** Each character of `body` stands for a byte. */
 interface Media {
   body: string;
 }
 
-/** A view of the picker. Its methods give the view back. */
+/** A view of the picker. Each method returns the view, so that calls can be chained. */
 interface DocsView {
   setIncludeFolders(isIncluded: boolean): DocsView;
   setSelectFolderEnabled(isEnabled: boolean): DocsView;
   setOwnedByMe(isOwn: boolean): DocsView;
-  /** Separated by commas. */
+  /** Limits the view to these types, separated by commas. */
   setMimeTypes(types: string): DocsView;
-  /** Shows what has the text in its name. */
+  /** Limits the view to documents with the text in their name. */
   setQuery(text: string): DocsView;
 }
 
@@ -65,12 +65,12 @@ export interface PickedDocument {
   id: string;
   name: string;
   mimeType: string;
-  /** To open it, and to show it in a frame. */
+  /** The address that opens the document. `embedUrl` shows the document in a frame. */
   url: string;
   embedUrl: string;
 }
 
-/** The picker also tells when it has opened. */
+/** The argument of the picker's callback, which is also called when the picker has opened. */
 export interface PickerAnswer {
   action: string;
   docs?: PickedDocument[];
@@ -82,7 +82,7 @@ const getSettings = () => {
   return cloudDrive;
 };
 
-/** Loads parts of the service, such as "client:auth2"; the scripts come once for the page. */
+/** Loads parts of the drive's library, such as "client:auth2". Each script loads once per page. */
 export async function loadDriveParts(parts: string) {
   const { addresses, loader } = getSettings();
   for (const address of addresses) await loadScript(address);
@@ -94,6 +94,6 @@ export async function loadDriveParts(parts: string) {
   return library;
 }
 
-/** There once the part "picker" is loaded. */
+/** `undefined` until the part "picker" is loaded. */
 export const getPickerLibrary = () =>
   getByPath(globalThis, getSettings().picker) as PickerLibrary | undefined;

@@ -12,7 +12,7 @@ export async function loadGooglePicker() {
   if (!getPickerLibrary()) await loadDriveParts('picker');
 }
 
-/** A picker that its caller furnishes with views; it calls back with each of its answers. */
+/** Creates a picker. `furnish` adds its views, and `callback` is called for each of its events. */
 export function buildPicker(
   token: string,
   callback: (answer: PickerAnswer) => void,
@@ -26,6 +26,6 @@ export function buildPicker(
   return { showDialog: () => picker.setVisible(true) };
 }
 
-/** The picked documents in their order; nothing for other answers. */
+/** The picked documents in their order, or `undefined` if the picker reports anything else. */
 export const listPicked = ({ action, docs }: PickerAnswer) =>
   action === getPickerLibrary()?.Action.PICKED ? docs : undefined;

@@ -22,13 +22,13 @@ interface BaseInputIconItemProps {
   /** The name of the input. */
   name?: string;
   isInReadonlyClickable?: boolean;
-  /** The room beside the item, in px. */
+  /** The space between the icon and the field's text, in px. */
   space?: number;
   isReadOnly?: boolean;
   children?: ReactNode;
 }
 
-/** Holds one icon in a field. */
+/** The container of an icon in a field. */
 export const BaseInputIconItem = ({
   type,
   iconName,
@@ -52,7 +52,7 @@ export const BaseInputIconItem = ({
     data-test={buildDataTestKey(name, 'form-control__item', iconName)}
   >
     {useBackgroundModifiers().length > 0 && !isReadOnly ? (
-      // A field is white on dark surfaces too.
+      // Fields are white on dark backgrounds, too, so their icons are dark.
       <LightBackgroundThemingComp>{children}</LightBackgroundThemingComp>
     ) : (
       children

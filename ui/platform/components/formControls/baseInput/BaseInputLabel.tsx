@@ -7,9 +7,9 @@ export interface LabelProps {
   label?: ReactNode;
   labelId?: string;
   ariaLabel?: string;
-  /** The label stands beside the field, not above it. */
+  /** Whether the label stands beside the field, not above it. */
   isLeftLabel?: boolean;
-  /** A long label takes several lines, instead of ending in dots. */
+  /** Whether a long label wraps, instead of ending in dots. */
   isLabelWrap?: boolean;
 }
 
@@ -33,7 +33,7 @@ export const BaseInputLabel = ({
     className={classNames('c-form-control__label', {
       'm-required': isRequired,
       'm-left-label': isLeftLabel,
-      // Elements in a label, such as a help button, mustn't be cut.
+      // Wraps a label that contains elements such as a help button, which mustn't be cut.
       'm-label-wrap': isLabelWrap || typeof label !== 'string',
     })}
     data-tracking-id={trackingId}

@@ -21,7 +21,7 @@ import type { IconsConfig } from './iconBuilders';
 
 export type FieldElement = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement;
 
-/** They get the element's own events. */
+/** Handlers for the events of a field's input, select or text area. */
 interface FieldHandlers {
   onChange?: ChangeEventHandler<FieldElement>;
   onKeyDown?: KeyboardEventHandler<FieldElement>;
@@ -33,19 +33,19 @@ interface FieldHandlers {
   onDragStart?: DragEventHandler<FieldElement>;
   onDragEnd?: DragEventHandler<FieldElement>;
   onDrop?: DragEventHandler<FieldElement>;
-  /** A select doesn't call the ones below. */
+  /** Selects don't call `onKeyPress`, `onInput` and `onPaste`. */
   onKeyPress?: KeyboardEventHandler<FieldElement>;
   onInput?: FormEventHandler<FieldElement>;
   onPaste?: ClipboardEventHandler<FieldElement>;
 }
 
 type FieldAttributes = Omit<InputHTMLAttributes<HTMLInputElement>, 'readOnly'> & {
-  /** Present in any form, it makes a text input read-only. */
+  /** Any value except `undefined` makes a text input read-only. */
   readOnly?: boolean | string;
   [data: `data-${string}`]: string | number | boolean | undefined;
 };
 
-/** What the element in a field is drawn from. */
+/** The props for the element in a field: an input, a select or a text area. */
 export interface FieldElementProps extends FieldHandlers {
   base: Base;
   id?: string;
@@ -65,7 +65,7 @@ export interface FieldElementProps extends FieldHandlers {
 }
 
 export interface BaseInputProps extends FieldElementProps {
-  /** The name of the input that draws itself with this one. */
+  /** The name of the input component that renders this `BaseInput`. */
   componentName: string;
   labelProps?: LabelProps;
   widthSettings?: InputWidth;
@@ -74,9 +74,9 @@ export interface BaseInputProps extends FieldElementProps {
   customProps?: {
     backgroundColor?: TextAreaColor;
     hasAttention?: boolean;
-    /** The area fills what it stands in. */
+    /** Whether a text area fills its container. */
     isFullArea?: boolean;
-    /** A text area has its clear button from here; other inputs bring their own. */
+    /** Whether a text area has a button that clears it. Other inputs add their own button. */
     isClearable?: boolean;
     onClear?: ClearIconProps['onClick'];
     textAlign?: InputTextAlign;

@@ -12,11 +12,11 @@ interface BaseInputTagProps extends FieldElementProps {
   elementRef?: Ref<FieldElement>;
 }
 
-/** The element that is typed into or chosen from, and beside it the text that it shows. */
+/** The input, select or text area of a field, with a copy of its text that sets the width. */
 export function BaseInputTag({ base, name, children, ...props }: BaseInputTagProps) {
   const { value, inputAttrs, placeHolder, textAlign } = props;
   const { tag, attributes } = getTagConfig(base);
-  // All three take what is given here; the compiler is told of one.
+  // `tag` can also be a select or text area, with the same props, but the types need one element.
   const Tag = tag as 'input';
   const isFixed = base === BASES.INPUT_TEXT && inputAttrs?.readOnly !== undefined;
 
@@ -87,6 +87,6 @@ function getTagConfig(base: Base) {
 function getShownText(base: Base, { value, valueText, placeHolder }: Partial<BaseInputTagProps>) {
   const text = base === BASES.SELECT ? valueText : value;
   if (text === null || text === undefined || text === '') return placeHolder;
-  // A password stays out of the page's text.
+  // For a password, the copy contains only dots, so that the password isn't in the page's text.
   return base === BASES.INPUT_PASSWORD ? '•'.repeat(String(text).length) : text;
 }

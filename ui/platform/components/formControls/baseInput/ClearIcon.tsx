@@ -11,7 +11,7 @@ export interface ClearIconProps {
   trackingId?: string;
 }
 
-/** Empties the field that it stands in. */
+/** A button that clears the field around it. */
 export function ClearIcon({ onClick, isDisabled, trackingId }: ClearIconProps) {
   const label = localize('core.icons.clearField');
   return (
@@ -31,7 +31,7 @@ export function ClearIcon({ onClick, isDisabled, trackingId }: ClearIconProps) {
 }
 ClearIcon.displayName = 'ClearIcon';
 
-/** The same among the icons of a field. */
+/** Adds a button that clears the field to the field's icons. */
 export const buildClearIcon = (componentProps: ClearIconProps) =>
   new CustomIconBuilder()
     .setId('clear')

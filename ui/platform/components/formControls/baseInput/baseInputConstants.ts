@@ -12,7 +12,7 @@ export const BASES = {
 } as const;
 export type Base = keyof typeof BASES;
 
-/** A select can't be read-only; its value is shown as text then. */
+/** A select can't be read-only, so a text input shows its value instead. */
 export const getShownBase = (base: Base, isReadOnly?: boolean): Base =>
   base === BASES.SELECT && isReadOnly ? BASES.INPUT_TEXT : base;
 

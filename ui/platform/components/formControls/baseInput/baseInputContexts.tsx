@@ -5,12 +5,12 @@ import { ContextBaseInputFullWidth, ContextBaseInputTableWidth } from './inputWi
 const LabelHiddenContext = createContext(false);
 
 interface LabelHiddenProps {
-  /** A row that becomes the first one shows its labels again. */
+  /** If false, the inputs show their labels, as in the first of several equal rows. */
   isHidden?: boolean;
   children?: ReactNode;
 }
 
-/** Hides the labels of all inputs in it: the first of several equal rows has them already. */
+/** Hides the labels of all inputs in it. Of several equal rows, only the first one shows labels. */
 const ContextBaseInputLabelHidden = ({ isHidden = true, children }: LabelHiddenProps) => (
   <LabelHiddenContext value={useContext(LabelHiddenContext) || isHidden}>
     {children}
@@ -18,7 +18,7 @@ const ContextBaseInputLabelHidden = ({ isHidden = true, children }: LabelHiddenP
 );
 ContextBaseInputLabelHidden.displayName = 'ContextBaseInputLabelHidden';
 
-/** Whether an input draws its label. */
+/** Whether an input renders its label. */
 export function useIsDisplayLabel(label: ReactNode, isDisplayLabel = true) {
   const isHidden = useContext(LabelHiddenContext);
   return Boolean(label) && !isHidden && isDisplayLabel;
@@ -27,13 +27,13 @@ export function useIsDisplayLabel(label: ReactNode, isDisplayLabel = true) {
 const MidEmphasisContext = createContext(false);
 export const useIsMidEmphasisView = () => useContext(MidEmphasisContext);
 
-/** Draws all inputs in a component more quietly, as reports want them. */
+/** Renders all inputs in a component in the less prominent style for reports. */
 export const withMidEmphasisView = () =>
   surrounder('withMidEmphasisView', ({ children }) => (
     <MidEmphasisContext value={true}>{children}</MidEmphasisContext>
   ));
 
-/** How the surroundings of inputs change them. */
+/** Wrappers that change the width or the labels of all inputs in them. */
 export const BaseInputContext = {
   FullWidth: ContextBaseInputFullWidth,
   TableWidth: ContextBaseInputTableWidth,

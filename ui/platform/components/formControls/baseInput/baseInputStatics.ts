@@ -8,7 +8,7 @@ import {
   SimpleIconBuilder,
 } from './iconBuilders';
 
-/** What callers take from the input that they use. */
+/** Static members of all inputs, so that owners don't need further imports. */
 export const baseInputStatics = {
   ICON_COLOR,
   ICONS_COLOR: ICON_COLOR,

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { EyeIconButton } from '../../buttons/EyeIconButton';
 import { CustomIconBuilder, ICON_TYPE } from './iconBuilders';
 
-/** Among the icons of a field, what shows and hides its value. */
+/** Adds a button that shows and hides the field's value to the field's icons. */
 export const buildEyeIcon = (componentProps: ComponentProps<typeof EyeIconButton>) =>
   new CustomIconBuilder()
     .setId('eyeIconButton')

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 type Messages = readonly ReactNode[] | null;
 
-/** What is wrong with a field: told by its icon, and by lines below it. */
+/** A field's errors: `errorsComponent` for its icon, `errorsInline` for the lines below the field. */
 export interface ErrorsConfig {
   errorsComponent?: { isVisible?: boolean; errors?: Messages };
   errorsInline?: { isVisible?: boolean; errors?: Messages };
@@ -13,11 +13,11 @@ export interface WarningsConfig {
   warningsInline?: { isVisible?: boolean; warnings?: Messages };
 }
 
-/** What an input is told of its errors and warnings. */
+/** The props of an input that describe its errors and warnings. */
 export interface StatusProps {
-  /** Marks the field as wrong. */
+  /** Any truthy value marks the field as invalid. */
   error?: unknown;
-  /** What is wrong: told by the field's icon, or below the field with `isErrorIconShown`. */
+  /** The messages for the icon's tooltip or, with `isErrorIconShown`, for below the field. */
   errors?: Messages;
   isErrorIconShown?: boolean;
   hasWarning?: boolean;
@@ -27,7 +27,7 @@ export interface StatusProps {
 
 const NONE: readonly ReactNode[] = [];
 
-/** The usual reading of an input's own props. With the class "m-warning" its errors look like warnings. */
+/** Builds the configs of a field's errors and warnings. With "m-warning", errors look like warnings. */
 export function buildStatusConfigs(
   { error, errors, isErrorIconShown, hasWarning, warnings, isWarningIconShown }: StatusProps,
   errorClass?: string,
@@ -57,11 +57,11 @@ export function buildStatusConfigs(
   };
 }
 
-/** What the field shows of one kind of message. */
+/** The errors or the warnings that a field shows. */
 interface ShownMessages {
-  /** For the icon; without a list there is no icon. */
+  /** Messages for the icon's tooltip. Without a list, there is no icon. */
   ofIcon?: readonly ReactNode[];
-  /** For below the field. */
+  /** Messages below the field. */
   lines: readonly ReactNode[];
 }
 
@@ -81,6 +81,6 @@ export function readWarnings({ warningComponent, warningsInline }: WarningsConfi
 
 function read(ofComponent?: Messages, inline?: Messages): ShownMessages {
   const lines = inline?.filter(Boolean) ?? NONE;
-  // What can be read below the field needs no tooltip as well.
+  // Messages that are visible below the field aren't repeated in the tooltip.
   return { ofIcon: lines.length ? NONE : (ofComponent ?? inline ?? undefined), lines };
 }

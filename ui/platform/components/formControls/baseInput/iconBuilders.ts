@@ -19,15 +19,15 @@ export type IconType = keyof typeof ICON_TYPE;
 export const ICON_COLOR = { DEFAULT: 'colorDefault', ACTION: 'colorAction' } as const;
 export type IconColor = (typeof ICON_COLOR)[keyof typeof ICON_COLOR];
 
-/** One thing in a field, left or right of its value. */
+/** An item left or right of a field's value: an icon, a button or a component of the owner. */
 export interface IconItem {
   /** Unique in the field. */
   id: string;
   type: IconType;
   canRender?: () => unknown;
-  /** The room beside it, in px. */
+  /** The space between the item and the field's text, in px. */
   space?: number;
-  /** Draws the item; an icon button when there is none. */
+  /** The component that renders the item, by default an icon button. */
   component?: ElementType;
   componentProps?: object;
   isInsideFormControl: true;
@@ -48,11 +48,11 @@ export type IconsConfig = { [Side in IconSide]?: { icons: readonly IconItem[] } 
 
 type Fields = { [Name in keyof IconItem]?: IconItem[Name] | null };
 
-/** Collects the fields of an item; empty ones are left out of it. */
+/** Collects the properties of an icon item, and leaves out the empty ones. */
 class IconBuilder {
   protected readonly fields: Fields = { isInsideFormControl: true, isRequired: false };
 
-  /** `ownField` is what this kind of item can't do without. */
+  /** `ownField` is the property that this kind of item requires. */
   constructor(
     private readonly kind: IconType,
     private readonly ownField?: 'iconName' | 'component',
@@ -81,7 +81,7 @@ class IconBuilder {
 
   build(): IconItem {
     const { ownField, kind, fields } = this;
-    // A custom item of another kind has its own component for what that kind would need.
+    // The kind's own property has to be set, unless a custom item has taken another type.
     if (ownField && fields.type === kind && !fields[ownField]) {
       throw new Error(`Base input icon ,type ${kind} : no ${ownField} property specified`);
     }
@@ -98,7 +98,7 @@ class IconBuilder {
   }
 }
 
-/** A glyph that only shows what the field is for. */
+/** Builds an icon that only shows what the field is for. */
 export class SimpleIconBuilder extends IconBuilder {
   constructor() {
     super(ICON_TYPE.SIMPLE_ICON, 'iconName');
@@ -111,7 +111,7 @@ export class SimpleIconBuilder extends IconBuilder {
   }
 }
 
-/** A component of the caller's own. */
+/** Builds an item that renders the owner's component. */
 export class CustomIconBuilder extends IconBuilder {
   constructor() {
     super(ICON_TYPE.CUSTOM_ITEM, 'component');
@@ -124,7 +124,7 @@ export class CustomIconBuilder extends IconBuilder {
   }
 }
 
-/** An icon button. */
+/** Builds an icon button. */
 export class ButtonIconBuilder extends IconBuilder {
   constructor() {
     super(ICON_TYPE.BUTTON, 'iconName');
@@ -149,7 +149,7 @@ export class ButtonIconBuilder extends IconBuilder {
   }
 }
 
-/** The icons of one side of a field. */
+/** Builds the config of the icons on one side of a field. */
 export class IconsConfigBuilder {
   private side: IconSide = ICON_SIDE.RIGHT;
   private icons: readonly IconItem[] = [];
@@ -171,7 +171,7 @@ export class IconsConfigBuilder {
   }
 }
 
-/** Joins an input's own icons with those of its caller. The input's own stand at the outer edges. */
+/** Merges an input's own icons with its owner's. The input's own icons stand at the outer edges. */
 export function mergeIconsConfig({
   customConfig,
   componentConfig,

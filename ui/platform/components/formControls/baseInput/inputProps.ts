@@ -14,29 +14,28 @@ type OwnToInput =
   | 'warningsConfig'
   | 'iconsConfig';
 
-/** What the inputs of the library have in common. All further props go to `BaseInput`. */
+/** Props that all inputs of the library share. Further props are passed on to `BaseInput`. */
 export interface InputProps<Value> extends Omit<BaseInputProps, OwnToInput>, StatusProps {
   componentName?: string;
-  /** Null is empty, as records of the service have it. */
+  /** Null means empty, as in the service's records. */
   value?: Value | null;
-  /** Gets the value first, and then the input's name. */
   onChange?(value: Value, name?: string): void;
   label?: ReactNode;
-  /** Lets others name themselves by the label. */
+  /** The id of the label, so that other elements can be labelled by it. */
   labelId?: string;
   displayLabel?: boolean;
   isLeftLabel?: boolean;
   isLabelWrap?: boolean;
-  /** Ids of elements that name the input. */
+  /** Ids of the elements that label the input. */
   labelledBy?: string;
   disabled?: boolean;
   required?: boolean;
-  /** Icons beside the input's own. */
+  /** Icons in addition to the input's own. */
   customIconsConfig?: IconsConfig | null;
   inputRef?: Ref<FieldElement>;
 }
 
-/** What the field drawer makes of an input's props; those that it doesn't know stay as they are. */
+/** Converts an input's props to those of `BaseInput`. Unknown props stay as they are. */
 export function toFieldProps<Value, Props extends InputProps<Value>>(props: Props) {
   const { label, labelId, displayLabel = true, isLeftLabel = false, isLabelWrap } = props;
   const { labelledBy, disabled, required, ...others } = props;

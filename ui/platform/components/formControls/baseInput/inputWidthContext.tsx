@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { INPUT_WIDTH_SETTINGS, type InputWidth } from '../../LibraryConstants';
 import type { Base } from './baseInputConstants';
 
-/** One width for all inputs, or widths by kind with one for the other kinds. */
+/** One width for all inputs, or widths by kind of element with a default for the other kinds. */
 type InputWidthValue = InputWidth | readonly [Partial<Record<Base, InputWidth>>, InputWidth?];
 
 interface ProviderProps {
@@ -11,13 +11,13 @@ interface ProviderProps {
 
 export const InputWidthContext = createContext<InputWidthValue | undefined>(undefined);
 
-/** Inputs in it fill the room they have, unless they name a width of their own. */
+/** The inputs in it fill the available width, unless they have their own setting. */
 export const ContextBaseInputFullWidth = ({ children }: ProviderProps) => (
   <InputWidthContext value={INPUT_WIDTH_SETTINGS.FULL_WIDTH}>{children}</InputWidthContext>
 );
 ContextBaseInputFullWidth.displayName = 'ContextBaseInputFullWidth';
 
-/** The same for inputs in the cells of a table. */
+/** The inputs in the cells of a table fill the available width, unless they have their own setting. */
 export const ContextBaseInputTableWidth = ({ children }: ProviderProps) => (
   <InputWidthContext value={INPUT_WIDTH_SETTINGS.FULL_WIDTH}>{children}</InputWidthContext>
 );

@@ -20,7 +20,7 @@ const WIDTH_CLASSES: Record<InputWidth, string> = {
   BYCONTENT_X_LARGE_LIMIT_BYCONTAINER: 'm-x-large-limit-width',
 };
 
-/** The classes of a field: of its surroundings on the root, of its own state on the box. */
+/** The classes of a field's root element, and of the box around its input. */
 export function useFieldClassNames(
   { base, widthSettings, inputStyle, customProps = {}, ...props }: BaseInputProps,
   { shownBase, isError, isWarning }: { shownBase: Base; isError: boolean; isWarning: boolean },

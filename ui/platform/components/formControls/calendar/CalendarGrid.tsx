@@ -14,7 +14,7 @@ import {
 } from './calendarDays';
 import '../texts';
 
-/** The day that had the focus last, and whether the keyboard is still there. */
+/** The day that was last focused, and whether the focus is still in the grid. */
 export interface CalendarFocus {
   day: string;
   isInside: boolean;
@@ -24,10 +24,10 @@ interface CalendarGridProps {
   /** Any date of the month. */
   month: string;
   today: string;
-  /** Nothing, when the selection isn't shown. */
+  /** `undefined` if the selection isn't shown. */
   selected?: string;
   marks: CalendarMarks;
-  /** Its owner keeps it, since the grid goes while a month is loading. */
+  /** Stored by the owner, since the grid unmounts while a month is loading. */
   focus: CalendarFocus;
   onFocusChange: (focus: CalendarFocus) => void;
   onSelect: (date: string) => void;
@@ -46,7 +46,7 @@ export function CalendarGrid({
   onShowMonth,
 }: CalendarGridProps) {
   const grid = useRef<HTMLTableElement>(null);
-  // The day may stand in a month that is drawn only now. Who went elsewhere meanwhile stays there.
+  // Focuses the day that the keyboard has reached, unless the focus has left the calendar.
   useEffect(() => {
     const active = getActiveElement();
     const isFree = active === document.body || grid.current?.contains(active);
@@ -82,7 +82,7 @@ export function CalendarGrid({
     <table
       ref={grid}
       data-inline-calendar
-      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its days are buttons.
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the days in the grid are buttons.
       role="grid"
       aria-label={localize('core.selectDays')}
       onFocus={handleFocus}
@@ -152,9 +152,9 @@ function CalendarDayCell({
   const marker = getMarker(events);
   const name = `${localize('core.day')} ${getDay(date)} ${weekday}`;
   return (
-    // biome-ignore lint/a11y/useFocusableInteractive: the button in it takes the focus.
+    // biome-ignore lint/a11y/useFocusableInteractive: the button in the cell takes the focus.
     <td
-      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the same.
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the cell contains a button.
       role="gridcell"
       aria-selected={isSelected}
       className={classNames(classes, isSelected && 'selected')}

@@ -19,11 +19,11 @@ import './InlineCalendar.css';
 import '../texts';
 
 export interface InlineCalendarProps extends CalendarMarks {
-  /** The selected day; today when there is none. */
+  /** The selected day, by default today. */
   value?: string;
-  /** Where it isn't the user's. */
+  /** The date that the calendar marks as today, by default the user's current date. */
   today?: string;
-  /** Shows the month of this date whenever it changes. */
+  /** The calendar shows the month of this date whenever the date changes. */
   activeMonth?: string;
   id?: string;
   name?: string;
@@ -32,13 +32,13 @@ export interface InlineCalendarProps extends CalendarMarks {
   hasMonthSelector?: boolean;
   showCloseButton?: boolean;
   onClose?: () => void;
-  /** Days are reported, but not marked as selected. */
+  /** Whether clicked days aren't marked as selected. `onChange` is called all the same. */
   disableSelection?: boolean;
   onChange?: (date: string, name?: string) => void;
   onMonthChange?: ((date: string) => void) | null;
 }
 
-/** A month that stays on the page. */
+/** A calendar that is always visible on the page. */
 export function InlineCalendar({
   value = '',
   today: givenToday,

@@ -3,11 +3,11 @@ import { toDay } from '../../../core/dates/days';
 import { classNames } from '../../../core/dom/domUtils';
 
 export interface CalendarEvent {
-  /** One for the "FULL_DAY" has no marker. */
+  /** Events of the type "FULL_DAY" have no marker. */
   type?: string;
-  /** The spoken text of the marker. */
+  /** The marker's text for screen readers. */
   label?: string;
-  /** The classes of the marker, and that of the day. */
+  /** The classes of the marker. `dayClassName` is the class of the day. */
   classes?: string;
   dayClassName?: string;
 }
@@ -17,7 +17,7 @@ export interface CalendarMarks {
   events?: Readonly<Record<string, readonly CalendarEvent[]>> | null;
   highlightToday?: boolean;
   highlightCurrentWeek?: boolean;
-  /** Days from the one to the other, both included, stand out. */
+  /** The first day of the highlighted period. `periodEnd` is the last day. */
   periodStart?: string;
   periodEnd?: string;
 }
@@ -39,7 +39,7 @@ export function getDayClasses(
   );
 }
 
-/** One marker for all that happens on a day. */
+/** A single marker for all events of a day. */
 export function getMarker(events: readonly CalendarEvent[] = []) {
   const marked = events.filter(({ type }) => type !== 'FULL_DAY');
   const join = (name: 'classes' | 'label') =>
@@ -47,7 +47,7 @@ export function getMarker(events: readonly CalendarEvent[] = []) {
   return marked.length ? { classes: join('classes'), label: join('label') } : undefined;
 }
 
-/** How the cells of a calendar follow one another, and how far it is to the next page. */
+/** How the cells of a calendar follow one another, and how far Page Up and Page Down move. */
 export interface CalendarSteps {
   unit: 'days' | 'months' | 'years';
   columns: number;
@@ -56,7 +56,7 @@ export interface CalendarSteps {
 
 const DAYS: CalendarSteps = { unit: 'days', columns: 7, page: { months: 1 } };
 
-/** Where a key leads from a date, which stands in the given column, counted from 0. */
+/** The date to which a key moves. `column` is the column of the given date, counted from 0. */
 export function moveByKey(
   date: string,
   key: string,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** A form element that holds no bindings. */
+/** A plain form element, which doesn't track the fields in it. */
 export const Form = ({ className, children }: { className?: string; children?: ReactNode }) => (
   <form noValidate className={className}>
     {children}

@@ -19,30 +19,30 @@ import { FormControlModel } from './FormControlModel';
 import './FormControl.css';
 
 export interface FormControlHandle {
-  /** Validates all fields again, and then tells the outcome. */
+  /** Validates all fields again, and calls the callback with the result. */
   validate(callback?: (result: { valid: boolean; errors: FormError[] }) => void): Promise<void>;
   /** Focuses the first field, or the first invalid one. */
   focus(isOnlyInvalid?: boolean): void;
-  /** For an owner that has saved the form. */
+  /** Marks all fields as unchanged, for an owner that has saved the form. */
   markAsClean(): Promise<void>;
 }
 
 export interface FormControlProps {
   name?: string;
   className?: string;
-  /** Lets the fields show their errors; owners turn it on when the user tries to submit. */
+  /** Whether the fields show their errors. Owners set it when the user tries to submit. */
   displayErrors?: boolean;
-  /** Called when Enter is pressed in a field; the library's buttons call their owner themselves. */
+  /** Called when the user presses Enter in a field. The library's buttons don't submit. */
   onSubmit?: () => void;
-  /** Called when one of the three has changed; without a list after the form was marked as clean. */
+  /** Called when one of the arguments has changed. `errors` is missing after `markAsClean`. */
   onChange?: (valid: boolean, dirty: boolean, errors?: FormError[]) => void;
-  /** The owner's own word on unsaved changes; without one the form has its own. */
+  /** Manages the state of unsaved changes. By default, the form has its own plugin. */
   dirtyStatePlugin?: DirtyStatePlugin;
   children?: ReactNode;
   ref?: Ref<FormControlHandle>;
 }
 
-/** A form that knows of the fields in it whether they are valid and changed. */
+/** A form that tracks whether its fields are valid and changed. */
 export function FormControl({
   name,
   className = '',
@@ -64,7 +64,7 @@ export function FormControl({
     () => new FormControlModel({ onChange: handleChange, onDirtyChange: setIsDirty }),
   );
 
-  // Fields mount before their form. The first of these is also the first to end.
+  // This cleanup has to run before that of `connect`, which checks whether the form has unmounted.
   useLayoutEffect(() => () => form.unmount(), [form]);
   const scope = useContext(DirtyScopeContext);
   useLayoutEffect(() => form.connect(scope, dirtyStatePlugin), [form, scope, dirtyStatePlugin]);
@@ -88,7 +88,7 @@ export function FormControl({
 
   const handleSubmit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
-    // The form of a popup that was opened from here is none of ours.
+    // Ignores submits of forms in popups that this form has opened, since they bubble up, too.
     if (event.target === event.currentTarget) onSubmit?.();
   };
 
@@ -107,14 +107,14 @@ export function FormControl({
         )}
       >
         {children}
-        {/* Browsers press it when Enter is pressed in a field. The library's buttons don't submit. */}
+        {/* Browsers click this button when the user presses Enter in a field. Other buttons don't submit. */}
         {onSubmit && <button type="submit" className="component-form__enter" />}
       </form>
     </FormControlContext>
   );
 }
 
-/** What is ticked in a table are its rows, and no entries of the form around it. */
+/** Checkboxes and radio buttons in a table select its rows, so Enter must not submit the form. */
 function keepFromSubmitting(event: KeyboardEvent) {
   const { key, target } = event;
   const isTick = (target as Element).matches('input:is([type=checkbox], [type=radio])');

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode } from 'react';
 import type { FieldErrors } from './fieldErrors';
 
-/** What a form needs of each field in it. */
+/** What a form needs to know about each of its fields. */
 export interface FormItem {
   readonly props: { readonly name?: string; readonly label?: ReactNode };
   readonly state: {
@@ -19,7 +19,7 @@ export interface FormControlContextValue {
   onChange(item: FormItem): void;
   onMount(item: FormItem): void;
   onUnmount(item: FormItem): void;
-  /** Fields show their errors, since the user has tried to submit. */
+  /** Whether fields show their errors, as after the user has tried to submit. */
   displayErrors: boolean;
 }
 

@@ -11,14 +11,14 @@ interface FormListener {
   onDirtyChange(dirty: boolean): void;
 }
 
-/** Follows the fields of one form, and tells the page whether it holds unsaved changes. */
+/** Tracks the fields of one form, and tells the page whether there are unsaved changes. */
 export class FormControlModel {
   private readonly items = new Set<FormItem>();
   private valid = true;
   private errors: FormError[] = [];
   private plugin?: DirtyStatePlugin;
   private isUnmounted = false;
-  /** Updates run one after another, each on the fields as they are by then. */
+  /** Updates run one after another. Each reads the fields as they are at that moment. */
   private steps: Promise<unknown> = Promise.resolve();
   private isUpdateQueued = false;
 
@@ -32,11 +32,11 @@ export class FormControlModel {
     this.items.delete(item);
   };
 
-  /** Asks for an update; one that still waits will do for several. */
+  /** Requests an update, unless one is waiting already. */
   queueUpdate = () => {
     if (this.isUpdateQueued) return;
     this.isUpdateQueued = true;
-    // A failure of the owner's handler must not stop the updates that follow.
+    // Reports errors of the `onChange` callback, which must not stop the updates that follow.
     this.steps = this.steps.then(this.update).catch(reportError);
   };
 
@@ -57,7 +57,7 @@ export class FormControlModel {
     this.listener.onChange(this.valid, false);
   }
 
-  /** Takes the owner's plugin, or registers one in the scope of its place; returns what ends that. */
+  /** Connects the form to the owner's plugin for unsaved changes, or to a new one. Returns the cleanup. */
   connect(scope?: DirtyScope, ofOwner?: DirtyStatePlugin) {
     const plugin = ofOwner ?? DirtyStateService.registerPlugin({ scope });
     this.plugin = plugin;
@@ -65,7 +65,7 @@ export class FormControlModel {
     this.listener.onDirtyChange(plugin.isDirty());
     return () => {
       plugin.offDirtyStateChange(this.handleDirtyChange);
-      // An owner keeps its plugin when the form goes, but not when it gives another one.
+      // When the form unmounts, a plugin that was passed as a prop stays registered, but becomes clean.
       if (ofOwner && this.isUnmounted) plugin.setDirty(false);
       else plugin.unRegister();
     };
@@ -90,13 +90,13 @@ export class FormControlModel {
     this.listener.onChange(isValid, isDirty, errors);
   };
 
-  /** The page has saved or dropped all changes. */
+  /** Called by the plugin, also when the page has saved or dropped all changes. */
   private handleDirtyChange = (isDirty: boolean) => {
     this.listener.onDirtyChange(isDirty);
     if (isDirty) return;
     this.steps = Promise.all([this.steps, this.cleanItems()]);
     this.isUpdateQueued = false;
-    // One that waits already may still find the old changes.
+    // Queues another update, since a waiting one may run before the fields are marked as clean.
     this.queueUpdate();
   };
 

@@ -11,20 +11,20 @@ import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
 import { callOnChange, callOnInternalErrorsChange } from './inputUtils';
 
-/** More than anyone types before the first one comes back. */
+/** More values than a user can enter before the owner passes the first one back. */
 const AWAITED_COUNT = 50;
 
-/** Records of the service have null for what is empty. */
+/** Records from the service have null for empty values. */
 type Held<Value> = Value | null | undefined;
 
-/** What every field bound to a form takes, beside the props of its input. */
+/** Props that all fields of a form take, in addition to those of their input. */
 export interface FormItemProps<Value> extends RequiredProps {
   value?: Value | null;
-  /** What the owner has to say against the value, as after a refused save: it goes before the field's own. */
+  /** The owner's errors about the value, as after a refused save. They precede the field's own errors. */
   errors?: FieldErrors;
   name?: string;
   label?: ReactNode;
-  /** Replaces the field's own rule, which it gets as its third argument. */
+  /** Replaces the field's own validation, which is passed as the third argument. */
   validate?(
     value: Held<Value>,
     props: object,
@@ -36,18 +36,18 @@ export interface FormItemProps<Value> extends RequiredProps {
 
 export interface FormItemState<Value> {
   value: Held<Value>;
-  /** Stays on when the old value comes back, until the form is marked as clean. */
+  /** Stays true if the user restores the old value, until the form is marked as clean. */
   dirty: boolean;
   valid: boolean;
   errors: FieldErrors;
-  /** What an inner input reports of text that is no value yet. */
+  /** Errors that an inner input reports about text that isn't a value yet. */
   internalErrors?: FieldErrors;
 }
 
 /**
- * The base of every field that is bound to a form: it holds the value, validates it, and reports
- * each change to its owner and to the form. Subclasses draw their input in `render`, and bring
- * their rules as methods: the constructor calls them before fields of a subclass exist.
+ * The base class of all fields in forms. It stores the value, validates it, and reports each change to the
+ * owner and to the form. Subclasses render their input in `render`. They define their rules as methods, since
+ * the constructor calls them before the fields of a subclass exist.
  */
 export class FormItemControl<Value, Props extends FormItemProps<Value>>
   extends PureComponent<Props, FormItemState<Value>>
@@ -58,12 +58,12 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   static readonly ERROR_CODE = ERROR_CODE;
 
   protected input: HTMLElement | null = null;
-  /** Callers that wait for the state to be applied, which never comes once the field has gone. */
+  /** Callbacks that wait for a state update. On unmount, they are called as well. */
   private readonly waiting = new Set<() => void>();
   private isUnmounted = false;
-  /** The newest values that were reported and haven't come back: an owner may store them late. */
+  /** The latest reported values that the owner hasn't passed back yet. It may store them late. */
   private awaited: Value[] = [];
-  /** What is wrong with text that is no value yet, such as half a date. */
+  /** Errors about text that isn't a value yet, such as half a date. */
   private textErrors: FieldErrors;
 
   static validate(candidate: Candidate<RequiredProps>): FieldErrors {
@@ -89,7 +89,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     const value = this.getOwnerValue(props);
     const isNewValue = !Object.is(this.getOwnerValue(previousProps), value);
     if (!isNewValue && !haveValidationPropsChanged(previousProps, props)) return;
-    // Other rules for the field change nothing that was entered.
+    // Whether the new props replace the entered value. If only the rules have changed, it stays.
     const isTaken = isNewValue && !this.isOutdated(value);
 
     const { valid, errors } = this.state;
@@ -97,7 +97,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
       (state) => {
         const newest = isTaken ? value : state.value;
         const next = { ...this.getItemState(newest, props), dirty: state.dirty };
-        // The same list again spares the field a second drawing.
+        // Keeps an equal list of errors, so that the field isn't rendered a second time.
         return areErrorsEqual(state.errors, next.errors) ? { ...next, errors: state.errors } : next;
       },
       () => {
@@ -117,12 +117,12 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return this.context as FormControlContextValue;
   }
 
-  /** The value that the owner holds, for fields that don't call it `value`. */
+  /** The owner's value, for fields whose prop isn't called `value`. */
   protected getOwnerValue(props: Props): Held<Value> {
     return props.value;
   }
 
-  /** Whether the owner gives back what the field held some keys ago, while more is typed. */
+  /** Whether the owner passes back an earlier value while the user goes on typing. */
   private isOutdated(value: Held<Value>) {
     const place = this.awaited.findIndex((reported) => Object.is(reported, value));
     this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
@@ -137,7 +137,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return value !== ofOwner;
   }
 
-  /** The field's own rule. */
+  /** The field's own validation rule. */
   validate(value: Held<Value>, props: object): FieldErrors {
     return FormItemControl.validate({ value, props });
   }
@@ -152,7 +152,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   }
 
   getItemState(value: Held<Value>, props: Props): FormItemState<Value> {
-    // There is no state yet when the constructor asks.
+    // The constructor calls this method before there is a state.
     const wasDirty = Boolean(this.state?.dirty);
     const errors = this.getValueState(value, props);
     return {
@@ -163,26 +163,26 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     };
   }
 
-  /** For the input's `onChange`. */
+  /** Passed to the input as `onChange`. */
   onChange(value: Value) {
     this.takeValue(value, true);
   }
 
-  /** Takes a value from the input. One that nobody has entered leaves nothing to save. */
+  /** Takes a value from the input. A value that the user hasn't entered doesn't make the field dirty. */
   protected takeValue(value: Value, isEntered: boolean) {
-    // The owner may render at once, and its new value is no longer a change.
+    // Stores the props before `onChange`, which may replace them by props with the new value.
     const { props } = this;
     this.awaited = [...this.awaited, value].slice(-AWAITED_COUNT);
     callOnChange(value, props);
     const next = this.getItemState(value, props);
-    // An earlier change of the same moment may not have been applied yet.
+    // Takes the previous `dirty` from React, since `this.state` may lack a change of the same moment.
     this.setState(
       ({ dirty }) => ({ ...next, dirty: dirty || (isEntered && next.dirty) }),
       this.notifyForm,
     );
   }
 
-  /** For the input's `inputRef`. */
+  /** Passed to the input as `inputRef`. */
   setInput(element: HTMLElement | null) {
     this.input = element;
     const { inputRef } = this.props;
@@ -190,38 +190,38 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     else if (inputRef) inputRef.current = element;
   }
 
-  /** For the `onInternalErrorsChange` of an input whose text may be no value: the form is invalid then. */
+  /** The `onInternalErrorsChange` of inputs whose text may be no value, which makes the form invalid. */
   protected handleTextErrors = (errors: FieldErrors) => {
     this.textErrors = errors;
     callOnInternalErrorsChange(errors, this.props);
-    // What is typed could be lost.
+    // Text that isn't a value yet counts as an unsaved change, too.
     if (errors) this.setState({ dirty: true });
     this.validateValue();
   };
 
-  /** For the `onInternalErrorsChange` of an input that has several parts. */
+  /** The `onInternalErrorsChange` of an input that has several parts. */
   handleInternalErrorsChange(internalErrors: FieldErrors) {
     this.setState({ internalErrors }, this.notifyForm);
   }
 
-  /** The errors, once the form shows them. */
+  /** The field's errors, or null as long as the form doesn't show errors. */
   getErrors(): FieldErrors {
     return this.form.displayErrors ? this.state.errors : null;
   }
 
-  /** The field's own errors in words. */
+  /** The field's own errors as texts. */
   protected describeErrors(errors: FieldErrors): readonly string[] {
     return listErrorTexts(errors, this.props.label);
   }
 
-  /** What the control gives its input, over the props of its owner. */
+  /** The props for the input, which override those of the owner. */
   protected getInputProps() {
     const errors = this.getErrors();
     const ofOwner = this.props.errors;
     const texts = isCodeList(ofOwner) && ofOwner.length ? ofOwner : this.describeErrors(errors);
     return {
       value: this.state.value,
-      // Marks the input as wrong and says why below it.
+      // Marks the input as invalid, and shows the reasons below it.
       error: hasFieldErrors(errors) || hasFieldErrors(ofOwner),
       errors: texts,
       isErrorIconShown: texts.length > 0,
@@ -238,7 +238,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     if (!this.isUnmounted) this.notifyForm();
   }
 
-  /** The form asks for this, and isn't told. */
+  /** Marks the field as unchanged. Called by the form, which thus doesn't need to be notified. */
   markAsClean() {
     this.awaited = [];
     return this.applyState(({ dirty }) => (dirty ? { dirty: false } : null));

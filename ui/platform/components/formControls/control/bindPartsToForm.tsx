@@ -6,8 +6,8 @@ import { type FieldErrors, type FieldErrorsMap, isCodeList } from './fieldErrors
 import { focusField } from './focusField';
 
 /**
- * The field of a form whose value is a record with an input for each part, such as an address. Its
- * errors, and those of its owner, stand beside the parts.
+ * Creates a form field whose value is a record with an input for each part, such as an address. The field's
+ * errors and those of its owner are shown beside the parts.
  */
 export function bindPartsToForm<Value, InputProps extends object>(
   name: string,
@@ -15,7 +15,7 @@ export function bindPartsToForm<Value, InputProps extends object>(
   check: (candidate: Candidate<InputProps>) => FieldErrors,
 ) {
   type Props = Omit<InputProps, keyof FormItemProps<Value>> & FormItemProps<Value>;
-  // What an input takes and what a field hands on can't be told from each other's types here.
+  // Accepts any props, since the types can't tell the input's own props from those of the field.
   const AnyInput = Input as ComponentType<object>;
 
   return class BoundParts extends FormItemControl<Value, Props> {
@@ -30,7 +30,7 @@ export function bindPartsToForm<Value, InputProps extends object>(
       return check({ value, props: props as InputProps });
     }
 
-    /** Inputs make a new record for each change, also for one that is taken back. */
+    /** Compares the contents, since inputs create a new record even if the user restores the old values. */
     protected override isChange(value: unknown, ofOwner: unknown) {
       return !deepEqual(value, ofOwner);
     }

@@ -4,8 +4,8 @@ import type { Candidate } from './checks';
 import type { FieldErrors } from './fieldErrors';
 
 /**
- * The field of a form whose input can hold text that is no value yet, such as half a date. The input tells
- * of it with `onInternalErrorsChange`, and the form is invalid then.
+ * Creates a form field whose input can contain text that isn't a value yet, such as half a date. The input
+ * reports such text with `onInternalErrorsChange`, which makes the form invalid.
  */
 export function bindTextToForm<Value, InputProps extends object>(
   name: string,

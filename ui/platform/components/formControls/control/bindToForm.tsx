@@ -3,13 +3,13 @@ import { type Candidate, checkRequired } from './checks';
 import { FormItemControl, type FormItemProps } from './FormItemControl';
 import type { FieldErrors } from './fieldErrors';
 
-/** An input's own props, with those of a field in a form in place of the ones they have in common. */
+/** An input's props. Those that all form fields have are replaced with the form field's. */
 export type BoundProps<InputProps, Value> = Omit<InputProps, 'ref' | keyof FormItemProps<Value>> &
   FormItemProps<Value>;
 
 /**
- * The field of a form that holds what one input gives. `check` finds what is wrong with a value besides
- * that a required one is missing. A field with several inputs extends `FormItemControl` by itself.
+ * Creates a form field for a single input. `check` validates the value; missing required values are found
+ * without it. Fields with several inputs extend `FormItemControl` themselves.
  */
 export function bindToForm<Value, InputProps extends object>(
   name: string,
@@ -17,7 +17,7 @@ export function bindToForm<Value, InputProps extends object>(
   check?: (candidate: Candidate<InputProps>) => FieldErrors,
 ) {
   type Props = BoundProps<InputProps, Value>;
-  // What an input takes and what a field hands on can't be told from each other's types here.
+  // Accepts any props, since the types can't tell the input's own props from those of the field.
   const AnyInput = Input as ComponentType<object>;
 
   return class BoundInput extends FormItemControl<Value, Props> {

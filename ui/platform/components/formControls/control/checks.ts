@@ -2,10 +2,8 @@ import { isEmailCorrect, isValid } from '../../../core/text/emailUtils';
 import { ERROR_CODE } from '../../LibraryConstants';
 import type { FieldErrors } from './fieldErrors';
 
-/*
- * What fields check, without their components: models validate fields that aren't drawn, too. The
- * check of a larger input stands in a file beside it.
- */
+/* The rules of form fields, separate from their components: models also validate fields that aren't
+   rendered. The rules of larger inputs are in files beside those inputs. */
 
 /** A value, and the props of the field that holds it. */
 export interface Candidate<Props> {
@@ -22,7 +20,7 @@ export interface RequiredProps {
   shouldValidateDisabled?: boolean;
 }
 
-/** A required value has to be there: blanks, false and an empty text don't count, 0 does. */
+/** A required value must not be missing. Blanks, false and empty texts count as missing, 0 doesn't. */
 export function checkRequired({ value, props }: Candidate<RequiredProps>): FieldErrors {
   const isDisabled = props.isDisabled || props.disabled;
   if (isDisabled && !props.shouldValidateDisabled) return null;
@@ -41,7 +39,7 @@ export function checkLink({ value, props }: Candidate<{ inputType?: string }>): 
   return isWrong ? [ERROR_CODE.INVALID_EMAIL] : null;
 }
 
-/** Any value but the empty one will do, 0 and false too. */
+/** A required select accepts any value except the empty one, also 0 and false. */
 export function checkSelect({
   value,
   props,
@@ -54,6 +52,6 @@ export function checkSelect({
     : null;
 }
 
-/** Whether nothing was entered; 0, false, blanks and empty lists are values here. */
+/** Whether a value is missing. Here, 0, false, blanks and empty lists count as values. */
 export const isEmptyValue = (value: unknown) =>
   value === '' || value === null || value === undefined;

@@ -1,4 +1,4 @@
-/** What is wrong in one part of a field that has several, such as an address. */
+/** The errors in one part of a field that has several parts, such as an address. */
 export interface FieldPartErrors {
   errorCodes: readonly string[];
   fieldLabel: string;
@@ -7,10 +7,10 @@ export interface FieldPartErrors {
 /** The errors of a field's parts, by the key of the part. */
 export type FieldErrorsMap = Readonly<Record<string, FieldPartErrors>>;
 
-/** What a validator gives: nothing for a valid value. An empty list means invalid without a message. */
+/** The result of a validation: null or `undefined` if valid, [] if invalid without a message. */
 export type FieldErrors = readonly string[] | FieldErrorsMap | null | undefined;
 
-/** The errors of one part; records of several parts are merged into one. */
+/** The errors of one part of a field. The records of several parts can be merged into one. */
 export function buildInternalErrors({
   fieldKey,
   errorCodes,
@@ -28,7 +28,7 @@ export function hasFieldErrors(errors: FieldErrors) {
   return Object.keys(errors ?? {}).length > 0;
 }
 
-/** Whether two validation results, or two lists of errors, say the same. */
+/** Whether two validation results, or two lists of errors, are equal. */
 export function areErrorsEqual(a: unknown, b: unknown) {
   return a === b || JSON.stringify(a ?? null) === JSON.stringify(b ?? null);
 }

@@ -2,7 +2,7 @@ import { isShown, reveal } from '../../../core/dom/reveal';
 import { getScrollParent } from '../../../core/scrolling/getScrollParent';
 import { Scroll } from '../../../core/scrolling/Scroll';
 
-/** Brings a field into view, with its label, and focuses it. One that nothing can show is left alone. */
+/** Scrolls to a field and its label, and focuses it. Does nothing if the field can't be made visible. */
 export async function focusField(input: unknown) {
   if (!(input instanceof HTMLElement)) return;
   if (!isShown(input) && !(await reveal(input))) return;

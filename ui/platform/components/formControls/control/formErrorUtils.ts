@@ -10,7 +10,7 @@ import { ValidationMessages } from './ValidationMessages';
 
 export { areErrorsEqual, buildInternalErrors } from './fieldErrors';
 
-/** A validation result as the records that screens show. Their keys need the field's position. */
+/** Converts a validation result to records for messages. Only with a `position` do they have keys. */
 export function buildFormErrors(
   errors: FieldErrors,
   fieldName?: string,
@@ -36,24 +36,24 @@ export function buildFormErrors(
   );
 }
 
-/** The errors of one field in words, for below its input. */
+/** The errors of one field as texts, to be shown below its input. */
 export function listErrorTexts(errors: FieldErrors, label: ReactNode) {
   return buildFormErrors(errors, undefined, getLabelText(label)).flatMap((error) => {
     const { errorCode, template, message, fieldLabel } = error;
     const text = message === errorCode ? template : (message ?? template);
-    // Without a label there would be a gap in the sentence.
+    // A message that names the field's label is left out if the field has none.
     const isWhole = fieldLabel || !text.includes('{fieldLabel}');
     return isWhole ? [buildMessage(text, { fieldLabel })] : [];
   });
 }
 
-/** What the input of a part is told of the errors there. */
+/** The props with which the input of one part shows the errors of that part. */
 export function describePartErrors(part: FieldPartErrors | undefined) {
   const errors = part ? listErrorTexts(part.errorCodes, part.fieldLabel) : [];
   return { error: Boolean(part), errors, isErrorIconShown: errors.length > 0 };
 }
 
-/** What the fields of a form come to. Internal errors are told, but make nothing invalid. */
+/** Combines the state of a form's fields. Internal errors are listed, but don't make the form invalid. */
 export function aggregateFormItems(items: Iterable<FormItem>) {
   let isDirty = false;
   let isValid = true;

@@ -17,12 +17,12 @@ interface InternalErrorsReporter {
   onInternalErrorsChange?: ((errors: FieldErrors, name?: string) => void) | null;
 }
 
-/** Tells of text that an input can't turn into a value. */
+/** Notifies an input's owner of text that isn't a value. */
 export function callOnInternalErrorsChange(errors: FieldErrors, props: InternalErrorsReporter) {
   props.onInternalErrorsChange?.(errors, props.name);
 }
 
-/** What every text input starts from: names and codes are no prose. */
+/** Attributes of all text inputs. Most contain names and codes, which browsers shouldn't correct. */
 export const DEFAULT_INPUT_ATTRIBUTES = Object.freeze({
   autoComplete: 'off',
   autoCorrect: 'off',
@@ -30,7 +30,7 @@ export const DEFAULT_INPUT_ATTRIBUTES = Object.freeze({
   spellCheck: 'false',
 } as const satisfies InputHTMLAttributes<HTMLInputElement>);
 
-/** A label that is cut short can be read in full where there is a mouse. */
+/** The full text of a label as its tooltip, since the label may be cut off. */
 export function getTitleAttribute(label: ReactNode): { title?: string } {
   return !Device.touch && typeof label === 'string' ? { title: label } : {};
 }

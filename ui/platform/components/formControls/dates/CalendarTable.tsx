@@ -17,7 +17,7 @@ interface CalendarTableProps {
 /** The cells of one page of a calendar. */
 export const CalendarTable = ({ view, rows, current, onPick }: CalendarTableProps) => (
   <div className="ctrl-calendar__month">
-    {/* biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its cells are buttons. */}
+    {/* biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the cells of the grid contain buttons. */}
     <table className="c-date-picker__table" role="grid">
       {view === 'days' && (
         <thead>
@@ -34,10 +34,10 @@ export const CalendarTable = ({ view, rows, current, onPick }: CalendarTableProp
         {rows.map((row, place) => (
           <tr key={row.find((cell) => cell)?.date ?? place}>
             {row.map((cell, column) => (
-              // biome-ignore lint/a11y/useFocusableInteractive: the button in it takes the focus.
+              // biome-ignore lint/a11y/useFocusableInteractive: the button in the cell takes the focus.
               <td
                 key={cell?.date ?? column}
-                // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the same.
+                // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the cell contains a button.
                 role="gridcell"
                 aria-selected={cell?.isSelected}
                 className={classNames('c-date-picker__day', VIEW_CLASSES[view], {

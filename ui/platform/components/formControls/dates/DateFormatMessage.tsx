@@ -6,16 +6,16 @@ import '../texts';
 interface DateFormatMessageProps {
   /** The name of the field. */
   label: string;
-  /** How the user writes dates, such as "mm/dd/yyyy". */
+  /** The user's date format, such as "mm/dd/yyyy". */
   format: string;
-  /** There is a date to go back to. */
+  /** Whether there is a previous date that can be restored. */
   canRestore: boolean;
   trackingId?: string;
-  /** Gives the field that date, or empties it. */
+  /** Restores the previous date, or clears the field. */
   onRestore: () => void;
 }
 
-/** Says why a text is no date, and offers a way out. */
+/** Explains why a text isn't a date. A button restores the previous date or clears the field. */
 export function DateFormatMessage({
   label,
   format,

@@ -20,12 +20,12 @@ export interface DatePickerCalendarProps {
   minDate?: string;
   maxDate?: string;
   calendarStep?: CalendarStep;
-  /** Gets the day, or the first one of the month. */
+  /** Called with the selected day, or with the first day of the selected month. */
   onDateSelected: (date: string) => void;
   onClose: () => void;
 }
 
-/** Finds a date: one goes from year to month to day, or straight to a day. */
+/** A calendar for choosing a date: directly, or from the year to the month to the day. */
 export function DatePickerCalendar({
   id,
   selectedDate = '',
@@ -36,7 +36,7 @@ export function DatePickerCalendar({
   onClose,
 }: DatePickerCalendarProps) {
   const lastView = STEP_TO_VIEW[calendarStep];
-  // The days can be turned to other years. Their title leads back to the one that was chosen last.
+  // `date` is on the page that a view shows first. Paging from month to month doesn't change it.
   const [{ view, date }, setPlace] = useState(() => ({
     view: lastView as CalendarView,
     date: getCalendarDate(selectedDate, minDate, maxDate),

@@ -23,17 +23,17 @@ const TITLE_ID = '_calendar_title';
 interface DatePickerCalendarViewProps {
   id?: string;
   view: CalendarView;
-  /** Lies on the page that is shown first. */
+  /** A date on the page that is shown first. */
   startDate: string;
   marks: CalendarMarks;
   onPick: (date: string) => void;
   onTodayClick: (today: string) => void;
-  /** Leads to larger units; gets a date of the page. */
+  /** Called with a date on the current page, to show months instead of days, or years instead of months. */
   onTitleClick?: (date: string) => void;
   onClose: () => void;
 }
 
-/** The days of a month, the months of a year, or nine years. Tab goes round in it. */
+/** The days of a month, the months of a year, or nine years. Tab moves only within the calendar. */
 export function DatePickerCalendarView({
   id,
   view,
@@ -45,16 +45,16 @@ export function DatePickerCalendarView({
   onClose,
 }: DatePickerCalendarViewProps) {
   const frame = useRef<HTMLDivElement>(null);
-  /** The cell that the keys are at; its page is shown. */
+  /** The cell that the keyboard has reached. The calendar shows the page with that cell. */
   const [current, setCurrent] = useState(() => findFirstCell(view, startDate, marks));
   const page = buildCalendarPage(view, current, marks);
   const today = getTodayDate();
 
-  /** The keys have led to another cell, and the focus follows. */
+  /** Whether the keyboard has moved to another cell, which then gets the focus. */
   const isFocusWanted = useRef(true);
   useEffect(() => {
     const active = getActiveElement();
-    // A button that leads no further loses the focus.
+    // Whether the focus is lost, as when the first or last page disables the clicked paging button.
     const isLost = active === document.body || active.matches(':disabled');
     if (isFocusWanted.current || isLost) focusCell(frame.current);
     isFocusWanted.current = false;
@@ -139,7 +139,7 @@ export function DatePickerCalendarView({
   );
 }
 
-/** The cell in the tab order; the frame when nothing can be chosen. */
+/** Focuses the cell in the tab order, or the frame if no cell can be chosen. */
 function focusCell(frame: HTMLElement | null) {
   const cell = frame?.querySelector<HTMLElement>('td > [tabindex="0"]:enabled');
   (cell ?? frame)?.focus({ preventScroll: true });

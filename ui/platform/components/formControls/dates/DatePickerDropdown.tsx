@@ -23,7 +23,7 @@ interface DatePickerDropdownProps extends DatePickerCalendarProps {
   calendarRef?: Ref<HTMLDivElement>;
 }
 
-/** The open calendar of a date field. It takes the focus, and gives it back when it goes. */
+/** The open calendar of a date field. It takes the focus on mount, and returns it on unmount. */
 export function DatePickerDropdown({ input, calendarRef, ...props }: DatePickerDropdownProps) {
   const [calendar, setCalendar] = useSharedRef(calendarRef);
   const field = input.closest('.c-form-control__field') ?? input;
@@ -54,8 +54,8 @@ export function DatePickerDropdown({ input, calendarRef, ...props }: DatePickerD
 
   return createPortal(
     <PopoverSurface isDark={false}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only keeps presses to itself. */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only stops clicks from bubbling. */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: only stops clicks from bubbling. */}
       <div ref={setCalendar} className="c-date-picker" onClick={endForComponents}>
         <DatePickerCalendar {...props} />
       </div>

@@ -9,7 +9,7 @@ interface CalendarIconOptions {
   onClick: (button: HTMLElement) => void;
 }
 
-/** Opens and closes the calendar. Phones have one of their own, which opens by a tap on the field. */
+/** The icon that opens and closes the calendar. Phones have their own calendar, opened by the field. */
 export function buildCalendarIcon(options: CalendarIconOptions): IconsConfig {
   const icon = Device.mobile
     ? new SimpleIconBuilder().setId('calendarIcon').setIconName('icon-calendar').build()
@@ -22,7 +22,7 @@ const buildButton = ({ isOpen, isDisabled, onClick }: CalendarIconOptions) =>
     .setId('calendarIconButton')
     .setIconName('icon-calendar')
     .setAriaLabel(localize('core.openCalendarDatePicker'))
-    // In the field itself the keys open the calendar.
+    // In the field itself, keys open the calendar, so the button isn't in the tab order.
     .setAttrs({ tabIndex: -1, 'aria-expanded': isOpen })
     .setIsDisabled(isDisabled)
     .setOnClick(({ currentTarget }) => onClick(currentTarget))

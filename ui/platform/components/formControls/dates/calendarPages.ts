@@ -21,10 +21,10 @@ export interface CalendarMarks extends CalendarBounds {
 }
 
 export interface CalendarCell {
-  /** The day, or the first one of the month or year. */
+  /** The cell's day, or the first day of its month or year. */
   date: string;
   text: string;
-  /** The spoken one. */
+  /** The text for screen readers. */
   name: string;
   isToday: boolean;
   isSelected: boolean;
@@ -35,12 +35,12 @@ interface Page {
   first: Temporal.PlainDate;
   last: Temporal.PlainDate;
   title: string;
-  /** Places that belong to other pages are empty. */
+  /** `undefined` for cells that belong to other pages. */
   dates: (Temporal.PlainDate | undefined)[];
 }
 
 interface ViewRules extends CalendarSteps {
-  /** How many characters of a date tell its cell. */
+  /** How many characters of a date such as "2027-03-15" identify its cell. */
   precision: number;
   text: string;
   name: string;
@@ -95,7 +95,7 @@ const CALENDAR_RULES: Readonly<Record<CalendarView, ViewRules>> = {
     text: 'YYYY',
     name: 'YYYY',
     getPage(date) {
-      // The pages are counted from 2010.
+      // Each page has nine years, counted from 2010.
       const year = 2010 + 9 * Math.floor((date.year - 2010) / 9);
       const first = new Temporal.PlainDate(year, 1, 1);
       const last = new Temporal.PlainDate(Math.min(year + 8, 9999), 12, 31);
@@ -109,7 +109,7 @@ const CALENDAR_RULES: Readonly<Record<CalendarView, ViewRules>> = {
   },
 };
 
-/** What a calendar shows of the time around a date. */
+/** The page of a calendar that contains the given date. */
 export function buildCalendarPage(view: CalendarView, date: string, marks: CalendarMarks) {
   const { title, dates, ...limits } = getPage(view, date, marks);
   const cells = dates.map((day) => day && buildCell(view, day, marks));
@@ -123,13 +123,13 @@ function getPage(view: CalendarView, date: string, { minDate, maxDate }: Calenda
     ...page,
     first,
     last,
-    /** Nothing before it, or after it, can be chosen. */
+    /** Whether no date before this page can be chosen. `isLast` is the same for dates after the page. */
     isFirst: minDate !== '' && first <= minDate,
     isLast: maxDate !== '' && last >= maxDate,
   };
 }
 
-/** The cell that has the focus when a page is shown. */
+/** The date of the cell that gets the focus when a page is shown. */
 export function findFirstCell(view: CalendarView, date: string, marks: CalendarMarks) {
   const { first, last } = getPage(view, date, marks);
   const known = [marks.selectedDate, getTodayDate()].find(
@@ -138,7 +138,7 @@ export function findFirstCell(view: CalendarView, date: string, marks: CalendarM
   return known ?? moveIntoRange(date, marks.minDate, marks.maxDate);
 }
 
-/** The cell that a key leads to from another one, in the given column; nothing for other keys. */
+/** The date that a key leads to, or `undefined` for other keys. `column` is the current cell's. */
 export function findNextCell(
   view: CalendarView,
   { date, key, column = 0 }: { date: string; key: string; column?: number },
@@ -150,7 +150,7 @@ export function findNextCell(
   const { first, last, isFirst, isLast } = getPage(view, date, bounds);
   if ((key === 'PageUp' && isFirst) || (key === 'PageDown' && isLast)) return date;
   if (key.startsWith('Page')) return moveIntoRange(next, minDate, maxDate);
-  // Rows may begin or end with places that can't be chosen.
+  // Home and End move to the row's first or last date that can be chosen.
   if (key === 'Home' || key === 'End') {
     return moveIntoRange(moveIntoRange(next, first, last), minDate, maxDate);
   }
@@ -177,7 +177,7 @@ function buildCell(
   };
 }
 
-/** The part of a date that tells its cell. */
+/** The part of a date that identifies its cell. */
 const getCellKey = (view: CalendarView, date: string) =>
   date.slice(0, CALENDAR_RULES[view].precision);
 

@@ -4,12 +4,12 @@ import { CALENDAR_STEP, type CalendarStep, MAX_DATE, MIN_DATE } from './DatePick
 import { isWithinDateRange, parseDate } from './datePickerUtils';
 
 export interface DateBounds {
-  /** The first and the last date that can be chosen. */
+  /** The first date that can be chosen. `maxDate` is the last one. */
   minDate?: string | null;
   maxDate?: string | null;
 }
 
-/** The bounds as dates; one that isn't given has a default, one that can't be read is none. */
+/** The bounds as dates. A missing bound has a default, and an unreadable one is ignored. */
 export const readBounds = ({ minDate, maxDate }: DateBounds) =>
   [parseDate(minDate || MIN_DATE), parseDate(maxDate || MAX_DATE)] as const;
 
@@ -18,7 +18,7 @@ export function validateDateRange({ value, ...bounds }: DateBounds & { value?: s
   return isWithin ? null : [ERROR_CODE.DATE_OUT_OF_RANGE];
 }
 
-/** Whether a text that was typed is a date. */
+/** Checks that typed text is a date. */
 export function validateInputDateFormat({ inputValue }: { inputValue?: string | null }) {
   return !inputValue || parseDate(inputValue) ? null : [ERROR_CODE.INVALID_INPUT_DATE_FORMAT];
 }
@@ -28,7 +28,7 @@ export function checkDate({
   props: { minDate, maxDate, calendarStep },
 }: Candidate<DateBounds & { calendarStep?: CalendarStep }>) {
   const text = typeof value === 'string' ? value : '';
-  // A month is its first day, which may lie before the bound.
+  // Compares months by their first day, which may lie before `minDate`.
   const isMonth = calendarStep === CALENDAR_STEP.MONTH;
   const min = isMonth ? parseDate(minDate).replace(/\d\d$/, '01') : minDate;
   return (

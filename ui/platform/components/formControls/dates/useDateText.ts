@@ -13,7 +13,7 @@ import type { DatePickerProps } from './DatePickerUnified';
 import { parseDate, toNativeValue } from './datePickerUtils';
 import { validateInputDateFormat } from './dateRangeValidators';
 
-/** The text of a date field, the date in it, and what its owner has to hear of both. */
+/** The text of a date field and the date in it. Reports changes of both to the owner. */
 export function useDateText(
   props: DatePickerProps,
   maxDate: string,
@@ -22,7 +22,7 @@ export function useDateText(
   const { name = '', calendarStep = CALENDAR_STEP.DAY } = props;
   const mask = new DateEditMask(undefined, maxDate);
   const read = (text: string) => parseDate(text, maxDate);
-  // The wheels of iPhones report each date that they pass.
+  // On iPhones, dates are reported late, since the picker would report each date that its wheels pass.
   const isReportedLate = Device.mobile ? Device.ios : Boolean(props.isApplyChangeOnBlur);
   const typed = useTypedValue<string>({
     value: props.value ?? '',
@@ -39,14 +39,14 @@ export function useDateText(
     report: (value) => callOnChange(value, { onChange: props.onChange, name }),
   });
 
-  // A phone's own field has no text for half a date, and mostly no event either.
+  // Whether a phone's own input contains half a date, for which it has no text and fires few events.
   const [isHalf, setIsHalf] = useState(false);
   const lookForHalf = () => setIsHalf(Boolean(input.current?.validity.badInput));
   useLayoutEffect(lookForHalf);
 
   const date = read(typed.value);
   const [lastDate, setLastDate] = useState(date);
-  // A field that its owner has emptied may show another record by now.
+  // Whether the owner has cleared the field, for example to show another record.
   const isEmptied = typed.text === '' && !typed.isTyping;
   if ((date || isEmptied) && date !== lastDate) setLastDate(date);
 
@@ -54,7 +54,7 @@ export function useDateText(
   const stage = useMessageStage(isUnread);
   const ofText = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
   const errors = isHalf ? [ERROR_CODE.INVALID_INPUT_DATE_FORMAT] : ofText;
-  // Owners offer to save as soon as there is something typed.
+  // Finds half a date at each key, so that owners can offer to save as soon as the user types.
   const noteKey = useEvent(() => {
     if (Boolean(input.current?.validity.badInput) === isHalf) return;
     stage.noteTyping();
@@ -90,20 +90,20 @@ export function useDateText(
       },
     },
     date,
-    /** The newest date that the field had, for who wants to go back. */
+    /** The latest date that the field had, so that the user can restore it. */
     lastDate,
-    /** The text is no date, and that is to be told: as a hint, or as an error. */
+    /** Whether to show the message that the text isn't a date: as a hint or, with `isError`, as an error. */
     isHintShown: stage.isShown,
     isError: stage.isError || (isUnread && Boolean(props.error)),
   };
 }
 
-/** How long one may think between two keys, in ms, before the message helps. */
+/** The pause in typing after which the message appears, in ms. */
 const PAUSE = 1000;
 
 /**
- * How a message about unfinished text is shown: not while one types, then quietly, and as an error
- * once the field is left. So a whole date that is typed in one go moves nothing on the page.
+ * How a message about unfinished text is shown: not while the user types, as a hint after a pause, and as an
+ * error on blur. So typing a complete date doesn't move anything on the page.
  */
 function useMessageStage(isUnfinished: boolean) {
   const [stage, setStage] = useState<'typing' | 'paused' | 'left'>('left');
@@ -114,7 +114,7 @@ function useMessageStage(isUnfinished: boolean) {
     isTyping: stage !== 'left',
     isError: isShown && stage === 'left',
     noteTyping() {
-      // A message that stands there already stays.
+      // An error message that is already visible stays so while the user types.
       setStage(isShown ? 'paused' : 'typing');
       timer.start(() => setStage('paused'), PAUSE);
     },

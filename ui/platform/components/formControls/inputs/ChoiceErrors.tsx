@@ -5,12 +5,12 @@ import { useSteadyFooter } from '../baseInput/useSteadyFooter';
 import './ChoiceErrors.css';
 
 interface ChoiceErrorsProps {
-  /** What is wrong names these words as its description. */
+  /** The id by which the choice refers to the errors as its description. */
   id: string;
   errors: readonly ReactNode[];
 }
 
-/** What is wrong with a choice, in words below it. */
+/** The error messages below a choice. */
 export function ChoiceErrors({ id, errors }: ChoiceErrorsProps) {
   const className = joinClassNames('c-choice-errors', useBackgroundModifiers());
   return useSteadyFooter(

@@ -6,7 +6,7 @@ interface FieldGroupProps {
   children?: ReactNode;
 }
 
-/** A list of fields, as older screens have it. */
+/** A list of fields, used by older screens. */
 export const FieldGroup = ({ className, itemClass = '', children }: FieldGroupProps) => (
   <ul className={className}>
     {Children.map(children, (child, index) =>

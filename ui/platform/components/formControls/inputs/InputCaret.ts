@@ -2,17 +2,17 @@ import { Device } from '../../../core/shell/Device';
 
 type TextField = HTMLInputElement | HTMLTextAreaElement;
 
-/** Puts the caret of a field in its place after its text has been rewritten. */
+/** Sets the position of the caret after the text of a field was rewritten. */
 export class InputCaret {
   private frame?: number;
 
   setCaret(input: TextField, position: number) {
     this.dispose();
-    // Such a field has no selection, and refuses one.
+    // Time inputs have no selection, and throw if one is set.
     if (input.type === 'time') return;
     const move = () => input.setSelectionRange(position, position);
     move();
-    // Keyboards of Android put the caret back where they think it is.
+    // Android keyboards may move the caret afterwards, so it is set again in the next frame.
     if (Device.droid && Device.mobile) this.frame = requestAnimationFrame(move);
   }
 

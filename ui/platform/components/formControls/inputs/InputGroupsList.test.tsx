@@ -67,7 +67,7 @@ test('rows are added up to a limit, and the last one is emptied', async () => {
   expect(getButtons('Add').elements()).toEqual([]);
   await expect.element(page.getByLabelText('Licence').last()).toHaveFocus();
   await getButtons('Delete').last().click();
-  // The date has such a button, too.
+  // Clicks the row's own "Clear" button, which follows that of the date input.
   await getButtons('Clear').last().click();
   expect(onChange).toHaveBeenLastCalledWith([{ values: {} }]);
   await expect.element(page.getByLabelText('Until')).toHaveValue('');

@@ -10,11 +10,11 @@ interface InputGroupsListRowProps extends Pick<InputGroupHandlers, 'onDataChange
   index: number;
   values: RowValues;
   configItems: readonly InputGroupItem[];
-  /** What is wrong has an entry: the row's index, "_" and the item's name. */
+  /** The errors of the inputs, by keys such as "0_date" for the input "date" in the first row. */
   errors?: Readonly<Record<string, unknown>> | null;
   isDisabled?: boolean;
   isReadOnly?: boolean;
-  /** It is the only one, which can be emptied instead of deleted. */
+  /** Whether this is the only row, which can be cleared instead of deleted. */
   isSingle: boolean;
   onRemove: (index: number) => void;
 }

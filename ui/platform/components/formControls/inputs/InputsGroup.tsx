@@ -20,7 +20,7 @@ interface InputsGroupProps {
   groupLabel?: ReactNode;
   groupRef?: Ref<HTMLUListElement>;
   modifiers?: ModifiersValue;
-  /** What is wrong with the answer, in words. */
+  /** Messages about what is wrong with the values of the group's inputs. */
   errors?: readonly ReactNode[];
   children?: ReactNode;
 }

@@ -1,10 +1,10 @@
 import { Device } from '../../../core/shell/Device';
 import './IosClickBlocker.css';
 
-/** Lies over a read-only input, since a tap on one opens the keyboard of an iPhone all the same. */
+/** Covers a read-only input, since a tap on the input would open the keyboard on iPhones. */
 export const IosClickBlocker = ({ isReadOnly }: { isReadOnly?: boolean }) =>
   isReadOnly && Device.ios && Device.mobile ? (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: it takes the focus in the input's place.
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: takes the focus instead of the input.
     <span className="c-ios-click-blocker" tabIndex={0} />
   ) : null;
 IosClickBlocker.displayName = 'IosClickBlocker';

@@ -4,7 +4,7 @@ import { checkText } from '../control/checks';
 import { scrollAfterFocus } from './scrollAfterFocus';
 import { TextInput, type TextInputProps } from './TextInput';
 
-/** A text input that is bound to a form, and checks e-mail addresses. */
+/** A text input that is bound to a form, and checks email addresses. */
 export class TextInputControl extends bindToForm<string, TextInputProps>(
   'TextInputControl',
   scrollAfterFocus(TextInput),

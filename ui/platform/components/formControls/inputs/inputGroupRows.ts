@@ -3,12 +3,12 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useRowChanges } from '../../../core/react/hooks/useRowChanges';
 import { wrapper } from '../../../core/react/wrapper';
 
-/** What one row holds, by the names of its inputs. */
+/** The values of a row, by the names of its inputs. */
 export type RowValues = Readonly<Record<string, unknown>>;
 
 export interface InputGroupRow {
   values: RowValues;
-  /** Tells the row from the others; a row that was added here has none. */
+  /** Identifies the row. Rows that the user has just added have no key. */
   rowKey?: string | number;
 }
 
@@ -21,7 +21,7 @@ export interface InputGroupItem {
 
 export interface InputGroupRowsProps {
   rows?: readonly InputGroupRow[] | null;
-  /** Gets a new list; rows that haven't changed are the same records. */
+  /** Called with a new list. Unchanged rows stay the same records. */
   onChange: (rows: readonly InputGroupRow[]) => void;
 }
 
@@ -44,6 +44,6 @@ function useInputGroupRows({ rows: given, onChange }: InputGroupRowsProps) {
 
 export type InputGroupHandlers = ReturnType<typeof useInputGroupRows>;
 
-/** Gives a list of rows what adds, empties, changes and deletes them. */
+/** Passes to a list the callbacks that add, clear, change and delete its rows. */
 export const withInputGroupsListFunctionality = () =>
   wrapper('withInputGroupsListFunctionality', useInputGroupRows);

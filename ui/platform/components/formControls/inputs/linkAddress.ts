@@ -1,8 +1,8 @@
 export type LinkType = 'LINK' | 'EMAIL';
 
 /**
- * The address that a saved value opens: of the web for a link, of mail for an e-mail address.
- * Anything else, such as a script, opens nothing.
+ * The address that a saved value opens: a web address for a link, "mailto:" for an email address. Anything
+ * else, such as a script, opens nothing.
  */
 export function getLinkAddress(savedValue: string | null | undefined, type: LinkType) {
   const value = savedValue?.trim();

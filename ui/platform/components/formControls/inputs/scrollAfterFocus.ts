@@ -11,14 +11,14 @@ interface ScrolledFieldProps {
   inputRef?: Ref<FieldElement>;
 }
 
-/** On phones: keeps a field's label in view when the keyboard takes half of the screen. */
+/** Keeps a field's label visible on phones, where the keyboard covers half of the screen. */
 export const scrollAfterFocus = wrapper('scrollAfterFocus', (props: ScrolledFieldProps) => {
   const [input, inputRef] = useSharedRef(props.inputRef);
   return {
     inputRef,
     onFocus: useEvent((event: FocusEvent<FieldElement>) => {
       props.onFocus?.(event);
-      // iOS does it by itself.
+      // iOS scrolls to the field by itself.
       if (!Device.mobile || Device.ios) return;
       const label = findLabel(input.current);
       if (!isAboveKeyboard(label)) scrollIntoViewAnimated(label);
@@ -26,7 +26,7 @@ export const scrollAfterFocus = wrapper('scrollAfterFocus', (props: ScrolledFiel
   };
 });
 
-/** Whether a field can stay where it is: in view, and too high for the keyboard to cover it. */
+/** Whether a label is visible, and too high on the screen for the keyboard to cover its field. */
 function isAboveKeyboard(label?: Element) {
   if (!label) return true;
   const { left, top, bottom } = label.getBoundingClientRect();

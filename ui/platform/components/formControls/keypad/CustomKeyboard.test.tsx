@@ -31,7 +31,7 @@ test('on a phone the page brings its own keys, which the mask hears of', async (
   );
   const field = page.getByLabelText('Rate');
   await field.click();
-  // Behind two decimals it can only begin another amount.
+  // After two decimals, a digit can only start a new amount.
   await press('7');
   await expect.element(field).toHaveValue('7');
   expect(page.getByRole('button', { name: 'Minus' }).elements()).toEqual([]);
@@ -44,7 +44,7 @@ test('on a phone the page brings its own keys, which the mask hears of', async (
   expect(onChange.mock.calls).toEqual([[1234.5, 'rate']]);
   expect(page.getByRole('dialog').elements()).toEqual([]);
 
-  // A tablet may have a keyboard.
+  // Types on a physical keyboard, which a tablet may have, too.
   await userEvent.keyboard('{Backspace}9');
   await expect.element(page.getByRole('dialog')).toBeInTheDocument();
   await press('Save');

@@ -15,19 +15,19 @@ import { deleteAll, deleteLast, typeKey } from './typeKey';
 import '../texts';
 import './CustomKeyboard.css';
 
-/** The pause after the window changed its size, in ms, before the keypad looks for a new place. */
+/** The time between a resize of the window and positioning the keypad again, in ms. */
 const RESIZE_PAUSE = 300;
 
 interface CustomKeyboardProps {
-  /** The field that it types into, always at the end. */
+  /** The field into which the keypad types, always at the end of the text. */
   input: HTMLInputElement;
   mask: Mask;
-  /** Something has been typed since the field was entered. */
+  /** Whether the user has typed something since the field was focused. */
   isTyping: boolean;
   onClose: () => void;
 }
 
-/** The keypad for numbers that opens beside its field on a phone, in place of the device's own. */
+/** The keypad for numbers, which opens beside its field on phones, instead of the device's keyboard. */
 export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboardProps) {
   const ref = useRef<HTMLDivElement>(null);
   const close = useEvent(onClose);
@@ -61,7 +61,7 @@ export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboar
       className="c-keypad"
       role="dialog"
       aria-label={localize('core.keypad.name')}
-      // The field keeps the focus.
+      // Keeps the focus in the field when the user clicks the keypad.
       onMouseDown={(event: MouseEvent) => event.preventDefault()}
     >
       <output className="u-visually-hidden">{input.value}</output>
@@ -91,7 +91,7 @@ const NAMES: Record<string, string> = {
   ok: 'core.keypad.ok',
 };
 
-/** One key of the keypad. Signs and pictures have a name, digits are read as they are. */
+/** A key of the keypad. Symbols and icons have an accessible name, digits don't need one. */
 function KeypadButton({ kind, text, isDisabled, onPress }: KeypadKey & { onPress: () => void }) {
   const name = NAMES[text ?? kind];
   const icon = ICONS[kind];
@@ -109,7 +109,7 @@ function KeypadButton({ kind, text, isDisabled, onPress }: KeypadKey & { onPress
   );
 }
 
-/** Puts the keypad under its field, or over it where only there is room. */
+/** Positions the keypad below its field, or above it if there is space only there. */
 function positionKeyboard(input: Element, keypad: HTMLElement) {
   const { style } = keypad;
   style.maxHeight = '';

@@ -7,19 +7,19 @@ export interface KeypadKey {
   isDisabled?: boolean;
 }
 
-/** The sign that sets minutes or decimals off, for masks that have a key for it. */
+/** The character that separates minutes or decimals, for masks that have a key for it. */
 export function getKeyboardSeparatorKey({ separator = '', fraction }: Mask) {
   return /^[.,:]$/.test(separator) && fraction !== 0 ? separator : null;
 }
 
-/** Whether a number may hold a digit: one of a single digit doesn't go beyond its bounds. */
+/** Whether a digit can be part of a number within the mask's range. */
 function isDigitOffered(digit: number, { range, fraction }: Mask) {
   if (!range || fraction) return true;
   const most = Math.max(range.max, -range.min);
   return digit ? digit <= most : most >= 10 || (range.min <= 0 && range.max >= 0);
 }
 
-/** The keypad row by row; a place without a key stays empty. */
+/** The keys of the keypad, row by row. Null stands for a cell without a key. */
 export function listKeypadKeys(mask: Mask): (KeypadKey | null)[] {
   const digit = (value: number): KeypadKey => ({
     kind: 'type',

@@ -1,12 +1,12 @@
 /**
- * Does at the end of a field's text what a key would do there: the field's mask hears of it as it does
- * of all else. The field may be read-only to the browser's own keys.
+ * Types a text at the end of a field, as a key would. The field's mask handles the text like any other input.
+ * The field may be read-only for the browser's own keys.
  */
 export function typeKey(field: HTMLInputElement, text: string, isTyping: boolean) {
   const { value } = field;
   field.setSelectionRange(value.length, value.length);
   announce(field, 'insertText', text);
-  // Behind "12.50" there is no room for a 7: who has just come to the field means another amount.
+  // A digit that doesn't fit, as after "12.50", starts a new amount if the field was just focused.
   if (isTyping || field.value !== value) return;
   field.setSelectionRange(0, value.length);
   announce(field, 'insertText', text);

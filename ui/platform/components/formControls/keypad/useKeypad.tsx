@@ -7,20 +7,20 @@ import type { Mask } from '../masks/Mask';
 import { CustomKeyboard } from './CustomKeyboard';
 import { deleteAll, deleteLast, typeKey } from './typeKey';
 
-/** On phones and tablets numbers come from a keypad of the page's own. */
+/** On phones and tablets, users type numbers with the page's own keypad. */
 export const isCustomKeyboardUsed = () => Device.mobile;
 
 interface KeypadOptions {
   mask: Mask;
-  /** Something has been typed since the field was entered. */
+  /** Whether the user has typed something since the field was focused. */
   isTyping: boolean;
-  /** Makes a value of what was typed; the field isn't left yet when it is told so. */
+  /** Converts the typed text to a value. `isLeft` is false while the user is still in the field. */
   onComplete: (isLeft?: boolean) => void;
-  /** Nothing can be typed into the field. */
+  /** Whether the field can't be edited, and so needs no keypad. */
   isOff?: boolean;
 }
 
-/** The keypad of a field: what the input has to hear, and the keypad itself while it is open. */
+/** The keypad of a field, while it is open, and the handlers that the input needs. */
 export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) {
   /** The input that the keypad is open for. */
   const [input, setInput] = useState<HTMLInputElement | null>(null);
@@ -33,7 +33,7 @@ export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) 
     onComplete();
   };
 
-  // A button that is pressed next acts before the keypad has gone, and must find the value.
+  // Reports the value before the keypad closes, since a button that was clicked may need it.
   const complete = useEvent(() => onComplete(false));
   useEffect(() => {
     if (!input) return undefined;
@@ -44,7 +44,7 @@ export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) 
   return {
     isUsed,
     open,
-    /** The keys of a keyboard at a tablet count as the keypad's own. */
+    /** On tablets, the keys of a physical keyboard act like those of the keypad. */
     handleKeyDown(event: KeyboardEvent<FieldElement>) {
       const { key, currentTarget: field } = event;
       const isShortcut = event.ctrlKey || event.metaKey || event.altKey;
@@ -57,7 +57,7 @@ export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) 
       if (key === 'Enter') close();
       else open(field);
     },
-    /** Tab leads on, and the keypad doesn't stay behind. */
+    /** Closes the keypad when Tab moves the focus to another field. */
     handleBlur({ relatedTarget }: FocusEvent) {
       if (input && relatedTarget && !relatedTarget.closest('.c-keypad')) close();
     },

@@ -12,16 +12,16 @@ import './MaskedInput.css';
 interface MaskedInputProps extends Omit<BaseInputProps, 'base' | 'value' | 'onChange'> {
   mask: Mask;
   typed: TypedValue;
-  /** On phones the page's own keypad types into the field. */
+  /** Whether the page's own keypad types into the field on phones. */
   hasKeypad?: boolean;
   inputRef?: Ref<FieldElement>;
-  /** The same, for owners that know it by this name. */
+  /** Another ref to the input, for owners that use this prop instead of `inputRef`. */
   onSetInput?: Ref<FieldElement>;
 }
 
 /**
- * A field whose text passes a mask and stands for a value. One with a keypad is left when that closes,
- * and its owner hears of no blur then.
+ * A field whose text is controlled by a mask and represents a value. A field with a keypad counts as left
+ * when the keypad closes, and its owner gets no blur event.
  */
 export function MaskedInput({ mask, typed, hasKeypad, ...props }: MaskedInputProps) {
   const inputRef = useMask(mask, typed.type, props.inputRef, props.onSetInput);
@@ -57,7 +57,7 @@ export function MaskedInput({ mask, typed, hasKeypad, ...props }: MaskedInputPro
         }}
         onKeyDown={(event) => {
           keypad.handleKeyDown(event);
-          // A form that is submitted must not miss the value.
+          // Reports the typed value on Enter, which may submit the form.
           if (event.key === 'Enter' && !event.nativeEvent.isComposing) typed.settle(false);
           props.onKeyDown?.(event);
         }}

@@ -3,11 +3,11 @@ import { afterEach, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 
-/** For tests: what an input reports to its owner, and "submitted" when its form is. */
+/** For tests: called with the values that an input reports, and with "submitted" by its form. */
 export const onChange = vi.fn();
 afterEach(() => void vi.clearAllMocks());
 
-/** For tests: an input whose owner keeps what it reports, and another field to go to. */
+/** For tests: renders an input whose owner stores the reported values, and another field. */
 export async function renderInput<Props extends { value?: unknown }>(
   Input: ComponentType<Props>,
   { value: first = null, ...props }: Partial<Props>,
@@ -36,7 +36,7 @@ export async function renderInput<Props extends { value?: unknown }>(
   const field = container.querySelector('[name="rate"]') as HTMLInputElement;
   return {
     field,
-    /** Goes to the field with the caret at a place, its end if it isn't told. */
+    /** Focuses the field with the caret at the given position, by default at the end. */
     enter(caret = field.value.length) {
       field.focus();
       field.setSelectionRange(caret, caret);

@@ -10,7 +10,7 @@ import { BulkTimeInputUnified } from '../time/BulkTimeInputUnified';
 import { TimeInput2 } from '../time/TimeInput2';
 import { onChange, renderInput } from './renderInput';
 
-// All that needs the clipboard stands in this file: the browser has one for all that run at a time.
+// All tests with the clipboard are in this file: the files that run in parallel share one clipboard.
 
 const ENGLISH = { decimal_separator: '.', group_separator: ',' };
 beforeEach(() => User.set({ locale: ENGLISH }));

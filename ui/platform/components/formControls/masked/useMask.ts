@@ -5,8 +5,8 @@ import type { Mask } from '../masks/Mask';
 import { maskField } from '../masks/maskField';
 
 /**
- * The reference of an input that a mask watches over. `onComposed` gets the text that an input method
- * leaves behind.
+ * The ref of an input whose text is controlled by a mask. `onComposed` is called with the text that an input
+ * method leaves in the field.
  */
 export function useMask(
   mask: Mask,
@@ -18,7 +18,7 @@ export function useMask(
   const tellNewest = useEvent(onComposed);
   return useMemo(() => {
     const attach = (element: FieldElement | null) => {
-      // The fields that phones bring for dates and times have neither a text nor a selection.
+      // Skips a phone's own date and time inputs, which have neither a text nor a selection.
       if (!(element instanceof HTMLInputElement) || /date|month|time/.test(element.type)) {
         return undefined;
       }

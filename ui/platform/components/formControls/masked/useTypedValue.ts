@@ -1,40 +1,40 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
 interface TypedValueOptions<Value> {
-  /** What the owner holds. */
+  /** The owner's value. */
   value: Value;
-  /** What has been typed already when the field appears. */
+  /** The text with which the field starts, as if the user had typed it. */
   firstText?: string;
-  /** How the field shows a value while nobody types. */
+  /** Converts a value to the text that the field shows while the user isn't typing. */
   write(value: Value): string;
-  /** What a text stands for while it is typed, in a field that had another value before. */
+  /** Converts typed text to a value. `before` is the value before the user began to type. */
   read(text: string, before: Value): Value;
-  /** What it stands for once the field is left, when that may be something else. */
+  /** Converts the text when the field is left, if the result can differ from that of `read`. */
   finish?(text: string, before: Value): Value;
-  /** The owner hears of a change only when the field is left. */
+  /** Whether changes are reported only when the field is left. */
   isReportedLate?: boolean;
-  /** A text that stands for nothing stays when the field is left, instead of going. */
+  /** Whether a text without a value stays when the field is left, instead of being cleared. */
   isUnreadKept?: boolean;
   report(value: Value): void;
 }
 
 interface TypedState<Value> {
   given: Value;
-  /** What the owner has heard of last; it may store that later, or in another form. */
+  /** The last reported value. The owner may store it later, or in another form. */
   value: Value;
-  /** What was reported while typing and hasn't come back yet: an owner may store it late. */
+  /** Values that were reported while typing and not passed back yet: the owner may store them late. */
   awaited: readonly Value[];
-  /** What is being typed, and the value before that; nothing once the field was left. */
+  /** The typed text, and the value before it. `undefined` once the field is left. */
   typing?: { text: string; before: Value };
 }
 
 /**
- * The text of a field that stands for a value. What is typed stays as it is for as long as it means
- * the value; a field that one only passes through changes nothing.
+ * The text of a field that represents a value. Typed text stays as it is while it represents the field's
+ * value. Focusing and leaving a field changes nothing.
  */
 export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   const { value: given, write, isReportedLate, report } = options;
-  // The text from before means the value from before, of which it may not show all decimals.
+  // Returns the old value for an unchanged text, which may not show all of the value's decimals.
   const read: typeof options.read = (text, before) =>
     text === write(before) ? before : options.read(text, before);
   const finish: typeof options.read = (text, before) =>
@@ -60,7 +60,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     setState(current);
   }
 
-  // Several changes may come before the next drawing.
+  // The latest state, since several changes can happen before the next render.
   const latest = useRef(current);
   useInsertionEffect(() => {
     latest.current = current;
@@ -78,19 +78,19 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   return {
     text: typing ? typing.text : write(value),
     isTyping: typing !== undefined,
-    /** What the text stands for, whether the owner knows it yet or not. */
+    /** The value that the text represents, whether the owner has stored it yet or not. */
     value: typing ? read(typing.text, typing.before) : value,
     before: typing ? typing.before : value,
-    /** Takes what the field holds now; an unfinished piece of an input method is no value yet. */
+    /** Takes the field's current text. While an input method composes it, the text isn't a value yet. */
     type(text: string, isComposing = false) {
       const { value: known, typing: { before } = { before: known } } = latest.current;
       change(isComposing || isReportedLate ? known : read(text, before), { text, before });
     },
-    /** Makes a value of what was typed. Until the field is left, the text stays if it means just that. */
+    /** Converts the typed text to a value. Until the field is left, text that represents the value stays. */
     settle(isLeft = true) {
       const { typing: typed } = latest.current;
       if (!typed) return;
-      // What comes from now on may be the value of another record.
+      // Accepts any value that the owner passes from now on, since it may belong to another record.
       latest.current = { ...latest.current, awaited: [] };
       const next = finish(typed.text, typed.before);
       const isKept = options.isUnreadKept && write(next) === '';

@@ -9,16 +9,16 @@ import { NumericMask, readTypedNumber } from './NumericMask';
 const MINUTE = 60_000;
 
 export interface BulkTimeMaskSettings {
-  /** The bounds, in hours. */
+  /** The minimum, in hours. `max` is the maximum. */
   min?: number;
   max?: number;
   /** The count of decimals. */
   fraction?: number;
-  /** A whole number that is large for hours is finished as minutes, or as hours and minutes. */
+  /** Whether a whole number that is too large for hours becomes minutes, or hours and minutes. */
   isConvertTimeOnComplete?: boolean;
 }
 
-/** An amount of hours: "8:30" or "8.5", as one likes, whichever way the company writes its totals. */
+/** A number of hours. Users can type "8:30" or "8.5", whatever format the company has for totals. */
 export class BulkTimeMask implements Mask {
   readonly separator: string;
   readonly fraction: number;
@@ -50,7 +50,7 @@ export class BulkTimeMask implements Mask {
         start: from,
         end: to,
       });
-    // A pasted amount that doesn't fit in takes the place of the one before.
+    // A pasted amount that doesn't fit at the caret replaces the whole text.
     return insert(start, end) ?? (inserted.length > 1 ? insert(0, text.length) : null);
   }
 
@@ -59,7 +59,7 @@ export class BulkTimeMask implements Mask {
     return value === null ? '' : String(msToFormattedHrs(value, this.fraction));
   }
 
-  /** The milliseconds that a text stands for; null when it tells no time. */
+  /** The milliseconds that a text represents, or null if the text isn't a time. */
   read(text: string, isFinished = false) {
     const typed = isFinished && this.isConverting ? splitWholeNumber(text) : text;
     if (this.choose(typed) === this.military) {
@@ -68,7 +68,7 @@ export class BulkTimeMask implements Mask {
     const hours = readTypedNumber(typed);
     if (hours === null) return null;
     const milliseconds = hrsToMs(isFinished ? this.decimal.holdInRange(hours) : hours);
-    // Who sees whole minutes means them: a third of an hour is 20, not 19.8.
+    // Where users see whole minutes, the value is rounded to them: a third of an hour is 20, not 19.8.
     return Config.timeTotal ? milliseconds : Math.round(milliseconds / MINUTE) * MINUTE;
   }
 
@@ -78,7 +78,7 @@ export class BulkTimeMask implements Mask {
   }
 }
 
-/** "45" as minutes, "130" as an hour and a half; smaller numbers are hours. */
+/** Reads "45" as minutes, and "130" as an hour and a half. Smaller numbers are hours. */
 function splitWholeNumber(text: string) {
   const amount = Math.abs(Number(text));
   if (!isInteger(text) || amount < 30) return text;

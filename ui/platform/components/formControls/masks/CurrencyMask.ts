@@ -10,19 +10,19 @@ import {
   type NumberRange,
 } from './typedNumber';
 
-/** More than anyone is paid, in few enough digits to be exact. */
+/** More than any real amount, with few enough digits to be exact. */
 export const MAX_CURRENCY_VALUE = 9e12;
 export const MIN_CURRENCY_VALUE = -9e12;
 
 export interface CurrencyMaskSettings {
   decimalLength?: number;
-  /** The most characters of the number, without those that group it. */
+  /** The maximum number of characters, without group separators. */
   maxlength?: number;
   min?: number;
   max?: number;
 }
 
-/** Money in the user's notation. It groups itself while it is typed. */
+/** An amount of money in the user's number format. Digits are grouped while the user types. */
 export class CurrencyMask implements Mask {
   readonly fraction: number;
   readonly negative: boolean;
@@ -56,7 +56,7 @@ export class CurrencyMask implements Mask {
     const number = left + right;
     if (!isTypedNumber(number)) return null;
 
-    // What is wrong with a pasted amount is for the form to tell; and the last digits can always go.
+    // Whether the range is ignored: for pasted amounts, and for digits that are deleted at the end.
     const isFree = inserted ? piece.length > 1 : end === text.length;
     if (!isFree && !this.fits(number, left.includes('.'))) return null;
     const point = number.indexOf('.');
@@ -70,12 +70,12 @@ export class CurrencyMask implements Mask {
     return Number.isNaN(value) ? '' : this.toGroupedString(value, true);
   }
 
-  /** Writes a number in groups, with all the decimals that it has or with a fixed count of them. */
+  /** Formats a number with group separators, and with all its decimals or a fixed number of them. */
   toGroupedString(value: number | string, isFixed = false, decimals = this.fraction) {
     return isFixed ? fnum(Number(value), true, decimals) : formatNumber(value);
   }
 
-  /** Nothing groups digits before there are any: a sign there is the point, whatever it is later. */
+  /** At the beginning of a number, "." and "," are decimal separators, never group separators. */
   private beginFraction(piece: string, before: string) {
     if (before && before !== '-') return piece;
     return piece.replace(/^(-?)[.,](?!\d{3})/, (_match, minus) => minus + this.separator);
@@ -91,13 +91,13 @@ export class CurrencyMask implements Mask {
   }
 }
 
-/** A separator can't be deleted alone: the digit beyond it is meant. */
+/** Deleting only a separator also deletes the digit beyond it. */
 function reachDigit({ text, start, end, isBackward }: TextChange) {
   if (toPlainNotation(text.slice(start, end))) return { start, end };
   return isBackward ? { start: Math.max(0, start - 1), end } : { start, end: end + 1 };
 }
 
-/** Where as many digits stand to the right of the caret as before. */
+/** The position of the caret with the same number of digits to its right as before. */
 function findCaret(text: string, digits: number) {
   let caret = text.length;
   for (let passed = 0; passed < digits; ) {

@@ -8,7 +8,7 @@ test('plain inputs are masked as their attributes tell', async () => {
   Config.set({ ampm: false, dateFormat: 'MM/DD/YYYY', separator: '.' });
   User.set({ locale: {} });
   DataMaskListener.start();
-  // The masks are loaded with the first input, which may take a moment.
+  // Waits for the code of the masks, which is loaded with the first input that needs it.
   await import('./markedInputs');
   const form = document.createElement('form');
   document.body.append(form);

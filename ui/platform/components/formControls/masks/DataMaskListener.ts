@@ -3,7 +3,7 @@ export const DataMaskListener = {
   start() {
     document.addEventListener('focusin', async ({ target }) => {
       if (!(target instanceof HTMLInputElement) || !target.dataset.mask) return;
-      // Most pages have none.
+      // Loaded on demand, since most pages have no such inputs.
       const { maskMarkedInput } = await import('./markedInputs');
       maskMarkedInput(target);
     });

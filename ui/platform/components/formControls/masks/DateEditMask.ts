@@ -5,12 +5,12 @@ import type { EditedText, Mask, TextChange } from './Mask';
 
 const EMPTY = '_';
 
-/** A date in the user's pattern. Digits that are still missing stand as "_" in their places. */
+/** A date in the user's format. Digits that are still missing are shown as "_". */
 export class DateEditMask implements Mask {
   readonly separator: string;
   private readonly pattern: string;
 
-  /** `latest` is the last possible day, "YYYY-MM-DD": it tells the century of a short year. */
+  /** `latest` is the last possible day, such as "2027-03-15". It determines the century of a short year. */
   constructor(
     pattern = getUserDatePattern(),
     private readonly latest?: string,
@@ -24,7 +24,7 @@ export class DateEditMask implements Mask {
     if (!inserted) return finish({ text: cleared, caret: isBackward ? start : end });
     const { latest } = this;
     const pattern = this.pattern.toUpperCase();
-    // A date that comes as a whole may be written in another way.
+    // Reads a pasted date, which may have another format.
     const date = inserted.length > 1 ? readWrittenDate(inserted, { pattern, latest }) : undefined;
     if (date) {
       const whole = formatPattern(date, pattern);
@@ -34,7 +34,7 @@ export class DateEditMask implements Mask {
     return finish(characters.reduce(this.type, { text: cleared, caret: start }));
   }
 
-  /** Two digits are enough for a year. */
+  /** Completes a date, whose year can be typed with two digits. */
   complete(text: string) {
     const pattern = this.pattern.toUpperCase();
     const short = pattern.replace('YYYY', 'YY');
@@ -42,7 +42,7 @@ export class DateEditMask implements Mask {
     return date ? formatPattern(chooseCentury(date, text, this.latest), pattern) : text;
   }
 
-  /** The whole pattern with the digits of a text, but for those of a piece. */
+  /** The pattern with the digits of a text, except for those between `start` and `end`. */
   private fill(text: string, start: number, end: number) {
     const marks = [...this.pattern].map((mark, place) => {
       if (mark === this.separator) return mark;
@@ -55,7 +55,7 @@ export class DateEditMask implements Mask {
   private type = (edited: EditedText, character: string): EditedText => {
     if (/^[-./]$/.test(character) || character === this.separator) return this.endPart(edited);
     const { text } = edited;
-    // Behind a gap one means the gap: a press beside the text puts the caret at its end.
+    // With the caret at the end, where a click beside the text sets it, typing fills the missing digits.
     const gap = edited.caret === text.length ? /\D*$/ : /_*$/;
     const caret = text.slice(0, edited.caret).search(gap);
     const place = /\d/.test(character) ? this.pattern.slice(caret).search(/[ymd]/) + caret : -1;
@@ -63,7 +63,7 @@ export class DateEditMask implements Mask {
     return { text: text.slice(0, place) + character + text.slice(place + 1), caret: place + 1 };
   };
 
-  /** A separator makes "5" of a day or month "05", and leads on to the next part. */
+  /** A separator completes a day or month "5" to "05", and moves the caret to the next part. */
   private endPart(edited: EditedText): EditedText {
     const { text, caret } = edited;
     const part = [...this.pattern.matchAll(/y+|m+|d+/g)].find(
@@ -80,7 +80,7 @@ export class DateEditMask implements Mask {
   }
 }
 
-/** Without any digit there is no date, and the placeholder tells the pattern. */
+/** Without any digit, the text is empty, so that the placeholder shows the format. */
 function finish({ text, caret }: EditedText): EditedText {
   const shown = /\d/.test(text) ? text : '';
   return { text: shown, caret: Math.min(caret, shown.length) };

@@ -2,7 +2,7 @@ import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
 import { deleteAtEnd, typeEach } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
 
-/** A date in plain inputs of classic pages: only digits are typed, and the separators come along. */
+/** A date in plain inputs of classic pages. Users type only digits, and the mask adds the separators. */
 export class DateMask implements Mask {
   private readonly pattern: string;
 
@@ -27,7 +27,7 @@ export class DateMask implements Mask {
     return { text: edited, caret: Math.min(place + (isBehindZero ? 2 : 1), edited.length) };
   };
 
-  /** Keeps month and day in their bounds: "4" is April, so it becomes "04". */
+  /** Limits month and day to possible values: "4" can only be April, so it becomes "04". */
   private correct(text: string) {
     const month = this.replacePart(text, /mm/, (digits) => holdPart(digits, 12));
     const day = this.replacePart(month, /dd/, (digits) => holdPart(digits, this.getLastDay(month)));
@@ -56,7 +56,7 @@ export class DateMask implements Mask {
   }
 }
 
-/** Two digits up to a bound; a first one that is too large for two stands alone behind a 0. */
+/** Limits two digits to a maximum. A first digit that is too large for two digits gets a leading 0. */
 function holdPart(digits: string, most: number) {
   if (digits === '00') return '01';
   return Number(digits.padEnd(2, '0')) > most ? `0${digits.charAt(0)}` : digits;

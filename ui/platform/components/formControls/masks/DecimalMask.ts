@@ -1,7 +1,7 @@
 import type { EditedText, TextChange } from './Mask';
 import { NumericMask, type NumericMaskSettings } from './NumericMask';
 
-/** A number with any count of decimals, of which any piece can be deleted. */
+/** A number with any number of decimals. Any part of its text can be deleted. */
 export class DecimalMask extends NumericMask {
   constructor(settings: Omit<NumericMaskSettings, 'fraction' | 'isFixedFraction'> = {}) {
     super({ ...settings, isFixedFraction: false });

@@ -1,10 +1,10 @@
 import type { ChangedPiece } from '../../../core/dom/replaceText';
 import type { NumberRange } from './typedNumber';
 
-/** What is about to happen to the text of a field. */
+/** A change that is about to happen to the text of a field. */
 export interface TextChange extends ChangedPiece {
   text: string;
-  /** A deletion that goes to the left, as Backspace does. */
+  /** Whether a deletion goes to the left, as with Backspace. */
   isBackward?: boolean;
 }
 
@@ -14,15 +14,15 @@ export interface EditedText {
 }
 
 /**
- * Knows what belongs in a field. Whatever comes in, by key, paste, drop or voice, and whatever goes,
- * passes `edit`. Masks hold settings only, so one can be made whenever it is needed.
+ * Defines which text a field accepts. All changes go through `edit`, whether they come by key, paste, drop or
+ * voice. Masks contain only settings, so a mask can be created whenever it is needed.
  */
 export interface Mask {
-  /** The text after a change, and where the caret stands in it; null refuses the change. */
+  /** The text after a change with the caret's position in it, or null to refuse the change. */
   edit(change: TextChange): EditedText | null;
-  /** What a text becomes when its field is left. */
+  /** Completes the text when the field is left. */
   complete(text: string): string;
-  /** What sets the decimals or the minutes off; the keypad has a key for it. */
+  /** The character before decimals or minutes. The keypad has a key for it. */
   readonly separator?: string;
   readonly fraction?: number;
   readonly negative?: boolean;

@@ -1,4 +1,3 @@
-/** The kinds of masks. */
 export const MaskType = {
   BULK_MILITARY: 'BULK_MILITARY',
   BULK: 'BULK',

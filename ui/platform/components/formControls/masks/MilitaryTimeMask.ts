@@ -3,7 +3,7 @@ import type { EditedText, Mask, TextChange } from './Mask';
 import { isLoneSign, type NumberRange } from './typedNumber';
 import { fillMinutes, typeInside } from './typedTime';
 
-/** An amount of hours and minutes, which may be more than a day, and less than nothing. */
+/** A duration in hours and minutes, which can be longer than a day, or negative. */
 export class MilitaryTimeMask implements Mask {
   readonly separator = ':';
   readonly negative: boolean;
@@ -36,7 +36,7 @@ export class MilitaryTimeMask implements Mask {
     return this.isTyped(next) ? { text: next, caret: caret + 1 } : null;
   };
 
-  /** Digits that are too many for the hours become minutes. */
+  /** A digit that is too many for the hours begins the minutes. */
   private append(text: string, digit: string) {
     const [hours = '', minutes] = text.split(':');
     const options =

@@ -11,19 +11,19 @@ import {
 
 export interface NumericMaskSettings {
   negative?: boolean;
-  /** The count of decimals: exactly as many when it is fixed, any otherwise, but none for 0. */
+  /** The number of decimals. If `isFixedFraction` is false, 0 allows none, and any other value allows all. */
   fraction?: number;
   isFixedFraction?: boolean;
-  /** What sets the decimals off when the field is left; any of the usual signs can be typed. */
+  /** The decimal separator after the field was left. While typing, any usual separator is accepted. */
   separator?: string;
   min?: number;
   max?: number;
   maxlength?: number;
-  /** Any number can be typed; one outside the bounds goes to the nearest when the field is left. */
+  /** Whether numbers outside the range can be typed. They are corrected when the field is left. */
   isRangeHeldLate?: boolean;
 }
 
-/** A number that isn't grouped. */
+/** A number without group separators. */
 export class NumericMask implements Mask {
   readonly separator: string;
   readonly fraction: number;
@@ -55,7 +55,7 @@ export class NumericMask implements Mask {
   edit({ text, start, end, inserted }: TextChange): EditedText | null {
     const left = text.slice(0, start) + closeGroups(inserted);
     const edited = { text: left + text.slice(end), caret: left.length };
-    // The last digits can always go; what is left without one in the middle must do as a number.
+    // Digits at the end can always be deleted. Elsewhere, the remaining number has to be in range.
     const isRight = inserted
       ? this.canBeTyped(edited.text, hasDecimalSign(left))
       : end === text.length || this.isInRange(readTypedNumber(edited.text));
@@ -96,7 +96,7 @@ export class NumericMask implements Mask {
   }
 }
 
-/** The number that a text without groups begins with, whichever sign sets its decimals off. */
+/** The number at the beginning of a text without group separators, with any usual decimal separator. */
 export function readTypedNumber(text: string) {
   const value = Number.parseFloat(toPlainNumber(text));
   return Number.isNaN(value) ? null : value;

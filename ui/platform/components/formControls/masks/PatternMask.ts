@@ -6,7 +6,7 @@ interface Slot {
   isUpperCase?: boolean;
 }
 
-/** What the characters of a pattern stand for; all others stand for themselves. */
+/** The placeholders that a pattern can contain. All other characters are fixed. */
 const SLOTS: Record<string, Slot> = {
   '0': { accepts: /^\d$/ },
   a: { accepts: /^[a-z]$/i },
@@ -15,7 +15,7 @@ const SLOTS: Record<string, Slot> = {
   '#': { accepts: /^[a-z\d]$/i, isUpperCase: true },
 };
 
-/** A text of a fixed shape, such as "000-00-0000". What stands for itself comes without being typed. */
+/** A text with a fixed format, such as "000-00-0000". The mask adds the fixed characters. */
 export class PatternMask implements Mask {
   private readonly pattern: string;
 
@@ -34,7 +34,7 @@ export class PatternMask implements Mask {
     const characters = isPasted ? inserted.replace(/[^a-z\d]/gi, '') : inserted;
     let edited: EditedText | null = { text: isAtEnd ? text.slice(0, start) : text, caret: start };
     for (const character of characters) {
-      // Of a text that is too long the beginning will do.
+      // If a pasted text is too long, only its beginning is used.
       if (isPasted && edited.caret >= this.pattern.length && edited.caret > start) break;
       edited = (isPasted && this.passMark(edited, character)) || this.type(edited, character);
       if (!edited) return null;
@@ -47,8 +47,8 @@ export class PatternMask implements Mask {
   }
 
   /**
-   * Lays a value over the pattern, whether it brings the characters between its parts or not. One that
-   * doesn't fit stays as it is, or its field would look empty.
+   * Formats a value with the pattern, whether the value contains the fixed characters or not. A value that
+   * doesn't fit stays as it is, since its field would look empty otherwise.
    */
   format(value: string) {
     let text = '';
@@ -68,19 +68,19 @@ export class PatternMask implements Mask {
     return this.pattern.length;
   }
 
-  /** Only digits are typed into it. */
+  /** Whether users can type only digits. */
   get isNumeric() {
     return [...this.pattern].every((mark) => mark === '0' || !SLOTS[mark]);
   }
 
-  /** What came without being typed goes along with the character behind it. */
+  /** Deleting a character also deletes the fixed characters before it. */
   private dropMarks(edited: EditedText | null) {
     let length = edited?.text.length ?? 0;
     while (length > 0 && !SLOTS[this.pattern.charAt(length - 1)]) length--;
     return edited && endWith(edited.text.slice(0, length));
   }
 
-  /** A whole text may bring what stands for itself, as the 1 of "+1 000 0000". */
+  /** A pasted text may contain the pattern's fixed characters, such as the 1 of "+1 000 0000". */
   private passMark({ text, caret }: EditedText, character: string): EditedText | null {
     const [marks = ''] = this.pattern.slice(caret).split(/[0aA*#]/, 1);
     const end = caret + marks.indexOf(character) + 1;
@@ -91,7 +91,7 @@ export class PatternMask implements Mask {
     };
   }
 
-  /** Puts a character into the next free place, or over what stands there. */
+  /** Types a character at the next placeholder, replacing any character there. */
   private type({ text, caret }: EditedText, character: string): EditedText | null {
     let place = caret;
     while (place < this.pattern.length && !SLOTS[this.pattern.charAt(place)]) place++;

@@ -4,7 +4,7 @@ import { deleteAtEnd } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
 import { fillMinutes } from './typedTime';
 
-/** A time in plain inputs of classic pages, whose half of the day is a field of its own. */
+/** A time in plain inputs of classic pages, where "am" and "pm" have a separate field. */
 export class TimeMask implements Mask {
   constructor(private readonly isAmPm = Boolean(Config.ampm)) {}
 
@@ -12,7 +12,7 @@ export class TimeMask implements Mask {
     if (!change.inserted) return deleteAtEnd(change);
     const typed = toDigits(change.inserted);
     const before = toDigits(change.text.slice(0, change.start)) + typed;
-    // Between others a digit takes the place of the next one once there are four.
+    // Once there are four digits, a digit that is typed between others replaces the next one.
     const behind = toDigits(change.text.slice(change.end));
     const after = behind.slice(Math.max(0, before.length + behind.length - 4));
     if (!typed || before.length > 4) return null;

@@ -13,11 +13,11 @@ import {
 } from './typedTime';
 
 export interface TimeMaskSettings {
-  /** The user reads a 12-hour clock. */
+  /** Whether the user has a 12-hour clock. */
   isAmPm?: boolean;
 }
 
-/** A time of day. Digits find their place by themselves. */
+/** A time of day. The mask assigns digits to hours and minutes. */
 export class TimeMask2 implements Mask {
   protected readonly isAmPm: boolean;
 
@@ -41,17 +41,17 @@ export class TimeMask2 implements Mask {
     return this.write(this.read(text));
   }
 
-  /** A value such as "13:30" on the user's clock, without the half of the day. */
+  /** Formats a value such as "13:30" for the user's clock, without "am" or "pm". */
   write(value: string) {
     return formatTime(value, this.isAmPm ? 'hh:mm' : 'HH:mm');
   }
 
-  /** A value with the half of the day, as it can be told elsewhere. */
+  /** Formats a value such as "13:30" for the user's clock, with "am" or "pm" on a 12-hour clock. */
   writeInFull(value: string) {
     return this.isAmPm && value ? `${this.write(value)} ${getDayHalf(value)}` : value;
   }
 
-  /** The value that a text stands for. A 12-hour clock needs a half of the day for those without one. */
+  /** Converts text to a value. On a 12-hour clock, `half` applies to times without "am" or "pm". */
   read(text: string, half: DayHalf = 'am') {
     const time = this.parse(text);
     if (!time) return '';
@@ -73,28 +73,28 @@ export class TimeMask2 implements Mask {
     return half;
   }
 
-  /** The text with one more character at its end; null refuses it. */
+  /** The text with one more character at its end, or null if the character is refused. */
   protected append(text: string, character: string): string | null {
     if (character === ':') return /^\d{1,2}$/.test(text) ? `${text}:` : null;
     if (!/^[\d:]*$/.test(text + character)) return null;
     const [hours = '', minutes] = text.split(':');
     if (minutes === undefined) return this.splitDigits(hours + character);
     if (minutes.length < 2) return joinTime(hours, minutes + character);
-    // The colon was where it fitted until now.
+    // With a fourth digit, the colon moves behind the second one.
     const digits = hours + minutes + character;
     return digits.length === 4 ? joinTime(digits.slice(0, 2), digits.slice(2)) : null;
   }
 
-  /** Digits before there is a colon, and with one as soon as they are more than an hour. */
+  /** Adds a colon as soon as the digits are too many, or their number too large, for the hours. */
   protected splitDigits(digits: string) {
     if (Number(digits) <= 23 && digits.length <= 2) return digits;
     return joinTime(digits.slice(0, -1), digits.slice(-1));
   }
 
-  /** A pasted or spoken time, in the user's way of writing one. */
+  /** Converts a pasted or spoken time to the user's format. */
   private readWhole(text: string) {
     const [, before = '', letter = ''] = /^([^ap]*)([ap]?)/i.exec(text) ?? [];
-    // A date may stand before it.
+    // Skips a date that may stand before the time.
     const [digits] = /\d{1,2}:\d\d/.exec(before) ?? [before];
     const typed = [...digits].reduce((result, next) => this.append(result, next) ?? result, '');
     const time = this.parse(typed + letter);

@@ -10,7 +10,7 @@ import {
   toTimeValue,
 } from './typedTime';
 
-/** A time in a timesheet: "930a" and decimal hours such as "5.5p" will do, too. */
+/** A time in a timesheet. Users can also type "930a", or decimal hours such as "5.5p". */
 export class TimesheetTimeMask extends TimeMask2 {
   private readonly startTime: string;
 
@@ -28,7 +28,7 @@ export class TimesheetTimeMask extends TimeMask2 {
     return { hours: Number(hours), minutes, half: readDayHalf(letter) };
   }
 
-  /** A shift that begins in the morning ends at noon, not at midnight, and never before it began. */
+  /** If the shift began in the morning, "12" is noon, and times before its start are in the afternoon. */
   protected override chooseHalf({ hours, minutes }: TypedTime, half: DayHalf) {
     if (this.startTime >= '12') return half;
     const isBeforeStart = toTimeValue({ hours, minutes, half: 'am' }) < this.startTime;

@@ -1,8 +1,8 @@
 import type { EditedText, TextChange } from './Mask';
 
-/* For texts whose characters have their places, such as times and identity numbers. */
+/* Helpers for texts whose characters have fixed positions, such as times and identity numbers. */
 
-/** Only the end can go: what follows a piece in the middle would mean something else. */
+/** Deletes only at a text's end. Elsewhere, a deletion would change the meaning of what follows. */
 export function deleteAtEnd({ text, start, end }: TextChange): EditedText | null {
   return end === text.length ? endWith(text.slice(0, start)) : null;
 }
@@ -17,6 +17,6 @@ export function typeEach(
   return edited;
 }
 
-/** A text with the caret at its end; null stays what it is. */
+/** A text with the caret at its end, or null for a refused text. */
 export const endWith = (text: string | null): EditedText | null =>
   text === null ? null : { text, caret: text.length };

@@ -20,27 +20,27 @@ const MASKS: Record<string, (input: HTMLInputElement) => Mask> = {
 };
 
 const masked = new WeakSet<HTMLInputElement>();
-/** A keyboard of the page is open; what it types isn't complete yet. */
+/** Whether the page's own keyboard is open. Until it closes, the typed text isn't complete. */
 let isKeyboardOpen = false;
 const followKeyboard = ({ type }: Event) => {
   isKeyboardOpen = type === KEYBOARD_OPEN_EVENT;
 };
 
-/** Masks a plain input from now on. */
+/** Applies the mask that the "data-mask" of an input names. */
 export function maskMarkedInput(input: HTMLInputElement) {
   if (masked.has(input)) return;
   const { mask: name = '' } = input.dataset;
-  // Phones have fields of their own for these.
+  // Skips date and time inputs on phones, which have their own.
   if (Device.mobile && (name === 'date' || name === 'time')) return;
   const createMask = Object.hasOwn(MASKS, name) ? MASKS[name] : undefined;
   if (!createMask) {
     throw new Error('formatter is not defined (please, ckeck [data-mask] attribute)');
   }
-  // Wrong settings are told before anybody types.
+  // Creates the mask once in advance, so that wrong settings cause an error before the user types.
   createMask(input);
   masked.add(input);
   maskField(input, () => createMask(input));
-  // Only the first call of these counts.
+  // Adding the same listeners again has no effect.
   document.addEventListener(KEYBOARD_OPEN_EVENT, followKeyboard);
   document.addEventListener(KEYBOARD_CLOSE_EVENT, followKeyboard);
   input.addEventListener('change', () => {

@@ -2,12 +2,12 @@ import { type ChangedPiece, findChangedPiece, replaceText } from '../../../core/
 import { InputCaret } from '../inputs/InputCaret';
 import type { EditedText, Mask, TextChange } from './Mask';
 
-/** The texts that a mask has let stand in a field: where undo and redo may lead. */
+/** The texts that a mask has accepted in each field. Undo and redo stop only at these. */
 const accepted = new WeakMap<HTMLInputElement, Set<string>>();
 
 /**
- * Lets a mask decide on all that happens to the text of a field, in whatever way it comes; returns
- * what ends that. `onComposed` gets the text that an input method leaves behind.
+ * Lets a mask control all changes to the text of a field. Returns the cleanup. `onComposed` is called with
+ * the text that an input method leaves in the field.
  */
 export function maskField(
   field: HTMLInputElement,
@@ -15,13 +15,13 @@ export function maskField(
   onComposed?: (text: string) => void,
 ) {
   const caret = new InputCaret();
-  /** The text before a change that couldn't be stopped, until the mask has had its say. */
+  /** The text before a change that couldn't be prevented, until the mask has checked the change. */
   let unchecked: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isWriting = false;
   const acceptedTexts = accepted.get(field) ?? new Set();
   accepted.set(field, acceptedTexts);
-  /** The newest of them. */
+  /** The latest accepted text. */
   let lastText = field.value;
   const accept = () => {
     lastText = field.value;
@@ -52,7 +52,7 @@ export function maskField(
     onComposed?.(field.value);
   };
 
-  /** Goes on to a text that the mask has let stand: between two of them lies what it refused. */
+  /** Continues undo or redo to an accepted text, past the texts that the mask has refused. */
   const finishHistoryStep = (command: string) => {
     isWriting = true;
     let text: string | undefined;
@@ -63,7 +63,7 @@ export function maskField(
     isWriting = false;
     if (acceptedTexts.has(field.value)) accept();
     else write({ text: lastText, caret: lastText.length });
-    // The browser selects the piece that it has put back.
+    // Removes the selection, since the browser selects the text that it has restored.
     field.setSelectionRange(field.selectionEnd, field.selectionEnd);
   };
 
@@ -94,13 +94,13 @@ export function maskField(
       checkAfterwards();
       return;
     }
-    // Nothing announces what a browser or an extension fills in. The attribute has the text before.
+    // Text from the browser or an extension comes without "beforeinput". `defaultValue` is the old text.
     const { value, defaultValue: text } = field;
     check(text, { start: 0, end: text.length, inserted: value });
   };
   const stopWaiting = () => clearTimeout(timer);
   const waitForEnd = () => {
-    // The browser still places the caret.
+    // Checks the text later, since the browser sets the caret only after this event.
     timer = setTimeout(checkAfterwards);
   };
 
@@ -109,7 +109,7 @@ export function maskField(
     input: handleInput,
     compositionstart: stopWaiting,
     compositionend: waitForEnd,
-    // Enter may follow at once, and submit the form.
+    // Checks the text before each key acts, since Enter may submit the form.
     keydown: (event: KeyboardEvent) => event.isComposing || checkAfterwards(),
     blur: checkAfterwards,
   };
@@ -125,7 +125,7 @@ export function maskField(
   };
 }
 
-/** What an event is about to do to the text; nothing when it concerns something else. */
+/** The change that an event is about to make, or `undefined` if it doesn't change the text. */
 function readChange(field: HTMLInputElement, event: InputEvent): TextChange | undefined {
   const { value: text, selectionStart, selectionEnd } = field;
   const { inputType } = event;
@@ -139,15 +139,15 @@ function readChange(field: HTMLInputElement, event: InputEvent): TextChange | un
   const isBackward = inputType.endsWith('Backward');
   const change = { text, start, end, inserted: '', isBackward };
   if (start !== end) return change;
-  // A masked text is one word and one line.
+  // Whether one character is deleted. Deleting a word deletes the rest of the text, which is one word.
   const isOne = inputType.startsWith('deleteContent');
   if (isBackward) return start ? { ...change, start: isOne ? start - 1 : 0 } : undefined;
   return end < text.length ? { ...change, end: isOne ? end + 1 : text.length } : undefined;
 }
 
 /**
- * Asian input methods give wide digits and letters, web pages the minus sign of mathematics, and tables
- * blanks around what is copied.
+ * Replaces wide digits and letters of Asian input methods, and the mathematical minus sign of web pages.
+ * Removes the blanks around text that was copied from tables.
  */
 function toPlainCharacters(text: string) {
   const plain = text.normalize('NFKC').replace(/[−ー]/g, '-');

@@ -43,7 +43,7 @@ describe('money', () => {
     ['|', '-5', '-5|', { min: 0 }],
     ['|', '-', '-|', { min: 1 }],
     ['12.|', '5', null, { decimalLength: 0 }],
-    // What is pasted may be in groups, and have more decimals.
+    // Pasted numbers can have group separators and more decimals.
     ['|', '$1,234,567.899', '1,234,567.89|'],
     ['|', '12.345 €', '12.34|'],
     ['|', '1,23', null],
@@ -53,7 +53,7 @@ describe('money', () => {
     ['|', '€', null],
     ['|', '12 m', null],
     ['|', '12$50', null],
-    // Into the range, or on the way there.
+    // Typed numbers have to be within the range, or still be able to reach it with further digits.
     ['|', '1', '1|', { min: 10 }],
     ['1|', '.', null, { min: 10 }],
     ['|', '.', '0.|', { min: 0.01 }],
@@ -89,7 +89,7 @@ describe('money', () => {
     expect(
       ['1234.50', '1,234.50', '1.234,50', '.234'].map((text) => typeInto(mask, '|', text)),
     ).toEqual([null, null, '1.234,50|', null]);
-    // No digits are there yet that a point could group.
+    // Without digits before it, a point is the decimal separator, not a group separator.
     expect(['.5', '-.5', '1.5'].map((keys) => typeText(mask, keys))).toEqual([
       '0,5|',
       '-0,5|',
@@ -97,10 +97,10 @@ describe('money', () => {
     ]);
     expect(mask.complete('1.234,5')).toBe('1.234,50');
     setNotation('fr');
-    // The keys beside a French keyboard's digits have a point.
+    // A typed point becomes a comma, since the numeric keypad of French keyboards has only a point.
     expect(typeText(new CurrencyMask(), '1234.5')).toBe('1\u202f234,5|');
     expect(typeInto(new CurrencyMask(), '|', '1 234,50')).toBe('1\u202f234,50|');
-    // Swiss keyboards have a plain apostrophe.
+    // Swiss keyboards have a plain apostrophe, while the group separator is a curly one.
     setNotation('ch');
     expect(typeInto(new CurrencyMask(), '|', "CHF 1'234.50")).toBe('1’234.50|');
     expect(typeInto(new NumericMask(), '|', "1'234.50")).toBe('1234.50|');

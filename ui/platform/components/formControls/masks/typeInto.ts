@@ -1,8 +1,8 @@
 import type { Mask } from './Mask';
 
 /**
- * For tests: does to a text, in which "|" stands for the caret or "[…]" for a selection, what a person
- * does. "<" and ">" are Backspace and Delete, all else is typed or pasted. Null means refused.
+ * For tests: applies a user's input to a text, in which "|" is the caret, or "[…]" the selection. "<" and ">"
+ * are Backspace and Delete, everything else is typed or pasted. Null if refused.
  */
 export function typeInto(mask: Mask, marked: string, input: string) {
   const text = marked.replace(/[|[\]]/g, '');
@@ -19,7 +19,7 @@ export function typeInto(mask: Mask, marked: string, input: string) {
   return edited && `${edited.text.slice(0, edited.caret)}|${edited.text.slice(edited.caret)}`;
 }
 
-/** For tests: what becomes of a text that is typed key by key. */
+/** For tests: the text that results from typing the keys one by one. */
 export function typeText(mask: Mask, keys: string, marked = '|') {
   return [...keys].reduce((state, key) => typeInto(mask, state, key) ?? state, marked);
 }

@@ -8,8 +8,8 @@ import { sanitizeForRegExp } from '../../../core/text/stringUtils';
 export const isTypedNumber = (plain: string) => /^-?\d*\.?\d*$/.test(plain);
 
 /**
- * A minus that isn't allowed can be typed, but nothing behind it: if it were refused, the digits that
- * follow would become another number than the one that was meant.
+ * A minus sign can be typed even where it isn't allowed, but no digit after it. If the sign were refused, the
+ * digits that follow would become another number than the user means.
  */
 export const isLoneSign = (plain: string) => plain === '-';
 
@@ -18,10 +18,10 @@ export interface NumberRange {
   max: number;
 }
 
-/** Whether a number lies in its range, or may still grow into it while more digits follow. */
+/** Whether a number is within its range, or can still get there with further digits. */
 export function canReachRange(plain: string, { min, max }: NumberRange, isInFraction: boolean) {
   if (isLoneSign(plain)) return true;
-  // "-0." has the value 0, but who types it means less.
+  // Without negative numbers, refuses texts such as "-0.", too, although their value is 0.
   if (min >= 0 && plain.startsWith('-')) return false;
   const value = Number.parseFloat(plain) || 0;
   if (value >= min && value <= max) return true;
@@ -33,12 +33,12 @@ export function canReachRange(plain: string, { min, max }: NumberRange, isInFrac
   return max < 0 && value >= min;
 }
 
-/** A currency stands at either end of its amount. Behind it, it may be short for a word: "kr.". */
+/** A currency stands before or after its amount. After it, the currency can be an abbreviation: "kr.". */
 const CURRENCY = /^(-?)([^-\d.,\s]+)\s?|\s?([^-\d.,\s]+\.?)$/;
 
 /**
- * What comes into a number, without its currency. Groups as the user writes them are closed up;
- * others stay, since what groups for one sets the decimals off for another.
+ * Removes the currency and the user's group separators from an inserted number. Other separators stay, since
+ * one user's group separator is another user's decimal separator.
  */
 export function closeGroups(text: string) {
   const bare =
@@ -52,5 +52,5 @@ export function closeGroups(text: string) {
   return isGrouped ? bare.replace(new RegExp(group, 'g'), '') : bare;
 }
 
-/** Whether a character only groups digits for the user. */
+/** Whether a character is a group separator in the user's number format. */
 export const isGroupSeparator = (character: string) => toPlainNotation(character) === '';

@@ -9,7 +9,7 @@ export interface TypedTime {
   half?: DayHalf;
 }
 
-/** A time as values have it, such as "13:30". The end of a day is the beginning of the next. */
+/** Converts a time to a value such as "13:30". The end of a day becomes "00:00". */
 export function toTimeValue({ hours, minutes, half }: TypedTime) {
   const isOfHalf = half && hours > 0 && hours <= 12;
   const hour = isOfHalf ? (hours % 12) + (half === 'pm' ? 12 : 0) : hours % 24;
@@ -18,23 +18,23 @@ export function toTimeValue({ hours, minutes, half }: TypedTime) {
 
 export const getDayHalf = (value: string): DayHalf => (value >= '12' ? 'pm' : 'am');
 
-/** The same time in the other half of the day. */
+/** The same time with "am" and "pm" swapped. */
 export function turnDayHalf(value: string) {
   const [hours, minutes] = value.split(':').map(Number);
   return toTimeValue({ hours: (hours ?? 0) + 12, minutes: minutes ?? 0 });
 }
 
-/** The half that a letter names. */
+/** Reads a letter as "am" or "pm". */
 export function readDayHalf(letter?: string): DayHalf | undefined {
   if (!letter) return undefined;
   return letter.toLowerCase() === 'p' ? 'pm' : 'am';
 }
 
-/** The beginnings of times: "9", "9:3", "24:00" and decimal hours, and the half of the day behind them. */
+/** Matches beginnings of times, such as "9", "9:3" and "24:00", and decimal hours. "am" may follow. */
 const TIME = /^(([01]?\d|2[0-3])(:[0-5]?\d?|[.,]\d?\d?)?|24(:0?0?)?)( ?[ap]m?)?$/i;
 export const isTypedTime = (text: string) => TIME.test(text);
 
-/** No minutes begin with a 6 or more. */
+/** Minutes can't begin with 6 or more, so such a digit gets a leading 0. */
 export const fillMinutes = (minutes: string) => (/^[6-9]$/.test(minutes) ? `0${minutes}` : minutes);
 
 /** Hours and minutes as they are typed; null when there is no such time. */
@@ -44,8 +44,8 @@ export function joinTime(hours: string, minutes: string) {
 }
 
 /**
- * A digit that is typed inside a time goes between the others while there is room, and over the next
- * one then; a 0 helps it where it can't be the first of two.
+ * A digit that is typed inside a time is inserted if there is space, and replaces the next digit if not.
+ * Where it can't be the first of two digits, it gets a leading 0.
  */
 export function typeInside(
   { text, caret }: EditedText,

@@ -6,7 +6,7 @@ interface CurrencyInputIconProps {
   isDisabled?: boolean;
 }
 
-/** The sign of a currency, at the end of its field. */
+/** The symbol of a currency, at the end of its field. */
 export const CurrencyInputIcon = ({ currencySymbol, isDisabled }: CurrencyInputIconProps) => (
   <span
     className={classNames('c-currency-input-icon', isDisabled && 'm-disabled')}

@@ -3,7 +3,7 @@ import type { Candidate } from '../control/checks';
 import type { FieldErrors } from '../control/fieldErrors';
 import { MAX_CURRENCY_VALUE, MIN_CURRENCY_VALUE } from '../masks/CurrencyMask';
 
-/** Whether a value lies in the range of its field; a missing one does. */
+/** Checks that a value is within the range of its field. A missing value is valid. */
 export function checkRange(value: unknown, min?: number, max?: number): FieldErrors {
   if (typeof value !== 'number') return null;
   if (max !== undefined && value > max) return [ERROR_CODE.MAX_VALUE_VIOLATION];

@@ -17,20 +17,20 @@ export interface PasswordInputProps {
   isReadOnly?: boolean;
   isRequired?: boolean;
   maxLength?: number;
-  /** The password is one that the browser may know. */
+  /** Whether the field is for the current password, which the browser may fill in. */
   isCurrent?: boolean;
   placeholder?: string;
   isHasError?: boolean;
-  /** What is wrong, in words; they stand below with `isErrorIconShown`. */
+  /** Messages about what is wrong with the password, shown below it with `isErrorIconShown`. */
   errors?: readonly ReactNode[];
   isErrorIconShown?: boolean;
   underneathText?: ReactNode;
-  /** The rules for a new password, as the typed one meets them. */
+  /** The rules for a new password, with whether the typed password meets them. */
   messages?: readonly PasswordRule[];
   isInformationHidden?: boolean;
   lastUsedPasswordsCount?: number;
   isMessageListVisible?: boolean;
-  /** They tell of the eye beside the input, too. */
+  /** Also called for the button that shows the password. */
   onFocus?: FocusEventHandler<HTMLElement>;
   onBlur?: FocusEventHandler<HTMLElement>;
   onChange?: (password: string) => void;
@@ -38,10 +38,10 @@ export interface PasswordInputProps {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** As long for every password. */
+/** Shown for a read-only password. The length is always the same, so that it reveals nothing. */
 const HIDDEN = '•'.repeat(8);
 
-/** A password, which an eye shows while it can be typed. One that can only be read is never in the page. */
+/** A password input with a button that shows the text. A read-only password is never in the page. */
 export function PasswordInput({
   name,
   value,
@@ -85,7 +85,7 @@ export function PasswordInput({
     error: isHasError,
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears of the focus in the field and its button.
+    // biome-ignore lint/a11y/noStaticElementInteractions: follows the focus of the input and its button.
     <div ref={ref} className="c-password-input" onFocus={onFocus} onBlur={onBlur}>
       {isReadOnly ? (
         <TextInput {...common} isReadOnly value={value ? HIDDEN : '--'} />

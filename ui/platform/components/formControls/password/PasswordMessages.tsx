@@ -10,15 +10,15 @@ import './PasswordMessages.css';
 import '../texts';
 
 interface PasswordMessagesProps {
-  /** One for each rule, as the typed password meets it. */
+  /** The rules for a new password, with whether the typed password meets them. */
   messages?: readonly PasswordRule[];
-  /** Leaves out what holds for every password. */
+  /** Whether to leave out the hints that are the same for every password. */
   isInformationHidden?: boolean;
   /** How many of the last passwords can't be used again. */
   lastUsedPasswordsCount?: number;
 }
 
-/** The rules for a new password; they are told again when they are met, or not any more. */
+/** The rules for a new password. Screen readers announce when a rule is met, or no longer met. */
 export function PasswordMessages({
   messages = [],
   isInformationHidden = false,

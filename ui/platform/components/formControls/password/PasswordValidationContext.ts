@@ -1,12 +1,12 @@
 import { createContext } from 'react';
 
 interface PasswordValidation {
-  /** Whether the new password is missing, breaks a rule or has errors. */
+  /** Called with whether the new password is missing, breaks a rule or has errors. */
   updateNewPasswordErrorStatus(hasError: boolean): void;
   updateCurrentPasswordEmptyStatus(isEmpty: boolean): void;
 }
 
-/** Lets the screen around a change of password know whether it can be saved. */
+/** Tells the screen around a form for changing the password whether the form can be saved. */
 export const PasswordValidationContext = createContext<PasswordValidation>({
   updateNewPasswordErrorStatus() {},
   updateCurrentPasswordEmptyStatus() {},

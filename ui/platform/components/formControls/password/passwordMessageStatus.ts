@@ -3,6 +3,6 @@ export const PasswordMessageStatus = { ERROR: 'error', SUCCESS: 'success' } as c
 
 export interface PasswordRule {
   type: (typeof PasswordMessageStatus)[keyof typeof PasswordMessageStatus];
-  /** May carry markup. */
+  /** Can contain HTML. */
   text: string;
 }

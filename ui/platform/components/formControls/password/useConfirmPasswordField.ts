@@ -5,7 +5,7 @@ interface ConfirmField {
   input: { error: boolean; errors: readonly ReactNode[]; isErrorIconShown: boolean };
 }
 
-/** What the field that repeats a new password shows of itself: the form's own rule compares the two. */
+/** The props of the field that repeats a new password. The form's own rule compares both passwords. */
 export const useConfirmPasswordField = ({
   input: { error, errors, isErrorIconShown },
 }: ConfirmField): { confirmFieldProps: Partial<PasswordInputProps> } => ({

@@ -13,36 +13,36 @@ import type { Mask } from '../masks/Mask';
 import '../texts';
 
 export interface Masking {
-  /** All but the last four characters can be hidden, and an eye shows them. */
+  /** Whether all but the last four characters can be hidden. A button with an eye shows them. */
   enabled?: boolean;
-  /** The eye works. */
+  /** Whether the eye button is enabled. */
   canMask?: boolean;
-  /** It works in a disabled field, too. */
+  /** Whether the eye button also works in a disabled field. */
   canUnmaskDisabled?: boolean;
-  /** Hides the text when the field is left, instead of when the text is complete. */
+  /** Whether the text is hidden when the field is left, instead of when the text is complete. */
   isMaskingEnabledOnBlur?: boolean;
-  /** There is no eye. */
+  /** Whether the field lacks the button with an eye, which shows the hidden text. */
   isEyeHidden?: boolean;
 }
 
-/** A mask that knows whole texts, too. */
+/** A mask that can also format whole values. */
 export interface TextMask extends Mask {
   readonly length: number;
   readonly isNumeric: boolean;
-  /** How a field shows a value. */
+  /** Formats a value as the field shows it. */
   format(value: string): string;
 }
 
 export interface HideableInputProps extends InputProps<string> {
-  /** The value comes hidden. One with a "*" in it always does. */
+  /** Whether the service sends the value hidden. A value that contains "*" always counts as hidden. */
   mask?: boolean;
   masking?: Masking;
   placeholder?: string;
-  /** Names the eye. */
+  /** The accessible name of the eye button. */
   buttonAriaLabel?: string;
 }
 
-/** Draws a text that can be hidden from others. Any change to a hidden one begins another. */
+/** An input whose text can be hidden. Any change to a hidden text begins a new text. */
 export function HideableInput({
   textMask: mask,
   hide = getMaskedValue,
@@ -52,14 +52,14 @@ export function HideableInput({
   const { enabled, isMaskingEnabledOnBlur: isHiddenOnLeaving } = masking;
   const [isEyeClosed, setIsEyeClosed] = useState(true);
   const [isForeign, setIsForeign] = useFollowedValue(props.mask);
-  /** What was typed over last. An undo brings the stars back, and means the number behind them. */
+  /** The hidden text that was last typed over, and its value. An undo restores both. */
   const [covered, setCovered] = useState({ stars: '', value: '' });
   const typed = useTypedValue({
-    // Some records have digits as a number.
+    // Converts the value to text, since some records have a number.
     value: String(props.value ?? ''),
     write: (value) => (value.includes('*') ? value : mask.format(value)),
     read(text, before) {
-      // Stars are part of no number.
+      // A text without stars is the value itself, since stars stand only for hidden characters.
       if (!text.includes('*')) return text;
       return text === covered.stars ? covered.value : before;
     },
@@ -69,7 +69,7 @@ export function HideableInput({
   const [given, setGiven] = useState(props.value);
   if (given !== props.value) {
     setGiven(props.value);
-    // It may be another person's.
+    // Hides a value that the owner has changed, since it may belong to another employee.
     if (!typed.isTyping) setIsEyeClosed(true);
   }
 
@@ -80,9 +80,9 @@ export function HideableInput({
   const shown = isHidden ? hide(text) : text;
   const ownMask: Mask = {
     edit(change) {
-      // What was copied from a hidden number is only the end of it.
+      // Refuses a pasted text with stars, which was copied from a hidden number.
       if (change.inserted.includes('*')) return null;
-      // A text that can't be read can only be replaced.
+      // A hidden text can only be replaced as a whole.
       return mask.edit(isHidden || isSecret ? { ...change, text: '', start: 0, end: 0 } : change);
     },
     complete: mask.complete,
@@ -123,7 +123,7 @@ export function HideableInput({
   );
 }
 
-/** It is off for a number that isn't known here, too. */
+/** Builds the eye button. It is disabled if the service has sent the value hidden. */
 function buildEye(
   props: HideableInputProps,
   { isClosed, isSecret }: { isClosed: boolean; isSecret?: boolean },

@@ -2,7 +2,7 @@ import { bindToForm } from '../control/bindToForm';
 import { scrollAfterFocus } from '../inputs/scrollAfterFocus';
 import { PatternInput, type PatternInputProps } from './PatternInput';
 
-/** A text of a fixed shape that is bound to a form. */
+/** A text with a fixed format in a form. */
 export class PatternInputControl extends bindToForm<string, PatternInputProps>(
   'PatternInputControl',
   scrollAfterFocus(PatternInput),

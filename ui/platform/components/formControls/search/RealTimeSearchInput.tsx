@@ -41,7 +41,7 @@ export interface RealTimeSearchInputProps extends SuggestionsOptions {
   onBlur?: FocusEventHandler<HTMLInputElement>;
 }
 
-/** A search field that searches while one types. */
+/** A search field that searches while the user types. */
 export function RealTimeSearchInput({
   value,
   name,

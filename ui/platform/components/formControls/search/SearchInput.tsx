@@ -26,16 +26,16 @@ export interface SearchInputProps extends SuggestionsOptions {
   autoFocus?: boolean;
   onChange?: (text: string) => void;
   onSearch: (text: string) => void;
-  /** The clear button, or Escape, has emptied the field. */
+  /** Called when the clear button or Escape has emptied the field. */
   onClear?: () => void;
-  /** The focus has left the empty field. */
+  /** Called when the focus leaves the empty field. */
   onBlur?: (event: FocusEvent) => void;
   searchInputRef?: Ref<HTMLInputElement>;
   isSuggestionsFullWidth?: boolean;
   modifiers?: ModifiersValue;
 }
 
-/** A search field that searches when it is told to. */
+/** A search field that searches when the user presses Enter or clicks the search button. */
 export function SearchInput({
   value,
   name,
@@ -77,13 +77,13 @@ export function SearchInput({
 
   const handleBlur = (event: FocusEvent) => {
     const { currentTarget: field, target, relatedTarget } = event;
-    // The suggestions are drawn elsewhere, but their events come by here.
+    // Ignores events of the suggestions, which are rendered elsewhere, but bubble up to this field.
     const isLeaving = field.contains(target) && !field.contains(relatedTarget);
     if (isLeaving && !text) onBlur?.(event);
   };
 
   return (
-    // biome-ignore lint/a11y/useSemanticElements: it stands in lines of text and in labels.
+    // biome-ignore lint/a11y/useSemanticElements: a `search` element couldn't stand in a line of text or in a label.
     <span
       role="search"
       aria-label={ariaLabel || undefined}

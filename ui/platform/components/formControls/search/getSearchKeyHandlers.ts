@@ -3,11 +3,11 @@ import { getKeyCode } from '../../../core/dom/getKeyCode';
 import { KEY_CODES } from '../../../core/UiConstants';
 
 interface SearchKeys {
-  /** For Enter. */
+  /** Called for Enter. */
   search: () => void;
-  /** For Escape: what the field's clear button does. Without it the text stays. */
+  /** Called for Escape. Clears the field, like its clear button. Without `clear`, the text stays. */
   clear?: () => void;
-  /** The suggestions, which the arrows lead through. */
+  /** The list of suggestions, in which the arrow keys move. */
   list: { isOpen?: boolean; handleKeyDown: (event: KeyboardEvent) => void };
 }
 
@@ -15,7 +15,7 @@ interface SearchKeys {
 export const getSearchKeyHandlers = ({ search, clear, list }: SearchKeys) => ({
   onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
     const hasText = event.currentTarget.value !== '';
-    // An open list closes first. From an empty field the key closes what is around it.
+    // Escape clears the text only if no list is open. In an empty field, it can close a popup.
     if (getKeyCode(event) === KEY_CODES.ESCAPE && hasText && !list.isOpen) {
       event.preventDefault();
       clear?.();

@@ -67,7 +67,7 @@ test('a search begins when typing pauses, and at once on Enter', async () => {
 test('Escape closes what is around a field only once the field is empty', async () => {
   const onKeyDown = vi.fn((event: KeyboardEvent) => event.defaultPrevented);
   await render(
-    // biome-ignore lint/a11y/noStaticElementInteractions: it stands for a popup.
+    // biome-ignore lint/a11y/noStaticElementInteractions: stands for a popup around the input.
     <div onKeyDown={(event) => onKeyDown(event.nativeEvent)}>
       <RealTimeSearchInput value="a" />
     </div>,
@@ -120,7 +120,7 @@ const isNoAnnouncement = (element: Element) => !element.ariaLive;
 test('without results the list says so; without a list there is nothing to open', async () => {
   const screen = await render(<RealTimeSearchInput suggestions={[]} />);
   await userEvent.click(page.getByRole('combobox', { name: 'No results found' }));
-  // What is read aloud comes a moment later, and stays in its own place.
+  // Ignores the same text for screen readers, which appears a moment later, outside of the list.
   const isShown = () => page.getByText('No results found').elements().some(isNoAnnouncement);
   await expect.poll(isShown).toBe(true);
   await screen.rerender(<RealTimeSearchInput />);

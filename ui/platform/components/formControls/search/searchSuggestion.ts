@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 
 export interface SearchSuggestion {
   id: string | number;
-  /** Markup, as the search service gives it. */
+  /** HTML from the search service. */
   label: string;
   subLabel?: string;
-  /** Leads to all results. */
+  /** Whether the suggestion leads to all results. */
   isViewAll?: boolean;
   className?: string;
-  /** The kind of result. */
+  /** The kind of result, such as "Companies". */
   search_type?: string;
-  /** Draws the suggestion itself; the usual element is handed in. */
+  /** Renders the suggestion. The default element is passed in. */
   renderItem?: (options: {
     defaultSuggestionElem: ReactNode;
     suggestion: SearchSuggestion;
@@ -25,9 +25,9 @@ export interface SuggestionGroup {
   items: readonly SearchSuggestion[];
 }
 
-/** What both search fields take for their list of suggestions. */
+/** Props for the list of suggestions, which both search fields take. */
 export interface SuggestionsOptions {
-  /** An empty list means that nothing was found; without one the field has no suggestions at all. */
+  /** An empty list means that nothing was found. With `undefined`, the field has no suggestions. */
   suggestions?: readonly SuggestionGroup[];
   isSearching?: boolean;
   onSuggestionClick?: (suggestion: SearchSuggestion) => void;

@@ -10,7 +10,7 @@ import { SimplePopover } from '../../popovers/panel/SimplePopover';
 import { SearchSuggestions, type SearchSuggestionsHandle } from './SearchSuggestions';
 import type { SuggestionsOptions } from './searchSuggestion';
 
-/** In ms: by then the on-screen keyboard has stopped resizing the page. */
+/** How long an on-screen keyboard can take to resize the page, in ms. */
 const KEYBOARD_PAUSE = 250;
 
 interface ListOptions extends SuggestionsOptions {
@@ -20,7 +20,7 @@ interface ListOptions extends SuggestionsOptions {
   isMatchFieldWidth?: boolean;
 }
 
-/** The suggestions of a search field: open or not, moved through by its keys. */
+/** The list of suggestions of a search field, with its open state and its key handler. */
 export function useSuggestionList({
   suggestions,
   isSearching,

@@ -2,16 +2,16 @@ import { useId } from 'react';
 import './TimeInput.css';
 
 interface AmPmButtonProps {
-  /** The half of the day that holds now. */
+  /** The current half of the day, as the button's text. */
   ampm: string;
-  /** What a press does, for who can't see it. */
+  /** Tells users of screen readers what a click does. */
   amPmChangeInstructions: string;
   disabled?: boolean;
   trackingId?: string;
   handleAmPmClick: () => void;
 }
 
-/** Turns the morning into the afternoon, and back. */
+/** A button that switches a time between morning and afternoon. */
 export function AmPmButton({
   ampm,
   amPmChangeInstructions,

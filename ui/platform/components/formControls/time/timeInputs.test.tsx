@@ -103,7 +103,7 @@ test('a break is kept to the minute', async () => {
   const breaks = ['0:01', '0:20', '0:59'];
   await userEvent.keyboard(breaks.map((text) => `{Control>}a{/Control}${text}{Enter}`).join(''));
   const saved = listValues().filter((value) => value !== 'submitted');
-  // What comes back after a reload.
+  // The saved values are shown as the same times after a reload.
   expect(saved.map((value) => msToFormattedHrs(value))).toEqual(['00:01', '00:20', '00:59']);
 });
 

@@ -1,6 +1,6 @@
 import { cast, half, illustration, light, main, pale, white } from './illustration';
 
-/** For drawings in which something lies on the sheet. */
+/** Shared by all illustrations that show something on a sheet. */
 export const sheet = (
   <>
     <rect {...cast} x="24" y="28" width="76" height="68" rx="8" />

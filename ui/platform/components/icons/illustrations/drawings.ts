@@ -43,7 +43,7 @@ import { Target } from './Target';
 import { Team } from './Team';
 import { ToDo } from './ToDo';
 
-/** The drawing of each name. They come in one file of their own, when the first is wanted. */
+/** The illustrations by name. Their code loads separately, with the first illustration in the page. */
 export const drawings: Record<IllustrationName, ComponentType<SVGProps<SVGSVGElement>>> = {
   airplane: Airplane,
   bell: Bell,

@@ -3,7 +3,7 @@ import './illustration.css';
 
 const role = (name: string, fill: string) => ({ className: `svg-${name}`, fill });
 
-/** What a shape is in its picture. The style sheet colours each role; these are its plain greys. */
+/** The disc behind illustrations. The stylesheet colours each role; without it, the greys here apply. */
 const backdrop = { ...role('bg1-color', '#F5F5F5'), opacity: 0.807 };
 export const shadow = role('bg2-color', '#E8E8E8');
 export const white = role('surface-light-color', '#fff');
@@ -13,13 +13,13 @@ export const half = role('grey-dark', '#989898');
 export const main = role('middle-color', 'gray');
 export const dark = role('dark-color', '#494949');
 
-/** Where the shadow of a body lies: the light comes from the upper left. */
+/** The shadow of a shape lies at the lower right, since the light comes from the upper left. */
 export const cast = { ...shadow, transform: 'translate(6 6)' };
 
-/** Lies over the side of a body that is turned away from the light. */
+/** Darkens the side of a shape that is turned away from the light. */
 export const shade = { ...dark, opacity: 0.2 };
 
-/** A line in the colour of a role; details are drawn with one width, the default. */
+/** A line in the colour of a role. By default, all lines have the same width. */
 export const line = (color: typeof white, width = 4) => ({
   ...color,
   fillOpacity: 0,
@@ -29,13 +29,13 @@ export const line = (color: typeof white, width = 4) => ({
   strokeLinejoin: 'round' as const,
 });
 
-/** A body with straight edges, which grows by the radius of its rounded corners. */
+/** A filled shape with straight edges and rounded corners. The radius is added on all sides. */
 export const soft = (color: typeof white, radius = 3) => ({
   ...line(color, radius * 2),
   fillOpacity: 1,
 });
 
-/** A component that draws the shapes; they are built once, however often it is drawn. */
+/** A component that renders the shapes. The shapes are created once, however often it renders. */
 export function picture(name: string, size: number, shapes: ReactElement) {
   const drawing = <g className={name}>{shapes}</g>;
   return (props: SVGProps<SVGSVGElement>) => (
@@ -45,7 +45,7 @@ export function picture(name: string, size: number, shapes: ReactElement) {
   );
 }
 
-/** An object on the disc that all large drawings share; with its shadow it is centred there. */
+/** A shape on the disc that all large illustrations share. With its shadow, the shape is centred. */
 export const illustration = (name: string, shapes?: ReactElement) =>
   picture(
     `${name}-128`,

@@ -1,4 +1,4 @@
-/** All illustrations that can be asked for by name. */
+/** The names of all illustrations. */
 export const illustrationNames = {
   AIRPLANE: 'airplane',
   BELL: 'bell',

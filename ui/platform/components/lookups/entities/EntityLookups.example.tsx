@@ -3,7 +3,7 @@ import { LayoutColumns } from '../../layout/LayoutColumns';
 import type { LookupMruProvider, MruEntry, MruListener } from '../LookupMruProvider';
 import * as lookups from './EntityLookups';
 
-/** Stores what it hears. */
+/** Stores the lookup's value. */
 function Field({ lookup, ...props }: { lookup: unknown; label: string; [name: string]: unknown }) {
   const [value, setValue] = useState<unknown>(props.value ?? null);
   const Lookup = lookup as ComponentType<Record<string, unknown>>;
@@ -49,7 +49,7 @@ export const Time = () => (
   </LayoutColumns>
 );
 
-/** Keeps the last choices for as long as the page is open. */
+/** Stores the recently used records for as long as the page is open. */
 function createMruProvider(...kinds: string[]): LookupMruProvider {
   const listeners = new Set<MruListener>();
   let list: MruEntry[] = [];

@@ -28,7 +28,7 @@ import {
 } from './timeLookupKinds';
 import '../texts';
 
-/* Every lookup for one kind of record, with the selects for short lists. */
+/* Lookups for one kind of record each, such as employees, and selects for kinds with short lists. */
 
 export const EmployeeSingleSelectLookup = createLookup(
   'EmployeeSingleSelectLookup',
@@ -134,7 +134,7 @@ export const TaListSelect = createLookupSelect('TaListSelect', taListLookupKind)
 
 const TimeOffLookup = createLookup('TimeOffSingleSelectLookup', timeOffLookupKind);
 
-/** Finds a kind of time off; one can be suggested where nothing is chosen. */
+/** A lookup for a type of time off. If there is no value, `defaultTimeOffId` is selected. */
 export function TimeOffSingleSelectLookup({
   defaultTimeOffId,
   ...props
@@ -153,7 +153,7 @@ export function TimeOffSingleSelectLookup({
     return all.find(({ id }) => Number(id) === Number(defaultTimeOffId));
   });
   useEffect(() => {
-    // Without it, one chooses.
+    // Suggests the default type. If it can't be loaded, the user selects a type without it.
     if (defaultTimeOffId) load().then(suggest, (error) => console.error(error));
   }, [defaultTimeOffId, load, suggest]);
 

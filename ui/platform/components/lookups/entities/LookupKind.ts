@@ -5,7 +5,7 @@ import type { LookupTableSearchRequest, LookupTableSettings } from '../lookupTab
 import { sortRows, takePage } from '../searchInMemory';
 import type { Suggestions } from '../useSuggestions';
 
-/** Where the records of a lookup come from. `Scope` are the props that decide who is found. */
+/** Loads the records of a lookup. `Scope` contains the props that affect which records are found. */
 export interface LookupSource<Row extends object, Scope extends object> {
   findSuggestions(text: string, count: number, scope: Scope): Promise<Suggestions<Row>>;
   findPage(
@@ -17,22 +17,22 @@ export interface LookupSource<Row extends object, Scope extends object> {
   }>;
 }
 
-/** All that tells one lookup from another. */
+/** Describes a lookup for one kind of record. */
 export interface LookupKind<Row extends object, Value extends object, Scope extends object>
   extends LookupSource<Row, Scope> {
-  /** Suggestions and rows of the table are the same records, with these fields. */
+  /** The field with a record's value, both in suggestions and in the table. `labelField` has its name. */
   valueField: keyof Row & string;
   labelField: keyof Row & string;
-  /** What is known of a row from the record that the owner holds. */
+  /** The fields of a row that are known from the owner's value. */
   toRow(value: Value): Partial<Row>;
-  /** The record that the owner gets. */
+  /** The value that the owner receives for a row. */
   toValue(row: Row, scope: Scope): Value;
   /** The names of the props in `Scope`. */
   scope: readonly (keyof Scope & string)[];
   describeTable(rows: readonly Row[], scope: Scope): LookupTableSettings;
 }
 
-/** The texts of a lookup, looked up when it is drawn. They take the place of its owner's. */
+/** Returns the texts of a lookup when it is rendered. They override the owner's texts. */
 export type DescribeLookup = (ofOwner: LookupTexts) => LookupTexts;
 
 interface LookupTexts {
@@ -49,9 +49,9 @@ export function searchOnService<Row extends object, Scope extends object>({
   getTableFilter = getFilter,
 }: {
   load(search: ListSearch, scope: Scope): Promise<{ rows: readonly Row[]; total?: number }>;
-  /** What else is sent with each search. */
+  /** Further parameters of each search. */
   getFilter(scope: Scope): object | undefined;
-  /** The same for the table, where that differs. */
+  /** Further parameters of a search in the table, if they differ from `getFilter`. */
   getTableFilter?(scope: Scope): object | undefined;
 }): LookupSource<Row, Scope> {
   return {
@@ -67,13 +67,13 @@ export function searchOnService<Row extends object, Scope extends object>({
   };
 }
 
-/** A lookup whose service gives the whole list. */
+/** A lookup for which the service returns the whole list. */
 export function searchWholeList<Row extends object, Scope extends object>({
   load,
   match = () => () => true,
 }: {
   load(scope: Scope, isForTable: boolean): Promise<readonly Row[]>;
-  /** Makes a test out of what was typed. */
+  /** Creates the condition that rows have to meet for the searched text. */
   match?(text: string, scope: Scope, isForTable: boolean): (row: Row) => boolean;
 }): LookupSource<Row, Scope> {
   return {

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { capitalize } from '../../../core/text/stringUtils';
 import type { TableColumn } from '../../table/TableColumn';
 
-/** Columns by their names and the keys of their labels, which are looked up when they are drawn. */
+/** Creates columns from their names and the keys of their labels, which are translated when rendered. */
 export const createColumns = (
   labels: Readonly<Record<string, string>>,
   others?: Omit<TableColumn, 'name' | 'label'>,

@@ -18,11 +18,11 @@ type OfKind =
   | 'onTableSearch'
   | 'tableSettings';
 
-/** A lookup for one record of a kind; what isn't of the kind goes to `SingleSelectLookup`. */
+/** The props of a lookup for one record of a certain kind. */
 export type EntityLookupProps<Value, Scope> = Partial<Scope> &
   Omit<SingleSelectLookupProps, OfKind | 'useNewFormat'> & {
     value?: Value | null;
-    /** Gets null when nothing is chosen any more. */
+    /** Called with null when the selection is cleared. */
     onChange?: (value: Value | null, name?: string) => void;
   };
 
@@ -32,7 +32,7 @@ export type EntitiesLookupProps<Value, Scope> = Partial<Scope> &
     onChange?: (values: Value[] | null, name?: string) => void;
   };
 
-/** Makes a lookup that finds one record, as its owner stores it. */
+/** Creates a lookup for one record. Its value is the record as owners store it. */
 export function createLookup<Row extends object, Value extends object, Scope extends object>(
   name: string,
   kind: LookupKind<Row, Value, Scope>,
@@ -41,7 +41,7 @@ export function createLookup<Row extends object, Value extends object, Scope ext
   const Lookup: FunctionComponent<EntityLookupProps<Value, Scope>> = (props) => {
     const { value, onChange, ...others } = props as EntityLookupProps<Value, object>;
     const scope = props as Partial<Scope> as Scope;
-    // Owners may keep the key alone; the name that was there when it was chosen stays then.
+    // The row for `value`. If `value` has no name, the lookup keeps the name that was selected.
     const row = useMemo(() => (value ? kind.toRow(value) : undefined), [value]);
     return (
       <SingleSelectLookup
@@ -68,7 +68,7 @@ export function createMultiLookup<Row extends object, Value extends object, Scop
   name: string,
   kind: LookupKind<Row, Value, Scope>,
   describe?: DescribeLookup,
-  /** What the owner gets when nothing is chosen any more. */
+  /** Returns the owner's value for an empty selection. */
   nothing: () => Value[] | null = () => null,
 ) {
   const { valueField, labelField } = kind;
@@ -106,7 +106,7 @@ export function createMultiLookup<Row extends object, Value extends object, Scop
   return Lookup;
 }
 
-/** The same lookup bound to a form, where a required one needs a choice. */
+/** Binds a lookup to a form. If it is required, a value has to be selected. */
 export const bindLookup = <Props extends { value?: unknown }>(Lookup: FunctionComponent<Props>) =>
   bindTextToForm<NonNullable<Props['value']>, Props>(
     `${Lookup.displayName}Control`,

@@ -18,7 +18,7 @@ import { useBrowsing } from '../useBrowsing';
 import type { DescribeLookup, LookupKind } from './LookupKind';
 import '../texts';
 
-/** The entry of a select that leads to all records. */
+/** The option that opens the table of all records. */
 export const LOOKUP_BROWSE_OPTION = {
   id: -1,
   get label() {
@@ -27,15 +27,15 @@ export const LOOKUP_BROWSE_OPTION = {
 };
 
 interface SelectSettings<Row, Value, Scope, Kind extends string> {
-  /** Whose records of late are offered, such as "TimeOff"; they come by `timeOffMruProvider`. */
+  /** The kind of recently used records that are offered, such as "TimeOff" from `timeOffMruProvider`. */
   mru?: Kind;
-  /** The order in which the table opens. */
+  /** The table's initial sorting. */
   sorting?: LookupTableSettings['sorting'];
-  /** What decides who is found where the owner says nothing. */
+  /** Defaults of the props that affect which records are found. */
   defaults?: Partial<Scope>;
-  /** Finds the whole record of an entry, for owners that need more than its id and name. */
+  /** Loads the whole record of an option, for owners that need more than its id and name. */
   complete?: (id: number | string, scope: Scope) => Promise<Row | undefined>;
-  /** What the owner gets, where that isn't what the lookup reports. */
+  /** Converts a row to the owner's value, if it differs from the value of the lookup. */
   toValue?: (row: Row) => Value;
   describe?: DescribeLookup;
 }
@@ -43,7 +43,7 @@ interface SelectSettings<Row, Value, Scope, Kind extends string> {
 export type LookupSelectProps<Value, Scope> = Partial<Scope> &
   Omit<SelectUnifiedProps, 'value' | 'onChange' | 'options'> & {
     value?: Value | null;
-    /** Gets nothing when nothing is chosen any more. */
+    /** Called with `undefined` when the selection is cleared. */
     onChange?: (value?: Value, name?: string) => void;
     isDisabled?: boolean;
   };
@@ -52,7 +52,7 @@ type ProviderProps<Kind extends string> = {
   [Name in `${Uncapitalize<Kind>}MruProvider`]?: LookupMruProvider | null;
 };
 
-/** Makes a select that offers the current record, those of late, and a table with the others. */
+/** Creates a select that offers the current record, recently used ones, and a table of all records. */
 export function createLookupSelect<
   Row extends object,
   Value extends object,
@@ -97,7 +97,7 @@ export function createLookupSelect<
       ];
     }, [value, recent]);
 
-    // Its owner may hold other entries by the time that the record is complete.
+    // Always calls the latest `onChange`: the owner may have rendered again while the record was loading.
     const report = useEvent((next?: Value) => onChange?.(next, props.name));
     const choose = (row: Row, isNew: boolean) => {
       const entry = toEntry(row);
@@ -112,15 +112,14 @@ export function createLookupSelect<
         if (!found) return undefined;
         return found.answer ? choose(found.answer, true) : report();
       } catch (error) {
-        // The select goes on showing the value that it has.
+        // If loading fails, the select keeps showing its current value.
         return console.error(error);
       }
     };
     const browse = async () => {
-      // The browser gives the focus back to the select once it has handled the choice. Only then can the
-      // popup take it.
+      // Waits until the browser has given the focus back to the select, so that the popup can take it.
       await new Promise((resolve) => setTimeout(resolve));
-      // On iOS the list would stay over the popup.
+      // Leaves the select on iOS, where its list of options would stay above the popup.
       if (isIOSDevice()) select.current?.blur();
       else if (!Device.ios) select.current?.focus();
       open('');
@@ -166,7 +165,7 @@ export function createLookupSelect<
   return Select;
 }
 
-/** The same select bound to a form. */
+/** Binds a select for records to a form. */
 export const bindLookupSelect = <Props extends { value?: unknown }>(
   Select: FunctionComponent<Props>,
 ) =>
@@ -176,7 +175,7 @@ export const bindLookupSelect = <Props extends { value?: unknown }>(
     checkSelect,
   );
 
-/** Hosts keep ids as texts, too. */
+/** Compares ids, which hosts may store as texts. */
 const isSameId = (a: unknown, b: unknown) => toText(a) === toText(b) || Number(a) === Number(b);
 
 const toNumber = (id: number | string) => (Number.isNaN(Number(id)) ? id : Number(id));

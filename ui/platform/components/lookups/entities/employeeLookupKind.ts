@@ -14,7 +14,7 @@ interface EmployeeOption
   extends Pick<EmployeeRow, 'first_name' | 'last_name' | 'username' | 'employee_id'> {
   value: EmployeeRow['account_id'];
   label: string;
-  /** The employer's name, and all that is known of it. */
+  /** The employer's name. `ein_info` is the employer's record. */
   ein?: string;
   ein_info?: EmployerRecord;
 }
@@ -26,17 +26,17 @@ export interface EmployeeValue {
 }
 
 export interface EmployeeScope {
-  /** Who can be found: entries of the search. */
+  /** Search parameters that limit which employees can be found. */
   filter?: object;
-  /** Searches elsewhere than in the list of all employees. */
+  /** Replaces the search in the list of all employees. */
   getEmployees?: (
     search: ListSearch,
   ) => Promise<{ employees: readonly EmployeeRow[]; totalCount?: number }>;
-  /** The owner wants to know of the employer, too. */
+  /** Whether the value includes the employer's record. */
   canSelectEINInfo?: boolean;
 }
 
-/** Shown where any row has them. */
+/** Columns that are shown if any row has their field. */
 const FURTHER_COLUMNS = createColumns(
   { employee_id: 'employee.employee_id', username: 'employee.username', ein: 'employee.ein' },
   { isSortable: true, isTransformOnMobile: true },
@@ -61,7 +61,7 @@ function toEmployeeOption({ account_id, display_name, ein, ...row }: EmployeeRow
   return ein ? { ...option, ein: ein.display_name, ein_info: ein } : option;
 }
 
-/** A column is drawn for a field that any row has, be it empty. */
+/** Removes missing fields, since a column is shown for each field that any row has, even an empty one. */
 const dropMissing = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 

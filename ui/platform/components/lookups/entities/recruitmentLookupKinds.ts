@@ -10,11 +10,11 @@ import { type LookupKind, searchOnService } from './LookupKind';
 import '../texts';
 
 export interface FilterScope {
-  /** Who can be found: entries of the search. */
+  /** Search parameters that limit which records can be found. */
   filter?: object;
 }
 
-/** Nothing is found by a part of what was typed alone. */
+/** The owner's search parameters. By default, `allOrNothing` is disabled. */
 export const getFilter = ({ filter = { allOrNothing: false } }: FilterScope) => filter;
 
 const LOOK = { isSortable: true, isTransformOnMobile: true, headerCellClasses: 'fluid-width' };
@@ -49,7 +49,7 @@ export type ApplicantValue = Pick<ApplicantRow, 'display_name'> & {
 export const applicantLookupKind: LookupKind<ApplicantRow, ApplicantValue, FilterScope> = {
   valueField: 'account_id',
   labelField: 'display_name',
-  // No applicant has the id 0.
+  // Replaces the id 0, which no applicant has, by `undefined`.
   toRow: ({ account_id, display_name }) => ({ account_id: account_id || undefined, display_name }),
   toValue: ({ account_id, display_name }) => ({ account_id, display_name }),
   scope: ['filter'],

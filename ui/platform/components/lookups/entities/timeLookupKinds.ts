@@ -24,7 +24,7 @@ export interface PayCategoryScope {
   accountId?: Id | null;
   /** YYYY-MM-DD. */
   startDate?: string | null;
-  /** "TIME" without one. */
+  /** The type of pay categories. "TIME" by default. */
   type?: string;
 }
 
@@ -120,7 +120,7 @@ export type IdAndName = Pick<TaListEntry, 'id' | 'display_name'>;
 
 const MINUTE = 60_000;
 
-/** Milliseconds from GMT, as people write them. */
+/** Formats an offset from GMT in milliseconds, such as "GMT+5:30". */
 export function formatOffset(offset: number) {
   if (!offset) return 'GMT';
   const minutes = Math.abs(offset) / MINUTE;
@@ -164,7 +164,7 @@ export const taListLookupKind: LookupKind<TaListEntry, TaListEntry, TaListOption
   toValue: (entry) => entry,
   scope: ['employeeId', 'tsLookupDate', 'tsListType'],
   describeTable: () => TIME_OFF_TABLES.name,
-  // These lists are short: typing doesn't narrow them.
+  // Always offers the whole list, whatever the user types, since it is short.
   ...searchWholeList<TaListEntry, TaListOptions>({
     load: async (scope) => (await TaListService.getTaList(scope)).items ?? [],
   }),

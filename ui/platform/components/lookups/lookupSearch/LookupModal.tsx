@@ -20,14 +20,14 @@ export interface LookupModalProps {
   title?: string;
   isValueSelected?: boolean;
   noDataMessage?: string;
-  /** Stands there when a search has found nothing. */
+  /** Shown if a search has found nothing. */
   noSearchResultsMessage?: string;
-  /** Gets the chosen row's key, or the empty text. */
+  /** Called with the key of the selected row, or with an empty text if the selection is cleared. */
   onLookupSelect: (key: unknown) => void;
   close?: () => void;
 }
 
-/** The rows of a lookup in a table, to search, sort and choose from. */
+/** A popup in which the user searches and sorts the rows of a lookup, and selects one. */
 export function LookupModal({
   data,
   columns,
@@ -48,7 +48,7 @@ export function LookupModal({
     const found = data.filter((row) => hasText(row, text, columns));
     return sortLookupData(sorting, found).data;
   }, [data, text, columns, sorting]);
-  // One that a later search has hidden can't be applied unseen.
+  // The selected row, unless the search hides it, since it can't be applied then.
   const chosen = rows.find((row) => selectedKeys.includes(readField(row, rowKey)));
 
   const finish = (key: unknown) => {
@@ -104,14 +104,14 @@ export function LookupModal({
   );
 }
 
-/** Whether any of the columns holds the text; without one, all rows do. */
+/** Whether any of the columns contains the text. Without a text, all rows match. */
 function hasText(row: object, text: string, columns: readonly TableColumn[]) {
   return Object.entries(row).some(
     ([name, value]) => isColumnName(name, columns) && containsIgnoreCase(String(value ?? ''), text),
   );
 }
 
-/** Sorts by each of the columns in turn, so that the last one decides. */
+/** Sorts by each column in turn, so that the last column has the highest priority. */
 function sortLookupData<Row extends object>(
   sorting: readonly TableSortItem[] | undefined,
   rows: readonly Row[],

@@ -16,12 +16,12 @@ type OfModal = Omit<LookupModalProps, 'isValueSelected' | 'onLookupSelect' | 'cl
 export interface LookupSearchProps
   extends OfModal,
     Omit<LookupComboBoxProps, keyof OfModal | 'options' | 'onOpenLookup'> {
-  /** The fields of a row that hold its name and its value. */
+  /** The field of a row that contains its name. `primaryFieldValueKey` is the field with its value. */
   primaryFieldLabelKey: string;
   primaryFieldValueKey: string;
 }
 
-/** Finds one of the rows that its owner has; new screens take `SingleSelectLookup`. */
+/** A lookup for a list of rows that its owner has loaded. New screens use `SingleSelectLookup`. */
 export function LookupSearch({
   data,
   columns,
@@ -64,7 +64,7 @@ export function LookupSearch({
         options={options}
         value={value}
         placeholder={placeholder}
-        // Whatever fields the rows have.
+        // The names of the fields in `options`, which may differ from those in the lookup's rows.
         labelFieldName="label"
         valueFieldName="value"
         onChange={change}
@@ -89,7 +89,7 @@ export function LookupSearch({
 }
 LookupSearch.displayName = 'LookupSearch';
 
-/** The same bound to a form. */
+/** A `LookupSearch` that is bound to a form. */
 export class LookupSearchControl extends bindTextToForm<ComboValue, LookupSearchProps>(
   'LookupSearchControl',
   LookupSearch,

@@ -95,7 +95,7 @@ test('a lookup over rows in memory chooses in its field, and in a table', async 
   const apply = dialog.getByRole('button', { name: 'Apply' });
   await userEvent.click(dialog.getByRole('row').nth(1));
   await expect.element(apply).toBeEnabled();
-  // What the text hides can't be applied unseen; a dot is a dot, and only columns are searched.
+  // This search takes the dot literally, and hides the selected row, which then can't be applied.
   await userEvent.fill(dialog.getByRole('searchbox'), 'a.b');
   await expect.element(apply).toBeDisabled();
   await userEvent.click(dialog.getByRole('row').nth(1));

@@ -12,19 +12,19 @@ type OfPopup =
   'selectionPopupRef' | 'isValueSelected' | 'selectedRowsData' | 'defaultSearch' | 'close';
 
 interface RiskFactorLookupPopupProps extends Pick<SingleSelectLookupPopupProps, OfPopup> {
-  /** The factors to which the table can be narrowed. */
+  /** The risk factors by which the table can be filtered. */
   riskFactorOptions?: SelectUnifiedProps['options'];
   onSelect?: (value?: RiskFactorValue) => void;
 }
 
-/** Chooses a value of a risk factor. */
+/** A popup in which the user selects a value of a risk factor. */
 export function RiskFactorLookupPopup({
   riskFactorOptions,
   onSelect,
   ...props
 }: RiskFactorLookupPopupProps) {
   const options = useSameWhileEqual(riskFactorOptions);
-  // One made while drawing would lose what it holds.
+  // Created for new options only: a new component at each rendering would lose its state.
   const selector = useMemo(
     () => ({
       name: RISK_FACTOR_LOOKUP.SELECT_NAME,

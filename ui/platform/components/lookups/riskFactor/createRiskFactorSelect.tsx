@@ -8,7 +8,7 @@ interface RiskFactorSelectProps {
   isLeftLabel?: boolean;
 }
 
-/** Makes the select that narrows a table of values to one risk factor. */
+/** Creates the select that filters a table of values by risk factor. */
 export function createRiskFactorSelect({ options }: Pick<SelectUnifiedProps, 'options'>) {
   const RiskFactorSelect = (props: RiskFactorSelectProps) => (
     <SelectUnified {...props} label={localize('aml.riskFactor')} options={options} allowEmpty />

@@ -26,7 +26,7 @@ const COLUMNS = {
 
 export const RISK_FACTOR_LOOKUP = {
   LOOKUP_ENDPOINT: 'aml/risk-factor-values',
-  /** The field of a search that holds the factor to which it is narrowed. */
+  /** The search parameter for the risk factor by which the table is filtered. */
   SELECT_NAME: 'factor_id',
   COLUMNS,
   TABLE_SETTINGS: {
@@ -70,7 +70,7 @@ export const RiskFactorLookupMapper = {
   },
 };
 
-/** Finds a page of values. */
+/** Loads a page of risk factor values. */
 export const searchRiskFactors = (request: LookupTableSearchRequest) =>
   getLookupListLoader(
     RISK_FACTOR_LOOKUP.LOOKUP_ENDPOINT,

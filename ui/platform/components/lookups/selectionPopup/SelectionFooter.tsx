@@ -11,7 +11,7 @@ export interface SelectionButton {
   id: string | number;
   label: string;
   primary: boolean;
-  /** Gets what is selected; the popup stays open. */
+  /** Called with the selected rows. The popup stays open. */
   onClick: (keys: unknown[], rows: object[]) => void;
   trackingId?: string;
 }
@@ -38,7 +38,7 @@ export interface SelectionFooterProps {
   onClose: () => void;
 }
 
-/** What can be done with a selection, and with the popup. */
+/** The buttons of a selection popup. */
 export function SelectionFooter({
   isSelectable = true,
   isMultiSelection = false,

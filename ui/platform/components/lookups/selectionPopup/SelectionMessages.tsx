@@ -5,9 +5,9 @@ import { InlineMessages } from '../../messages/InlineMessages';
 export interface SelectionMessagesProps {
   limitSelectionConfig?: {
     max: number;
-    /** "{available}" and "{max}" stand for numbers. */
+    /** A text with the placeholders "{available}" and "{max}". */
     limitInfoMessage?: string;
-    /** "{max}" stands for the number. */
+    /** A text with the placeholder "{max}". */
     limitExceededMessage?: string;
   };
   selectedCount: number;
@@ -15,7 +15,7 @@ export interface SelectionMessagesProps {
   children?: ReactNode;
 }
 
-/** Says how many rows may be selected, and what else there is to know. */
+/** The messages of a selection popup, such as how many rows can be selected. */
 export function SelectionMessages({
   limitSelectionConfig: limit,
   selectedCount,

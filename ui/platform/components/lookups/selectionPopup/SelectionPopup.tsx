@@ -18,10 +18,10 @@ import '../texts';
 
 /** A control beside the search field that narrows the table further. */
 export interface LookupSelector {
-  /** The field of the request that has its value. */
+  /** The request's field for the value of the control. */
   name: string;
   component: ComponentType<{
-    /** The field's own kind of value. */
+    /** The type of the value depends on the field. */
     value?: never;
     onChange: (value: unknown) => void;
     isLeftLabel?: boolean;
@@ -36,18 +36,18 @@ export interface SelectionPopupProps
       'selectedCount' | 'maxSelected' | 'onCustomClick' | 'onApply' | 'onClear' | 'onClose'
     >,
     Pick<SelectionMessagesProps, 'limitSelectionConfig'> {
-  /** Given by the popup stack. */
+  /** Set by the popup stack. */
   close?: () => void;
-  /** Finds one page. When it rejects, the popup says why and offers another try. */
+  /** Loads a page of the table. If it rejects, the popup shows the error and offers to try again. */
   onSearch: LookupTableSearch;
   onSelect?: ReportSelection;
-  /** Runs just before the popup closes with a choice. */
+  /** Called just before the popup closes with a selection. */
   onBeforeSelect?: () => void;
   onSelectionChange?: ReportSelection;
   tableSettings: LookupTableSettings;
   /** The rows that are selected when the popup opens. */
   selectedRowsData?: readonly object[];
-  /** Their keys, where not all of the rows are known. */
+  /** The keys of the selected rows, if not all of these rows are known. */
   selectedKeys?: readonly unknown[];
   defaultSearch?: string;
   rowsOnPage?: number;
@@ -59,19 +59,19 @@ export interface SelectionPopupProps
   isShowCheckboxForMultiSelect?: boolean;
   isSingleRowRadioSelectable?: boolean;
   grouping?: TableGrouping;
-  /** Above the table. */
+  /** Messages above the table. */
   popupMessages?: ReactNode;
   selector?: LookupSelector;
   ref?: Ref<SelectionPopupMethods>;
 }
 
 export interface SelectionPopupMethods {
-  /** Searches for a text; with an empty one it loads the table anew. */
+  /** Searches for a text. An empty text loads the table again. */
   handleSearch(text: string): void;
   getSelectedRows(): unknown[];
 }
 
-/** A table in which one finds and selects rows, on whatever pages they are. */
+/** A popup in which the user finds and selects rows of a table, also on several pages. */
 export function SelectionPopup({
   close,
   onSearch,
@@ -132,7 +132,7 @@ export function SelectionPopup({
   };
   const changeSelection = (keys: readonly unknown[]) => {
     const isTakenBack = !isMultiSelection && keys.length === 0;
-    // Who presses the chosen row means it.
+    // A click on the row that is selected already confirms the selection instead of clearing it.
     if (!isTakenBack) select(keys, listRows(search.reply?.data ?? []));
     report(onSelectionChange);
     if (!isMultiSelection) finish(() => report(onSelect));

@@ -3,16 +3,16 @@ import { readField } from '../../table/TableColumn';
 import { mergeSelectedRows } from '../lookupTable';
 
 export interface RowSelection {
-  /** Of all selected rows, on whatever pages. */
+  /** The keys of all selected rows, on all pages. */
   keys: readonly unknown[];
-  /** Their records, as far as they have been seen. */
+  /** The records of the selected rows, as far as they have been loaded. */
   rows: readonly object[];
 }
 
-/** What is selected in a table of many pages, of which only one is there at a time. */
+/** The selection in a table with many pages, of which only one is loaded at a time. */
 export function useRowSelection(rowKey: string, getFirst: () => RowSelection) {
   const [selection, setSelection] = useState(getFirst);
-  // Two changes can come before the next drawing.
+  // The latest selection, since two changes can happen before the next rendering.
   const newest = useRef(selection);
   const store = (next: RowSelection) => {
     newest.current = next;
@@ -32,7 +32,7 @@ export function useRowSelection(rowKey: string, getFirst: () => RowSelection) {
     getSelection: () => newest.current,
     select: (keys: readonly unknown[], page: readonly object[]) =>
       store({ keys, rows: merge(keys, page) }),
-    /** Takes the records of selected rows that weren't known yet. */
+    /** Adds the records of selected rows that weren't loaded before. */
     learn(page: readonly object[]) {
       const { keys, rows } = newest.current;
       if (rows.length < keys.length) store({ keys, rows: merge(keys, page) });
@@ -40,7 +40,7 @@ export function useRowSelection(rowKey: string, getFirst: () => RowSelection) {
   };
 }
 
-/** All selected rows; of those that no page has shown, the key alone. */
+/** All selected rows. Rows that have never been loaded consist of their key. */
 export function listSelectedRows({ keys, rows }: RowSelection, rowKey: string) {
   if (rows.length >= keys.length) return rows;
   const known = new Set(rows.map((row) => String(readField(row, rowKey))));

@@ -2,22 +2,22 @@ import type { KeyboardEvent } from 'react';
 import { findFocusableItems } from '../../../core/dom/focusableItems';
 import type { TreeGridRow } from './TreeGrid';
 
-/** How far the page keys go. */
+/** How many rows the keys Page Up and Page Down skip. */
 const PAGE = 10;
 
-/** To a row by its index, to a control in the row, or what is done with the row itself. */
+/** The row (by index) or the control that receives the focus, or what happens to the current row. */
 type TreeMove = { row: number } | HTMLElement | 'toggle' | 'choose';
 
 /**
- * What a key does in a tree. Arrows lead up and down the rows; to the right they open a branch, then
- * lead through the controls of its row, and to the left all the way back.
+ * What a key does in a tree. The up and down arrows move between rows. The right arrow expands a branch, then
+ * moves through the controls of its row, and the left arrow goes back the same way.
  */
 export function findTreeMove(
   { key, target, currentTarget, ctrlKey, altKey, metaKey }: KeyboardEvent<HTMLElement>,
   rows: readonly TreeGridRow[],
   current: number,
 ): TreeMove | undefined {
-  // The menu of a row isn't drawn inside it.
+  // Ignores keys in a row's menu, which arrive here, although it is rendered outside the tree.
   if (!(target instanceof HTMLElement) || !currentTarget.contains(target)) return undefined;
   if (ctrlKey || altKey || metaKey) return undefined;
   const element = target.closest<HTMLElement>('[role=row]');

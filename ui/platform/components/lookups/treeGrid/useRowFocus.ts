@@ -2,7 +2,7 @@ import { type FocusEvent, type RefObject, useLayoutEffect, useState } from 'reac
 import { findFocusableItems } from '../../../core/dom/focusableItems';
 import type { TreeGridRow } from './TreeGrid';
 
-/** The row at which Tab stops: the one that had the focus, else the first that is chosen, else the first. */
+/** The row at which Tab stops: the last focused row, else the first selected row, else the first row. */
 export function useRowFocus(box: RefObject<HTMLElement | null>, rows: readonly TreeGridRow[]) {
   const [stop, setStop] = useState<{ id?: TreeGridRow['id']; isWanted?: boolean }>({});
   const found = rows.findIndex(({ id }) => id === stop.id);
@@ -15,7 +15,7 @@ export function useRowFocus(box: RefObject<HTMLElement | null>, rows: readonly T
       : found;
 
   useLayoutEffect(() => {
-    // Controls of any kind stand in the rows, and none of them may be a tab stop.
+    // Removes all controls in the rows from the tab order, since only a row may be a tab stop.
     for (const control of findFocusableItems(box.current)) {
       if (control.role !== 'row') control.tabIndex = -1;
     }
@@ -29,9 +29,9 @@ export function useRowFocus(box: RefObject<HTMLElement | null>, rows: readonly T
 
   return {
     current,
-    /** Brings the focus to a row, also to one that isn't drawn yet. */
+    /** Focuses a row, also one that isn't rendered yet. */
     focus: (index: number) => setStop({ id: rows[index]?.id, isWanted: true }),
-    /** For the focus that comes by a press or by Tab. */
+    /** Stores the row that the user has focused by a click or with Tab. */
     keep({ target, currentTarget }: FocusEvent<HTMLElement>) {
       const row = currentTarget.contains(target) && target.closest<HTMLElement>('[data-index]');
       const id = row ? rows[Number(row.dataset.index)]?.id : undefined;
@@ -40,7 +40,7 @@ export function useRowFocus(box: RefObject<HTMLElement | null>, rows: readonly T
   };
 }
 
-/** Scrolls the box alone, and only as far as it must. */
+/** Scrolls only the given box, and only as far as necessary. */
 function reveal(box: HTMLElement, { offsetTop, offsetHeight }: HTMLElement) {
   const lowest = offsetTop + offsetHeight - box.clientHeight;
   box.scrollTop = Math.max(lowest, Math.min(box.scrollTop, offsetTop));

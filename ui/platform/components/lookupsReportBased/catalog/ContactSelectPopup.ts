@@ -6,11 +6,11 @@ import { PlainSingleSelectReportLookupPopup } from '../singleSelect/SingleSelect
 import './texts';
 
 interface ContactPopupProps {
-  /** Whose contacts they are. */
+  /** The account whose contacts are listed. */
   accountId: number | string;
   hiddenContactIds?: readonly number[];
   popupTitle?: string;
-  /** Gets the contact's id. */
+  /** Called with the id of the selected contact. */
   onChange?: (id?: ReportLookupOption['value']) => void;
   close?: () => void;
 }
@@ -29,12 +29,12 @@ export const WithContactSelectPopupSettings = (settings: {
         isMSS: accountId !== User.account_id,
         HiddenContactIds: hiddenContactIds.join(','),
       },
-      // The popup closes by itself.
+      // Only calls the `onChange` callback, since the popup closes by itself.
       onChange: (row?: ReportLookupOption) => onChange?.(row?.value),
     }),
   );
 
-/** Chooses one of a person's contacts. */
+/** A popup in which the user selects one of an employee's contacts. */
 export const ContactSelectPopup = WithContactSelectPopupSettings({
   lookupReportURI: '/lookup/AccountContactLookup',
   get popupTitle() {

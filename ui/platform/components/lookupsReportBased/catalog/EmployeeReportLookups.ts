@@ -16,7 +16,7 @@ export const EmployeeSingleSelectReportLookupControl = createSingleLookupControl
 export const EmployeeMultiSelectReportLookup = createMultiLookup(employees);
 export const EmployeeMultiSelectReportLookupControl = createMultiLookupControl(employees);
 
-/** The entries of a filter, by names that extensions can replace. */
+/** The names of the filter's entries. `extendedFilters` can replace them by their keys. */
 const FILTER_NAMES = {
   IS_INCLUDE_ALL: 'isIncludeAll',
   IS_TERMINATED: 'terminated',
@@ -31,9 +31,9 @@ const FILTER_NAMES = {
 
 interface EmployeeLookupOptions {
   report?: string;
-  /** More entries of the filter. */
+  /** Further entries that the lookup's filter can have. */
   extendedFilters?: Readonly<Record<string, string>>;
-  /** Their names in the report, and what is made of their values. One that lacks either isn't sent. */
+  /** For filter entries: their names in the report, and conversions. Entries without both aren't sent. */
   extendedFilterMapping?: {
     filtersToReport: Readonly<Record<string, string>>;
     filterValueToReport: Readonly<Record<string, (value: unknown) => unknown>>;
@@ -43,8 +43,9 @@ interface EmployeeLookupOptions {
 const created = new Map<string, typeof EmployeeSingleSelectReportLookup>();
 
 /**
- * Finds an employee in another report. For the same options it is the same component, so that fields
- * can ask for it whenever they are drawn; functions count by their source.
+ * Returns a lookup that finds an employee in the given report. For equal options, it returns the same
+ * component, so that fields can call this function at each rendering. Functions in the options are compared
+ * by their source.
  */
 export function createEmployeeSingleSelectReportLookup(options: EmployeeLookupOptions = {}) {
   const key = JSON.stringify(options, (_, value) =>

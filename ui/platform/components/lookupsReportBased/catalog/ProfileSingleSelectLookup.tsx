@@ -13,7 +13,7 @@ import './texts';
 
 type Lookup = ReturnType<typeof createLookup>;
 
-/** Finds a profile of one kind, which its owner may change. For other types there is nothing. */
+/** A lookup for a profile of the given type, which may change. Unknown types render nothing. */
 export function ProfileSingleSelectLookup({
   type,
   ...props
@@ -25,7 +25,7 @@ ProfileSingleSelectLookup.displayName = 'ProfileSingleSelectLookup';
 
 const lookups = new Map<string, Lookup>();
 
-/** One for each kind: with a new one at each drawing, the field would lose its focus and its text. */
+/** Returns the same component for each type: a new one would lose the field's focus and its text. */
 function getLookup(type: string) {
   const types: Record<string, ProfileLookupType> = PROFILE_LOOKUP_TYPES;
   const settings = Object.hasOwn(types, type) ? types[type] : undefined;

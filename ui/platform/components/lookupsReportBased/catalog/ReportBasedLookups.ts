@@ -3,7 +3,7 @@ import type { LookupFilter } from '../common/ReportLookupDataProvider';
 import { createMultiLookup, createSingleLookup } from './createReportLookup';
 import { reportLookupKinds as kinds } from './reportLookupKinds';
 
-/** Narrows a lookup for good, whatever its owner says. */
+/** Sets a lookup's filter, whatever filter its owner passes in. */
 const withCompanyEINReportFilter = (filter: LookupFilter) =>
   wrapper('withCompanyEINReportFilter', () => ({ filter }));
 

@@ -10,30 +10,30 @@ import type { ReportLookupSettings } from '../common/useLookupSettings';
 
 /** The keys of a lookup's texts. */
 export interface LookupTexts {
-  /** Of the popup. */
+  /** The popup's title. */
   title: string;
   placeholder?: string;
-  /** How many are chosen: "{0}" stands for the number. */
+  /** The text that counts the selected records. Their number replaces "{0}". */
   items?: string;
   browse?: string;
 }
 
-/** How the report hears of an entry in the owner's filter: under which name, and what is made of it. */
+/** An entry of the owner's filter in the report: its name there, and the conversion of its value. */
 export type FilterRule = readonly [parameter: string, convert?: (value: unknown) => unknown];
 
-/** What tells the lookup for one kind of record from the others. */
+/** Describes the lookup for one kind of record. */
 export interface ReportLookupKind {
   report: string;
   subId?: string;
-  /** The fields of a record that hold its key and its name; "value" and "name" where there are none. */
+  /** The fields of a record that hold its key and its name. By default, "value" and "name". */
   fields?: readonly [value: string, name: string];
-  /** Keys are texts such as "007". */
+  /** Whether keys are texts such as "007", not numbers. */
   hasTextKeys?: boolean;
   isWidest?: boolean;
-  /** Where one record is looked for, and where several are. */
+  /** The texts of the lookup for one record. `multi` has the texts of the lookup for several. */
   single?: LookupTexts;
   multi?: LookupTexts;
-  /** The entries of the owner's filter that count. With null, only suggestions follow them. */
+  /** The entries of the owner's filter that are used. An entry with null only affects the suggestions. */
   filter?: Readonly<Record<string, FilterRule | null>>;
   suggest?: (q: string, filter: Record<string, unknown>) => Promise<LoadedSuggestions>;
 }
@@ -53,7 +53,7 @@ export function createDataProvider({ report, subId, filter = {}, suggest }: Repo
   });
 }
 
-/** Texts are looked up when the lookup is drawn. */
+/** Creates a lookup's settings, with getters for texts, which are thus translated when rendered. */
 export function createLookupSettings(
   kind: ReportLookupKind,
   texts: LookupTexts | undefined,

@@ -10,21 +10,21 @@ import {
 import { withSingleSelectLookupSettings } from '../singleSelect/withSingleSelectLookupSettings';
 import { createLookupSettings, type ReportLookupKind } from './ReportLookupKind';
 
-/** Finds one record of that kind. */
+/** Creates a lookup for one record of the given kind. */
 export const createSingleLookup = (kind: ReportLookupKind) =>
   withSingleSelectLookupSettings(createLookupSettings(kind, kind.single))(SingleSelectReportLookup);
 
-/** The same bound to a form. */
+/** Creates a lookup for one record that is bound to a form. */
 export const createSingleLookupControl = (kind: ReportLookupKind) =>
   withSingleSelectLookupSettings(createLookupSettings(kind, kind.single))(
     SingleSelectReportLookupControl,
   );
 
-/** Finds any number of records of that kind. */
+/** Creates a lookup for several records of the given kind. */
 export const createMultiLookup = (kind: ReportLookupKind) =>
   WithMultiSelectLookupSettings(createLookupSettings(kind, kind.multi))(MultiSelectReportLookup);
 
-/** The same bound to a form. */
+/** Creates a lookup for several records that is bound to a form. */
 export const createMultiLookupControl = (kind: ReportLookupKind) =>
   WithMultiSelectLookupSettings(createLookupSettings(kind, kind.multi))(
     MultiSelectReportLookupControl,

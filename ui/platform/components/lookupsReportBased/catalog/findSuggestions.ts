@@ -4,16 +4,16 @@ import { encodeQuery } from '../../../services/encodeQuery';
 import { readList } from '../../../services/lookups/searchList';
 
 type Values = Record<string, unknown>;
-/** The total stands under one of two names, the list under its own. */
+/** The service's response to a search. The names of the fields with the records and their number vary. */
 type Answer = { _total_count?: number; totalCount?: number } & Values;
 
 interface SuggestionSource {
-  /** What its list is called in the answer. */
+  /** The field of the response that contains the records. */
   list?: string;
   toRecord?: (item: Values) => object;
 }
 
-/** Asks the service for records that fit. */
+/** Loads the records that match a search. */
 export async function findSuggestions(
   path: string,
   query: Values,
@@ -27,12 +27,12 @@ export async function findSuggestions(
   };
 }
 
-/** Lists that each company keeps for itself. */
+/** The address of a list that the user's company has defined itself. */
 export const getCompanyPath = (name: string) => `/v2/companies/${User.company?.id}/lookup/${name}`;
 
 const service = new DataService({ isReturnErrors: true });
 
-/** The schedules of the planner have no list of their own: its report answers. */
+/** Searches the planner's schedules in a report, since the service has no list of them. */
 export async function findSchedules(q: string, parameters: Values) {
   const filter = q
     ? { field_name: 'PlannerName', operator: { name: 'like' }, values: [q] }

@@ -8,24 +8,24 @@ export const PROFILE_LOOKUP_FIELDS = { ID: 'id', DISPLAY_NAME: 'display_name' } 
 
 export interface ProfileLookupType {
   label: string;
-  /** Of the popup. */
+  /** The popup's title. */
   title: string;
   reportURI: string;
-  /** Asked for at each search, since it may depend on who is signed in. */
+  /** Called at each search, since the address may depend on the user. */
   path: () => string;
   params?: () => Record<string, unknown>;
   optionsTransformer: (items?: readonly object[] | null) => readonly object[];
 }
 
 interface Profile {
-  /** The keys of what the kind is called, and of how the popup calls it. */
+  /** The text key of the profile's name. The popup's title contains `title` instead, if it is set. */
   label: string;
   title?: string;
   report: string;
-  /** Under "/ui/lookup/", or the whole path. */
+  /** The end of an address below "/ui/lookup/", or a function that returns a whole address. */
   list: string | (() => string);
   params?: () => Record<string, unknown>;
-  /** Its records call their name just that. */
+  /** Whether the service calls the names of these profiles `name`, not `display_name`. */
   hasPlainNames?: boolean;
 }
 
@@ -54,7 +54,7 @@ const renameName = (item: { id?: unknown; name?: unknown }) => ({
   display_name: item.name,
 });
 
-/** The kinds of profile that a person or an account is assigned. */
+/** The types of profile that can be assigned to an employee or an account. */
 export const PROFILE_LOOKUP_TYPES = {
   EmplPointsProfile: profile({
     label: 'core.pointsProfile',

@@ -5,24 +5,24 @@ import type { FilterRule, ReportLookupKind } from './ReportLookupKind';
 import './texts';
 
 const onlyTrue = (value: unknown) => (value === true ? '1' : undefined);
-/** What is sent for true and for false; anything else isn't sent. */
+/** Converts true and false to the given texts. Other values aren't sent. */
 const either = (ifTrue: string, ifFalse: string) => (value: unknown) => {
   if (value === true) return ifTrue;
   return value === false ? ifFalse : undefined;
 };
 
-/** Entries that the report knows by the same names. */
+/** Entries of the filter that have the same names in the report. */
 const sameNames = (...names: string[]): Record<string, FilterRule> =>
   Object.fromEntries(names.map((name) => [name, [name]]));
 
 const PERSON = ['account_id', 'display_name'] as const;
 const CHOOSE = { title: 'core.selectParameter', placeholder: 'core.selectParameter' };
-/** As many as a list shows. */
+/** The first page of suggestions, with as many records as the list shows. */
 const FIRST = { page: 1, size: 4, sort: 'display_name' };
 
 export const EMPLOYEE_LOOKUP_REPORT_URI = '/lookup/EmployeeLookup';
 
-/** All records that can be looked for in a report. A further kind needs an entry here, and its lookup. */
+/** The kinds of record that can be searched in a report. A further kind needs an entry here and a lookup. */
 export const reportLookupKinds = {
   employees: {
     report: EMPLOYEE_LOOKUP_REPORT_URI,
@@ -169,7 +169,7 @@ export const reportLookupKinds = {
       browse: 'pay.browsePayPeriod',
     },
     filter: {
-      // The service knows it by this name.
+      // This is how the service spells the parameter.
       payPeriodProfileId: ['PayPeridProfileId'],
       payPeriodLocked: ['PayPeriodLocked'],
       companyEINId: ['CompanyEINId'],

@@ -5,7 +5,7 @@ import { WithSingleSelectLookupPopupSettings } from '../singleSelect/WithSingleS
 import { createLookupSettings, type LookupTexts, type ReportLookupKind } from './ReportLookupKind';
 import { reportLookupKinds } from './reportLookupKinds';
 
-/** Popups for screens that open them by themselves. */
+/** The kinds of record whose popups screens can open without the field of a lookup. */
 
 const { employees, applicants } = reportLookupKinds;
 

@@ -7,9 +7,9 @@ export interface LookupPopupButton {
   label: string;
   primary: boolean;
   onClick: () => void;
-  /** The popup's owner has added it. */
+  /** Whether the button was added by the popup's owner. */
   isCustom?: boolean;
-  /** Shown on such screens only. */
+  /** The only screens on which the button is shown. */
   mode?: 'mobile' | 'desktop';
   isDisabled?: boolean;
   trackingId?: string;

@@ -1,13 +1,13 @@
 import { readField } from '../../table/TableColumn';
 
-/** What narrows a lookup, by names that its owner knows. */
+/** The owner's filter for a lookup, with the names that owners use. */
 export type LookupFilter = object;
 
 interface FilterEntry {
   name: string;
   value: unknown;
 }
-/** Turns an entry of the filter into what is sent; nothing leaves it out. */
+/** Converts an entry of the filter for a request. An entry without a result isn't sent. */
 export type MapFilterEntry = (entry: FilterEntry) => FilterEntry | null | undefined;
 
 export interface LoadedSuggestions {
@@ -16,23 +16,23 @@ export interface LoadedSuggestions {
 }
 
 interface ProviderOptions {
-  /** The address of the report in which one browses. */
+  /** The address of the report in the lookup's popup. */
   report: string;
   reportSubId?: string;
   filterParam: {
-    /** The entries of the filter that count. */
+    /** The names of the filter's entries that are used. */
     names?: readonly string[];
     onMapToReport?: MapFilterEntry;
     onMapToAutoSuggest?: MapFilterEntry;
   };
-  /** Without it nothing is suggested. */
+  /** Without this function, there are no suggestions. */
   loadSuggestions?: (search: {
     inputValue: string;
     filter: Record<string, unknown>;
   }) => PromiseLike<LoadedSuggestions | null | undefined>;
 }
 
-/** Where a kind of lookup finds its records: by typing, and in a report. Made once for each kind. */
+/** Finds the records of a lookup, as suggestions and in a report. Each kind of lookup has one instance. */
 export class ReportLookupDataProvider {
   constructor(private readonly options: ProviderOptions) {}
 

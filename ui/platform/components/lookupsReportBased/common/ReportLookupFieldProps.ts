@@ -6,7 +6,7 @@ import type { LookupPopupButton } from './LookupPopupButtons';
 import type { ReportBasedLookupEntryProps, ReportLookupOption } from './reportContract';
 import type { ReportBrowsingProps } from './useReportBrowsing';
 
-/** What the fields of report lookups take, whether they hold one record or many. */
+/** The props that report lookups for one record and for several have in common. */
 export interface ReportLookupFieldProps
   extends ReportBrowsingProps,
     UnknownTextProps,
@@ -22,6 +22,5 @@ export interface ReportLookupFieldProps
   lookupReportParams?: ReportBasedLookupEntryProps['reportParams'];
   popupTitle?: string;
   popupWidth?: PopupWidth;
-  /** Further buttons of the popup. */
   lookupButtonsConfig?: readonly LookupPopupButton[];
 }

@@ -11,12 +11,12 @@ interface ReportPopupViewProps extends ReportBasedLookupEntryProps {
   popupWidth?: PopupWidth;
   onClose?: () => void;
   buttons: readonly LookupPopupButton[];
-  /** Stays above the report. */
+  /** Content above the report that doesn't scroll with the rows. */
   headerCustomContent?: ReactNode;
   popupHeaderCustomContent?: ReactNode;
 }
 
-/** The frame of all popups with a report. It is there before the report's code is. */
+/** The frame of all popups with a report. It is visible while the report's code is still loading. */
 export const ReportPopupView = ({
   popupId,
   title,

@@ -9,7 +9,7 @@ export interface RecordFields {
   namePropertyName?: string;
 }
 
-/** Nothing for a record without a key. */
+/** Returns `undefined` for a record without a key. */
 export function toNormalizedOptionValue(
   record: object | null | undefined,
   { valuePropertyName = 'value', namePropertyName = 'name' }: RecordFields,
@@ -24,7 +24,7 @@ export const fromNormalizedOptionValue = (
   { valuePropertyName = 'value', namePropertyName = 'name' }: RecordFields,
 ): object => ({ [valuePropertyName]: value, [namePropertyName]: name });
 
-/** Suggestions, and what is chosen after them where they lack it. */
+/** The suggestions, followed by those selected records that aren't among them. */
 export function addSelectedValuesToListOptions(
   listOptions: readonly ReportLookupOption[],
   chosen: readonly ReportLookupOption[],

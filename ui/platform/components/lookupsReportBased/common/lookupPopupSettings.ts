@@ -1,7 +1,7 @@
 import type { PopupWidth } from '../../popups/PopupWrapper';
 import type { RecordFields } from './lookupOptions';
 
-/** What tells the popup of one kind of lookup from another. */
+/** The settings of a lookup's popup for one kind of record. */
 export interface LookupPopupSettings extends RecordFields {
   lookupReportURI: string;
   popupTitle?: string;

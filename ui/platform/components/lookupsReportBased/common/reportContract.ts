@@ -5,7 +5,7 @@ import type { ReportCellValue } from '../../../services/reports/reportExecutionR
 
 export type { ReportCellValue } from '../../../services/reports/reportExecutionRecords';
 
-/** What a report tells of a chosen row, and the form in which its lookups hold what is chosen. */
+/** A selected row of a report. Lookups store selected records in this form, too. */
 export interface ReportLookupOption {
   name: string;
   value: Key;
@@ -14,20 +14,20 @@ export interface ReportLookupOption {
 /** How a report identifies its rows. */
 export interface ReportRowSelectionSettings {
   rowKeyType?: 'number' | 'string';
-  /** The keys come from the rows' boxes, not from the rows themselves. */
+  /** Whether the keys come from the rows' checkboxes, not from the rows themselves. */
   rowKeyCompatibility?: { isEnabled?: boolean };
 }
 
 export interface BasicRowSelection {
-  /** Throws while all rows of the report are chosen. The path leads to the value within a row's key. */
+  /** Throws while all rows of the report are selected. The path leads to the value within a row's key. */
   getSelectedRows(path?: string): unknown[];
-  /** Asks the service for the set when all rows of the report are chosen. */
+  /** Requests the keys from the service if all rows of the report are selected. */
   getSelectedRowsKeySet(path?: string): Promise<KeySet>;
 }
 
-/** What a report offers to whoever shows it, and to its cells. */
+/** The functions that a report provides for its owner and for its cells. */
 export interface BasicReportContext {
-  /** Fulfils when the new rows are in sight. */
+  /** Resolves when the new rows are visible. */
   refreshReport(): Promise<void>;
   getRowSelection(): BasicRowSelection;
   clearSelection(): void;
@@ -37,10 +37,10 @@ export interface BasicReportContext {
   clearInlineMessages(): void;
 }
 
-/** The row that a cell stands in, by column. */
+/** The values of a cell's row, by column name. */
 export type ReportRowData = Readonly<Record<string, unknown>>;
 
-/** Draws the cells of one type. */
+/** Renders the cells of one type. */
 export interface CellConverterContract {
   render(
     value: ReportCellValue,
@@ -64,49 +64,49 @@ export interface CellConverterContract {
   ): ReactNode;
   getDataCellTooltip(value: ReportCellValue): ReactNode;
   hasDataCellIndents(): boolean;
-  /** An entry of the row's menu. */
+  /** Renders an entry of the row's menu. */
   renderControlActionItem(value: ReportCellValue, context: BasicReportContext): ReactNode;
 }
 
 export type CellConverterClass = new () => CellConverterContract;
 
-/** Makes a converter out of the class that all of them extend. */
+/** Creates a converter from the class that all converters extend. */
 export type CellConverterDefinition = (Base: CellConverterClass) => CellConverterClass;
 
 /**
- * Values with which a parameter of a report opens: `[values]` for its people, `[type, values]` for the
- * first parameter of a type.
+ * Initial values for a selector of a report: `[values]` for its employees, `[type, values]` for the first
+ * selector of a type.
  */
 export type InitialFilterEntry =
   | [parameters: Record<string, unknown>]
   | [type: string, parameters: Record<string, unknown>]
   | [type: string, name: string, parameters: Record<string, unknown>];
 
-/** What the report of a lookup takes. Its mode and the kind of its keys are those of its first drawing. */
+/** The props of a lookup's report. Later changes of its mode and of the type of its keys have no effect. */
 export interface ReportBasedLookupEntryProps {
   reportURI: string;
   reportSubId?: string | (() => string | undefined);
-  /** The next request takes the newest ones; they start none by themselves. */
+  /** The next request uses the latest parameters. A change alone doesn't start a request. */
   reportParams?: Readonly<Record<string, unknown>>;
   /** One entry, a list of them, or the JSON text of either. */
   initialReportGlobalFilters?: string | InitialFilterEntry | readonly InitialFilterEntry[];
   isMultiSelect?: boolean;
-  /** All rows of the report can be chosen at once. */
+  /** Whether the user can select all rows of the report at once. */
   isSelectAllPagesAllowed?: boolean;
   reportRowSelectionSettings?: ReportRowSelectionSettings;
-  /** What is chosen now, also on other pages. */
+  /** The selected rows, also those on other pages. */
   selectedRows?: readonly ReportLookupOption[];
-  /** Told only of what the user or `clearSelection` did. */
+  /** Called only for changes by the user or by `clearSelection`. */
   onChangeSelectedRows?: (rows: ReportLookupOption[]) => void;
   reportContextRef?: Ref<BasicReportContext>;
-  /** Columns that the view lacks. */
+  /** Columns to load in addition to those of the view. */
   additionalFields?: readonly string[];
-  /** A note above the rows. */
+  /** A message above the rows. */
   reportDescription?: { message: string; type: 'info' | 'warning' };
-  /** The note can't be dismissed. */
+  /** Whether the user can't dismiss `reportDescription`. */
   isReportDescriptionFixed?: boolean;
-  /** By the type of cell. */
+  /** Converters by the type of cell. */
   externalDataCellConverters?: Readonly<Record<string, CellConverterDefinition>>;
-  /** The saved view; without one it is the user's own. */
+  /** The id of a saved view. By default, the report opens with the user's own view. */
   settingsId?: number | string;
 }

@@ -1,5 +1,5 @@
 export const REPORT_LOOKUP_CONSTANTS = {
-  /** The fields of an option, and of a chosen row. */
+  /** The field of an option, or of a selected row, that contains its name. */
   OPTION_NAME_KEY: 'name',
   OPTION_VALUE_KEY: 'value',
   LOOKUP_POPUP_BUTTON_ID: {

@@ -11,19 +11,19 @@ import {
 import type { LookupFilter, ReportLookupDataProvider } from './ReportLookupDataProvider';
 import type { ReportLookupOption, ReportRowSelectionSettings } from './reportContract';
 
-/** What tells one kind of report lookup from another. */
+/** The settings of a report lookup for one kind of record. */
 export interface ReportLookupSettings extends RecordFields {
   dataProvider: ReportLookupDataProvider;
   popupTitle?: string;
   popupWidth?: PopupWidth;
   placeholder?: string;
-  /** Says how many are chosen. */
+  /** The text for the number of selected records. */
   itemsPlaceholder?: CountText;
   browseLabel?: string;
   reportRowSelectionSettings?: ReportRowSelectionSettings;
 }
 
-/** What owners may say in place of the settings, and what narrows the lookup. */
+/** The owner's props, which override the settings and can limit the records with a filter. */
 export interface LookupOwnerProps
   extends Pick<
     ReportLookupSettings,
@@ -34,7 +34,7 @@ export interface LookupOwnerProps
   name?: string;
 }
 
-/** What a lookup of this kind shows and asks for. */
+/** Combines the settings with the owner's props, and searches for suggestions. */
 export function useLookupSettings(
   settings: ReportLookupSettings,
   props: LookupOwnerProps,

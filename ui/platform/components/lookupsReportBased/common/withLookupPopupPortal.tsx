@@ -9,11 +9,11 @@ interface PortalProps {
   onClose?: () => void;
 }
 
-/** Opens a popup for as long as its owner wants. */
+/** Wraps a popup, so that it is open as long as its owner sets `isOpened`. */
 export function withLookupPopupPortal() {
   return <Props extends object>(Popup: ComponentType<Props>) => {
     type OwnProps = Omit<Props, 'close' | keyof PortalProps> & PortalProps;
-    // The portal brings what closes the popup.
+    // The types don't require `close` here, since `PopupPortal` adds this prop.
     const Content = Popup as ComponentType<object>;
     function OpenedPopup({
       popupPortalId = 'lookupPopupPortal',
@@ -21,7 +21,7 @@ export function withLookupPopupPortal() {
       onClose,
       ...props
     }: OwnProps) {
-      // The report in it may have lookups of its own.
+      // Unique, since the report in the popup may contain lookups of its own.
       const id = popupPortalId + useId();
       return (
         <PopupPortal id={id} isOpened={isOpened} onClose={onClose}>

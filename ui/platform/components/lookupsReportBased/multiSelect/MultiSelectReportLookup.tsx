@@ -15,22 +15,22 @@ import { REPORT_LOOKUP_CONSTANTS } from '../common/reportLookupConstants';
 import { useReportBrowsing } from '../common/useReportBrowsing';
 import { MultiSelectReportLookupPopup } from './MultiSelectReportLookupPopup';
 
-/** The chosen records; or, when all were chosen at once, the name of the set that the service keeps. */
+/** The selected records. If all were selected at once, the id of the set that the service stores. */
 export type ChosenRecords = readonly ReportLookupOption[] | string;
 
 export interface MultiSelectReportLookupProps
   extends ReportLookupFieldProps,
     Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed' | 'initialReportGlobalFilters'> {
   value?: ChosenRecords | null;
-  /** How many records the name of a set stands for, where the owner knows. */
+  /** The number of records in the set whose id is the value, if the owner knows it. */
   totalCount?: number;
-  /** Gets null when nothing is chosen any more. */
+  /** Called with null when the selection is cleared. */
   onChange?: (value: ChosenRecords | null, name?: string) => void;
   itemsPlaceholder?: CountText;
   browseLabel?: string;
   /** The id of the popup's title. */
   popupId?: string;
-  /** Stands behind the title. */
+  /** A text that is added to the popup's title. */
   customPopupTitleParam?: string;
   applyBtnLabel?: string;
   shouldFollowStandardFooterButtonsOrdering?: boolean;
@@ -40,7 +40,7 @@ const { OPTION_NAME_KEY, OPTION_VALUE_KEY } = REPORT_LOOKUP_CONSTANTS;
 const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
 const NONE: readonly ReportLookupOption[] = [];
 
-/** Finds any number of records: one by typing, or several in a report. */
+/** A lookup for several records: one by typing, or any number in a report. */
 export function MultiSelectReportLookup({
   value,
   totalCount,
@@ -110,7 +110,7 @@ export function MultiSelectReportLookup({
         isSelectAllPagesAllowed={isSelectAllPagesAllowed}
         initialReportGlobalFilters={initialReportGlobalFilters}
         onChange={(newRows, keysRef, count) => {
-          // Nobody has ticked anything, so all stay chosen.
+          // Keeps all records selected if the user has applied the popup without a change.
           if (isAllChosen && newRows === rows && !keysRef) return;
           setAllRows(keysRef ? { keysRef, count } : undefined);
           change(keysRef ?? newRows ?? null);
@@ -121,11 +121,11 @@ export function MultiSelectReportLookup({
 }
 MultiSelectReportLookup.displayName = 'MultiSelectReportLookup';
 
-/** An empty list is no choice; the name of a set is one. */
+/** Checks that a required lookup has a selection: at least one record, or the id of a stored set. */
 const checkChoice = ({ value, props }: Candidate<RequiredProps>) =>
   checkRequired({ value: Array.isArray(value) ? value.length > 0 : value, props });
 
-/** The same bound to a form. */
+/** The lookup for several records, bound to a form. */
 export class MultiSelectReportLookupControl extends bindTextToForm<
   ChosenRecords,
   MultiSelectReportLookupProps

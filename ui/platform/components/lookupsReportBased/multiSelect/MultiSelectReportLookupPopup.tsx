@@ -31,13 +31,14 @@ export interface MultiSelectReportLookupPopupProps
   applyBtnLabel?: string;
   cancelBtnLabel?: string;
   customButtonsConfig?: readonly LookupPopupButton[];
-  /** Close stands before Apply. */
+  /** Whether "Close" comes before "Apply". */
   shouldFollowStandardFooterButtonsOrdering?: boolean;
   trackingId?: string;
   value?: readonly ReportLookupOption[];
   /**
-   * Gets the chosen rows, or nothing when the choice was cleared. When all rows were chosen there is no
-   * list, but the name of the set that the service keeps, and its size.
+   * Called with the selected rows, or with `undefined` if the selection was cleared. If all rows of the
+   * report were selected, the list is empty, `keysRef` is the id of the set that the service stores, and
+   * `count` its size.
    */
   onChange?: (rows?: readonly ReportLookupOption[], keysRef?: string, count?: number) => void;
   close?: () => void;
@@ -46,7 +47,7 @@ export interface MultiSelectReportLookupPopupProps
 const { APPLY, CLEAR_AND_CLOSE, CLOSE } = REPORT_LOOKUP_CONSTANTS.LOOKUP_POPUP_BUTTON_ID;
 const NONE: readonly never[] = [];
 
-/** A report in which rows are ticked, and applied together. */
+/** A report in which the user selects rows and then applies the selection. */
 export function PlainMultiSelectReportLookupPopup({
   title = localize('core.browseAndSelect'),
   applyBtnLabel = localize('core.apply'),
@@ -77,7 +78,7 @@ export function PlainMultiSelectReportLookupPopup({
       if (!keySet.isPersistedKeySet()) finish(selectedRows);
       else finish([], String(keySet.getPersistedKeySetId()), keySet.getSize());
     } catch (error) {
-      // What was ticked is still there for another try.
+      // Shows the error in the report, whose rows stay selected, so that the user can try again.
       report.showError(explainFailure(error));
     }
     isApplying.current = false;
@@ -88,7 +89,7 @@ export function PlainMultiSelectReportLookupPopup({
     id: APPLY,
     label: applyBtnLabel,
     primary: true,
-    // Without a list of rows, only the report knows what is chosen.
+    // If all pages can be selected, only the report knows the selection, so its size isn't checked.
     isDisabled: isSelectAllPagesAllowed ? !report : !selectedRows.length,
     trackingId: toTrackingId('apply'),
     onClick: isSelectAllPagesAllowed ? applyFromReport : () => finish(selectedRows),
@@ -131,7 +132,7 @@ export function PlainMultiSelectReportLookupPopup({
 }
 PlainMultiSelectReportLookupPopup.displayName = 'MultiSelectReportLookupPopup';
 
-/** A list is there at once; all rows take the service a moment. */
+/** Shows a progress dialog if the promise takes a while, as it does when all rows are selected. */
 function showProgress<Result>(promise: Promise<Result>) {
   const id = 'progressBar';
   delayPromiseTask({
@@ -143,7 +144,7 @@ function showProgress<Result>(promise: Promise<Result>) {
   return promise;
 }
 
-/** The same, open for as long as its owner wants. */
+/** The popup that is open as long as its owner sets `isOpened`. */
 export const MultiSelectReportLookupPopup = withLookupPopupPortal()(
   PlainMultiSelectReportLookupPopup,
 );

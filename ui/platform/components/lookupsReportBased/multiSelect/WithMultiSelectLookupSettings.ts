@@ -11,11 +11,11 @@ import {
 import type { ChosenRecords } from './MultiSelectReportLookup';
 
 interface OwnerProps extends LookupOwnerProps {
-  /** Records with the two fields that the settings name, or the name of a set of the service. */
+  /** Records with the two fields named in the settings, or the id of a set that the service stores. */
   value?: readonly object[] | string | null;
-  /** Gets the same, or null. */
+  /** Called with a new `value`, or with null if nothing is selected. */
   onChange?: (value: object[] | string | null, name?: string) => void;
-  /** Counts where the settings have none. */
+  /** Used if the settings have no `reportRowSelectionSettings`. */
   reportRowSelectionSettings?: ReportRowSelectionSettings;
 }
 

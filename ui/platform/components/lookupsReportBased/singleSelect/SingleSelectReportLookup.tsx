@@ -12,7 +12,7 @@ export interface SingleSelectReportLookupProps
   extends ReportLookupFieldProps,
     Pick<ReportBasedLookupEntryProps, 'reportDescription'> {
   value?: ReportLookupOption | null;
-  /** Gets null when nothing is chosen any more. */
+  /** Called with null when the selection is cleared. */
   onChange?: (value: ReportLookupOption | null, name?: string) => void;
   lookupReportSubId?: ReportBasedLookupEntryProps['reportSubId'];
   browseButtonAriaLabel?: string;
@@ -21,7 +21,7 @@ export interface SingleSelectReportLookupProps
 const { OPTION_NAME_KEY, OPTION_VALUE_KEY } = REPORT_LOOKUP_CONSTANTS;
 const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
 
-/** Finds one record: by typing, or in a report. */
+/** A lookup for one record, found by typing or in a report. */
 export function SingleSelectReportLookup({
   value,
   onChange,
@@ -80,7 +80,7 @@ export function SingleSelectReportLookup({
 }
 SingleSelectReportLookup.displayName = 'SingleSelectReportLookup';
 
-/** The same bound to a form. */
+/** The lookup for one record, bound to a form. */
 export class SingleSelectReportLookupControl extends bindTextToForm<
   ReportLookupOption,
   SingleSelectReportLookupProps

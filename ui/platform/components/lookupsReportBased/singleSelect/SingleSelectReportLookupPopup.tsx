@@ -22,14 +22,14 @@ export interface SingleSelectReportLookupPopupProps
   cancelBtnLabel?: string;
   customButtonsConfig?: readonly LookupPopupButton[];
   value?: ReportLookupOption | null;
-  /** Gets nothing when the choice was cleared. */
+  /** Called with `undefined` when the selection is cleared. */
   onChange?: (row?: ReportLookupOption) => void;
   close?: () => void;
 }
 
 const { CLEAR_AND_CLOSE, CLOSE } = REPORT_LOOKUP_CONSTANTS.LOOKUP_POPUP_BUTTON_ID;
 
-/** A report in which the first row that is ticked is the choice. */
+/** A report in which selecting a row closes the popup. */
 export function PlainSingleSelectReportLookupPopup({
   title = localize('core.browseAndSelect'),
   cancelBtnLabel = localize('actions.close'),
@@ -66,7 +66,7 @@ export function PlainSingleSelectReportLookupPopup({
         setChosen(row);
         if (!row) return;
         onChange?.(row);
-        // The report is still at work on this very change.
+        // The popup closes later, since the report is still handling this change.
         queueMicrotask(() => close?.());
       }}
     />
@@ -74,7 +74,7 @@ export function PlainSingleSelectReportLookupPopup({
 }
 PlainSingleSelectReportLookupPopup.displayName = 'SingleSelectReportLookupPopup';
 
-/** The same, open for as long as its owner wants. */
+/** The popup that is open as long as its owner sets `isOpened`. */
 export const SingleSelectReportLookupPopup = withLookupPopupPortal()(
   PlainSingleSelectReportLookupPopup,
 );

@@ -4,7 +4,7 @@ import type { LookupPopupOwnerProps, LookupPopupSettings } from '../common/looku
 import type { ReportLookupOption } from '../common/reportContract';
 
 interface OwnerProps extends LookupPopupOwnerProps {
-  /** Gets a record with the two fields that the settings name, or nothing. */
+  /** Called with a record that has the two fields named in the settings, or with `undefined`. */
   onChange?: (value?: object) => void;
 }
 

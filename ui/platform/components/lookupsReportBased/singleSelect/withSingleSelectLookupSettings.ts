@@ -12,7 +12,7 @@ import {
 interface OwnerProps extends LookupOwnerProps {
   /** A record with the two fields that the settings name. */
   value?: object | null;
-  /** Gets such a record, or null. */
+  /** Called with a new `value`, or with null if nothing is selected. */
   onChange?: (value: object | null, name?: string) => void;
 }
 

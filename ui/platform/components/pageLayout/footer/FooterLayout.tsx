@@ -13,14 +13,14 @@ import './PageLayoutFooter.css';
 type ExtraRow = ReactElement<Parameters<typeof FooterExtraRow>[0]>;
 
 interface FooterLayoutProps {
-  /** The actions. */
+  /** The page's actions. */
   mainRow?: ReactNode;
   scrollingRowDesktop?: ReactNode;
   extraRowMobile?: ExtraRow;
   extraRowDesktop?: ExtraRow;
   extraRowMobileAndDesktop?: ExtraRow;
   wrapperClasses?: string;
-  /** The copy that stays in sight, at the lower edge of the window. */
+  /** Whether this is the copy of the footer that stays visible at the lower edge of the window. */
   isPortal?: boolean;
 }
 

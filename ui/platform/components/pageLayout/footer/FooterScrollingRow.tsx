@@ -6,8 +6,8 @@ export function FooterScrollingRow({ scrollModel }: { scrollModel?: ScrollModel 
   const row = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const subscriber = useRef<ScrollingRowSubscriber>(undefined);
-  // The model lives as long as the page.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one that comes later isn't taken up.
+  // The page keeps the same scroll model until it unmounts.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later model would be ignored.
   useLayoutEffect(() => {
     if (!scrollModel) return undefined;
     const follow = () => {

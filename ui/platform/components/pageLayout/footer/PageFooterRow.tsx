@@ -25,7 +25,7 @@ interface PageFooterRowProps {
   children?: ReactNode;
 }
 
-/** Fingers need more room. */
+/** On touch screens, the row has a larger padding. */
 export const PageFooterRow = TouchableComponent({ containerPadding: 'large' })(
   function PageFooterRow({ id, containerPadding, modifiers, children }: PageFooterRowProps) {
     return (

@@ -12,7 +12,7 @@ interface PageLayoutFooterProps {
   footer?: FooterElement;
   scrollModel?: ScrollModel;
   isPortal?: boolean;
-  /** The actions. */
+  /** The page's actions. */
   children?: ReactNode;
 }
 
@@ -43,7 +43,7 @@ interface PageLayoutFooterWrapperProps {
   scrollModel?: ScrollModel;
 }
 
-/** The footer where the page ends, and its copy that stays in sight. */
+/** The footer at the end of the page, and its copy that stays visible. */
 export const PageLayoutFooterWrapper = ({
   footer,
   actions,

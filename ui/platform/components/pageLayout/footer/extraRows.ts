@@ -3,10 +3,10 @@ import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
 
 const { EXTRA_ROW_IDS, FIXED_EXTRA_ROW_IDS } = PAGE_LAYOUT_CONSTANTS;
 
-/** The extra rows for phones that are in the page: of the footer, and of its copy that stays in sight. */
+/** The mounted extra rows for phones, of the footer and of its copy that stays visible. */
 export const mobileExtraRows = new ObservableValue<readonly HTMLElement[]>([]);
 
-/** For the reference of a row. */
+/** The ref callback of an extra row, which updates `mobileExtraRows`. */
 export function noteExtraRow(row: HTMLElement | null) {
   const find = (id: string) => document.getElementById(id) ?? [];
   const update = () =>

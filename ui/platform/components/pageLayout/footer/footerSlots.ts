@@ -4,9 +4,9 @@ import type { DeclaredActions } from '../pageActions';
 import { ExtraRowContent } from './ExtraRowContent';
 
 interface FooterExtraRowProps {
-  /** Where the row is shown; everywhere without it. */
+  /** The only screens on which the row is shown. By default, it is shown on all screens. */
   mode?: 'mobile' | 'desktop';
-  /** Counts on phones. */
+  /** Only has an effect on phones. */
   hasVerticalPadding?: boolean;
   children?: ReactNode;
 }
@@ -14,15 +14,15 @@ interface FooterExtraRowProps {
 /** A row above the footer's actions. */
 export const FooterExtraRow = (_props: FooterExtraRowProps) => null;
 
-/** What can be done on the page, under the thumb. */
+/** The page's actions in the footer, within reach of the thumb. */
 export const FooterActions = (_props: DeclaredActions) => null;
 FooterActions.FooterIcon = CollapsibleButtonsGroup.CollapsibleIcon;
 FooterActions.FooterItem = CollapsibleButtonsGroup.CollapsibleItem;
 FooterActions.FooterLink = CollapsibleButtonsGroup.CollapsibleLink;
 
 /**
- * The end of a page. It is drawn twice, once to stay in sight: neither fields nor ids belong in it. The
- * frame reads it, and what is in it; they draw nothing themselves.
+ * The footer of a page. It is rendered twice, so that one copy stays visible: fields and ids don't belong in
+ * it. `PageLayout` reads this component and its parts, which render nothing themselves.
  */
 export const Footer = (_props: { children?: ReactNode }) => null;
 Footer.ExtraRow = FooterExtraRow;

@@ -8,7 +8,7 @@ const Name = ({ fullName }: EmployeeLinksProps) => (
   <div className="l-page-layout-header__person">{fullName}</div>
 );
 
-/** The person whom a page is about. Pages about other things don't load it. */
+/** The employee whom a page is about. Loaded on demand, since other pages don't need it. */
 export const EmployeeQuickLinks = Object.assign(
   onDemand(
     async () => (await loadPart(import('../../employeeLinks/EmployeeLinks'))).EmployeeLinks,

@@ -18,7 +18,7 @@ import {
 import './MiniSubHeaderLayout.css';
 
 export interface MiniSubHeaderLayoutProps {
-  /** Elements, as they are or in an `Item`. */
+  /** The elements in the bar, each as it is or in an `Item`. */
   children?: ReactNode;
   objectScrollerCarousel?: ReactNode;
   customContent?: ReactNode;
@@ -28,7 +28,7 @@ export interface MiniSubHeaderLayoutProps {
   actions?: ReactNode;
   backButtonFallback?: BackFallback;
   isShowLeftSeparator?: boolean;
-  /** For all items but the actions. */
+  /** The class of all items except the actions. */
   className?: string;
 }
 
@@ -38,7 +38,7 @@ interface Entry {
   content: ReactNode;
 }
 
-/** The bar that stays at the top of the window once the page's own header has gone. */
+/** The bar that stays at the top of the window once the page's own header has scrolled out of view. */
 function MiniSubHeaderView({
   className,
   isShowLeftSeparator = true,
@@ -122,7 +122,7 @@ function listItems(children: ReactNode, kind: string): Entry[] {
     }));
 }
 
-/** The first one takes the room that is left. */
+/** The first of the extra items takes the remaining width. */
 function listExtraItems(extraItems: ReactNode) {
   if (!isSlot(extraItems, MiniSubHeaderCustomItems)) return [];
   return listItems(extraItems.props.children, 'extra').map((entry, index) => ({

@@ -20,24 +20,24 @@ import './PageLayoutHeader.css';
 
 export interface PageLayoutHeaderProps {
   title?: string;
-  /** Where the way back leads when no page of the client led here. */
+  /** Where the back button leads if the user didn't come from another page of the client. */
   backButtonFallback?: BackFallback;
-  /** Draws a row of its own, such as the person whom the page is about. */
+  /** Renders an additional row, such as the employee whom the page is about. */
   renderCustomContent?: () => ReactNode;
   isDisplayBackButton?: boolean;
   isDisplayTitleOnMobile?: boolean;
   isShowObjectScroller?: boolean;
-  /** The route parameter that holds the id of the object. */
+  /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
-  /** False on a light background, whatever the page has. */
+  /** If false, the header has a light background, whatever background the page has. */
   isMaximumThemingEnabled?: boolean;
   isAddSubHeaderExtraBottomIndentInDarkMode?: boolean;
   paddings?: PagePaddings;
-  /** For older pages, whose buttons are the children: these are in the popover. */
+  /** The actions that are always in the popover, for older pages that pass their buttons as children. */
   collapsedChildren?: ReactNode;
-  /** `HeaderActions`, and a `SuperHeader`; the frame puts the row of actions in their place. */
+  /** `HeaderActions` and a `SuperHeader`. `PageLayout` replaces them with the row of actions. */
   children?: ReactNode;
-  /** Set by the frame. */
+  /** Set by `PageLayout`. */
   superHeader?: ReactNode;
 }
 
@@ -45,7 +45,7 @@ interface Supplied {
   isObjectScrollerAvailable?: boolean;
 }
 
-/** The title of a page, with the way back and what can be done. */
+/** The header of a page, with the title, the back button and the actions. */
 function PageLayoutHeaderView({
   title,
   backButtonFallback,
@@ -104,7 +104,7 @@ function PageLayoutHeaderView({
   return isMaximumThemingEnabled ? header : <PlainSurface>{header}</PlainSurface>;
 }
 
-/** Others find the heading by its id, to name the page. */
+/** Other elements refer to the heading by its id, to name the page. */
 const Title = ({
   title,
   isDisplayTitleOnMobile,

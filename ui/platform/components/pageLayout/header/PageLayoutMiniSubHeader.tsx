@@ -13,7 +13,7 @@ import {
 import { PageObjectScroller } from './PageObjectScroller';
 import { PlainSurface } from './PlainSurface';
 
-/** Nobody sees it before the page has scrolled. */
+/** Loaded on demand, since it isn't visible before the page has scrolled. */
 const MiniSubHeaderLayout = onDemand<MiniSubHeaderLayoutProps>(
   async () => (await loadPart(import('./MiniSubHeaderLayout'))).MiniSubHeaderLayout,
 );
@@ -22,7 +22,7 @@ interface PageLayoutMiniSubHeaderProps
   extends Omit<MiniSubHeaderLayoutProps, 'className' | 'customContent' | 'objectScrollerCarousel'> {
   miniSubHeaderCustomContent?: ReactNode;
   isShowObjectScroller?: boolean;
-  /** The route parameter that holds the id of the object. */
+  /** The route parameter that holds the id of the object that the page shows. */
   objectIdParameter?: string;
   /** "OFF" keeps the bar light on a themed page. */
   colorMode?: keyof typeof COLOR_MODE_TOGGLE;
@@ -32,7 +32,7 @@ interface Supplied {
   isObjectScrollerAvailable?: boolean;
 }
 
-/** What a page keeps in reach when its own header has gone. */
+/** The parts of a page that stay visible when the page's header has scrolled out of view. */
 function PageLayoutMiniSubHeaderView({
   miniSubHeaderCustomContent,
   isShowObjectScroller = true,

@@ -18,7 +18,7 @@ import './PageLayoutSubHeader.css';
 
 const Room = () => <div className="l-page-layout-sub-header__tabs-room" />;
 
-/** The tabs of a page, for parts built apart; pages that import them have them at once. */
+/** The tabs of a page, for modules that are built separately. Pages import the tabs directly. */
 const PageTabs = Object.assign(
   onDemand<Parameters<typeof CrudPageCategories>[0]>(
     async () => (await loadPart(import('../../tabs/CrudPageCategories'))).CrudPageCategories,
@@ -35,10 +35,10 @@ export interface PageFrame {
 }
 
 interface PageLayoutSubHeaderProps extends PageFrame {
-  /** One bar, or a `SubHeaderItem` for each of several. */
+  /** A single bar, or several bars, each in a `SubHeaderItem`. */
   children?: ReactNode;
   className?: string;
-  /** Draws the items as they are. */
+  /** Whether the bars are rendered without a wrapper around their content. */
   isMSS?: boolean;
 }
 
@@ -79,18 +79,18 @@ function listBars(children: ReactNode): { key: string | number; item: ReactNode 
   return items.map((item, index) => ({ key: getKey(item, index), item: item.props.children }));
 }
 
-/** Tabs look different on each kind of page. */
+/** Tells tabs on which kind of page they are, since their look depends on it. */
 function addFrame(item: ReactNode, frame: PageFrame) {
   if (isTabs(item)) return cloneElement(item, frame);
   if (isSlot(item, SubHeaderLayout)) return cloneElement(item, frame);
   return item;
 }
 
-/** Known by a mark, since few pages load them. */
+/** Tabs are recognized by a mark on their component, which isn't imported since few pages need it. */
 const isTabs = (item: ReactNode): item is ReactElement<PageFrame> =>
   isValidElement(item) && typeof item.type === 'function' && 'isInPageFrame' in item.type;
 
-/** One bar of several; draws nothing itself. */
+/** One of several bars between a page's header and its content. This component renders nothing itself. */
 export const SubHeaderItem = (_props: { children?: ReactNode }) => null;
 
 const PageLayoutSubHeaderContent = ({ child }: { child: ReactNode }) => (

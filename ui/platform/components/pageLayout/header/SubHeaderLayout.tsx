@@ -5,11 +5,11 @@ import type { PageFrame } from './PageLayoutSubHeader';
 
 interface SubHeaderLayoutProps extends PageFrame {
   leftCell?: ReactNode;
-  /** In wide windows only. */
+  /** The content at the end of the bar, shown in wide windows only. */
   rightCell?: ReactNode;
 }
 
-/** Tabs, with something at the end of their bar. */
+/** A bar with a page's tabs, and with other content at its end. */
 export function SubHeaderLayout({
   leftCell,
   rightCell,

@@ -9,7 +9,7 @@ const is =
     other === key;
 const isFirstExtra: Pattern = (key) => key.endsWith('__extra_0');
 
-/** Neighbours in the small header with no line between them, by their keys. */
+/** Pairs of items in the small header that have no line between them, by their keys. */
 export const listClosePairs = (): [Pattern, Pattern][] => [
   [is('backButton'), all],
   [is('objectScroller'), is('customContent')],
@@ -18,7 +18,7 @@ export const listClosePairs = (): [Pattern, Pattern][] => [
   [all, isFirstExtra],
 ];
 
-/** Says for each entry whether a line stands before it. */
+/** Sets for each item whether there is a line before it. */
 export function markSeparators<Entry extends { key: string }>(
   entries: readonly Entry[],
   closePairs: readonly [Pattern, Pattern][],

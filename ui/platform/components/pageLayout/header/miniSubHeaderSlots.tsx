@@ -3,16 +3,16 @@ import type { ReactNode } from 'react';
 const layoutModes = { noShrink: 'noShrink' } as const;
 
 interface MiniSubHeaderItemProps {
-  /** One element. */
+  /** The item's content, which has to be a single element. */
   children?: ReactNode;
   layoutMode?: keyof typeof layoutModes;
 }
 
-/** Something in the small header; this and the next two draw nothing themselves. */
+/** An item of the small header. `MiniSubHeaderLayout` reads its props and renders them. */
 export const MiniSubHeaderItem = (_props: MiniSubHeaderItemProps) => null;
 MiniSubHeaderItem.layoutModes = layoutModes;
 
-/** What stands at the end of the small header of a page without actions. */
+/** Items at the end of the small header, for a page without actions. */
 export const MiniSubHeaderCustomItems = (_props: { children?: ReactNode }) => null;
 MiniSubHeaderCustomItems.CustomItem = MiniSubHeaderItem;
 
@@ -22,5 +22,5 @@ interface MiniSubHeaderActionsProps {
   collapsedChildren?: ReactNode;
 }
 
-/** What can be done, also when the page's own header has gone. */
+/** The page's actions in the small header, which stays visible when the page scrolls. */
 export const MiniSubHeaderActionsSlot = (_props: MiniSubHeaderActionsProps) => null;

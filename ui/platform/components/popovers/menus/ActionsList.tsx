@@ -8,18 +8,18 @@ import '../texts';
 export interface ActionsListProps extends PopoverContentProps {
   /** Buttons, links and separators, as a rule. */
   children?: ReactNode;
-  /** What the actions belong to. */
+  /** The accessible name of the menu, which says what the actions belong to. */
   ariaLabel?: string;
   listClasses?: string;
   /** The class of every list item. */
   itemClasses?: string;
   isArrowKeyEnabled?: boolean;
-  /** A form above the menu, which has its own keys and gets the focus first. */
+  /** Renders a form above the menu. The form handles its own keys, and receives the focus first. */
   renderHead?: (close: () => void) => ReactNode;
   ref?: Ref<PopoverContentHandle>;
 }
 
-/** A menu of actions; choosing one closes the popover that it is in. */
+/** A menu of actions. Clicking one closes the popover that contains the menu. */
 export function ActionsList({
   children,
   ariaLabel = '',

@@ -7,7 +7,7 @@ import { removeTrailingSeparators } from './menuActions';
 export interface ActionsPopoverProps extends PopoverProps {
   /** Buttons and separators, as a rule. */
   children?: ReactNode;
-  /** Draws nothing while there are no actions. */
+  /** Renders nothing while there are no actions. */
   hideIfEmpty?: boolean;
   isCapitalizeItems?: boolean;
   listClasses?: string;

@@ -8,12 +8,12 @@ interface ActionsPopoverSeparatorProps {
 
 /** A line between two groups of a menu. */
 export const ActionsPopoverSeparator = ({ text, elClass = '' }: ActionsPopoverSeparatorProps) => (
-  // biome-ignore lint/a11y/useSemanticElements: a line element can't hold the title.
+  // biome-ignore lint/a11y/useSemanticElements: an `hr` element can't contain the title.
   <div
     role="separator"
     aria-label={text}
     className={classNames('separator', text && 'has-text', elClass)}
-    // No property of such an element, but by the attribute a menu knows that nothing was chosen.
+    // The attribute isn't valid for this element, but tells the menu that a click here chooses no action.
     {...{ disabled: true }}
   >
     {text}

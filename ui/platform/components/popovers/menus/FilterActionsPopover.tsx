@@ -3,7 +3,7 @@ import { Button } from '../../buttons/Button';
 import type { PopoverProps } from '../Popover';
 import { ActionsPopover } from './ActionsPopover';
 
-/** The sides on which a button gives up its padding, to stand at the very edge. */
+/** The sides on which a button's padding is offset, to align it with the edge of its container. */
 const IGNORE_PADDINGS_MODE = { LEFT: 'LEFT', RIGHT: 'RIGHT', BOTH: 'BOTH' } as const;
 
 export interface FilterOption {
@@ -23,7 +23,7 @@ interface FilterActionsPopoverProps
   isUseIconInsteadOfName?: boolean;
 }
 
-/** A menu that chooses one of a filter's options; its button shows the chosen one. */
+/** A menu for selecting one of a filter's options. Its button shows the selected option. */
 export function FilterActionsPopover({
   isUseIconInsteadOfName = false,
   ariaLabel,

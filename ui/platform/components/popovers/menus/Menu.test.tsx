@@ -29,8 +29,8 @@ const menu = page.getByRole('menu', { name: 'Actions menu' });
 const getFocused = () => document.activeElement?.textContent;
 
 const Row = ({ children }: { children: ReactNode }) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: it stands for a table row.
-  // biome-ignore lint/a11y/useKeyWithClickEvents: the same.
+  // biome-ignore lint/a11y/noStaticElementInteractions: stands for a table row that opens on a click.
+  // biome-ignore lint/a11y/useKeyWithClickEvents: stands for a table row that opens on a click.
   <div onClick={onRowClick}>
     <ActionsPopover ariaLabel="Actions">{children}</ActionsPopover>
   </div>
@@ -210,7 +210,7 @@ test.each([
     );
     await trigger.click();
     const entries = menu.getByRole('menuitem').elements() as HTMLElement[];
-    // biome-ignore lint/performance/useDomNodeTextContent: what one reads is the style sheet's work.
+    // biome-ignore lint/performance/useDomNodeTextContent: only `innerText` includes the style sheet's capital letters.
     expect(entries.map(({ innerText }) => innerText)).toEqual(labels);
   },
 );
@@ -240,7 +240,7 @@ test('keys lead into the levels of a menu and back to where one came from', asyn
   ] as const;
   for (const [keys, focused] of steps) {
     await userEvent.keyboard(keys);
-    // While a level slides away, keys do nothing.
+    // Waits until the previous level has slid away, since keys have no effect before.
     await vi.waitFor(() => {
       expect(page.getByRole('menu').elements()).toHaveLength(1);
       expect(getFocused()).toBe(focused);

@@ -17,7 +17,7 @@ import './MenuList.css';
 
 interface MenuListProps extends HTMLAttributes<HTMLUListElement> {
   listRef?: RefObject<HTMLUListElement | null>;
-  /** With "capitalize-items" among them, labels begin with a capital. */
+  /** The classes of the list. With "capitalize-items", labels begin with a capital letter. */
   listClasses?: string;
   /** The class of every list item. */
   itemClasses?: string;
@@ -30,7 +30,7 @@ interface ItemProps {
   variant?: ButtonVariant;
 }
 
-/** The list that a menu is drawn as, with an item for each action. */
+/** The list that a menu is rendered as, with an item for each action. */
 export function MenuList({
   listRef,
   listClasses,
@@ -45,7 +45,7 @@ export function MenuList({
   });
   useEffect(() => {
     if (!list.current) return undefined;
-    // The code of an action may come after the menu has opened.
+    // Sets the roles again when an action changes, since its code may be loaded after the menu has opened.
     const observer = new MutationObserver(() => list.current && setMenuRoles(list.current));
     observer.observe(list.current, { childList: true, subtree: true });
     return () => observer.disconnect();
@@ -56,9 +56,9 @@ export function MenuList({
       ref={list}
       className={classNames('actions-container', listClasses)}
       onMouseMove={focusPointedAction}
-      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the actions in it are buttons.
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the actions in the menu are buttons.
       role="menu"
-      // A press beside the actions leaves the focus, and so the keys, in the menu.
+      // A click beside the actions leaves the focus in the menu, so that keys still work.
       tabIndex={-1}
     >
       {listChildren(children).map((action, index) => {
@@ -80,8 +80,8 @@ export function MenuList({
 }
 
 /**
- * Actions are components of any kind, so what they draw learns here that it stands in a menu, and
- * whether it is the chosen one of those between two separators.
+ * Sets the roles of the rendered actions, which can be components of any type. If one of the actions between
+ * two separators is selected, they are options of a choice.
  */
 function setMenuRoles(list: Element) {
   const isSelected = ({ classList }: Element) => classList.contains('selected');
@@ -96,30 +96,30 @@ function setMenuRoles(list: Element) {
   };
   for (const part of list.querySelectorAll('li :is(button, a, [role=separator])')) {
     if (part.matches('[role=separator]')) finishGroup();
-    // What leads to another level is no choice.
+    // An action that leads to another level of the menu isn't an option of the choice.
     else if (part.matches('.menu-item-forward, .menu-item-backward')) part.role = 'menuitem';
     else group.push(part);
   }
   finishGroup();
 }
 
-/** One entry stands out, for the mouse and for the keys. */
+/** Focuses the action under the mouse pointer, so that only one action is highlighted. */
 function focusPointedAction({ target, movementX, movementY, currentTarget }: MouseEvent) {
-  // Scrolling moves the list under a mouse that rests.
+  // Scrolling moves the list under an idle mouse pointer, which must not change the focus.
   const isMoved = movementX !== 0 || movementY !== 0;
   const action = (target as Element).closest<HTMLElement>('li > :is(button, a)');
   if (!isMoved || !action || isTextField(getActiveElement())) return;
   if (currentTarget.contains(getActiveElement())) action.focus({ preventScroll: true });
 }
 
-/** A press beside an action neither acts nor closes. */
+/** A click beside an action has no effect, and doesn't close the menu. */
 function ignoreGap(event: MouseEvent) {
   if (event.target !== event.currentTarget) return;
   event.stopPropagation();
   event.preventDefault();
 }
 
-/** Closes the popover after an action has run; one that is disabled hasn't. */
+/** Closes the popover after a click on an action, unless the action is disabled. */
 export function finishAction(event: MouseEvent, close?: ClosePopover) {
   const { target } = event;
   if (!(target instanceof Element) || !target.closest('[disabled]')) {

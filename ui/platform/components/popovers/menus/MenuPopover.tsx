@@ -7,7 +7,7 @@ import type { MenuItems } from './menuLevels';
 export interface MenuPopoverProps extends Omit<PopoverProps, 'children' | 'ref'> {
   menuItems: MenuItems;
   isCapitalizeItems?: boolean;
-  /** Draws nothing while there are no entries; a function always has some. */
+  /** Whether nothing is rendered if `menuItems` is an empty list. A function counts as not empty. */
   hideIfEmpty?: boolean;
   innerRef?: Ref<PopoverHandle>;
 }

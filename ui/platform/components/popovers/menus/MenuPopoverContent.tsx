@@ -25,13 +25,13 @@ import {
 } from './menuLevels';
 import './MenuPopover.css';
 
-/** How long one level takes to slide away, in ms. The style sheet has the same time. */
+/** How long a level of the menu takes to slide away, in ms. The style sheet has the same time. */
 const SLIDE = 300;
 
 interface MenuPopoverContentProps extends PopoverContentProps {
   menuItems: MenuItems;
   isCapitalizeItems?: boolean;
-  /** The name of the first level; the others have that of the entry that leads to them. */
+  /** The name of the menu's first level. Other levels are named after the item that leads to them. */
   ariaLabel?: string;
   ref?: Ref<PopoverContentHandle>;
 }
@@ -47,7 +47,7 @@ export function MenuPopoverContent({
 }: MenuPopoverContentProps) {
   const levels = useMemo(() => buildMenuItemsByParentKey(menuItems), [menuItems]);
   const [position, setPosition] = useState<MenuPosition>(MENU_VIEW_INITIAL_STATE);
-  // Its entry may have gone from the menu while the level was shown.
+  // Shows the first level if the item that leads to the current one was removed from the menu.
   const { menuViewKey, slideDirection } = levels.has(position.menuViewKey)
     ? position
     : MENU_VIEW_INITIAL_STATE;
@@ -69,12 +69,12 @@ export function MenuPopoverContent({
     if (!content.current || !list.current) return;
     const { style, offsetWidth } = content.current;
     style.height = `${list.current.offsetHeight}px`;
-    // A narrower level would make the menu jump.
+    // The menu never gets narrower, since it would jump when the user moves to a narrower level.
     style.minWidth = `${offsetWidth}px`;
   });
   const hadFocus = useRef(false);
   useLayoutEffect(() => {
-    // The entry that had the focus has gone from the menu.
+    // Whether the item that had the focus was removed from the menu.
     const isLost = hadFocus.current && document.activeElement === document.body;
     if (isLost && !isSliding) focusMenuEdge(list.current);
   });
@@ -99,7 +99,7 @@ export function MenuPopoverContent({
 
   const shownKeys = isSliding ? [leavingKey, menuViewKey] : [menuViewKey];
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the levels in it.
+    // biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the menu levels in it.
     <div
       ref={content}
       className="menu-popover-content"

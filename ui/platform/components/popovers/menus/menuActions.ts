@@ -13,7 +13,7 @@ export function removeTrailingSeparators(children: ReactNode): ReactNode[] {
   return actions.slice(0, last + 1);
 }
 
-/** An action as it stands in a menu: push buttons lose their look there. */
+/** An action as it is rendered in a menu, where push buttons lose their own look. */
 export function toMenuEntry(action: ReactNode) {
   if (!isPushButton(action)) return action;
   return IconButtonCollapsible.convert(cloneElement(action, { noPresetStyles: true }));

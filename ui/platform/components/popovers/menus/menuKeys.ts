@@ -11,11 +11,11 @@ import { focusEdge } from '../panel/focusEdge';
 
 interface MenuKeyOptions {
   isArrowKeyEnabled?: boolean;
-  /** Tab belongs to the popup that the menu is shown in. */
+  /** Whether the menu is shown in a popup, which handles the Tab key itself. */
   isPopupView?: boolean;
 }
 
-/** Moves the focus in a menu, for the keys that do so. A letter goes to the next entry that begins with it. */
+/** Moves the focus in a menu by keys. A letter moves it to the next action that begins with the letter. */
 export function moveFocusInMenu(
   event: KeyboardEvent,
   menu: Element,

@@ -2,11 +2,11 @@ import type { ComponentType } from 'react';
 
 /** An entry of a menu; with children it leads to a level of its own. */
 export interface MenuItem {
-  /** Draws an entry without children. */
-  // biome-ignore lint/suspicious/noExplicitAny: each entry brings the props of its own component.
+  /** Renders the item if it has no `children`. */
+  // biome-ignore lint/suspicious/noExplicitAny: each component has its own props.
   component?: ComponentType<any>;
   props: {
-    /** Unique in the menu; needed with children. */
+    /** Has to be unique in the menu. Only needed for an item with `children`. */
     key?: string;
     label?: string;
     subLabel?: string;
@@ -17,7 +17,7 @@ export interface MenuItem {
   children?: readonly MenuItem[];
 }
 
-/** A function is only called while the menu is open. */
+/** The items of a menu. A function is only called while the menu is open. */
 export type MenuItems = readonly MenuItem[] | (() => readonly MenuItem[]);
 
 interface MenuLevel {
@@ -29,13 +29,13 @@ interface MenuLevel {
 export const SLIDE_DIRECTION = { RIGHT: 'RIGHT', LEFT: 'LEFT' } as const;
 type SlideDirection = keyof typeof SLIDE_DIRECTION;
 
-/** The key of the first level. */
+/** The key of a menu's first level. */
 const TOP = '';
 
-/** Where in a menu its user is. */
+/** The level of a menu that is currently shown, and how the user got there. */
 export interface MenuPosition {
   menuViewKey: string;
-  /** The keys from the first level to the one shown. */
+  /** The keys of all levels from the first to the current one. */
   historyStack: readonly string[];
   slideDirection: SlideDirection | '';
 }

@@ -22,19 +22,19 @@ import { type PopoverPlacementOptions, usePopoverPlacement } from './usePopoverP
 import './SimplePopover.css';
 
 export interface FloatingPopoverProps extends PopoverPlacementOptions, PageClosingOptions {
-  /** The element of the page that the popover is drawn into. */
+  /** The element of the page that the popover is rendered into. */
   portalId?: string;
-  /** With "m-cm-dark" among them, the content is drawn for a dark surface. */
+  /** With "m-cm-dark", the content is rendered for a dark background. */
   popoverClasses?: string;
   className?: string;
   noContainerPaddings?: boolean;
-  /** Lets the fonts and switches of the page's theme reach the content. */
+  /** Whether the content gets the theme's fonts, and its modifiers such as rounded corners. */
   isThemeEnabled?: boolean;
   role?: string;
   ariaLabelledList?: string;
 }
 
-/** What an open popover can do, wherever it is shown. */
+/** The functions of an open popover, whether it is beside its anchor or in a popup. */
 export interface OpenPopoverHandle {
   focusContent(event: { keyCode: number }): void;
   returnFocus?(): void;
@@ -101,7 +101,7 @@ export function FloatingPopover({
     },
   }));
 
-  /** The content stands at the end of the page, so Tab leads out of it to where it was opened. */
+  /** The content is at the end of the page, so Tab leads from its last item back to the popover's opener. */
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     const target = event.target as HTMLElement;
     if (event.keyCode !== KEY_CODES.TAB || !event.currentTarget.contains(target)) return;
@@ -115,7 +115,7 @@ export function FloatingPopover({
   return createPortal(
     <PopoverSurface isDark={popoverClasses.split(' ').includes('m-cm-dark')}>
       <PopoverContext value={context}>
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of what it holds. */}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the controls in it. */}
         <div
           ref={contentRef}
           className={classNames(
@@ -130,7 +130,7 @@ export function FloatingPopover({
           data-popover-id={popoverId}
           onKeyDown={handleKeyDown}
         >
-          {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: owners that name it give it a role. */}
+          {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: owners that set a label also set a role. */}
           <div
             ref={wrapperRef}
             className={classNames('popover-content-wrapper', {

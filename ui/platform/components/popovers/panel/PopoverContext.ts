@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Through it, content whose size has changed asks its popover for a new place. */
+/** Lets content notify its popover of a new size, so that the popover is placed again. */
 export const PopoverContext = createContext({ onContentRerender() {} });

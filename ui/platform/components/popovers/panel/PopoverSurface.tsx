@@ -7,7 +7,7 @@ import {
 } from '../../theming/themeSurfaces';
 import { TouchScreenViewOff } from '../../touchScreen/TouchScreenView';
 
-/** A popover's own surface: what the page around its anchor looks like doesn't reach into it. */
+/** The background of a popover. The look of the page around the anchor doesn't affect the content. */
 export function PopoverSurface({ isDark, children }: { isDark: boolean; children: ReactNode }) {
   const Background = isDark ? DarkBackgroundThemingComp : LightBackgroundThemingComp;
   return (

@@ -10,7 +10,7 @@ setUpPopupPage();
 const onClose = vi.fn();
 beforeEach(() => onClose.mockClear());
 
-/** A page with a button that opens a popover, and things around it. */
+/** A page with a button that opens a popover, and with other elements around the button. */
 function Shifts({ children, ...props }: SimplePopoverProps) {
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const [isOpen, setIsOpen] = useState(false);
@@ -193,7 +193,7 @@ test('content without room scrolls when it may, and is shown as a popup otherwis
   const popup = page.getByRole('dialog', { name: 'Rules' });
   const text = popup.getByText('All rules');
   await expect.element(text).toBeVisible();
-  // It has room around it, as it had beside its button.
+  // In the popup, the text has the same padding as the title.
   const title = popup.getByText('Rules', { exact: true }).element();
   expect(text.element().getBoundingClientRect().left).toBe(title.getBoundingClientRect().left);
   await popup.getByRole('button', { name: 'Cancel' }).click();
@@ -217,7 +217,7 @@ test('a popover that loses the shared popup to another one counts as closed', as
   const holidays = page.getByRole('button', { name: 'Holidays' });
   await rules.click();
   await expect.element(page.getByText('All rules')).toBeVisible();
-  // As a link in the first one's content may do.
+  // Opens the second popover while the first one is open, as a link in its content may do.
   (holidays.element() as HTMLElement).click();
   await expect.element(page.getByText('All holidays')).toBeVisible();
   await expect.element(page.getByText('All rules')).not.toBeInTheDocument();

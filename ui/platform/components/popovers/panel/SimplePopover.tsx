@@ -17,7 +17,7 @@ export interface PopoverHandle {
 }
 
 export interface SimplePopoverProps extends PopoverViewProps {
-  /** Opens or closes the popover whenever it changes. */
+  /** The popover opens or closes whenever this prop changes. */
   isOpen?: boolean;
   onOpen?: () => void;
   onClose?: () => void;
@@ -26,12 +26,12 @@ export interface SimplePopoverProps extends PopoverViewProps {
 
 let Panel: typeof OpenPopover | undefined;
 
-/** Loads what open popovers need: with the first that opens, or before, so that nobody waits for it. */
+/** Loads the code of open popovers when the first one opens, or earlier, so that the user needn't wait. */
 export async function loadPopovers() {
   Panel ??= (await loadPart(import('./OpenPopover'))).OpenPopover;
 }
 
-/** The panel that every menu, tooltip and suggestion list floats in. A closed one costs nothing. */
+/** The floating panel of all menus, tooltips and suggestion lists. A closed panel costs nothing. */
 export function SimplePopover({
   isOpen: wantedIsOpen = false,
   onOpen,
@@ -86,7 +86,7 @@ export function SimplePopover({
 
   return (
     <>
-      {/* Tells which popover this one was opened in. */}
+      {/* Marks where this popover is rendered, so that a popover around it can recognise it as its own. */}
       <span ref={placeholder} data-popover-trigger-id={popoverId} hidden />
       {view !== 'closed' && Panel && (
         <Panel

@@ -14,7 +14,7 @@ import {
   type PositionPriorities,
 } from '../../../core/dom/positionUtils';
 
-/** How much further from its anchor content without a notch lies, in px. */
+/** The additional distance of content without a notch from its anchor, in px. */
 const NOTCHLESS_GAP = 2;
 /** What is left free at the window's sides, in px, so that the shadow isn't cut. */
 const SIDE_GAP = 4;
@@ -22,7 +22,7 @@ const SIDE_GAP = 4;
 const EDGE = 12;
 
 export interface PopoverElements {
-  /** The whole panel, and the part of it that scrolls. */
+  /** The popover's whole panel. `wrapper` is the part of the panel that scrolls. */
   content: HTMLElement;
   wrapper: HTMLElement;
   anchor: Element;
@@ -54,7 +54,7 @@ export function fitsBesideAnchor(
   return fits;
 }
 
-/** Puts the panel on the best side of its anchor, keeps it in the window. */
+/** Places the panel on the best side of its anchor, and keeps it in the window. */
 export function placePopover(
   { content, wrapper, anchor, supporting }: PopoverElements,
   { positionPriorities, isAlwaysPlaceAtBottom, isAlignByBorders, isNotchHidden }: PlacementOptions,
@@ -90,7 +90,7 @@ export function placePopover(
   applyPosition(content, isNotchHidden ? moveAway(placement) : placement);
   moveIntoWindow(content);
 
-  // Content above its anchor that could still grow would cover it.
+  // Content below its anchor may grow down to the window's edge. Above, it would cover the anchor.
   if (position !== POSITIONS.TOP) {
     const { top } = wrapper.getBoundingClientRect();
     limitHeight(wrapper, getWindowSize().height - top - POSITION_MARGIN);
@@ -113,7 +113,7 @@ function moveIntoWindow(content: HTMLElement) {
 
 const LAYERS = '.single-popup-wrapper, .popover, .c-global-panel';
 
-/** As high as the popup, popover or panel that the anchor stands in: what opens later covers both. */
+/** The `z-index` of the popup, popover or panel that contains the anchor. Whatever opens later is above. */
 export function getLayer(anchor: Element) {
   return anchor.closest<HTMLElement>(LAYERS)?.style.zIndex ?? '';
 }

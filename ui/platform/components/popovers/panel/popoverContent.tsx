@@ -9,35 +9,35 @@ import {
 } from 'react';
 import { CancelTheme } from '../../theming/themeSurfaces';
 
-/** Closes the popover; with any true value the focus goes back to where it was. */
+/** Closes the popover. With a truthy argument, the focus returns to where it was before. */
 export type ClosePopover = (restoreFocus?: unknown) => void;
 
-/** What a popover hands to the components in it. */
+/** The props that a popover passes to the components inside it. */
 export interface PopoverContentProps {
   close?: ClosePopover;
   isOpen?: boolean;
-  /** The popover had no room beside its anchor, and is shown as a popup. */
+  /** Whether the content is shown as a popup, because there was no room beside the popover's anchor. */
   isPopupView?: boolean;
 }
 
-/** What a popover's content may offer through its reference. */
+/** The functions that a popover's content may provide through its ref. */
 export interface PopoverContentHandle {
   setInitialFocus?: () => void;
-  /** The user entered the content from its trigger with this key. */
+  /** Called when an arrow key or Tab moves the focus from the popover's button into the content. */
   focusContent?: (event: { keyCode: number }) => void;
-  /** What Tab leads through before it leaves the popover, when that isn't all that takes the focus. */
+  /** The elements at which Tab stops in the popover. By default, all that can be focused. */
   getTabStops?: () => HTMLElement[];
 }
 
 interface PopoverChildrenProps extends PopoverContentProps {
-  /** Reaches the content when that is a single component. */
+  /** A ref to the popover's content, if the content is a single component. */
   contentRef: Ref<PopoverContentHandle>;
-  /** Lets the fonts and switches of the page's theme reach the content. */
+  /** Whether the content gets the theme's fonts, and its modifiers such as rounded corners. */
   isThemeEnabled?: boolean;
   children?: ReactNode;
 }
 
-/** The content with what it gets to know about its popover; page elements stay as they are. */
+/** Passes the popover's props to the components of its content. HTML elements don't receive them. */
 export function PopoverChildren({
   contentRef,
   isThemeEnabled = false,

@@ -1,4 +1,4 @@
-/** A popover whose content the popup shows. */
+/** A popover whose content is shown in the shared popup. */
 interface Owner {
   popoverId: string;
   closePopup: () => void;
@@ -7,14 +7,14 @@ interface Owner {
 }
 let owner: Owner | undefined;
 
-/** All popovers without room beside their anchors share one popup. */
+/** Takes over the popup that all popovers without room beside their anchors share. */
 export function takeSharedPopup(newOwner: Owner) {
   const replaced = owner;
   owner = newOwner;
   if (replaced?.popoverId !== newOwner.popoverId) replaced?.onClose();
 }
 
-/** The popup has closed. */
+/** Called when the shared popup has closed. */
 export function leaveSharedPopup(leaving: Owner) {
   if (owner !== leaving) return;
   owner = undefined;

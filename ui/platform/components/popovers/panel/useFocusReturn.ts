@@ -3,17 +3,17 @@ import { getActiveElement } from '../../../core/dom/domUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
 
-/** Found on the element that gets the focus back. */
+/** The attribute of the element to which the focus will return. */
 const MARKER = 'popover-focus';
 
-/** Remembers what had the focus outside a popover, and gives it back. */
+/** Remembers which element outside a popover had the focus, and returns the focus to that element. */
 export function useFocusReturn(contentRef: RefObject<HTMLElement | null>) {
   const opener = useRef<Element>(null);
   const isFocusLost = useRef(false);
 
   const hasFocus = useEvent(() => Boolean(contentRef.current?.contains(getActiveElement())));
   const returnFocus = useEvent(() => {
-    // An action in the popover may have moved it elsewhere on purpose.
+    // Leaves the focus if an action in the popover has moved it elsewhere on purpose.
     if (hasFocus() || getActiveElement() === document.body) focusWithoutScroll(opener.current);
   });
   const unmark = useEvent(() => opener.current?.removeAttribute(MARKER));
@@ -24,7 +24,7 @@ export function useFocusReturn(contentRef: RefObject<HTMLElement | null>) {
     opener.current.setAttribute(MARKER, '');
   });
 
-  // Content that goes while it holds the focus would take it along.
+  // Notes whether the focus is lost because the content unmounts while it has the focus.
   useLayoutEffect(
     () => () => {
       isFocusLost.current = hasFocus();

@@ -5,7 +5,7 @@ import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { PORTAL_IDS } from '../../../core/UiConstants';
 
-/** Resize events come in bursts; the popover goes this long after the first, in ms. */
+/** Resize events come in bursts. The popover closes this long after the first one, in ms. */
 const RESIZE_DELAY = 50;
 
 export interface PageClosingOptions {
@@ -13,11 +13,11 @@ export interface PageClosingOptions {
   rootToIgnoreOutsideClick?: Element | null;
   isRestoreFocusOnCloseAfterScroll?: boolean;
   isRestoreFocusOnCloseAfterWindowBlur?: boolean;
-  /** A window that only changes its height, as the on-screen keyboard makes it, closes nothing. */
+  /** Whether the popover stays open if only the window's height changes, as with an on-screen keyboard. */
   isIgnoredClosePopupWhenHideKeyboard?: boolean;
 }
 
-/** Closes a popover when the page around it is pressed, scrolled or resized, or loses the focus. */
+/** Closes a popover when the page around it is clicked, scrolled or resized, or loses the focus. */
 export function usePageClosing(
   contentRef: RefObject<HTMLElement | null>,
   close: (restoreFocus?: boolean) => void,
@@ -36,11 +36,11 @@ export function usePageClosing(
     const isIgnored = [relativeTo, rootToIgnoreOutsideClick].some((element) =>
       element?.contains(target as Node),
     );
-    // What was pressed acts first; a button that toggles the popover must still find it open.
+    // Closes after the click has been handled, since a button that toggles the popover must find it open.
     if (!isIgnored && !isInside(target)) setTimeout(close);
   });
   const handleScroll = useEvent(({ target }: Event) => {
-    // Text that is typed into a field scrolls it.
+    // Ignores scrolling in the popover's own field, whose text can scroll while the user types.
     const isOwnField = target === relativeTo && target instanceof HTMLInputElement;
     if (isOwnField || isInside(target) || isAbovePopovers(target)) return;
     close(isRestoreFocusOnCloseAfterScroll);
@@ -57,12 +57,12 @@ export function usePageClosing(
     const handleResize = () => {
       const isSameWidth = width === window.innerWidth;
       width = window.innerWidth;
-      // Whoever fills in its fields needs the popover and the on-screen keyboard.
+      // Whether the user needs the on-screen keyboard, which changes the window's height, in the popover.
       const hasFields = content.querySelector('input, textarea') !== null;
       if (isSameWidth && (hasFields || isIgnoredClosePopupWhenHideKeyboard)) return;
       timer ??= setTimeout(close, RESIZE_DELAY, true);
     };
-    // Scrolling from before the popover opened is still reported in the next frame.
+    // Listens from the next frame on, since earlier scrolling is still reported in the current one.
     const frame = requestAnimationFrame(() =>
       document.body.addEventListener('scroll', handleScroll, { capture: true }),
     );
@@ -87,7 +87,7 @@ export function usePageClosing(
   ]);
 }
 
-/** What is drawn above popovers, though it may belong to one: lists of fields, and messages. */
+/** Elements above popovers that may belong to one: the lists of fields, and toasts. */
 const ABOVE = `#${PORTAL_IDS.CONTROL_PORTAL}, #${PORTAL_IDS.TOAST_PORTAL}`;
 
 /** Whether an element lies in the popover, or in another one that was opened from inside it. */

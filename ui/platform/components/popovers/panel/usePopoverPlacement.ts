@@ -8,15 +8,15 @@ import {
 } from './placePopover';
 
 export interface PopoverPlacementOptions extends PlacementOptions {
-  /** What the popover stands beside. */
+  /** The anchor, beside which the popover is placed. */
   relativeTo?: Element | null;
   /** A part of the anchor, such as its arrow, that the content centres on and its notch points at. */
   supportingRelativeTo?: Element | null;
-  /** Asks for some px around the content when its room is measured. */
+  /** Whether the content needs some px around it to fit beside the anchor. */
   isIncludePaddings?: boolean;
   /** Content without room scrolls beside its anchor, and never turns into a popup. */
   isScrollLargeContent?: boolean;
-  /** Looks for a new place, or updates the popup, when the children change. */
+  /** Whether a change of the children places the popover again, or updates the popup. */
   isPopupShouldUpdateOnChildrenChange?: boolean;
   children?: ReactNode;
 }
@@ -24,7 +24,7 @@ export interface PopoverPlacementOptions extends PlacementOptions {
 interface Placement {
   contentRef: RefObject<HTMLElement | null>;
   wrapperRef: RefObject<HTMLElement | null>;
-  /** For when `relativeTo` isn't given. */
+  /** Returns the anchor if `relativeTo` isn't set. */
   getDefaultAnchor: () => Element | null | undefined;
   onPlaced: () => void;
   onNoRoom: () => void;
@@ -55,10 +55,10 @@ export function usePopoverPlacement(
     onPlaced();
   });
   const watchedChildren = options.isPopupShouldUpdateOnChildrenChange && options.children;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of these asks for a new place.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the popover's position depends on these values.
   useLayoutEffect(place, [relativeTo, supportingRelativeTo, watchedChildren]);
 
-  // What was typed into content would be lost if it became a popup while it grows.
+  // Moves the popover when its content grows, but never into a popup, where typed text would be lost.
   const follow = useEvent(() => {
     const elements = getElements();
     if (elements) placePopover(elements, options);
@@ -73,9 +73,9 @@ export function usePopoverPlacement(
     };
     const observer = new ResizeObserver(followSoon);
     observer.observe(content);
-    // An anchor in a sticky header stays while the page scrolls away under it.
+    // Follows an anchor in a sticky header, which doesn't scroll with the page.
     document.addEventListener('scroll', followSoon);
-    // An on-screen keyboard that comes or goes doesn't close every popover.
+    // Places the popover again if it stays open when an on-screen keyboard appears or disappears.
     window.addEventListener('resize', followSoon);
     return () => {
       cancelAnimationFrame(frame);

@@ -8,7 +8,7 @@ import '../texts';
 
 export interface ContextInfoProps
   extends Pick<IconButtonProps, 'onClick' | 'ariaLabel' | 'isDisabled' | 'trackingId'> {
-  /** What there is more to know about. */
+  /** The content beside which the button is shown. */
   children?: ReactNode;
   icon?: string;
 }

@@ -5,13 +5,13 @@ import { ContextInfo } from './ContextInfo';
 import '../texts';
 
 interface ContextInfoWithLinkProps {
-  /** A page of the client. */
+  /** The address of the page in the client to which the button leads. */
   to: string;
   ariaLabel?: string;
   children?: ReactNode;
 }
 
-/** A small button beside some content that leads to the page where it is set up. */
+/** A small button beside some content that leads to the page where the content is set up. */
 export const ContextInfoWithLink = ({
   to,
   ariaLabel = localize('core.goToPage'),

@@ -20,7 +20,7 @@ export interface ContextInfoWithTooltipProps
     TooltipPopoverProps,
     'text' | 'textTitle' | 'contentStyle' | 'isRestoreFocusOnCloseAfterScroll'
   > {
-  /** What the text explains. */
+  /** The content that the tooltip explains. */
   children?: ReactNode;
   ariaLabel?: string;
   /** "default" for a question mark, "info" for an i. */

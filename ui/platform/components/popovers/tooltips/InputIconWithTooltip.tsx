@@ -12,7 +12,7 @@ interface InputIconWithTooltipProps {
   rootToIgnoreOutsideClickRef?: RefObject<Element | null>;
 }
 
-/** The mark of a field with errors or warnings, which tells what they are. */
+/** The icon of a field with errors or warnings, with a tooltip that contains the messages. */
 export function InputIconWithTooltip({
   isVisible,
   messages = [],

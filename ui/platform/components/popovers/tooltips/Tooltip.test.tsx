@@ -38,7 +38,7 @@ test('a pointer that rests opens a tooltip, without taking the focus from who ty
   await userEvent.keyboard('12');
   await expect.element(amount).toHaveValue('12');
 
-  // The tooltip itself belongs to what it explains.
+  // The tooltip stays open while the mouse is over the tooltip itself.
   await tooltip.hover();
   await wait(200);
   await expect.element(tooltip).toBeVisible();
@@ -48,7 +48,7 @@ test('a pointer that rests opens a tooltip, without taking the focus from who ty
 });
 
 test('a press on what the mouse has just explained leaves the tooltip open', async () => {
-  // However long the presses take to arrive.
+  // The fixed time makes the test independent of how long the clicks take to arrive.
   const now = vi.spyOn(performance, 'now').mockReturnValue(1000);
   await render(<RateField />);
   await rate.hover();
@@ -66,7 +66,7 @@ test('keys open and close a tooltip; a dismissed one waits for the focus to come
   await userEvent.tab();
   await userEvent.keyboard('{Enter}');
   await expect.element(tooltip).toBeVisible();
-  // Its only button is the one that closes it.
+  // The tooltip's only button closes it, so the Tab key does the same instead of focusing the button.
   await userEvent.tab();
   await expect.element(tooltip).not.toBeInTheDocument();
   await userEvent.keyboard('{Enter}');

@@ -29,16 +29,16 @@ export interface TooltipProps
     | 'showCloseBtn'
     | 'isRestoreFocusOnCloseAfterScroll'
   > {
-  /** What is explained. */
+  /** The content that the tooltip explains. */
   children?: ReactNode;
-  /** What the tooltip stands beside, when not beside its children. */
+  /** The element beside which the tooltip is shown. By default, the children. */
   relativeToElementRef?: RefObject<Element | null>;
   rootToIgnoreOutsideClickRef?: RefObject<Element | null>;
-  /** The Tab key stops here; not needed around a button. */
+  /** Whether the children are a tab stop. Not needed around a button. */
   isTabbable?: boolean;
-  /** On phones a long press opens it, so that a tap is left to the children. */
+  /** Whether a long press opens the tooltip on phones, so that a tap is left to the children. */
   isLongPress?: boolean;
-  /** Once closed, keys open it again only after the focus has come back to it. */
+  /** Whether keys can open a closed tooltip again only after the children have lost and regained the focus. */
   isTooltipDismissible?: boolean;
   isDisabled?: boolean;
   onOpen?: () => void;
@@ -46,7 +46,7 @@ export interface TooltipProps
   ref?: Ref<TooltipHandle>;
 }
 
-/** Explains what it stands around, when that is hovered, pressed or entered. */
+/** Explains its children when they are hovered or clicked, or when the user presses Enter or Space. */
 export function Tooltip({
   children,
   relativeToElementRef,
@@ -74,7 +74,7 @@ export function Tooltip({
 
   const handleKeyDown = (event: KeyboardEvent) => {
     const isActivation = [KEY_CODES.ENTER, KEY_CODES.SPACE].includes(event.keyCode);
-    // A button in the tooltip needs these keys for itself; its press arrives as a click.
+    // Ignores keys on a button in the children, since its click then opens the tooltip.
     if (!isActivation || event.target !== event.currentTarget) return;
     if (isTooltipDismissible && isDismissed.current) return;
     event.stopPropagation();

@@ -26,7 +26,7 @@ export interface TooltipPopoverProps {
   popupTitle?: string;
   isOpen: boolean;
   onClose: () => void;
-  /** Asks its owner to open it again after a short resize has closed it. */
+  /** Called when the tooltip should open again, after a short resize has closed it. */
   onReopen?: () => void;
   relativeTo?: Element | null;
   rootToIgnoreOutsideClick?: Element | null;
@@ -40,7 +40,7 @@ export interface TooltipPopoverProps {
   ref?: Ref<PopoverHandle>;
 }
 
-/** The panel of a tooltip, drawn while that is open. */
+/** The panel of a tooltip, rendered while that is open. */
 export function TooltipPopover({
   text,
   textTitle,
@@ -57,7 +57,7 @@ export function TooltipPopover({
   useOtherOpenings(popover);
   useReopenAfterResize(onReopen);
 
-  // A tooltip in a popover stands in a theme without colours.
+  // The theme inside a popover has no colours, so a tooltip there uses those of the page's theme.
   const { secondaryColor = $theme.get().main?.secondaryColor } = useCurrentTheme().main ?? {};
   const isDefault = contentStyle === STYLE.DEFAULT;
   const isMessage = contentStyle === STYLE.ERROR || contentStyle === STYLE.WARNING;
@@ -90,10 +90,10 @@ export function TooltipPopover({
 }
 TooltipPopover.STYLE = STYLE;
 
-/** The pause after the last resize event, in ms, that ends a resize. */
+/** A resize has ended if no further event follows within this time, in ms. */
 const RESIZE_END = 100;
 
-/** One tooltip is open at a time, and none under a popup other than its own. */
+/** Closes the tooltip when another tooltip or a popup opens, unless the popup is the tooltip's own. */
 function useOtherOpenings(popover: RefObject<PopoverHandle | null>) {
   useEffect(() => {
     const handleOpening = () => {
@@ -110,8 +110,8 @@ function useOtherOpenings(popover: RefObject<PopoverHandle | null>) {
 }
 
 /**
- * A resize closes what floats. If it was over before that, as when a phone is turned, the tooltip
- * comes back at its new place.
+ * Resizing the window closes popovers. If the resize has ended before that, as when a phone is turned, the
+ * tooltip opens again at its new position.
  */
 function useReopenAfterResize(onReopen?: () => void) {
   const reopen = useEvent(() => onReopen?.());
@@ -141,7 +141,7 @@ function useReopenAfterResize(onReopen?: () => void) {
 interface TooltipPopoverPopupViewProps {
   text: ReactNode;
   title?: string;
-  /** Given by the popup. */
+  /** Closes the popup, which sets this prop itself. */
   close?: () => void;
 }
 

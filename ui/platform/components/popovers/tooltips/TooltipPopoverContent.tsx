@@ -8,7 +8,7 @@ interface TooltipPopoverContentProps extends PopoverContentProps {
   text: ReactNode;
   textTitle?: string;
   showCloseBtn?: boolean;
-  /** Leaves the focus where it is, since someone may be typing there. */
+  /** Whether the focus stays where it is, since the user may be typing there. */
   isFocusKept?: boolean;
   ref?: Ref<PopoverContentHandle>;
 }
@@ -27,7 +27,7 @@ export function TooltipPopoverContent({
       if (isFocusKept) return;
       textRef.current?.closest<HTMLElement>('.popover-content-wrapper')?.focus();
     },
-    // Leaving the tooltip closes it just as its button does.
+    // The close button is no tab stop, since leaving the tooltip with Tab closes it, too.
     getTabStops: () => (textRef.current ? findFocusableItems(textRef.current) : []),
   }));
 

@@ -12,7 +12,7 @@ export const TOOLTIP_MESSAGES_TYPE = { WARNING: 'warning', ERROR: 'error' } as c
 export type TooltipMessagesType =
   (typeof TOOLTIP_MESSAGES_TYPE)[keyof typeof TOOLTIP_MESSAGES_TYPE];
 
-/** The glyphs that mark a field with messages. */
+/** The icons of fields with messages. */
 export const MESSAGE_ICONS: Readonly<Record<TooltipMessagesType, string>> = {
   warning: 'icon-attention-filled',
   error: 'icon-error-message-filled',
@@ -27,7 +27,7 @@ export const TOOLTIP_POSITION_PRIORITIES: PositionPriorities = {
   left: 2,
   right: 1,
 };
-/** Messages about a field don't cover the one above it. */
+/** Messages about a field are shown below it if possible, so that they don't cover the field above. */
 export const MESSAGE_POSITION_PRIORITIES: PositionPriorities = {
   bottom: 4,
   top: 3,

@@ -3,10 +3,10 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 import type { PopoverHandle } from '../panel/SimplePopover';
 
-/** How long the pointer rests on something before it is explained, and how long that stays after it has left, in ms. */
+/** How long a tooltip waits before it opens, in ms. `CLOSE_DELAY` begins when the pointer has left. */
 const OPEN_DELAY = 500;
 const CLOSE_DELAY = 100;
-/** Within this time, in ms, after the tooltip has opened, a press was still meant to open it. */
+/** A click this soon after the tooltip has opened, in ms, was meant to open it, and doesn't close it. */
 const OPENING = 400;
 
 interface TooltipOptions {
@@ -15,7 +15,7 @@ interface TooltipOptions {
   onClose?: () => void;
 }
 
-/** When a tooltip is open: after a press on what it explains, or while the pointer rests there. */
+/** Controls when a tooltip is open: after a click on its trigger, or while the pointer is over the trigger. */
 export function useTooltip({ isDisabled = false, onOpen, onClose }: TooltipOptions) {
   const [openedBy, setOpenedBy] = useState<'hover' | 'press'>();
   const popover = useRef<PopoverHandle>(null);
@@ -36,7 +36,7 @@ export function useTooltip({ isDisabled = false, onOpen, onClose }: TooltipOptio
   const close = () => {
     timer.cancel();
     if (popover.current) popover.current.close();
-    // Its panel is still being loaded.
+    // While the tooltip's panel is still being loaded, only the state has to be reset.
     else if (isOpen) finish();
   };
   return {
@@ -52,11 +52,11 @@ export function useTooltip({ isDisabled = false, onOpen, onClose }: TooltipOptio
       onMouseEnter: () => timer.start(() => open('hover'), OPEN_DELAY),
       onMouseLeave() {
         timer.cancel();
-        // What covers the page isn't closed by the pointer's moves.
+        // A tooltip that is shown as a popup stays open when the pointer moves away.
         if (!isDisabled && !popover.current?.isOpenedAsPopup()) timer.start(close, CLOSE_DELAY);
       },
     },
-    /** For the `TooltipPopover`, which is drawn only while it is open. */
+    /** The props for `TooltipPopover`, which is only rendered while the tooltip is open. */
     popoverProps: {
       ref: popover,
       isOpen,

@@ -10,7 +10,7 @@ import './ComponentPopup.css';
 
 interface ComponentPopupProps {
   popup: GenericPopup;
-  /** Called at every drawing, when the content is on the page. */
+  /** Called at every rendering, when the content is on the page. */
   onRendered: () => void;
   onFailed: () => void;
 }
@@ -33,7 +33,7 @@ export function ComponentPopup({ popup, onRendered, onFailed }: ComponentPopupPr
   );
 }
 
-/** What lies round a popup's content: the grey area and the box. */
+/** The elements around a popup's content: the grey backdrop and the box. */
 function PopupMarkup({ popup }: { popup: GenericPopup }) {
   const { isVisible, isInGlobalPanel, isModal, contextClass } = popup;
   const themeClasses = modifiersToClassNames(useNewBrandingModifiers());

@@ -7,19 +7,19 @@ import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../../core/unsavedChanges/
 import { PopupStack } from './PopupStack';
 import { type CloseRecord, POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants';
 
-/** False, or a promise that fails or brings false, keeps the popup open. */
+/** Keeps the popup open if it returns false, or a promise that rejects or resolves with false. */
 export type BeforeClose = (record: CloseRecord) => unknown;
 export type AfterClose = (record: CloseRecord) => void;
-/** Told when the content can't be drawn. */
+/** Called when the content can't be rendered. */
 type OnCatch = (close: () => void) => void;
-/** Lays the same things round each new content, so that the content is updated in place. */
+/** Wraps each new content in the same elements, so that the content is updated in place. */
 type ContentFrame = (content: ReactElement) => ReactNode;
 
-/** What configures a popup before it opens, and what its content closes it with. */
+/** Configures a popup before it opens, and lets its content hide or close it. */
 export interface PopupControls {
   hide(): void;
   close(data?: unknown): void;
-  /** `hasOwnWord` tells whether it has a say by now; without it, it always has. */
+  /** `hasOwnWord` returns whether `onBeforeClose` may object to closing. By default, it always may. */
   setOnBeforeClose(onBeforeClose?: BeforeClose, hasOwnWord?: () => boolean): void;
   setOnAfterClose(onAfterClose?: AfterClose): void;
   setOnCatch(onCatch?: OnCatch): void;
@@ -38,13 +38,13 @@ export type PopupFactory = (controls: PopupControls) => void;
 
 const doNothing = () => {};
 
-/** When the press was that closed a popup last. */
+/** The time stamp of the click that closed a popup last. */
 let answeredPress: number | undefined;
 let popupCount = 0;
 
 /** One popup of the stack: what it shows, and what happens when it closes. */
 export class GenericPopup {
-  /** Also the id of its element on the page. */
+  /** The popup's id, which is also the id of its element on the page. */
   uniqueId = '';
   content: ReactNode;
   contextClass = '';
@@ -54,16 +54,16 @@ export class GenericPopup {
   isVisible = false;
   isModal = false;
   isInGlobalPanel = false;
-  /** Shows work that is under way, and so outlasts the page that began it. */
+  /** Whether the popup shows work in progress, and so stays open when the user leaves the page. */
   isProgress = false;
-  /** What it shows is mounted anew for each popup, also for one that takes another's place. */
+  /** Changes with each popup, so that the content is mounted again if a popup replaces another one. */
   readonly mountKey = ++popupCount;
-  /** Of the forms in it. Modal dialogs have none. */
+  /** Tracks unsaved changes of the forms in the popup. Modal dialogs have none. */
   dirtyScope?: DirtyScope;
   customFocusReturnFn?: () => void;
   onBeforeCloseFn: BeforeClose = doNothing;
   hasOwnWord = () => false;
-  /** It goes with its page if that goes, and isn't asked again until this is known. */
+  /** Whether the popup has agreed to close together with its page, and isn't asked again. */
   hasAgreed = false;
   onAfterCloseFn: AfterClose = doNothing;
   onCatch: OnCatch = doNothing;
@@ -92,13 +92,13 @@ export class GenericPopup {
     });
   }
 
-  /** The content keeps those of its present props that are named. */
+  /** Sets new content, which takes over the props in `propsToKeep` from the present content. */
   setContent(content: ReactNode, propsToKeep?: readonly string[]) {
     const kept = propsToKeep && pickProps(this.content, propsToKeep);
     this.content = kept && isValidElement(content) ? cloneElement(content, kept) : content;
   }
 
-  /** The content as it is drawn. */
+  /** The content, wrapped by `contentFrame` if it is set. */
   getFramedContent() {
     const { content, contentFrame } = this;
     return contentFrame && isValidElement(content) ? contentFrame(content) : content;
@@ -109,7 +109,7 @@ export class GenericPopup {
     if (!this.customFocusReturnFn) stack.addFocusReturnMarker();
     dispatchEvent({ name: POPUP_OPEN_EVENT });
     this.isVisible = true;
-    // Before the content is drawn, since forms register while they are.
+    // The scope for unsaved changes must exist before the popup's forms render and register in it.
     if (!this.isModal) this.dirtyScope = DirtyStateService.createScope(this);
     stack.render(this).then(() => stack.initFocus(this));
     return this.isLegacy ? stack.getLegacyInterface(this) : undefined;
@@ -120,7 +120,7 @@ export class GenericPopup {
     if (stack.has(this)) stack.update(this);
   }
 
-  /** Stays in the stack, drawn but not seen, until it is closed or opened anew. */
+  /** Hides the popup, which stays rendered in the stack until it is closed or opened again. */
   hide() {
     const stack = PopupStack.get();
     if (!stack.has(this)) return;
@@ -138,16 +138,16 @@ export class GenericPopup {
     else if (answer) answer.then((agrees) => agrees && this.finishClose(record));
   }
 
-  /** For what takes its place, or its page. Without a word of its own it is judged by its forms. */
+  /** Whether the popup can be replaced, or closed with its page. By default, asks about unsaved changes. */
   mayGiveWay() {
     const judgeForms = () =>
       this.dirtyScope && DirtyStateService.isLatestDirty ? LeaveGuard.leavePopup() : undefined;
     return this.ask({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, judgeForms);
   }
 
-  /** Whether it agrees to close, which may be known at once. */
+  /** Whether the popup agrees to close. Returns a promise only if the answer isn't known at once. */
   private ask(record: CloseRecord, judgeForms = doNothing): boolean | Promise<boolean> {
-    // It may have closed meanwhile, or another one taken its place.
+    // A popup that was already closed or replaced needn't agree to being closed.
     if (!PopupStack.get().has(this)) return true;
     const refuse = (reason: unknown) => {
       if (reason !== DIRTY_CHECK_REJECTION) console.error('A popup stays open.', reason);
@@ -163,21 +163,21 @@ export class GenericPopup {
     }
   }
 
-  /** For a press outside it. One press closes one popup, though the next is then on top. */
+  /** Closes the popup after a click outside it. One click never closes several popups. */
   closeByPress({ timeStamp }: MouseEvent) {
     if (timeStamp === answeredPress || !PopupStack.get().isTopVisible(this)) return;
     answeredPress = timeStamp;
     this.close({ closeReason: POPUP_CLOSE_REASON.BY_OUTSIDE_CLICK });
   }
 
-  /** Its forms don't count any more. */
+  /** Drops the record of unsaved changes in the popup's forms, so that nothing asks about them any more. */
   dropScope() {
     if (this.dirtyScope) DirtyStateService.dropScope(this.dirtyScope);
   }
 
   private finishClose(record: CloseRecord) {
     const stack = PopupStack.get();
-    // Asked twice while the first answer was pending, or replaced meanwhile.
+    // Stops if the popup was closed or replaced before it was clear whether it may close.
     if (!stack.has(this)) return;
     stack.remove(this);
     this.returnFocus();

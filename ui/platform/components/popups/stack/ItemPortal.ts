@@ -9,12 +9,12 @@ import {
   SIDE_PANEL_PORTAL_ID,
 } from './popupConstants';
 
-/** How long a popup takes to come and go, in ms. The style sheet has the same times. */
+/** Durations of the animations of popups, in ms. The style sheet has the same values. */
 const MODAL_LEAVING = 150;
 const PHONE_LEAVING = 250;
 const ARRIVING = 250;
 
-/** The page element of one popup. It stays as it was made when its id is shown again. */
+/** The element of a popup on the page. A popup that replaces another one uses the same element. */
 export class ItemPortal {
   private readonly element = document.createElement('div');
   private readonly isModal: boolean;
@@ -51,9 +51,9 @@ export class ItemPortal {
     }
     this.setVisible(false);
     this.element.classList.add('destroying');
-    // What is going takes no focus, key or click, and isn't read aloud.
+    // A closing popup takes no focus, key or click, and isn't read aloud.
     this.element.inert = true;
-    // Some tools that go by roles don't know that inert elements are out of reach.
+    // Some tools that read roles don't know that inert elements can't be used.
     this.element.ariaHidden = 'true';
     if (PREFERS_REDUCED_MOTION) this.cleanUp();
     else setTimeout(() => this.cleanUp(), delay);
@@ -66,15 +66,15 @@ export class ItemPortal {
       console.error(`Unable to open popup. Reason: portal not found for: ${type}`);
       return;
     }
-    // Before those that are going, so that a reference by id finds what is open.
+    // Open popups stand before those that are closing, so that a search by id finds the open one.
     container.insertBefore(this.element, container.querySelector(':scope > .destroying'));
   }
 
   private cleanUp() {
     this.element.remove();
-    // A popup may close while its owner is being drawn, and then nothing can be unmounted at once.
+    // Unmounts the content later, since a popup may close while React is rendering a component.
     queueMicrotask(() => {
-      // In the markup of an older page the content was drawn for itself.
+      // Unmounts the content of a classic page's popup, which has a React root of its own.
       const copy = this.element.querySelector('#_popup ._copy');
       if (copy) unmount(copy);
       unmount(this.element);
@@ -82,7 +82,7 @@ export class ItemPortal {
   }
 }
 
-/** A press on the grey area leaves the focus in the popup, and so the keys. */
+/** A click on the backdrop leaves the focus in the popup, so that its keys keep working. */
 function keepFocus(event: MouseEvent) {
   if (event.target instanceof Element && event.target.matches('._screen')) event.preventDefault();
 }

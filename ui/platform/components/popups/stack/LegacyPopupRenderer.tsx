@@ -6,10 +6,10 @@ import { DirtyScopeContext } from '../../../core/unsavedChanges/DirtyScopeContex
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { GenericPopup } from './GenericPopup';
 
-/** Large and seldom wanted: the first popup with markup waits for it, and those after that don't. */
+/** The sanitizer is large and rarely needed, so the first popup with markup loads it. */
 let sanitizer: typeof import('../../../core/dom/sanitizeHtml') | undefined;
 
-/** Draws a popup of the service's older pages, whose content may be outside markup. */
+/** Renders a popup of the service's classic pages, whose content may be untrusted markup. */
 export function renderLegacyPopup(popup: GenericPopup, element: Element, onRendered: () => void) {
   element.firstElementChild ?? element.append(createMarkup());
   const [root, screen, copy] = ['#_popup', '._screen', '._copy'].map((selector) =>
@@ -37,7 +37,7 @@ async function writeMarkup(place: Element, popup: GenericPopup, onRendered: () =
   const markup = String(popup.content);
   try {
     sanitizer ??= await loadPart(import('../../../core/dom/sanitizeHtml'));
-    // It may have been given another content meanwhile.
+    // Stops if the popup has received other content while the sanitizer was loading.
     if (popup.content !== markup) return;
     sanitizer.safehtml(place, markup);
   } catch (error) {

@@ -3,25 +3,25 @@ import { findFocusableBeside } from '../../../core/dom/findFocusableBeside';
 import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
 import { Device } from '../../../core/shell/Device';
 
-/** Marks what gets the focus back when what lies above it has gone. */
+/** Marks the element that gets the focus back when what is open above it closes. */
 const MARKER = 'data-last-focused';
 
 let markCount = 0;
 
-/** Remembers what holds the focus on the page, and returns the function that forgets it. */
+/** Marks the focused element of the page, and returns a function that removes the mark. */
 export function markFocus() {
   const mark = String(++markCount);
   getActiveElement().setAttribute(MARKER, mark);
   return () => document.querySelector(`[${MARKER}="${mark}"]`)?.removeAttribute(MARKER);
 }
 
-/** Whether the focus is still where it was marked, or nowhere: nobody has gone on elsewhere. */
+/** Whether the user hasn't moved the focus elsewhere since it was marked. */
 export function isFocusWaiting() {
   const holder = getActiveElement();
   return holder === document.body || holder.hasAttribute(MARKER);
 }
 
-/** Forgets what was remembered inside a container, or on the whole page. */
+/** Removes the focus marks inside a container, or on the whole page. */
 export function clearFocusMarkers(container?: string | Element | null) {
   const place = typeof container === 'string' ? document.querySelector(container) : container;
   for (const element of (place ?? document).querySelectorAll(`[${MARKER}]`)) {
@@ -29,15 +29,15 @@ export function clearFocusMarkers(container?: string | Element | null) {
   }
 }
 
-/** Gives the focus back to what was remembered last and is still there. */
+/** Returns the focus to the element that was marked last and is still on the page. */
 export function restoreMarkedFocus() {
   const element = findNewestMarked(document);
   element?.removeAttribute(MARKER);
-  // After a save its button is often off.
+  // If the element is disabled, as a save button is after saving, focuses one beside it.
   focusWithoutScroll(element?.matches(':disabled') ? findFocusableBeside(element) : element);
 }
 
-/** Lets another element get the focus back in place of what is about to leave the page. */
+/** Passes the focus mark of an element that is about to leave the page on to another element. */
 export function passFocusMark(leaving: Element, heir?: Element | null) {
   const selector = `[${MARKER}]`;
   const marked = leaving.matches(selector) ? leaving : leaving.querySelector(selector);
@@ -45,26 +45,26 @@ export function passFocusMark(leaving: Element, heir?: Element | null) {
   if (mark) heir?.setAttribute(MARKER, mark);
 }
 
-/** What was marked before may be gone or out of date: a menu marks its button, and the menu's entry opens a popup. */
+/** The element that was marked last to get the focus back. Earlier marks may be out of date. */
 function findNewestMarked(container: ParentNode) {
-  // A popup that is sliding away is still there, but takes no focus.
+  // Skips popups that are sliding away, since they take no focus.
   const marked = [...container.querySelectorAll<HTMLElement>(`[${MARKER}]:not([inert] *)`)];
   const getMark = (element: HTMLElement) => Number(element.getAttribute(MARKER));
   return marked.sort((a, b) => getMark(b) - getMark(a))[0];
 }
 
-/** The place on the page from which the popovers around an element were opened, or the element itself. */
+/** The element that opened the popovers around an element, or the element itself. */
 function findPopoverOpener(element: Element): Element {
   const popover = element.closest<HTMLElement>('[data-popover-id]');
   const place = document.querySelector(`[data-popover-trigger-id="${popover?.dataset.popoverId}"]`);
   return place ? findPopoverOpener(place) : element;
 }
 
-/** Where the focus is, and was, in one popup. */
+/** Sets the focus in one popup, and remembers where it was. */
 export class PopupFocus {
-  /** The popup's own marker, so that popups don't take one another's. */
+  /** The attribute for this popup's focus marks, so that popups don't remove one another's marks. */
   private readonly marker: string;
-  /** Something else held the focus when it was marked last. */
+  /** Whether another part of the page had the focus when the popup was asked to mark it. */
   wasOutside = false;
 
   constructor(private readonly popupId: string) {
@@ -78,7 +78,7 @@ export class PopupFocus {
     this.wasOutside = !isInside && getActiveElement() !== document.body;
   }
 
-  /** Back to where it was in the popup, at first to the first place that takes it. */
+  /** Returns the focus to where it was in the popup, or sets it to the first element that takes it. */
   initFocus() {
     const popup = this.getPopup();
     if (!popup) return;
@@ -88,14 +88,14 @@ export class PopupFocus {
       this.restoreFocus(marked);
       return;
     }
-    // A form may have put it into its first field.
+    // Leaves the focus in a form that has already focused its first field.
     if (popup.contains(document.activeElement) && document.activeElement !== popup) return;
-    // Content that is still loading takes no focus yet. Keys must reach the popup all the same.
+    // Makes the popup focusable, so that it receives keys while its content is still loading.
     popup.tabIndex = -1;
     (findFocusableItems(popup)[0] ?? popup).focus();
   }
 
-  /** Doesn't bring up the on-screen keyboard. */
+  /** Focuses an element without opening the on-screen keyboard. */
   restoreFocus(element: HTMLElement) {
     const isKeyboardKept =
       Device.mobile && element instanceof HTMLInputElement && !element.readOnly;
@@ -112,7 +112,7 @@ export class PopupFocus {
     return this.holds(getActiveElement());
   }
 
-  /** Also in a menu that was opened from it. */
+  /** Whether an element is in the popup, or in a menu that was opened from it. */
   holds(element: Element) {
     return Boolean(this.getPopup()?.contains(findPopoverOpener(element)));
   }

@@ -6,7 +6,7 @@ import { openLayer } from './layers';
 /** The keys of one popup: Escape, and Tab, which stays in its dialog. */
 export class PopupKeyboardEvents {
   private closeLayer?: () => void;
-  /** Where the focus was last, as long as that was in here. It outlasts an element that goes. */
+  /** The last position of the focus, if it was in the popup. A range outlasts a removed element. */
   private lastPlace?: Range;
   private handleEsc = () => {};
 
@@ -57,7 +57,7 @@ export class PopupKeyboardEvents {
     this.lastPlace.selectNode(target);
   };
 
-  /** A button that was pressed may be disabled or gone: the next stop is still in the dialog. */
+  /** Moves the focus on within the dialog if it was lost with a disabled or removed button. */
   private handleLostKey = (event: KeyboardEvent) => {
     const isLost = event.target === document.body && !event.defaultPrevented;
     const dialog = this.findDialog();
@@ -76,7 +76,7 @@ export class PopupKeyboardEvents {
   }
 }
 
-/** Of radio buttons that belong together the browser stops at the chosen one alone. */
+/** In a group of radio buttons, the Tab key only reaches the selected one. */
 function listTabStops(dialog: HTMLElement) {
   const items = findFocusableItems(dialog);
   const isChosenElsewhere = (item: HTMLElement) =>

@@ -8,14 +8,14 @@ import { POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants
 export class PopupManager {
   private isListening = false;
 
-  /** Returns the popup, for who has to do with this very one and not with another under its id. */
+  /** Returns the popup itself, since another one may take over its id later. */
   openPopup(factory: PopupFactory) {
     const popup = this.create(factory);
     popup.show();
     return popup;
   }
 
-  /** For the service's older pages; `ref` gives the popup's element. */
+  /** Opens a popup for classic pages of the service; `ref` returns the popup's element. */
   openLegacyPopup(factory: PopupFactory) {
     return this.create(factory, { isLegacy: true }).show();
   }
@@ -32,7 +32,7 @@ export class PopupManager {
     PopupStack.get().findGenericPopupById(id)?.close();
   }
 
-  /** Draws new content in an open popup, which keeps those of its present props that are named. */
+  /** Renders new content in an open popup. `propsToKeep` names props of the present content that stay. */
   updateById({
     id,
     content,
@@ -47,7 +47,7 @@ export class PopupManager {
     popup?.update();
   }
 
-  /** Nobody is asked whether they may close. */
+  /** Closes all popups, also those with unsaved changes. */
   closeAll({ isCloseGlobalPanelPopups = false } = {}) {
     for (const popup of PopupStack.get().getAllPopups()) {
       if (popup.isInGlobalPanel && !isCloseGlobalPanelPopups) continue;

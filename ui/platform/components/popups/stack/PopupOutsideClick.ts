@@ -1,6 +1,6 @@
 import { OutsideClickService } from '../../../core/dom/OutsideClickService';
 
-/** Tells a popup that the user pressed outside it. */
+/** Notifies a popup of clicks outside it. */
 export class PopupOutsideClick {
   private handleClick: (event: MouseEvent) => void = () => {};
   private overlay?: Element;

@@ -3,7 +3,7 @@ import { ComponentPopup } from './ComponentPopup';
 import type { GenericPopup } from './GenericPopup';
 import { renderLegacyPopup } from './LegacyPopupRenderer';
 
-/** Draws a popup into its element, and says when its content has got there. */
+/** Renders a popup into its element, and resolves once the content is on the page. */
 export class PopupRenderer {
   private waiting: (() => void)[] = [];
   private failedPopup?: GenericPopup;
@@ -13,7 +13,7 @@ export class PopupRenderer {
 
   render(popup: GenericPopup) {
     return new Promise<void>((resolve) => {
-      // Several drawings may reach the page at once.
+      // React may finish several renderings at once, so the promises of all of them wait in a list.
       this.waiting.push(resolve);
       if (popup.isLegacy) renderLegacyPopup(popup, this.element, this.finish);
       else render(this.getComponentPopup(popup), this.element);
@@ -21,7 +21,7 @@ export class PopupRenderer {
   }
 
   private getComponentPopup(popup: GenericPopup) {
-    // Where one has failed, another one starts afresh.
+    // A popup that replaces a failed one is mounted again, so that the error disappears.
     if (this.failedPopup && this.failedPopup !== popup) {
       this.failedPopup = undefined;
       this.failures += 1;

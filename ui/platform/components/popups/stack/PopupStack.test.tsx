@@ -13,7 +13,7 @@ import { isPopupVisible } from './openPopups';
 
 setUpPopupPage();
 
-/** Opens a popup with one button of its name. */
+/** Opens a popup with one button, whose label is the popup's id. */
 async function open(id: string, configure?: PopupFactory) {
   PopupService.openPopup((popup) => {
     popup.setId(id);
@@ -74,7 +74,7 @@ test('a press outside closes the popup on top, and no other', async () => {
   const closeOutside: PopupFactory = (popup) => popup.setIsCloseOnOutsideClick(true);
   await open('below', closeOutside);
   await open('above', closeOutside);
-  // Shown again, it is the top one, though it was the first to listen.
+  // Opened again, "below" moves to the top, so that the click outside closes it, and not "above".
   await open('below', closeOutside);
   await userEvent.click(document.body, { position: { x: 5, y: 5 } });
   expect(listPopups()).toEqual(['above']);
@@ -132,7 +132,7 @@ test('the focus comes back to where it was, popup by popup', async () => {
   await open('second');
   PopupService.closeById('second');
   await expect.element(page.getByRole('textbox', { name: 'Reason' })).toHaveFocus();
-  // One that closes below leaves the focus where someone is typing.
+  // A popup that closes below the top one leaves the focus where the user is typing.
   PopupService.closeById('form');
   await expect.element(page.getByRole('textbox', { name: 'Reason' })).toHaveFocus();
   PopupService.closeById('first');
@@ -290,7 +290,7 @@ test('an older page shows its own markup, without what could do harm', async () 
   expect(element?.querySelector('#_popup')?.className).toBe('messaging wide active');
   await expect.element(page.getByText('Help')).toBeVisible();
   expect(element?.innerHTML).not.toContain('onerror');
-  // Older pages look for their elements right after.
+  // The popup's elements exist at once, since classic pages look for them right after it opens.
   expect(open('More help')?.querySelector('._copy')?.textContent).toBe('More help');
 });
 

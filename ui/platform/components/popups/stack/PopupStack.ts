@@ -23,7 +23,7 @@ export class PopupStack {
     return `popup-${this.idCount++}`;
   }
 
-  /** Puts a popup on top, in place of the one with its id if there is one; resolves once it is drawn. */
+  /** Puts a popup on top, in place of an open one with its id. Resolves once the popup is rendered. */
   render(popup: GenericPopup) {
     let item = this.findItem(popup.uniqueId);
     if (item) {
@@ -37,7 +37,7 @@ export class PopupStack {
     return item.render();
   }
 
-  /** Draws a popup anew where it is. */
+  /** Renders a popup again without moving it in the stack. */
   update(popup: GenericPopup) {
     const item = this.findItem(popup.uniqueId);
     item?.replaceGenericPopup(popup);
@@ -70,7 +70,7 @@ export class PopupStack {
     return this.findTopVisible()?.genericPopup === popup;
   }
 
-  /** Whether what runs now answers a press or a key in this popup. */
+  /** Whether the running code handles a click or a key in this popup. */
   isActing({ uniqueId }: GenericPopup) {
     const target = window.event?.target;
     return target instanceof Element && Boolean(this.findItem(uniqueId)?.holds(target));
@@ -80,7 +80,7 @@ export class PopupStack {
     return { ref: () => this.findItem(uniqueId)?.itemPortal.getRef() };
   }
 
-  /** Remembers where the focus is, so that it can come back after the popup that is about to open. */
+  /** Marks the focused element, so that the focus can return when the next popup closes. */
   addFocusReturnMarker() {
     const top = this.findTopVisible();
     top?.markFocus();
@@ -88,19 +88,19 @@ export class PopupStack {
   }
 
   initFocus(popup: GenericPopup) {
-    // Another one may have opened above it before it was drawn.
+    // Focuses the popup, unless another one has opened above it before it was rendered.
     if (this.isTopVisible(popup)) this.findItem(popup.uniqueId)?.initFocus();
   }
 
   returnFocusToUnderlyingUi() {
     const top = this.findTopVisible();
-    // Someone may be typing in it while one below it closes.
+    // Leaves the focus in the top popup, where the user may be typing while one below it closes.
     if (top?.holdsFocus()) return;
     if (isPageInUse(top)) restoreMarkedFocus();
     else top?.initFocus();
   }
 
-  /** Tells the page's styles what is open above it. */
+  /** Sets classes by which the page's styles know which popups are visible. */
   refreshAppContainerClasses() {
     const { classList } = document.getElementById('_app') ?? document.body;
     const visible = this.getAllPopups().filter(({ isVisible }) => isVisible);
@@ -134,7 +134,7 @@ export class PopupStack {
   }
 }
 
-/** Whether the focus was on the page when it was marked last: a side panel leaves that in use. */
+/** Whether the focus was last on the page itself, which stays usable beside a side panel. */
 function isPageInUse(top?: PopupStackItem) {
   return !top || (top.genericPopup.type === POPUP_TYPE.SIDE_PANEL && top.wasFocusOutside());
 }

@@ -6,7 +6,7 @@ import { PopupOutsideClick } from './PopupOutsideClick';
 import { PopupRenderer } from './PopupRenderer';
 import { POPUP_CLOSE_REASON } from './popupConstants';
 
-/** One popup of the stack with its element, focus and handlers, which outlast a change of the popup. */
+/** A popup of the stack with its element, focus and handlers, which stay if the popup is replaced. */
 export class PopupStackItem {
   readonly itemPortal: ItemPortal;
   private readonly popupFocus: PopupFocus;
@@ -59,7 +59,7 @@ export class PopupStackItem {
     this.itemPortal.destroy();
   }
 
-  /** Its next drawing puts it on top of the open layers. */
+  /** Removes the popup from the open layers. The next rendering puts it on top of them. */
   leaveLayer() {
     this.keyboardEvents.unSubscribe();
   }

@@ -2,15 +2,15 @@ import { KEY_CODES } from '../../../core/UiConstants';
 
 /** Something open above the page: a popup, side panel, popover or tooltip. */
 interface Layer {
-  /** What it is drawn in; it tells which layer holds the focus. */
+  /** The element that contains the layer. It shows which layer has the focus. */
   element: Element | null | undefined;
   /** Called for the Escape key when this is the innermost open layer. */
   onEscape(event: KeyboardEvent): void;
-  /** A popup leaves the key alone while another place holds the focus; a popover takes it there too. */
+  /** Whether the layer ignores the Escape key while the focus is elsewhere, as popups do. */
   isForOwnKeysOnly?: boolean;
   /**
-   * Nor does it take the key while nothing has the focus: what lies beside the page isn't in its way, unless it
-   * covers what has the focus.
+   * Whether the layer stands beside the page. It also ignores the Escape key while nothing has the focus, and
+   * takes the key from the page only if it covers the focused element.
    */
   isBesidePage?: boolean;
 }
@@ -43,14 +43,14 @@ function stopListening() {
   window.removeEventListener('keydown', tellReceiver);
 }
 
-/** Before anyone acts on the key: a layer that closes by itself must not hand it on to the next. */
+/** Decides which layer gets the Escape key before other listeners run, which may close layers. */
 function chooseReceiver(event: KeyboardEvent) {
   const isEscape = event.keyCode === KEY_CODES.ESCAPE || event.key === 'Escape';
-  // A held key closes one layer only. While an input method is composing, the key is its own.
+  // Ignores a held Escape key, which closes only one layer, and Escape in an input method.
   receiver = isEscape && !event.repeat && !event.isComposing ? findReceiver(event) : undefined;
 }
 
-/** After everyone else: a field or list that used the key has prevented its default action. */
+/** Passes the Escape key to the chosen layer, unless a field or list has already used the key. */
 function tellReceiver(event: KeyboardEvent) {
   const layer = receiver;
   receiver = undefined;

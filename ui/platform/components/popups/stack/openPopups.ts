@@ -3,25 +3,25 @@ import { DIRTY_CHECK_REJECTION } from '../../../core/unsavedChanges/LeaveGuard';
 import type { GenericPopup } from './GenericPopup';
 import { POPUP_CLOSE_REASON } from './popupConstants';
 
-/** What pages ask of popups while none has been opened, and their code may not have been loaded. */
+/** The open popups, for pages that may need them before the code of popups is loaded. */
 export const openPopups = {
-  /** From the lowest to the highest, hidden ones included. The first popup puts the stack here. */
+  /** All popups from the lowest to the highest, hidden ones included. `PopupStack` replaces this function. */
   list: (): GenericPopup[] => [],
 };
 
-/** Whether a popup other than a modal dialog is seen. */
+/** Whether a popup other than a modal dialog is visible. */
 export const isPopupVisible = () =>
   openPopups.list().some(({ isVisible, isModal }) => isVisible && !isModal);
 
 interface LeaveOptions {
   isSkipDirtyCheck?: boolean;
-  /** The page stays for now, and its popups with it. */
+  /** Whether the page and its popups are only asked whether they can close, and stay open. */
   isOnlyAsked?: boolean;
 }
 
 /**
- * Takes a page away with its popups. First all are asked: the popups, the top one first, then the page
- * itself. When one stays, all do, and this rejects with `DIRTY_CHECK_REJECTION`.
+ * Closes a page together with its popups. First the popups are asked, from the top one down, then the page
+ * itself. If any of them refuses, all stay open, and the promise rejects with `DIRTY_CHECK_REJECTION`.
  */
 export async function goWithPage<Result>(
   unload: () => Promise<Result>,
@@ -41,9 +41,9 @@ export async function goWithPage<Result>(
   }
 }
 
-/** Also closes those that open because another closes. */
+/** Closes the page's popups, also those that open because another one closes. */
 function closeWithPage() {
-  // One that opens itself anew each time must not hold the page for ever.
+  // The limit stops popups that open again each time they close.
   for (let round = 0; round < 10; round += 1) {
     for (const popup of listPopupsOfPage()) {
       try {
@@ -55,7 +55,7 @@ function closeWithPage() {
   }
 }
 
-/** The top one first; without those of the global panel, which outlasts the page. */
+/** The page's popups from the top one down, without those that outlast the page. */
 function listPopupsOfPage() {
   const popups = openPopups.list().reverse();
   return popups.filter(({ isInGlobalPanel, isProgress }) => !isInGlobalPanel && !isProgress);

@@ -18,9 +18,9 @@ export const POPUP_CLOSE_REASON = {
 } as const;
 type PopupCloseReason = keyof typeof POPUP_CLOSE_REASON;
 
-/** What callbacks learn of a close: the reason, and what the popup was closed with. */
+/** Passed to callbacks when a popup closes: the reason, and the data with which it was closed. */
 export interface CloseRecord {
-  // biome-ignore lint/suspicious/noExplicitAny: each popup closes with data of its own, which its opener knows.
+  // biome-ignore lint/suspicious/noExplicitAny: each popup closes with its own data, whose type only its opener knows.
   data?: any;
   closeReason: PopupCloseReason;
 }

@@ -5,14 +5,14 @@ import './texts';
 interface FilterSelectorProps {
   active: boolean;
   title: string;
-  /** What the filter lets through. */
+  /** Describes the filter's value; empty if the filter isn't set. */
   titleInfo: string;
   titleCounter?: string;
   onFilterClick: () => void;
   onCleanFilterClick: () => void;
 }
 
-/** Leads to one filter, and says what it is set to. */
+/** An item in the list of filters. A click opens the filter's options. */
 export const FilterSelector = ({
   active,
   title,

@@ -28,12 +28,12 @@ export const FILTERS_POPOVER_ID = 'filtersPopover';
 type EditOption = (option: AdvancedOption) => void;
 
 interface FiltersPopoverProps {
-  /** At least one. */
+  /** Must contain at least one filter. */
   filtersSettings: readonly FilterDescriptor[];
   filters?: Filters;
   /** The labels of the options, by key. */
   translations?: Readonly<Record<string, string>>;
-  /** What stands under an option while it is ticked, by key. */
+  /** Renders additional content below selected options, by the option's key. */
   customRenderFilters?: Readonly<
     Record<string, (option: AdvancedOption, onChange: EditOption) => ReactNode>
   >;
@@ -43,7 +43,7 @@ interface FiltersPopoverProps {
 
 const NONE: Filters = {};
 
-/** Edits the filters of a list. The list hears of it when they are applied. */
+/** Lets the user edit the filters of a list. Changes have no effect until they are applied. */
 export function FiltersPopover({
   filtersSettings,
   filters: given = NONE,
@@ -164,7 +164,7 @@ function FilterContent({
   );
 }
 
-/** What a filter is set to, in words. */
+/** Describes a filter's value as text. */
 function describeValue(
   value: FilterValue | undefined,
   translations: Readonly<Record<string, string>>,

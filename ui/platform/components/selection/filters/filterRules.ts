@@ -15,13 +15,13 @@ export class FilterDescriptor {
 
   constructor(
     readonly type: FilterType = FILTER_TYPE.CHECKER,
-    /** Names the filter's value, and the field of a row that it tests. */
+    /** The key of the filter's value, and the field of a row that the filter checks. */
     readonly filterKey = '',
     readonly title = '',
   ) {}
 }
 
-/** An option that has an editor of its own. */
+/** An option that has further settings besides its checkbox. */
 export interface AdvancedOption {
   checked?: boolean;
   [field: string]: unknown;
@@ -29,7 +29,7 @@ export interface AdvancedOption {
 
 export type CheckerValue = Readonly<Record<string, boolean>>;
 export type AdvancedValue = Readonly<Record<string, AdvancedOption>>;
-/** From and to, such as "2027-03-15"; either may be empty. */
+/** The first and last day, such as "2027-03-15". Both can be empty. */
 export type DateRangeValue = readonly [from?: string, to?: string];
 export type FilterValue = CheckerValue | AdvancedValue | DateRangeValue;
 export type Filters = Readonly<Record<string, FilterValue | undefined>>;
@@ -40,19 +40,19 @@ export const isRange = (value: FilterValue | undefined): value is DateRangeValue
 export const isTicked = (option: boolean | AdvancedOption) =>
   typeof option === 'boolean' ? option : Boolean(option.checked);
 
-/** The keys of the options that are ticked. */
+/** The keys of the selected options. */
 export const listTicked = (value: FilterValue | undefined) =>
   value && !isRange(value)
     ? Object.entries(value).flatMap(([key, option]) => (isTicked(option) ? [key] : []))
     : [];
 
-/** How many filters leave something out. */
+/** How many filters exclude rows. */
 export const countAppliedFilters = (filters: Filters) =>
   Object.values(filters).filter((value) =>
     isRange(value) ? value.some(Boolean) : listTicked(value).length > 0,
   ).length;
 
-/** The value of a filter that leaves nothing out; its options stay as they are otherwise. */
+/** Clears a filter. Its value keeps all options, with none selected. */
 export function clearFilter(
   { type }: FilterDescriptor,
   value: FilterValue | undefined,
@@ -66,7 +66,7 @@ export function clearFilter(
   return Object.fromEntries(options);
 }
 
-/** Tells whether a row passes the filter. */
+/** Returns a function that checks whether a row passes the filter. */
 export function createFilterPredicate(
   { type, filterKey }: FilterDescriptor,
   value: FilterValue | undefined,
@@ -85,7 +85,7 @@ export function createFilterPredicate(
 
 export type RangeEnd = 'FROM' | 'TO';
 
-/** The range after a day was chosen for one of its ends: the other end moves out of its way. */
+/** Sets one end of a date range. If the ends would be in the wrong order, the other one moves, too. */
 export function chooseDay(
   [from = '', to = '']: DateRangeValue,
   end: RangeEnd,

@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * The last thing in a "c-table-box": its scrollbar, which stays at the end of the window, as the box's
- * own would be far below.
+ * The horizontal scrollbar of a "c-table-box", placed as its last element. It stays at the bottom of the
+ * window, since the box's own scrollbar would be far below.
  */
 export function SidewaysScrollbar() {
   const bar = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const [own, box] = [bar.current, bar.current?.parentElement];
     if (!own || !box) return undefined;
-    // Where one was moved to by the other: it mustn't hold that back with where it was a frame ago.
+    // The positions that were set here, whose late scroll events mustn't move the other element back.
     const moved = new Map<Element, number>();
     const lead = (leader: Element, follower: Element) => () => {
       const left = leader.scrollLeft;
@@ -32,5 +32,5 @@ export function SidewaysScrollbar() {
   );
 }
 
-/** The browser rounds positions. */
+/** Whether two scroll positions are the same, apart from the browser's rounding. */
 const isSame = (one: number, other?: number) => other !== undefined && Math.abs(one - other) <= 1;

@@ -3,41 +3,41 @@ import { pickWidest } from './pickWidest';
 import { SECTION_SIZE } from './planRows';
 import { shareRoom } from './shareRoom';
 
-/** A column as the layout sees it. */
+/** The settings of a column for the layout. */
 export interface ColumnShape {
-  /** Once all are measured, columns with names move and change their widths without another measure. */
+  /** If all columns have names, they can move and change their widths without being measured again. */
   name?: string;
-  /** As wide as its content; the others share what is left. */
+  /** Whether the column is as wide as its content. The others share the remaining room. */
   isNarrow?: boolean;
-  /** No wider than its content, but narrower where there is less room. */
+  /** Whether the column is never wider than its content, but narrower if there is less room. */
   isFitted?: boolean;
-  /** In px, whatever it holds. */
+  /** A fixed width in px, whatever the content. */
   width?: number;
-  /** What is never cut, whatever its `width`: the words of its head, or its values as well. */
+  /** What is never cut off, whatever `width` is: the words of the header, or the values as well. */
   whole?: 'head' | 'values';
-  /** In px. Texts that end in "…" ask for no more than this where there is little room, and where there is enough. */
+  /** For texts that end in "…": their maximum width in px if there is little room, and if there is enough. */
   textLimits?: { least: number; natural: number };
-  /** In px. What its cells have at their edges beyond those of other columns. */
+  /** The additional padding of the column's cells, compared with other columns, in px. */
   indent?: number;
-  /** It stays in sight while the table scrolls sideways. */
+  /** The side on which the column stays visible when the table scrolls horizontally. */
   frozen?: 'left' | 'right';
 }
 
-/** How wide a column wants to be, with its texts broken and whole, and how wide the longest word of its head is. */
+/** A column's width with wrapped texts, with whole texts, and that of the longest word in its header. */
 export interface ColumnWidths {
   least: number;
   natural: number;
   head: number;
 }
 
-/** Those of the columns with names, for as long as their content stays. */
+/** The measured widths of columns with names, which are valid while their content stays. */
 export type KnownWidths = Map<string, ColumnWidths>;
 
 interface Layout {
   columns: readonly ColumnShape[];
   isLong: boolean;
   known: KnownWidths;
-  /** Texts get what the other columns leave of what one sees. */
+  /** Whether texts get the visible room that the other columns leave. */
   isRoomShared?: boolean;
   /** The columns stay where they are, and only figures that would be cut get more room. */
   isHeld?: boolean;
@@ -45,7 +45,7 @@ interface Layout {
   heightBefore?: number;
 }
 
-/** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
+/** The widths of texts, in px: `least` is the limit if there is little room, `natural` otherwise. */
 const TEXT_LIMITS = { least: 160, natural: 480 };
 
 /** Marks the rows by which the table is measured, also later, and returns them. */
@@ -54,7 +54,7 @@ export function markSample(rows: readonly HTMLTableRowElement[]) {
   return rows;
 }
 
-/** Of the many rows of a table, the first ones and those with the longest texts. */
+/** Picks rows by which a table is measured: the first ones, and those with the longest texts. */
 export function pickSample(table: HTMLTableElement) {
   const rows = [...table.rows];
   const columns = findHeads(table).keys();
@@ -64,9 +64,9 @@ export function pickSample(table: HTMLTableElement) {
 }
 
 /**
- * Writes the widths of the columns into variables of the box, and the places of frozen ones. A long
- * table becomes a grid of them, whose rows can be skipped; another one stays as the browser lays it out.
- * Returns whether it could: a table that isn't shown has no widths.
+ * Sets variables of the box: the widths of the columns, and the positions of frozen ones. A long table
+ * becomes a grid with these widths, so that the browser can skip rows. Other tables keep the browser's own
+ * layout. Returns false if the table isn't visible, and so has no widths.
  */
 export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: Layout) {
   const { columns, isLong, known, isRoomShared, isHeld } = layout;
@@ -93,7 +93,7 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   const tracks = shared.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
     if (isNarrow || fixed || isWide) return `${width}px`;
-    // A column without content takes what the others leave.
+    // A column fitted to its content is at most that wide. The others share the remaining room.
     return `minmax(${width}px, ${isFitted ? `${natural[index]}px` : `${natural[index] || 1}fr`})`;
   });
   setVariables(box, {
@@ -117,7 +117,7 @@ export function layOutTable(box: HTMLElement, table: HTMLTableElement, layout: L
   );
   box.style.minHeight = '';
   box.style.removeProperty('--held-width');
-  // Hidden by now, it has no sizes.
+  // Skips a table that is hidden by now, since it has no sizes.
   if (table.offsetHeight) {
     const sizes = readSizes(box, table);
     writeBoxWidth(box);
@@ -147,7 +147,7 @@ function getLeast(
   return text + indent;
 }
 
-/** For what stands below a row, and is to be read without scrolling sideways. */
+/** Sets the visible width, for content below a row that is to be read without scrolling horizontally. */
 export function writeBoxWidth(box: HTMLElement) {
   const { clientWidth, scrollLeft } = box;
   setVariables(box, { '--box-width': `${clientWidth}px` });
@@ -157,24 +157,24 @@ export function writeBoxWidth(box: HTMLElement) {
   markEnds(box, { clientWidth, scrollLeft });
 }
 
-/** Tells whether there are columns beyond the left and the right edge of what one sees. */
+/** Marks whether there are more columns beyond the left and the right edge of the box. */
 export function markEnds(
   box: HTMLElement,
   { clientWidth, scrollLeft }: Pick<HTMLElement, 'clientWidth' | 'scrollLeft'> = box,
 ) {
   const tableWidth = readLength(box, '--table-width');
   box.toggleAttribute('data-scrolled', scrollLeft > 0);
-  // The browser rounds positions.
+  // The browser rounds scroll positions, so the right end may be reached up to 1 px early.
   box.toggleAttribute('data-more', scrollLeft + clientWidth < tableWidth - 1);
 }
 
-/** A table may have heads for some columns only, and marks another row then. */
+/** The cells that stand for the columns: those of a marked row, or else those of the header. */
 function findHeads(table: HTMLTableElement) {
   const row = table.querySelector<HTMLTableRowElement>('[data-columns]') ?? table.tHead?.rows[0];
   return [...(row?.cells ?? [])];
 }
 
-/** All at once: whoever reads after writing has all cells get new styles. */
+/** Reads all sizes at once, since reading after writing makes the browser update all cells' styles. */
 const readSizes = (box: HTMLElement, table: HTMLTableElement) => ({
   '--box-width': `${box.clientWidth}px`,
   '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
@@ -196,7 +196,7 @@ function measureWidths(
   heads: readonly HTMLElement[],
   { columns, heightBefore = box.offsetHeight }: Layout,
 ): ColumnWidths[] | undefined {
-  // Whoever has scrolled stays there while the table is narrow and most rows are away.
+  // Keeps the box's height, and so the scroll position, while most rows are hidden for measuring.
   box.style.minHeight = `${heightBefore}px`;
   box.style.setProperty('--held-width', box.style.getPropertyValue('--table-width') || '0px');
   for (const { style } of heads) style.minWidth = style.width = '';
@@ -208,11 +208,11 @@ function measureWidths(
   const words = heads.map((head) => Math.ceil(measureWords(head)));
   const rowHeight = measureRowHeight(table);
   table.tHead?.toggleAttribute('data-breaking', false);
-  // Rows get new styles only where columns may be narrower than their whole texts.
+  // The part that needs new styles: only the header, unless columns can be narrower than their texts.
   const limited = columns.every(isNeverBroken) ? table.tHead : table;
   limitTexts(limited, TEXT_LIMITS.least);
   const least = heads.map(measure);
-  // Most of them stay as they are when the columns get their widths.
+  // Reads the sizes now, since most of them stay the same when the columns get their widths.
   const sizes = readSizes(box, table);
   limitTexts(limited);
   limitTexts(table);
@@ -227,7 +227,7 @@ function measureWidths(
   }));
 }
 
-/** Its texts are cut where they are too long, or have all the room that they need. */
+/** Whether texts in the column never wrap: they are cut off, or have all the room that they need. */
 const isNeverBroken = ({ textLimits, whole, isNarrow }: ColumnShape) =>
   isNarrow || textLimits !== undefined || whole === 'values';
 
@@ -236,15 +236,15 @@ const limitTexts = (element?: HTMLElement | null, limit?: number) =>
 
 const measure = (head: HTMLElement) => Math.ceil(getOuterWidth(head));
 
-/** Heads that break between their words do so while the rest is measured whole. */
+/** The width of the longest word in a header that can wrap, or 0 for other headers. */
 const measureWords = ({ firstElementChild: content }: HTMLElement) =>
   content?.hasAttribute('data-breaking-head') ? content.getBoundingClientRect().width : 0;
 
-/** Each frozen column stands behind those before it. They are numbered from 1, from the left. */
+/** Places each frozen column after the previous ones. Columns are counted from 1, from the left. */
 function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[]) {
   const variables: Record<string, string> = {};
   for (const side of ['left', 'right'] as const) {
-    // Those that aren't frozen any more give up their places.
+    // Clears all positions first, since some columns may no longer be frozen.
     for (const index of columns.keys()) variables[`--${side}-of-column-${index + 1}`] = '';
     const frozen = [...columns.keys()].filter((index) => columns[index]?.frozen === side);
     if (side === 'right') frozen.reverse();
@@ -259,8 +259,8 @@ function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[])
 }
 
 /**
- * Frozen columns stay in sight only where the widest of the others fits beside them. Those on the left
- * stay longest, as they tell whose row it is.
+ * The width that the box needs for frozen columns: the widest of the others has to fit beside them. Columns
+ * on the left stay frozen longest, as they show whose row it is.
  */
 function getRoomToFreeze(
   columns: readonly ColumnShape[],
@@ -272,17 +272,17 @@ function getRoomToFreeze(
   return sum(widths.filter(isFrozen)) + Math.max(0, ...others);
 }
 
-/** An average, by which rows are reckoned that were never in sight. */
+/** The average height of a row, by which the browser estimates rows that were never visible. */
 function measureRowHeight(table: HTMLTableElement) {
   const [section] = table.tBodies;
   return section ? section.offsetHeight / (Number(section.dataset.drawn) || 1) : 0;
 }
 
-/** In px, as it was written last. */
+/** The value of a variable in px, as it was last set. */
 export const readLength = ({ style }: HTMLElement, name: string) =>
   Number.parseFloat(style.getPropertyValue(name));
 
-/** What is below takes them over, and gets new styles with each change. */
+/** Sets only variables that have changed, since all elements below inherit them and get new styles. */
 function setVariables({ style }: HTMLElement, variables: Record<string, string>) {
   for (const [name, value] of Object.entries(variables)) {
     if (style.getPropertyValue(name) !== value) style.setProperty(name, value);

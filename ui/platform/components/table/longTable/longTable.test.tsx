@@ -70,11 +70,11 @@ function Sheet({ rows, columns = COLUMNS, overflow }: SheetProps) {
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 const getBox = (element: Element) => element.getBoundingClientRect();
-/** Plain records, since any two boxes are equal to a test. */
+/** The headers' positions as plain objects, since `toEqual` finds no difference between `DOMRect`s. */
 const getHeads = () =>
   [...document.querySelectorAll('th')].map((head): DOMRectReadOnly => getBox(head).toJSON());
 
-// Columns are measured anew when a font arrives.
+// Columns are measured again when a font is loaded, so all fonts are loaded first.
 beforeAll(() => Promise.all([...document.fonts].map((font) => font.load())));
 
 test('all rows arrive, and no column moves meanwhile', async () => {
@@ -90,7 +90,7 @@ test('all rows arrive, and no column moves meanwhile', async () => {
   await vi.waitFor(() => expect(countRows()).toBe(201));
   expect(atFirst.rows).toBeLessThan(100);
   expect(getHeads()).toEqual(atFirst.heads);
-  // The longest value, far below, has fitted from the first.
+  // The longest value is in a row far below, but its column is wide enough from the start.
   const longest = page.getByText('A much longer value').element();
   expect(longest.scrollWidth).toBeLessThanOrEqual(longest.clientWidth);
   expect(getBox(longest).height).toBeLessThan(25);
@@ -101,7 +101,7 @@ test('columns keep their widths while rows are away, and other columns get their
   await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
   const heads = getHeads();
   await screen.rerender(<Sheet rows={MANY.slice(80, 120)} />);
-  // Letters of another script have come into sight.
+  // When a font is loaded while some rows are missing, the columns keep their widths.
   document.fonts.dispatchEvent(new Event('loadingdone'));
   expect(getHeads()).toEqual(heads);
   await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
@@ -185,7 +185,7 @@ test('where the browser lets the head stick to the box only, the layout moves it
 });
 
 test('frozen columns let go where the others would have no room beside them', async () => {
-  // Those on the right first.
+  // Freezes all columns after the 14th on the right.
   const columns = COLUMNS.map((column, index) => (index < 14 ? column : { frozen: 'right' }));
   const screen = await render(<Sheet rows={makeRows(60)} columns={columns} />);
   const box = document.querySelector('.c-table-box') as HTMLElement;

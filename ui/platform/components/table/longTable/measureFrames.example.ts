@@ -3,7 +3,7 @@ export const nextFrame = () =>
 
 export const round = (time: number) => `${Math.round(time)} ms`;
 
-/** How long the page works in the frame that shows a change. */
+/** How long the page works in the frame that shows a change, in ms. */
 export function time(act: () => void) {
   return new Promise<number>((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -16,7 +16,7 @@ export function time(act: () => void) {
   });
 }
 
-/** The usual time of several changes, one after the other, and the longest. */
+/** The median and the longest time of several changes, which run one after the other. */
 export async function timeEach(acts: readonly (() => void)[]) {
   const times: number[] = [];
   for (const act of acts) times.push(await time(act));

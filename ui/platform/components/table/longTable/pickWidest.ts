@@ -1,4 +1,4 @@
-/** Picks the rows that hold the longest values of their columns, by what a cell's text is reckoned to take. */
+/** Picks the rows with the longest value of each column, by the estimated length of a cell's text. */
 export function pickWidest<Row, Column>(
   rows: readonly Row[],
   columns: readonly Column[],

@@ -3,14 +3,14 @@ import type { ColumnShape } from './layOutTable';
 interface Widths {
   least: readonly number[];
   natural: readonly number[];
-  /** Of what one sees of the table. */
+  /** The visible width of the table, in px. */
   room: number;
 }
 
 /**
- * Gives the room that is left to texts that would be cut. Where the table is wider than what one sees of it, a cut
- * figure would be taken for a whole one: the last column in sight ends where those begin that are frozen at the
- * right.
+ * Gives the remaining room to texts that would be cut off. If the table is wider than its visible part, the
+ * last visible column ends where the columns begin that are frozen on the right. Otherwise, a number could be
+ * cut off there, and be misread.
  */
 export function shareRoom(columns: readonly ColumnShape[], { least, natural, room }: Widths) {
   const isWide = sum(least) > room;
@@ -29,7 +29,7 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
     .filter((index) => canGrow(columns[index]))
     .map((index) => ({ index, wish: (widths[index] ?? 0) - (least[index] ?? 0) }))
     .sort((one, other) => one.wish - other.wish);
-  // Most texts are whole by little more, and the longest ones share the rest.
+  // Widens the columns whose texts lack the least room first. The longest texts share the rest.
   for (const [place, { index, wish }] of texts.entries()) {
     const share = free / (texts.length - place);
     const isFilling = isWide && place === texts.length - 1;
@@ -37,16 +37,19 @@ export function shareRoom(columns: readonly ColumnShape[], { least, natural, roo
     widths[index] = (least[index] ?? 0) + more;
     free -= more;
   }
-  // Without a text in sight, all share the rest, or the head of the next column would run below those at the right.
+  // Without visible columns of texts, the others share the rest, up to those frozen on the right.
   const figures = isWide && !texts.length ? inSight.filter((index) => isFree(columns[index])) : [];
   for (const index of figures) widths[index] = (least[index] ?? 0) + free / figures.length;
   return { widths, isWide };
 }
 
-/** Who has set a width wants that. Frozen columns keep theirs, as all rows get new styles when these move. */
+/**
+ * Whether a column's width may change. Users want the widths that they have set. Frozen columns keep theirs,
+ * since all rows get new styles when such columns move.
+ */
 const isFree = ({ width, isNarrow, frozen }: ColumnShape = {}) => !width && !isNarrow && !frozen;
 
-/** Figures gain nothing by more room. */
+/** Whether a column becomes more readable with more room. Columns of numbers don't. */
 const canGrow = (column?: ColumnShape) => isFree(column) && column?.whole !== 'values';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

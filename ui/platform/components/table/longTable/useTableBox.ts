@@ -17,31 +17,31 @@ import './tableBox.css';
 export type { ColumnShape };
 
 interface TableBoxOptions {
-  /** One for each cell of the head's first row. Another list is measured anew. */
+  /** One item for each cell of the first header row. A new list is measured again. */
   columns: readonly ColumnShape[];
-  /** Another page of data is measured anew; rows that change, come or go aren't. */
+  /** The columns are measured again for a new page of data, but not if some rows change. */
   page?: number | string;
-  /** The rows are skipped while they are out of sight. */
+  /** Whether the browser skips rows while they aren't visible. */
   isLong?: boolean;
-  /** The box also scrolls in height, so the head sticks to it by itself. */
+  /** Whether the box also scrolls vertically, so that the header sticks to the box by itself. */
   isScrolledBothWays?: boolean;
-  /** Texts get what the other columns leave of what one sees. All columns need names. */
+  /** Whether texts get the visible room that the other columns leave. All columns need names for this. */
   isRoomShared?: boolean;
 }
 
 const FOCUSED_FIELD = 'tbody :is(input:not([type=checkbox], [type=radio]), textarea):focus';
 
-/** On a turned phone all rows have other heights. Whoever is typing in one goes on there. */
+/** Keeps the field in view in which the user is typing, as rotating a phone changes all row heights. */
 function keepInSight(field: Element) {
-  // Only by then the browser knows the heights of the rows around it.
+  // Waits two frames, until the browser knows the heights of the rows around the field.
   requestAnimationFrame(() =>
     requestAnimationFrame(() => field.scrollIntoView({ block: 'nearest' })),
   );
 }
 
 /**
- * Lays a table out by the widths that its columns need. The reference goes to the box around it, of the
- * class "c-table-box"; the table's class is "c-measured-table".
+ * Sets the widths of a table's columns by their content. Returns a ref for the box around the table. The box
+ * needs the class "c-table-box", and the table the class "c-measured-table".
  */
 export function useTableBox({
   columns,
@@ -81,14 +81,14 @@ export function useTableBox({
     laidOut.current = isMeasured.current ? columns : undefined;
   });
 
-  // All of this before the browser paints, so that nobody sees a column move.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the sample is taken from each new page.
+  // Both effects run before the browser paints, so that the user doesn't see columns move.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page has its own sample of rows.
   useLayoutEffect(() => {
     const table = findTable();
     known.current.clear();
     if (table) sample.current = markSample([...table.rows]);
   }, [page]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a layout is good for.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the layout depends on these values.
   useLayoutEffect(() => {
     const isFirst = !isMeasured.current;
     measure();
@@ -99,7 +99,7 @@ export function useTableBox({
   useEffect(() => {
     const element = box.current;
     if (!element) return undefined;
-    // Not at once, or the box would change its size while that is reported.
+    // The last width. A new one is measured a frame later, since the observer mustn't resize the box.
     let width = readLength(element, '--box-width');
     const observer = new ResizeObserver(([entry]) => {
       height.current = entry?.borderBoxSize[0]?.blockSize ?? 0;
@@ -107,14 +107,14 @@ export function useTableBox({
         const isOtherWidth = width !== element.clientWidth;
         width = element.clientWidth;
         writeBoxWidth(element);
-        // In a folded section the table has no boxes at first.
+        // Measures when the table first has a size, for example after its section was expanded.
         if (!isMeasured.current || (isRoomShared && isOtherWidth)) measure();
       });
     });
     observer.observe(element);
     const followScroll = () => markEnds(element);
     element.addEventListener('scroll', followScroll, { passive: true });
-    // Without some of the rows, as in a folded group, the columns would shrink.
+    // Measures with a new font, unless rows are missing: the columns would become too narrow.
     const followFonts = () => {
       if (!isSampleWhole()) return;
       known.current.clear();
@@ -131,7 +131,7 @@ export function useTableBox({
   useEffect(() => {
     const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');
     if (!box.current || !table?.tHead || isScrolledBothWays) return undefined;
-    // Only a box that clips in height lets the head stick to what is around it. It may be the page's.
+    // Whether the box lets the header stick to an outer element, which it does if it clips vertically.
     const isLetThrough = getComputedStyle(findScrollParent(table)).overflowY === 'clip';
     const isStuck = getComputedStyle(table.tHead).position === 'sticky';
     if (isLetThrough || !isStuck) return undefined;
@@ -167,8 +167,8 @@ export function useTableBox({
 }
 
 /**
- * Browsers leave what has the focus where it is when a part of it is in sight, be it below frozen columns.
- * Only fields to type in are scrolled from there.
+ * Scrolls to an element that is focused by keyboard. If a part of it is visible, browsers do so only for text
+ * fields, even if frozen columns cover the element.
  */
 function uncover({ target }: FocusEvent) {
   const isByKey = target instanceof Element && target.matches(':focus-visible:not(:read-write)');

@@ -23,7 +23,7 @@ interface TableTotalsSectionProps extends TotalsOptions {
   isMobile: boolean;
 }
 
-/** What the columns come to, below all rows; on phones a link to it. */
+/** The totals of the columns, below all rows. Phones show a link to the totals. */
 export const TableTotalsSection = memo(function TableTotalsSection({
   setup,
   hasTableTotals,
@@ -61,7 +61,7 @@ export const TableTotalsSection = memo(function TableTotalsSection({
 interface TableTotalsRowsProps {
   setup: TableSetup;
   data: readonly object[];
-  /** An empty one takes no row. */
+  /** The heading of the totals. An empty label takes no row. */
   label?: string;
   cellRenderName: TotalsRenderName;
 }
@@ -83,7 +83,7 @@ function TableTotalsRows({ setup, data, label, cellRenderName }: TableTotalsRows
             column={column}
             data={data}
             cellRenderName={cellRenderName}
-            // The first one stands below the boxes, too.
+            // The first cell also spans the column with the checkboxes.
             isWide={index === 0 && hasSelectionCell(setup)}
             isFrozen={index === 0 && setup.isFirstColumnFreeze}
           />
@@ -132,7 +132,7 @@ const TableTotalsMobileRow = ({ onClick }: { onClick: () => void }) => (
 );
 
 interface TableTotalsSidePanelProps extends TotalsOptions {
-  /** Comes from the service that shows the panel. */
+  /** Closes the side panel. Set by the service that has opened it. */
   close?: () => void;
 }
 

@@ -5,7 +5,7 @@ export type TotalsRenderName = 'pageTotalsCellRender' | 'tableTotalsCellRender';
 
 export interface TotalsCell {
   column: TableColumn;
-  /** The rows on show. */
+  /** The rows that the table shows. */
   data: readonly object[];
   cellRenderName: TotalsRenderName;
 }

@@ -1,15 +1,15 @@
 import { createContext } from 'react';
 
 interface RowContextValue {
-  /** Of the cell by which the controls of a row are named. */
+  /** The id of the cell that names the row's controls. */
   nameId: string;
-  /** Tab stops in this row, of all those between which arrow keys lead. */
+  /** Whether Tab stops in this row. Arrow keys move to the other rows. */
   isTabStop: boolean;
-  /** Tells that the row has the focus. */
+  /** Notifies the table that the row has the focus. */
   onFocus: () => void;
 }
 
-/** The row in which a control stands. */
+/** Data about the row that a control is part of. */
 export const RowContext = createContext<RowContextValue>({
   nameId: '',
   isTabStop: true,

@@ -3,21 +3,21 @@ import type { Cell, CellModifications } from '../cellModel';
 import type { ItemRef } from '../features/itemRefs';
 
 export interface BaseTableColumn {
-  /** A symbol for those that features add, in front of the owner's. */
+  /** A symbol if a table feature has added the column, such as a column of checkboxes. */
   key: string | symbol;
-  /** In px. Without it a column is as wide as what it holds, up to a limit. */
+  /** In px. By default, a column is as wide as its content, up to a limit. */
   width?: number;
-  /** For an icon or a control: never narrower than that. */
+  /** Whether the column holds only an icon or a control. */
   isNarrow?: boolean;
-  /** Shares the room that is left in the row. */
+  /** Whether the column takes a share of the space that is left in the row. */
   isStretched?: boolean;
-  /** Stays in sight at the left edge, or at the right one. */
+  /** Whether the column stays visible at the left edge while the table scrolls sideways. */
   isFrozen?: boolean;
   isFrozenFromRightSide?: boolean;
   isSelected?: boolean;
-  /** On phones its cells stand under their rows. */
+  /** Whether the column's cells stand below their rows on phones. */
   isTransformOnMobile?: boolean;
-  /** Of every cell in it. */
+  /** The modifications of all cells in the column. */
   modifications?: CellModifications;
 }
 
@@ -27,57 +27,56 @@ export interface CellControl {
   icon: string;
   onClick: () => void;
   attrs?: ButtonAttributes;
-  /** Only while one points at the cell. */
+  /** Whether the button is visible only while the user points at the cell. */
   isShownOnHover?: boolean;
 }
 
 export interface BaseTableCell extends Cell {
-  /** A cell up to the last column goes on to the end of the row. */
+  /** How many columns the cell covers. If it reaches the last column, it spans the rest of the row. */
   colSpan?: number;
   title?: string;
-  /** It names its row. */
+  /** Whether the cell names its row. */
   isRowHead?: boolean;
   leftControl?: CellControl;
   rightControl?: CellControl;
-  /** How the rows are sorted by the column of this head. */
+  /** How the rows are sorted by this header's column. */
   sort?: 'ascending' | 'descending';
 }
 
-/** The same record until something in it changes, or its row is drawn anew. */
+/** A row. Pass the same object until something in it changes: a new object is rendered again. */
 export interface BaseTableRow {
-  /** Unique in its part of the table. */
+  /** Unique within the table's header, body or footer. */
   id: string;
   cells: Readonly<Record<string, BaseTableCell | undefined>>;
-  /** The cells of the columns that features add: they change apart from the others. */
+  /** The cells of columns that table features add. They change independently of `cells`. */
   controls?: Readonly<Record<symbol, BaseTableCell | undefined>>;
-  /** Takes the place of all others. */
+  /** A cell that takes the place of all others, across the whole row. */
   singleCell?: BaseTableCell;
-  /** The record that it shows, or the group. */
+  /** The record or the group that the row shows. */
   data?: object;
   itemRef?: ItemRef;
-  /** The records that it stands for: its own, or those of the group. */
+  /** The record that the row shows, or all records of the group whose title it shows. */
   refs?: readonly ItemRef[];
   isHeader?: boolean;
   isHidden?: boolean;
   isSelected?: boolean;
   isGroup?: boolean;
-  /** It doesn't light up under the pointer. */
+  /** Whether the row isn't highlighted under the pointer. */
   isNoFocus?: boolean;
-  /** Of every cell in it. */
+  /** The modifications of all cells in the row. */
   cellModifications?: CellModifications;
-  /** A press on the row. */
   onClick?: () => void;
-  /** Arrow keys lead to it, and Tab stops at one of these only. */
+  /** Whether arrow keys move to the row. Tab stops at only one such row. */
   isStop?: boolean;
 }
 
 export interface BaseTableSection {
-  /** Stays in sight while the body scrolls. */
+  /** Whether the header or footer stays visible while the rows scroll. */
   isFrozen?: boolean;
   rows: readonly BaseTableRow[];
 }
 
-/** What a table is drawn from. */
+/** The columns and rows from which a table is rendered. */
 export interface TableParts {
   columns: readonly BaseTableColumn[];
   header?: BaseTableSection;
@@ -85,6 +84,6 @@ export interface TableParts {
   footer?: BaseTableSection;
   isLightView?: boolean;
   isMobile?: boolean;
-  /** Begins the tracking ids of the controls in the head. */
+  /** The start of the tracking ids of the controls in the header. */
   buttonsTrackingId?: string;
 }

@@ -1,6 +1,6 @@
 import type { CellModifications } from '../cellModel';
 
-/** The class of each modification, or of each of its values. */
+/** The CSS class for each cell modification, or for each value that the modification can have. */
 type ClassTable = {
   [Field in keyof CellModifications]?:
     | string
@@ -39,7 +39,7 @@ const MOBILE: ClassTable = {
   padding: { NO_PADDING: 'm-no-padding', EXPANDED: 'm-expanded-padding' },
 };
 
-/** There are thousands of cells. */
+/** The class tables as lists, created only once, since a table can have thousands of cells. */
 const FIELDS = { desktop: Object.entries(DESKTOP), mobile: Object.entries(MOBILE) };
 
 export function getCellClasses(modifications: CellModifications, isMobile: boolean) {

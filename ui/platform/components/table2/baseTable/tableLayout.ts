@@ -2,20 +2,20 @@ import { freezeCell } from '../../table/longTable/cellProps';
 import type { ColumnShape } from '../../table/longTable/useTableBox';
 import type { BaseTableCell, BaseTableColumn, BaseTableRow, TableParts } from './TableParts';
 
-/** What all rows of a table share. */
+/** The columns and settings that all rows of a table share. */
 export interface TableLayout {
-  /** Those that stand in the rows. */
+  /** The columns inside the rows. On phones, these are all columns but `foldedColumns`. */
   columns: readonly BaseTableColumn[];
-  /** How many of them features have put in front. */
+  /** The number of columns that table features have added in front, such as a column of checkboxes. */
   controlCount: number;
-  /** Those that stand under them, on phones, and the heads by which they are named there. */
+  /** On phones, the columns whose values stand below their row, labelled by `heads`. */
   foldedColumns: readonly BaseTableColumn[];
   heads?: BaseTableRow['cells'];
-  /** What keeps the cells of each column in sight. */
+  /** How each frozen column stays visible while the table scrolls sideways. */
   freezes: readonly (Freeze | undefined)[];
   isMobile: boolean;
   isLightView: boolean;
-  /** An empty cell at the end of each row takes the room that the columns leave. */
+  /** Whether an empty cell at the end of each row takes the space that the columns leave. */
   hasFiller: boolean;
 }
 
@@ -70,7 +70,7 @@ function freeze(columns: readonly BaseTableColumn[], index: number): Freeze | un
   };
 }
 
-/** Where the content of a cell that goes on to the end of the row stays in sight: behind the frozen cells before it. */
+/** Where the content of a cell that spans the rest of its row starts: behind the frozen columns. */
 export function getRestStart({ freezes }: TableLayout, start: number) {
   const next = freezes.findIndex((freeze, index) => index >= start - 1 && freeze?.side === 'left');
   return next < 0 ? 'var(--frozen-left, 0px)' : `var(--left-of-column-${next + 1}, 0px)`;
@@ -88,18 +88,18 @@ export function getColumnShapes({ columns, isMobile, hasFiller }: TableLayout): 
 
 export interface PlacedCell {
   column: BaseTableColumn;
-  /** Nothing where the row says nothing of the column. */
+  /** `undefined` if the row has no cell for the column. */
   cell?: BaseTableCell;
-  /** The first column that it covers, from 1. */
+  /** The number of the first column that the cell covers, from 1. */
   start: number;
-  /** How many there are; nothing for all to the end of the row. */
+  /** How many columns the cell covers; `undefined` for all columns to the end of the row. */
   length?: number;
 }
 
 const readCell = (cells: BaseTableRow['cells'], { key }: BaseTableColumn) =>
   typeof key === 'string' ? cells[key] : undefined;
 
-/** The cells of a row in their places. Where one covers several columns, the row has none for the others. */
+/** The cells of a row with their positions. The row has no cells for columns that a wider cell covers. */
 export function placeCells(
   cells: BaseTableRow['cells'],
   { columns, controlCount }: TableLayout,

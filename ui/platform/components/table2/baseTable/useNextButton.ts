@@ -1,8 +1,8 @@
 import { type FocusEvent, useLayoutEffect, useRef } from 'react';
 
 /**
- * Whoever deletes a row by a button in it goes on at the same button of the next one. Returns what the
- * table hears of its focus by.
+ * When the user deletes a row by a button in it, the same button of the next row gets the focus. Returns the
+ * listener for the table's focus events.
  */
 export function useNextButton() {
   const last = useRef<{ button: Element; table: HTMLTableElement; row: number; cell: number }>(

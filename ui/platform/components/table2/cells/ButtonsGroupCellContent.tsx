@@ -7,7 +7,7 @@ type ButtonRecord = ComponentProps<typeof StyledButton>;
 
 interface ButtonsGroupCellContentProps {
   mainButton: ButtonRecord;
-  /** They wait in a menu beside it. */
+  /** The buttons in the menu beside the main button. */
   collapsedButtons?: readonly ButtonRecord[];
 }
 

@@ -6,12 +6,12 @@ import './cells.css';
 interface GroupCellContentProps {
   isExpanded: boolean;
   onToggleExpand: () => void;
-  /** How many rows the group has, when that is to be told. */
+  /** How many rows the group has, if the title shows the number. */
   itemsCount?: number;
   children: ReactNode;
 }
 
-/** The title of a group of rows, with the button that folds it. */
+/** The title of a group of rows, with a button that expands and collapses the group. */
 export function GroupCellContent({
   isExpanded,
   onToggleExpand,

@@ -5,7 +5,7 @@ import { readField } from '../../table/TableColumn';
 import { type CurrencyValueSettings, formatCurrencyValue } from './formatCurrencyValue';
 import './cells.css';
 
-/** Names the fields of a compared item that its head shows. */
+/** The names of the fields that the header of a compared item shows. */
 export interface HeaderRendererConfig {
   primaryValueKey?: string;
   secondaryValueKey?: string;
@@ -13,19 +13,19 @@ export interface HeaderRendererConfig {
   currencyValue?: {
     key: string;
     settings?: CurrencyValueSettings;
-    /** Whose field says "up", when the amount has risen. */
+    /** The name of the field that contains "up" if the amount has risen. */
     arrowKey?: string;
   };
 }
 
 interface HeaderCellContentProps extends HeaderRendererConfig {
   dataItem: object;
-  /** Make a long amount smaller. */
+  /** Modifiers that make long amounts smaller. */
   currencyModifiers?: string;
   isMobile?: boolean;
 }
 
-/** The head of an item that is compared with others: a price, a picture and its name. */
+/** The header of an item that is compared with others: its price, picture and name. */
 export function HeaderCellContent({
   primaryValueKey,
   secondaryValueKey,

@@ -13,7 +13,7 @@ interface ReorderCellControlProps {
 /** Moves a row up and down in its list. */
 export function ReorderCellControl({ itemRef, isFirst, isLast, onMove }: ReorderCellControlProps) {
   const root = useRef<HTMLDivElement>(null);
-  // At the end of the list the focus goes on to the other arrow.
+  // At either end of the list, one arrow is disabled. The focus moves to the other arrow then.
   useLayoutEffect(() => {
     const isLost = (isFirst || isLast) && root.current?.querySelector(':disabled:focus');
     if (isLost) root.current?.querySelector<HTMLElement>(':enabled')?.focus();

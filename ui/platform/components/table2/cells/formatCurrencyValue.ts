@@ -3,16 +3,16 @@ import { addCurrency } from '../../../core/numbers/currencyUtils';
 import { isNumericText, toPlainText } from '../../../core/numbers/numberUtils';
 
 export interface CurrencyValueSettings {
-  /** Where the symbol stands, by default as in the user's language; none is shown for other words. */
+  /** The side of the currency symbol, by default as in the user's language. Other texts hide the symbol. */
   currencyPosition?: 'left' | 'right' | (string & {});
   decimalLength?: number;
-  /** The user's own where they are missing. */
+  /** By default, the currency symbol and the separators are those of the user's settings. */
   currencySymbol?: string;
   decimalSeparator?: string;
   groupSeparator?: string;
 }
 
-/** Money in a table: cut to its decimals, and "-" for nothing. A text can have either decimal mark. */
+/** Formats an amount for a table, or "-" for 0 and no value. A text can have either decimal separator. */
 export function formatCurrencyValue(
   value: unknown,
   {
@@ -35,7 +35,7 @@ export function formatCurrencyValue(
   return currencyPosition === 'right' ? `${amount} ${currencySymbol}` : amount;
 }
 
-/** The last sign in a text is the decimal one, unless it occurs twice. */
+/** The last separator in a text is the decimal one, unless it occurs twice. */
 function toPointNotation(text: string) {
   const place = Math.max(text.lastIndexOf('.'), text.lastIndexOf(','));
   const sign = text[place];

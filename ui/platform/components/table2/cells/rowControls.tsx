@@ -8,10 +8,10 @@ import type { ItemRef } from '../features/itemRefs';
 interface RowControlProps {
   isOn: boolean;
   isDisabled: boolean;
-  /** The records that it stands for. */
+  /** The records that the control changes: one, those of a group, or all. */
   refs: readonly ItemRef[];
   onChange: (isOn: boolean, refs: readonly ItemRef[]) => void;
-  /** Without one, it is named as its row. */
+  /** By default, the control is named after its row. */
   label?: string;
 }
 
@@ -44,7 +44,7 @@ export const RowCheckBox = ({
   />
 );
 
-/** Chooses one row. Arrow keys lead from one to the next, and in one group they would choose at once. */
+/** Selects a single row. In a shared radio group, the arrow keys would select each row that they reach. */
 export function RowRadioButton({ isOn, isDisabled, refs, onChange, label }: RowControlProps) {
   const { nameId, isTabStop, onFocus } = useContext(RowContext);
   return (
@@ -58,7 +58,7 @@ export function RowRadioButton({ isOn, isDisabled, refs, onChange, label }: RowC
       disabled={isDisabled}
       onFocus={onFocus}
       onChange={() => onChange(true, refs)}
-      // A second press gives the choice up, of which the browser itself knows nothing.
+      // A second click clears the selection, which radio buttons don't do by themselves.
       onClick={() => isOn && onChange(false, refs)}
       onKeyUp={(event) => {
         if (!isOn || event.key !== ' ') return;

@@ -18,7 +18,7 @@ interface ControlButtonProps extends Pick<PopoverProps, 'buttonClasses'> {
   trackingId?: string;
 }
 
-/** Tab and the arrow keys lead round all that is in the box: who left it would lose the choice. */
+/** Keeps the focus within the popover of attributes, since leaving it discards the changes. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
   const { key, shiftKey, currentTarget } = event;
   if (!['Tab', 'ArrowDown', 'ArrowUp'].includes(key)) return;
@@ -27,7 +27,7 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
   move(event, findFocusableItems(currentTarget));
 }
 
-/** Chooses which attributes are compared. Nothing changes until one applies it. */
+/** A button for choosing the attributes to compare. The table changes when the user clicks "Apply". */
 export function AttributeVisibilityControlButton({
   attributes,
   attributeVisibility,
@@ -97,7 +97,7 @@ export function AttributeVisibilityControlButton({
         </PopupWrapper>
       )}
     >
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the controls in it. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: handles the keys of the controls in it. */}
       <div
         id="popover-attribute-actions"
         className="c-attribute-visibility-controls"

@@ -45,7 +45,7 @@ function Owned({
   return (
     <div style={{ width }}>
       <ComparisonTable
-        // A new list each time, as owners make it.
+        // A new list of the same attributes at each rendering, as real pages may pass it.
         attributes={[...attributes]}
         data={data}
         selected={selected}

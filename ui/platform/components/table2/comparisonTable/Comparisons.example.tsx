@@ -56,7 +56,7 @@ const GROUPS: ComparisonAttribute[] = [
   { key: 'services', label: 'Services', children: SERVICES },
 ];
 
-/** What people choose between in open enrollment. */
+/** The health plans that employees compare during open enrollment. */
 export function HealthPlans() {
   const [plans, setPlans] = useState(PLANS);
   const [selected, setSelected] = useState<ItemId[]>(['plus']);

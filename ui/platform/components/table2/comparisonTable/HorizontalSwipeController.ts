@@ -1,18 +1,18 @@
 import { PREFERS_REDUCED_MOTION } from '../../../core/UiConstants';
 
-/** What ends a swipe, or takes it over. */
+/** The events that end scrolling to a column: the column is reached, or the user takes over. */
 const ENDS = ['scrollend', 'pointerdown'] as const;
 
-/** Tells which column a table that is swiped sideways begins with, and swipes it to another one. */
+/** Reports the first visible column of a table that is swiped sideways, and scrolls to a given column. */
 export class HorizontalSwipeController {
   private element?: HTMLElement;
-  /** Where it is being swiped to; what it passes on the way isn't reported. */
+  /** The column to which the table is scrolling. The columns on the way aren't reported. */
   private target?: number;
 
   constructor(
-    /** In px. */
+    /** The width of a column, in px. */
     private readonly stepWidth: number,
-    /** Called for every scrolled frame. */
+    /** Takes the index of the first visible column. Called for every scrolled frame. */
     private readonly onStep: (step: number) => void,
   ) {}
 
@@ -45,7 +45,7 @@ export class HorizontalSwipeController {
     if (!this.element) return;
     const step = Math.round(this.element.scrollLeft / this.stepWidth);
     if (this.target !== undefined && this.target !== step) return;
-    // Not every browser tells when scrolling ends.
+    // Forgets the wanted column once it is reached, since not every browser fires `scrollend`.
     this.target = undefined;
     this.onStep(step);
   };

@@ -5,7 +5,7 @@ import { IconButton } from '../../buttons/IconButton';
 import { type Paging, pagingState } from './pagingState';
 import '../texts';
 
-/** Leads through items of which a phone shows one or two. */
+/** Moves between the compared items, of which a phone shows one or two at once. */
 export function PaginationFragment(props: Paging) {
   const { activePages, hasPrevious, hasNext, handlePrevPage, handleNextPage } = pagingState(props);
   return (

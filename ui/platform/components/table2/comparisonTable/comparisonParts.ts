@@ -12,14 +12,14 @@ const LOOK = { vAlign: 'CENTER', padding: 'DEFAULT' } as const;
 const HEAD = { background: 'PRIMARY_DEFAULT' } as const;
 const FOOTER = { background: 'GRAY', isNoBorder: true } as const;
 
-/** No item has such an id. */
+/** The key of the column with the names of the attributes. No item has such an id. */
 const ATTRIBUTES = '\u0000attributes';
 const toColumnKey = (item: object) => String(getId(item));
 
 interface View {
-  /** The names of attributes stand above their values then, and not beside them. */
+  /** On phones, the names of attributes stand above the values, not in a column of their own. */
   isMobile: boolean;
-  /** In px, of each item's column. */
+  /** The width of each item's column, in px. */
   columnWidth: number;
   selected: readonly ItemId[];
 }
@@ -37,7 +37,7 @@ export function comparisonColumns(
   return isMobile ? items : [{ key: ATTRIBUTES, isFrozen: true, modifications: LOOK }, ...items];
 }
 
-/** A row with a cell for each item, and the one in front of them. */
+/** Builds a row with a cell for each item, and a first cell in front of them. */
 function buildRow(
   { data }: ComparisonTableProps,
   row: Omit<BaseTableRow, 'cells'>,
@@ -71,7 +71,7 @@ interface BodyOptions {
   isVisible: (attribute: ComparisonAttribute) => boolean;
   isExpanded: (group: ComparisonAttribute) => boolean;
   onToggle: (group: ComparisonAttribute) => void;
-  /** Gets the position of the item that is to be another one. */
+  /** Takes the position of the changed item, and the item. */
   onChange?: (place: number, item: object) => void;
 }
 
@@ -83,7 +83,7 @@ export function comparisonBody(props: ComparisonTableProps, options: BodyOptions
   return attributes.flatMap((group) => {
     const isExpanded = options.isExpanded(group);
     const members = (group.children ?? []).filter(options.isVisible);
-    // Those of a closed group are there, though unseen, so that the columns have room for them.
+    // The rows of a collapsed group are rendered but hidden, so that the columns are wide enough for them.
     const rows = members
       .flatMap((member) => buildAttributeRows(props, member, options, group.key))
       .map((row) => ({ ...row, isHidden: !isExpanded }));
@@ -132,7 +132,7 @@ function buildAttributeRows(
 
 interface Selection {
   selected: readonly ItemId[];
-  /** Nothing where items can't be chosen. */
+  /** `undefined` if items can't be selected. */
   onSelect?: (id: ItemId, isSelected: boolean) => void;
 }
 

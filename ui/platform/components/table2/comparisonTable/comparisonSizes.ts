@@ -1,6 +1,6 @@
 import { MOBILE_BREAKPOINT } from '../../../core/UiConstants';
 
-/** In px. Below it, there is room for one item only. */
+/** In px. Narrower tables show one item at a time. */
 const NARROW_WIDTH = 426;
 const COLUMN_WIDTH = { least: 100, most: 250 };
 
@@ -14,7 +14,7 @@ export const clamp = (value: number, min: number, max: number) =>
 export const visibleItemsPerPage = (width: number, itemCount: number) =>
   itemCount === 1 || width < NARROW_WIDTH ? 1 : 2;
 
-/** What an item has of the table's width, which has an edge on both sides. */
+/** The width of an item's column on phones, in px. The table has a border of 1 px on both sides. */
 export const mobileColumnWidth = (width: number, itemCount: number) =>
   (width - 2) / visibleItemsPerPage(width, itemCount);
 

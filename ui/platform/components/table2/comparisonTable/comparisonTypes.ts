@@ -6,34 +6,34 @@ import type { ItemId } from '../features/itemRefs';
 export interface ComparisonAttribute {
   key: string;
   label: string;
-  /** In place of the label. */
+  /** Renders the attribute's name in place of the label. */
   attributeRenderer?(): Cell;
-  /** What an item shows for it. */
+  /** Renders an item's value of the attribute. */
   dataRenderer?(cell: {
     key: string;
     dataItem: object;
     onChange?: (item: object) => void;
     label: string;
   }): Cell;
-  /** Those of a group. */
+  /** Set if this is a group of attributes, and not a single attribute. */
   children?: readonly ComparisonAttribute[];
 }
 
 export interface ComparisonTableConfig {
   noDataMessage?: string;
   isLoading?: boolean;
-  /** The attributes are groups, which can be folded. */
+  /** Set if the attributes are in groups. The user can collapse each group. */
   grouping?: { showMembersCount?: boolean };
-  /** Items can be chosen. */
+  /** Set if items can be selected. */
   selection?: unknown;
-  /** Attributes can be hidden. */
+  /** Whether the user can hide attributes. */
   enableAttributesFilter?: boolean;
   /** In px, 250 at most. */
   desktop?: { columnWidth?: number };
 }
 
 export interface ComparisonTableProps<Item extends object = object> {
-  /** A column each. */
+  /** The compared items, each in a column of its own. */
   data: readonly Item[];
   attributes: readonly ComparisonAttribute[];
   header?: { renderer(cell: { dataItem: object; width?: number }): Cell };
@@ -42,14 +42,14 @@ export interface ComparisonTableProps<Item extends object = object> {
     isFrozen?: boolean;
   };
   config?: ComparisonTableConfig;
-  /** The ids of chosen items. */
+  /** The ids of the selected items. */
   selected?: readonly ItemId[];
   onSelect?: (selected: ItemId[]) => void;
   onDataChange?(data: Item[]): void;
   inlineMessages?: ComponentProps<typeof InlineMessages.Messages>['messages'];
 }
 
-/** Which attributes are shown; those that it doesn't name are. */
+/** Whether each attribute is visible, by its key. Attributes that aren't listed are visible. */
 export type AttributeVisibility = Readonly<Record<string, boolean>>;
 
 /** The attributes themselves, without their groups, each once. */

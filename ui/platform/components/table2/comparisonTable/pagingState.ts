@@ -1,7 +1,7 @@
 export interface Paging {
-  /** The first item in sight, from 0. */
+  /** The index of the first visible item. */
   page: number;
-  /** How many are in sight, and how many there are. */
+  /** How many items are visible at once, out of `totalPages`. */
   totalVisiblePages: number;
   totalPages: number;
   onChangePage: (page: number) => void;

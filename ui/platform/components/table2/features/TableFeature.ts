@@ -1,10 +1,10 @@
 import type { BaseTableRow, TableParts } from '../baseTable/TableParts';
 import type { ItemRef } from './itemRefs';
 
-/** Adds something to a table: a column of controls, rows, or what a press on a row does. */
+/** Adds something to a table: a column of controls, rows, or what a click on a row does. */
 export type TableFeature = (parts: TableParts) => TableParts;
 
-/** Builds a table: each feature adds to what those before it have made. */
+/** Applies the features one after the other: each extends the table that the last one returned. */
 export const applyTableFeatures = ({
   features,
   props,
@@ -13,7 +13,6 @@ export const applyTableFeatures = ({
   props: TableParts;
 }) => features.reduce((parts, feature) => feature(parts), props);
 
-/** Builds the row of a record. */
 export type BuildRow = (
   item: object,
   itemRef: ItemRef,

@@ -7,9 +7,9 @@ interface ControlColumn {
   key: symbol;
   keep: Keep;
   isFrozen?: boolean;
-  /** What stands in the head. */
+  /** What the column's header shows. */
   head?: CellContent;
-  /** What stands in a row; its props have to be the same until something in them changes. */
+  /** Returns a row's control. Its props have to stay the same until something in them changes. */
   getControl: (row: BaseTableRow) => CellContent | undefined;
 }
 

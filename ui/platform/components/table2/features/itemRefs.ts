@@ -1,21 +1,21 @@
 import { readField } from '../../table/TableColumn';
 import type { BaseTableRow } from '../baseTable/TableParts';
 
-/** What tells a record from the others of its list. */
+/** Identifies a record within its list. */
 export type ItemId = string | number | undefined;
 
 export const getId = (item: object) => readField(item, 'id') as ItemId;
 
-/** Tells which record is meant. */
+/** Identifies a record within a table. */
 export interface ItemRef {
-  /** Only where the records come in groups. */
+  /** Set only if the records are grouped. */
   groupId?: ItemId;
   itemId?: ItemId;
 }
 
 const refKeys = new WeakMap<ItemRef, string>();
 
-/** Owners hand in texts for numbers, so that ids are compared as texts. */
+/** A text that identifies a record, whether its id is passed as a number or as a text. */
 export function toRefKey(ref: ItemRef) {
   let key = refKeys.get(ref);
   if (key === undefined) {
@@ -30,13 +30,13 @@ export const toRefKeys = (refs: readonly ItemRef[]): ReadonlySet<string> =>
 
 export const isSameId = (one: ItemId, other: ItemId) => String(one) === String(other);
 
-/** All records of a table, from the rows that don't belong to a group. */
+/** All records of a table. Rows within groups are skipped, since a group's own row lists its records. */
 export const listAllRefs = (rows: readonly BaseTableRow[]) =>
   rows.flatMap(({ itemRef, refs = [] }) => (itemRef?.groupId === undefined ? refs : []));
 
 type IsForced = ((ref: ItemRef) => boolean) | undefined;
 
-/** Whether all that can be chosen is, and something is at all. */
+/** Whether `chosen` contains at least one of the records, and all those that the user can change. */
 export const isCovered = (
   refs: readonly ItemRef[],
   chosen: ReadonlySet<string>,
@@ -45,7 +45,7 @@ export const isCovered = (
   refs.some((ref) => chosen.has(toRefKey(ref))) &&
   refs.every((ref) => chosen.has(toRefKey(ref)) || isForced?.(ref));
 
-/** The list with these records in it, or without them. Those whose state is fixed keep it, as do all others. */
+/** Adds records to the list or removes them, except records whose state the user can't change. */
 export function choose(
   list: readonly ItemRef[],
   refs: readonly ItemRef[],

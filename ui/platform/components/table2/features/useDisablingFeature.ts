@@ -50,7 +50,7 @@ export function useDisablingFeature({
       isFrozen: disabling.isFrozenColumn,
       head: disabling.hasHeaderControl ? getSwitch(allRefs, localize('core.allRows')) : undefined,
       getControl: ({ refs = NONE, isGroup }) =>
-        // The state of a single row can't be changed by anything.
+        // A row whose state is fixed has no toggle, unless it is a group's row.
         isGroup || !refs.every((ref) => isForced?.(ref)) ? getSwitch(refs) : undefined,
     });
   };

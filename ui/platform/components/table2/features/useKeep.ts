@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Makes something of an object, and gives the same again until one of the other inputs has changed. */
+/** Calls `make` for an object, and returns the cached result until one of the inputs changes. */
 export type Keep = <Result>(
   source: object,
   inputs: readonly unknown[],
@@ -21,5 +21,5 @@ function createKeep(): Keep {
   };
 }
 
-/** Rows are drawn anew when their record is another one, so each feature keeps what it has made of a row. */
+/** A cache for the rows that a table feature creates: each new row object would be rendered again. */
 export const useKeep = () => useState(createKeep)[0];

@@ -1,12 +1,12 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
-/** Changes what an owner holds: it gets the whole new value, and draws later. */
+/** Changes a value that the table takes as a prop. `report` is called with the whole new value. */
 export type Change<Value> = (
   update: (newest: Value) => Value,
   report?: (value: Value) => void,
 ) => void;
 
-/** Of two changes before the owner's next drawing, the second builds on the first. */
+/** If a value changes twice before the next rendering, the second change builds on the first one. */
 export function useNewest<Value>(value: Value): Change<Value> {
   const newest = useRef(value);
   useInsertionEffect(() => {

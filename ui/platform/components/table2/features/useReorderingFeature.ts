@@ -10,7 +10,7 @@ import type { Change } from './useNewest';
 
 const KEY = Symbol('reordering');
 
-/** Puts arrows in front of each row, which move it in its list: groups among each other, rows in their group. */
+/** Puts arrow buttons in front of each row that move it: groups among groups, records in their group. */
 export function useReorderingFeature(
   { config: { reordering, grouping } = {}, data, onReorder }: GridTableProps,
   changeData: Change<readonly object[]>,

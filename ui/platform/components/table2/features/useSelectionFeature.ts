@@ -13,7 +13,7 @@ import '../../table/texts';
 const KEY = Symbol('selection');
 const NONE: readonly ItemRef[] = [];
 
-/** Lets rows be selected: one or many, by a control in front of each or by a press on it. */
+/** Lets the user select one or several rows, by a control in front of each row or by a click on it. */
 export function useSelectionFeature({
   config: { selection } = {},
   selected = NONE,
@@ -45,7 +45,7 @@ export function useSelectionFeature({
 
     const body = parts.body.map((row) => {
       const { refs } = row;
-      // Of a group, all can be selected or none.
+      // Skips a group if only one row can be selected, since a group selects all its rows at once.
       if (!refs || (isSingle && row.isGroup)) return row;
       const { isOn: isSelected, isDisabled } = getState(refs);
       return keep(row, [isSelected, isDisabled, Boolean(control)], () => ({

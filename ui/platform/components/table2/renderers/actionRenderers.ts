@@ -8,7 +8,7 @@ import type { CellPlace } from '../cellModel';
 import { ButtonsGroupCellContent } from '../cells/ButtonsGroupCellContent';
 import { createFactory } from './createFactory';
 
-/* Cells with buttons and menus. */
+/* Renderers for cells with buttons and menus. */
 
 const SMALL = { size: 'SMALL' } as const;
 
@@ -115,7 +115,7 @@ export const createActionPopoverRenderer = createFactory<ActionPopoverProps>(
       componentProps: {
         ...props,
         options,
-        // A value that none of them has is still shown.
+        // A value that matches no option is shown as well.
         selectedItem: options.find((option) => option.value === value) ?? { value, name: value },
         disabled: place.isDisabled || isDisabled,
         onFilterChange: (_event: unknown, option: FilterOption) => change(option.value),

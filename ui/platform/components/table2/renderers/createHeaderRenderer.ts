@@ -9,7 +9,7 @@ interface HeaderRendererOptions {
   data: readonly object[];
 }
 
-/** The renderer of the heads of compared items. */
+/** Creates the renderer for the headers of compared items. */
 export function createHeaderRenderer({ config, data }: HeaderRendererOptions) {
   const currencyModifiers = getCurrencySize(config.currencyValue, data);
   return ({ dataItem, width }: { dataItem: object; width?: number }) => ({
@@ -20,7 +20,7 @@ export function createHeaderRenderer({ config, data }: HeaderRendererOptions) {
   });
 }
 
-/** The longest amount decides how large all of them are. */
+/** The longest amount determines the text size of all amounts. */
 export function getCurrencySize(
   currencyValue: HeaderRendererConfig['currencyValue'],
   data: readonly object[],

@@ -9,7 +9,7 @@ import type { CellModifications, CellPlace } from '../cellModel';
 import { SelectCell } from '../cells/SelectCell';
 import { createFactory } from './createFactory';
 
-/* Cells to fill in. A field is named by the head of its column. */
+/* Renderers for cells with fields. A field is named after the header of its column. */
 
 const RIGHT = { hAlign: 'RIGHT' } as const;
 
@@ -53,7 +53,7 @@ export const createCheckBoxRenderer = createFieldFactory('BOOLEAN', { modifiers:
 
 interface CellSelectProps
   extends Omit<SelectUnifiedProps, 'value' | 'onChange' | 'label' | 'disabled'> {
-  /** Those of a row, in place of `options`. */
+  /** The options for a single row, in place of `options`. */
   getOptions?(place: CellPlace): readonly object[];
 }
 

@@ -13,7 +13,7 @@ import { type PillRecord, PillsCellContent } from '../cells/PillsCellContent';
 import { createFactory } from './createFactory';
 import '../texts';
 
-/* Cells to read. A record that lacks its value shows "-", and takes nothing down. */
+/* Renderers for cells that only show a value. A missing or unsuitable value is shown as "-". */
 
 const NOTHING = '-';
 const RIGHT = { hAlign: 'RIGHT' } as const;
@@ -41,7 +41,7 @@ export const createDateViewRenderer = createFactory(({ value }) => {
 }, RIGHT);
 
 const ANSWERS: Readonly<Record<string, string>> = { true: 'core.yes', false: 'core.no' };
-/** "Y" or "N": how the answer begins in the page's language. */
+/** The first letter of "Yes" or "No" in the page's language. */
 export const createBooleanViewRenderer = createFactory(({ value }) => {
   const answer = ANSWERS[String(value)];
   return { text: answer ? localize(answer).charAt(0) : '' };
@@ -85,7 +85,7 @@ export const createPillsViewRenderer = createFactory(({ value }) => ({
 
 interface LayoutColumnsViewProps {
   getTitle?(place: CellPlace): ReactNode;
-  /** In place of the field, which holds a list itself. */
+  /** By default, the items are the list that the field holds. */
   getItems?(place: CellPlace): readonly LabelledValue[];
 }
 
@@ -106,7 +106,7 @@ interface UserInfoViewProps
   onQuickLinksActionCompleted?: () => void;
 }
 
-/** The field holds a person. */
+/** The field holds the data of an employee. */
 export const createUserInfoViewRenderer = createFactory<UserInfoViewProps>(
   ({ props, value, place }) => {
     if (!(value instanceof Object)) return { text: NOTHING };

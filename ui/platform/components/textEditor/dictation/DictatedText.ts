@@ -1,9 +1,9 @@
 import type { Editor } from 'hugerte';
 import { NEW_PARAGRAPH, toDictatedMarkup } from './spokenCommands';
 
-/** Writes what is said into a text, at the caret of the moment in which its first word is heard. */
+/** Writes dictated text into an editor, at the position of the caret when the first word is heard. */
 export class DictatedText {
-  /** The words that are still being recognised. Neither the stored text nor undo sees them. */
+  /** The words that are still being recognized. Neither the stored text nor undo sees them. */
   private heard?: HTMLElement;
 
   constructor(private readonly editor: Editor) {}
@@ -43,7 +43,7 @@ export class DictatedText {
     if (first instanceof Text) first.data = this.addBlank(place, first.data);
     const next = place.nextSibling;
     const last = template.content.lastChild;
-    // What was there or has been typed behind the place isn't part of the last word.
+    // Separates the last word from text that already stands behind it.
     if (last instanceof Text && /^\w/.test(next?.textContent?.replace(/^\uFEFF/, '') ?? '')) {
       last.data += ' ';
     }
@@ -55,11 +55,11 @@ export class DictatedText {
     const { editor } = this;
     const heard = editor.getDoc().createElement('span');
     heard.setAttribute('data-mce-bogus', 'all');
-    // Or what is typed behind it would land in it.
+    // Makes this element read-only, so that text typed behind it doesn't become part of it.
     heard.setAttribute('contenteditable', 'false');
     heard.style.opacity = '0.5';
     const range = editor.selection.getRng();
-    // In place of what is selected, as typing is.
+    // Like typed text, dictated text replaces the selection.
     if (!range.collapsed) editor.execCommand('Delete');
     insertAt(editor, editor.selection.getRng(), heard);
     this.heard = heard;
@@ -69,7 +69,7 @@ export class DictatedText {
     return heard;
   }
 
-  /** A word begins after a blank, except where a line does. */
+  /** Adds a space before a word, except at the beginning of a line. */
   private addBlank(place: HTMLElement, words: string) {
     const { editor } = this;
     const line = editor.dom.createRng();
@@ -85,7 +85,7 @@ export class DictatedText {
 
 const isBreak = (node: Node | null) => node?.nodeName === 'BR';
 
-/** An empty line has a placeholder, before which the place belongs; an empty text has no line yet. */
+/** In an empty line, the element goes before the line's placeholder. An empty text has no line yet. */
 function insertAt(editor: Editor, range: Range, element: HTMLElement) {
   const body = editor.getBody();
   const line =
@@ -97,7 +97,7 @@ function insertAt(editor: Editor, range: Range, element: HTMLElement) {
   else range.insertNode(element);
 }
 
-/** The caret stays where it is, unless it stands at the place: then it goes along with what is said. */
+/** Keeps the caret where it is. If it stands right behind the dictated text, it moves with the text. */
 function keepCaret(editor: Editor, place: HTMLElement) {
   const range = editor.selection.getRng();
   const { startContainer, startOffset, endContainer, endOffset } = range;
@@ -125,7 +125,7 @@ function keepCaret(editor: Editor, place: HTMLElement) {
   };
 }
 
-/** All from the place on goes into a paragraph of its own; a cell without one gets a new line. */
+/** Moves everything behind `place` into a new paragraph, or adds a line break in a cell without one. */
 function beginParagraph(editor: Editor, place: HTMLElement) {
   const block = editor.dom.getParent(place, editor.dom.isBlock);
   if (!block || block === editor.getBody() || /^(td|th|caption)$/i.test(block.nodeName)) {

@@ -66,7 +66,7 @@ test('what is said goes in at the caret, and what is typed meanwhile stands', as
   expect(editor.getBody().textContent?.replaceAll('\uFEFF', '')).toBe(
     'Bring the yellow helmetBram',
   );
-  // Nothing that is still being recognised is stored.
+  // The stored text lacks the word that is still being recognized.
   expect(editor.getContent()).toBe('<p>Bring the helmet</p>\n<p>Bram</p>');
   editor.focus();
   await userEvent.keyboard(' or red');

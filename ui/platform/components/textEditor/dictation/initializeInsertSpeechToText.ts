@@ -10,7 +10,7 @@ const MICROPHONE = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" 
   stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round" style="fill: none">
   <path d="M9 5a3 3 0 0 1 6 0v5a3 3 0 0 1-6 0z M5 10a7 7 0 0 0 14 0 M8 21h8 M12 17v4" /></svg>`;
 
-/** Adds the button with which one dictates. */
+/** Adds the button for dictation. */
 export function initializeInsertSpeechToText(editor: Editor, isEnabled = false) {
   const text = new DictatedText(editor);
   let running: Recognizer | undefined;
@@ -36,7 +36,7 @@ export function initializeInsertSpeechToText(editor: Editor, isEnabled = false) 
     run.continuous = true;
     run.interimResults = true;
     run.maxAlternatives = 1;
-    // What was said last still comes after the stop, unless the text can't be changed any more.
+    // The last words arrive after the user has stopped the dictation. The text may be read-only by then.
     run.onresult = (event) => {
       if (!editor.removed && !editor.mode.isReadOnly()) readResults(event);
     };

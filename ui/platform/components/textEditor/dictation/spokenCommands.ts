@@ -2,7 +2,7 @@ import { escapeText } from '../../../core/text/escapeText';
 
 export const NEW_PARAGRAPH = '<p></p>';
 
-/** In this order, as whole words in any case; the blanks around them stay. */
+/** Spoken commands and what replaces them, applied in this order. The spaces around them stay. */
 const SPOKEN_COMMANDS: [RegExp, string][] = [
   [/\bquestion mark\b/gi, '?'],
   [/\bcomma\b/gi, ','],
@@ -13,7 +13,7 @@ const SPOKEN_COMMANDS: [RegExp, string][] = [
 ];
 const CAPITAL = /\bcapitali[sz]e next word\s+(\w)/gi;
 
-/** The markup of what was said. The words themselves can't be markup. */
+/** The markup of dictated words. Markup characters within the words are escaped. */
 export function toDictatedMarkup(words: string) {
   const text = SPOKEN_COMMANDS.reduce(
     (result, [pattern, replacement]) => result.replace(pattern, replacement),

@@ -14,25 +14,25 @@ import { buildEditorInitOptions } from './buildEditorInitOptions';
 import { adjustFontClasses } from './editorFontClasses';
 import { loadEditorLibrary } from './editorLibrary';
 
-/** How long after the last change it is reported, in ms. */
+/** How long after the last change a text is reported, in ms. */
 const REPORT_WAIT = 100;
-/** More reports than are on their way to a slow owner and back. */
+/** How many reported texts are remembered until they are passed back as `value`. */
 const AWAITED_COUNT = 10;
 
-/** One editor of the component, from its start to its removal. */
+/** One editor of the editor library, from its start to its removal. */
 export class EditorRun {
   private library?: HugeRTE;
   private editor?: Editor;
   private isEnded = false;
-  /** The text as the owner knows it. Reading it out of the editor takes its time. */
+  /** The text that was last passed in or reported. Reading it from the editor would be slow. */
   private text = '';
-  /** Reports that may still come back: an owner may store them late. */
+  /** Reported texts that may still be passed back as `value`, since a page may store them late. */
   private awaited: string[] = [];
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly host: HTMLTextAreaElement,
-    /** The newest ones. */
+    /** Returns the latest props. */
     private readonly getProps: () => TextEditorProps,
     private readonly onReady: () => void,
   ) {}
@@ -45,7 +45,7 @@ export class EditorRun {
     this.getProps().onLoaded?.();
   }
 
-  /** Tells what is still to tell, and goes. */
+  /** Reports the last changes, and removes the editor. */
   end() {
     this.isEnded = true;
     this.flush();
@@ -65,7 +65,7 @@ export class EditorRun {
     this.editor.insertContent(html);
     this.reportSoon();
   }
-  /** What is to go in as soon as the editor can take it. */
+  /** Markup to insert as soon as the editor is ready. */
   private readonly early: string[] = [];
 
   setDisabled(isDisabled: boolean) {
@@ -73,7 +73,7 @@ export class EditorRun {
     if (this.editor?.initialized && this.editor.mode.get() !== mode) this.editor.mode.set(mode);
   }
 
-  /** A text from the owner. One that was reported comes back without effect, once. */
+  /** Takes a new `value`. A reported text has no effect when it is passed back for the first time. */
   takeText(value: string) {
     const place = this.awaited.indexOf(value);
     this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
@@ -84,7 +84,7 @@ export class EditorRun {
     if (this.editor?.initialized && this.editor.getContent() !== value) this.writeText();
   }
 
-  /** Nothing that is written this way is news to the owner. */
+  /** Writes the text from `value` into the editor, without checking its links. */
   private writeText() {
     this.isWriting = true;
     this.editor?.setContent(this.text);
@@ -93,7 +93,7 @@ export class EditorRun {
   }
   private isWriting = false;
 
-  /** Links that the text came with stay as they are, with their words. */
+  /** Remembers the links of the text from `value`, which stay as they are. */
   private rememberLinks() {
     this.oldLinks = new Set(this.listLinks().map((link) => link.getAttribute('href')));
   }
@@ -129,7 +129,7 @@ export class EditorRun {
       completeTools(editor);
     });
     editor.on('init', () => {
-      // It may have changed meanwhile.
+      // Shows the latest text, since another one may have been passed while the editor started.
       if (this.text !== loaded) {
         this.writeText();
         editor.undoManager.clear();
@@ -148,7 +148,7 @@ export class EditorRun {
     editor.on('focusout blur', () => this.flush());
     leaveLinksOfDialog(editor);
 
-    // Links come in many ways, and not all of them have a command.
+    // Not every way to add a link has a command, so links are also checked after each change.
     const checkLinks = () => {
       if (this.isWriting) return;
       const isNew = (link: Element) => !this.oldLinks.has(link.getAttribute('href'));
@@ -158,7 +158,7 @@ export class EditorRun {
     editor.on('BeforeExecCommand', ({ command, value }) => {
       const node = editor.selection.getNode();
       const isLink = command === 'mceInsertContent' && String(value).includes('<a');
-      // A link takes the place of a button, and doesn't go into it.
+      // A link replaces the selected button, since it can't stand inside the button.
       if (isLink && isButton(node)) editor.selection.select(node);
     });
     editor.on('ExecCommand', ({ command, value }) => {
@@ -171,10 +171,10 @@ export class EditorRun {
     });
 
     const frame = editor.iframeElement;
-    // Where the editor is moved in the page, its frame loads again, and is empty.
+    // If the editor is moved within the page, its frame loads again, so the text is reported first.
     frame?.contentWindow?.addEventListener('pagehide', () => this.flush());
     frame?.addEventListener('load', () => {
-      // Firefox reports the first load only now.
+      // Whether the frame is still the same: in Firefox, the `load` event of a new frame may come late.
       const isSame = frame.contentDocument?.body === editor.getBody();
       if (!isSame) this.restart(editor);
     });
@@ -225,17 +225,17 @@ function limitFrames(frames: AstNode[]) {
     const shown = readFrame(frame.attr('src'), frame.attr('sandbox'));
     if (!shown) frame.remove();
     else if ('address' in shown) frame.attr({ src: shown.address, sandbox: shown.sandbox });
-    // Readers get a link to the file. Nothing runs in the frame meanwhile.
+    // Keeps a file that is shown in a frame from running scripts while the text is edited.
     else frame.attr('sandbox', '');
   }
 }
 
-/** With it the component stands in for frames and videos. A text that brings it hides one. */
+/** Marks the library's placeholders for frames and videos. In a new text, the mark would hide elements. */
 const OBJECT_MARK = 'data-mce-object';
 
 function removeObjectMarks(markup: string) {
   if (!markup.toLowerCase().includes(OBJECT_MARK)) return markup;
-  // Nothing runs or loads in a document of its own.
+  // Parses the markup in a separate document, where it can't run scripts or load files.
   const { body } = new DOMParser().parseFromString(markup, 'text/html');
   for (const element of body.querySelectorAll(`[${OBJECT_MARK}]`)) {
     element.removeAttribute(OBJECT_MARK);
@@ -243,7 +243,7 @@ function removeObjectMarks(markup: string) {
   return body.innerHTML;
 }
 
-/** Menus and dialogs lie above popups, and the Escape key that closes them closes nothing else. */
+/** Shows the editor's menus and dialogs above popups. Escape closes only these, and not the popup. */
 function raiseAboveLayers(editor: Editor) {
   const portal = document.getElementById(PORTAL_IDS.CONTROL_PORTAL);
   const places = document.querySelectorAll<HTMLElement>('body > .tox-hugerte-aux');
@@ -255,10 +255,10 @@ function raiseAboveLayers(editor: Editor) {
   }
 }
 
-/** What the component's own tools lack. */
+/** Adds what the toolbar and the status bar of the editor library lack. */
 function completeTools(editor: Editor) {
   const tools = editor.getContainer();
-  // Only something with a role can have a name, which tells the keys that change the height.
+  // Without a role, screen readers ignore the name of the resize handle, which explains its keys.
   tools.querySelector('.tox-statusbar__resize-handle')?.setAttribute('role', 'button');
   if (!Device.mobile) return;
   for (const row of tools.querySelectorAll('[class*="tox-toolbar"]')) row.classList.add('no-swipe');

@@ -8,7 +8,7 @@ import { EditorRun } from './EditorRun';
 
 let count = 0;
 
-/** A text that is written. What its owner changes goes straight to the editor, which draws itself. */
+/** An editable text. The editor library renders the text, and is passed each new `value`. */
 export function TextEditorCore({ ref, inputRef, ...props }: TextEditorProps) {
   const { value, isRequired, isDisabled = false } = props;
   const [number] = useState(() => ++count);
@@ -17,7 +17,7 @@ export function TextEditorCore({ ref, inputRef, ...props }: TextEditorProps) {
   const run = useRef<EditorRun>(undefined);
   const getProps = useEvent(() => props);
 
-  // Before the page takes the editor away, it says what it has still to say.
+  // A layout effect, so that the editor reports its last changes before it leaves the page.
   useLayoutEffect(() => {
     if (!host.current) return;
     const started = new EditorRun(host.current, getProps, () => setIsReady(true));

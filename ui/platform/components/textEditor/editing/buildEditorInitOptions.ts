@@ -17,14 +17,14 @@ import {
   TABLE_WRAP_OPTIONS,
 } from './editorToolbars';
 
-/** Readers don't get these either. Their words stay. */
+/** Form elements are removed from the text, as they are for readers. Their text stays. */
 const FORM_ELEMENTS =
   'form,fieldset,legend,label,input,select,optgroup,option,datalist,textarea,output,meter,progress';
 
-/** Nothing in a text runs or is sent while it is edited, whatever else fails. */
+/** Keeps an edited text from running scripts and sending forms, even if all other protection fails. */
 const CONTENT_POLICY = "script-src 'none'; object-src 'none'; form-action 'none'";
 
-/** What the editing component is started with. */
+/** The options with which the editor library starts an editor. */
 export function buildEditorInitOptions(editorId: string, props: TextEditorProps): RawEditorOptions {
   const { isVideoEnabled: hasVideo } = props;
   const tools = {
@@ -45,14 +45,14 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     resize: !Device.mobile,
     menubar: false,
     contextmenu: false,
-    // Phones can't drag its edge.
+    // Phones can't drag the editor's edge, so they need the status bar only for the number of characters.
     statusbar: !Device.mobile || Boolean(props.isCountEnabled),
     elementpath: false,
     branding: false,
     promotion: false,
     hidden_input: false,
     language: User.locale?.id || 'en',
-    // The component writes it into the markup of its frame as it is.
+    // The library writes this text into the markup of the editor's frame without escaping it.
     iframe_aria_text: escapeText(props.ariaLabel || getLabelText(props.label) || 'Rich Text Area'),
 
     skin: false,
@@ -62,13 +62,13 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     font_family_formats: listEditorFonts(),
     browser_spellcheck: true,
 
-    // Addresses and limits of frames stay as they are written.
+    // Keeps the addresses and the `sandbox` attributes of frames as they are.
     convert_urls: false,
     sandbox_iframes: false,
     invalid_elements: `script,object,embed,${FORM_ELEMENTS}`,
     ...getPasteSettings(),
 
-    // The Tab key goes on to the next field.
+    // The Tab key moves to the next field instead of indenting a list.
     lists_indent_on_tab: false,
     table_tab_navigation: false,
     ...(props.isTableHeaderContentWrap && TABLE_WRAP_OPTIONS),
@@ -81,7 +81,7 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     ],
 
     object_resizing: props.isImageEnabled ? 'img' : false,
-    // What is written after a video would land in its container, and lie behind it.
+    // Makes videos read-only, so that text typed behind a video doesn't land in its container.
     noneditable_class: VIDEO_CONTAINER,
     media_live_embeds: true,
     media_alt_source: false,

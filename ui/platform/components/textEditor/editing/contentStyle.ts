@@ -11,12 +11,11 @@ const THEMED = [
   '--color-line-strong',
 ];
 
-/** The text's own frame has nothing of the page's style sheets. */
+/** The styles for the frame that contains the text: the page's style sheets don't apply there. */
 export function getContentStyle() {
   const page = getComputedStyle(document.documentElement);
   const values = THEMED.map((name) => `${name}: ${page.getPropertyValue(name)};`).join(' ');
-  // The first has the marks of what is selected.
-  // The font menu calls ours by the name that stored texts have for it.
+  // Stored texts call the client's own font "DM Sans", so the editor uses this name, too.
   const fonts = fontFaces.replaceAll('Figtree Variable', 'DM Sans');
   return `${markers}${fonts}${letter}
     :root { ${values} }

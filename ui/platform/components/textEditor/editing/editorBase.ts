@@ -1,4 +1,4 @@
 import base from 'hugerte';
 
-/** Runs the editing component before its theme and plugins, which look for it in the page. */
+/** Runs the editor library before its theme and plugins, which expect it as a global variable. */
 export const hugerte = base;

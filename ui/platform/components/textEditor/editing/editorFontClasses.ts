@@ -18,7 +18,7 @@ const removeFontFamily = (style: string | null) =>
     .filter((declaration) => !declaration.trim().startsWith('font-family:'))
     .join(';');
 
-/** Takes the font off an element. A span that says nothing any more goes; a paragraph is still one. */
+/** Removes the font from an element. A span without any other attribute is removed, but its text stays. */
 function cleanFontFamily(element: Element | null | undefined) {
   if (!element) return;
   const style = removeFontFamily(element.getAttribute('style'));
@@ -38,13 +38,13 @@ export function clearDefaultFont(element: Element) {
   if (around?.localName === 'span') cleanFontFamily(around);
 }
 
-/** After another font was chosen: the selected text has the class that goes with it, and no other. */
+/** After the user has chosen a font, gives the selected text the font's class, and removes others. */
 export function adjustFontClasses(editor: Editor, font: string) {
   const node = editor.selection.getNode();
   const range = editor.selection.getRng();
   const spans = [...node.querySelectorAll('span')];
   for (const element of spans.length ? spans : [node]) {
-    // Those beside the selected words keep their looks.
+    // Skips text beside the selection, which keeps its font.
     if (!range.intersectsNode(element)) continue;
     const before = getFontClasses(element.className);
     if (before.length) editor.dom.removeClass(element, before.join(' '));

@@ -21,7 +21,7 @@ import './toolbar.css';
 
 let language: Promise<void> | undefined;
 
-/** The editing component with its menus in the user's language, or in English where there is none. */
+/** Loads the editor library, with its menus in the user's language or else in English. */
 export async function loadEditorLibrary() {
   language ??= setUpLanguage(User.locale?.id ?? '');
   await language;
@@ -29,7 +29,7 @@ export async function loadEditorLibrary() {
 }
 
 function setUpLanguage(code: string) {
-  // Without a table, the component would ask the site for one.
+  // Adds an empty language first. Otherwise, the library would request its texts from the site.
   hugerte.addI18n(code, {});
   const pack = loadEditorLocalePack(code).then((texts) => hugerte.addI18n(code, texts));
   pack.catch((error) =>

@@ -18,7 +18,7 @@ export const EDITOR_NOTIFICATION_TIMEOUT = 3000;
 export const FORMATTING_TOOLBAR_ROW =
   'bold italic underline strikethrough | removeformat | alignleft aligncenter alignright alignjustify | fontfamily fontsize';
 
-/** The font menu: labels and the families that stored texts name. */
+/** The options of the font menu: their labels, and the font families that stored texts contain. */
 export const listEditorFonts = () =>
   `${localize('core.textEditor.defaultFont', ['DM Sans Regular'])}=${DEFAULT_EDITOR_FONT};\n${FONTS}`;
 
@@ -69,7 +69,7 @@ interface Tools {
   hasSpeech?: boolean;
 }
 
-/** The editor skips the names that nobody has registered. */
+/** The names of the optional buttons. The editor skips names that aren't registered. */
 function nameTools({ hasInternalLinks, hasVideo, hasSpeech }: Tools) {
   return {
     link: hasInternalLinks ? 'externalLink internalLink panelLink' : 'link',
@@ -78,7 +78,7 @@ function nameTools({ hasInternalLinks, hasVideo, hasSpeech }: Tools) {
   };
 }
 
-/** Two rows, which stand beside each other where there is room. */
+/** The toolbar's two rows, which stand side by side if there is enough space. */
 export function getDesktopToolbar(tools: Tools) {
   const { link, video, speech } = nameTools(tools);
   return [

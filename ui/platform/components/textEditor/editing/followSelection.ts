@@ -1,16 +1,16 @@
 import type { Editor } from 'hugerte';
 import { throttle } from '../../../core/async/functionUtils';
 
-/** In ms. */
+/** The shortest time between two calls of `onSelect`, in ms. */
 const WAIT = 150;
 
-/** Tells which element is selected, with those around it, and returns what ends that. */
+/** Calls `onSelect` with the selected element and its parents. Returns a function that ends the calls. */
 export function followSelection(
   editor: Editor,
   onSelect: (element: Element, parents: readonly Node[]) => void,
 ) {
   const follow = throttle(({ element, parents }: { element: Element; parents: Node[] }) => {
-    // The editor may have gone meanwhile, or the element out of its text.
+    // Skips an element that has been removed meanwhile, alone or with the whole editor.
     if (!editor.removed && editor.getBody()?.contains(element)) onSelect(element, parents);
   }, WAIT);
   editor.on('NodeChange', follow);

@@ -5,10 +5,10 @@ import { EDITOR_IMAGE_UPLOAD, type ImageRecord, toUploadedImage } from './upload
 
 const { LIST_PATH, IMAGE_PATH } = EDITOR_IMAGE_UPLOAD;
 
-/** How long an image may be on its way, in ms. */
+/** The timeout for uploading an image, in ms. */
 const UPLOAD_TIMEOUT = 3_600_000;
 
-/** The images that belong to what a text is written for. Whoever asks shows why something fails. */
+/** Requests for the images of the record whose text is edited. Callers show the errors of failed requests. */
 class EditorImagesServiceClass extends DataService {
   constructor() {
     super({ isReturnErrors: true });

@@ -19,19 +19,19 @@ const UNITS = Object.values(UNIT).map((unit) => ({ value: unit, label: unit }));
 
 interface ImageDisplayProps {
   settings: DisplaySettings;
-  /** What an image can fill. */
+  /** The size of the area with the text, which an image can fill. */
   textSize: ImageSize;
-  /** The chosen image's own size. */
+  /** Loads the original size of the selected image. */
   findSize: () => Promise<ImageSize | undefined>;
-  /** Sizes come late, so what they change is the newest settings. */
+  /** Takes a function that changes the latest settings, since the image's size can arrive late. */
   onChange: (change: (settings: DisplaySettings) => DisplaySettings) => void;
 }
 
-/** How large an image is shown, and what it says to who doesn't see it. */
+/** Fields for the size at which an image is shown, and for its alternative text. */
 export function ImageDisplay({ settings, textSize, findSize, onChange }: ImageDisplayProps) {
   const { option, width, height, unit, isLocked, alt } = settings;
 
-  /** An own size begins with the image's, as far as there is room. */
+  /** A custom size starts with the image's original size, limited to the width of the text. */
   const changeOption = async (next: SizeOption) => {
     onChange((now) => ({ ...now, option: next }));
     if (next !== SIZE_OPTION.CUSTOM) return;

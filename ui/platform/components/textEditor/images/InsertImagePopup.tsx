@@ -32,14 +32,14 @@ interface InsertImagePopupProps
     Pick<TextEditorProps, 'imagesParams' | 'onTrackUploadedImages'> {
   /** The image that is selected in the text. */
   data?: SelectedImage;
-  /** What an image can fill. */
+  /** The size of the area with the text, which an image can fill. */
   textSize: ImageSize;
   usedImages: readonly string[];
   onSave: (image: EditorImage) => void;
   onDelete: (id?: number) => void;
 }
 
-/** Asks for an image: one that was uploaded, or the address of another, and how it is shown. */
+/** Lets the user select an uploaded image or enter an image's address, and set how the image is shown. */
 export function InsertImagePopup({
   data,
   textSize,
@@ -50,12 +50,12 @@ export function InsertImagePopup({
   onDelete,
   close,
 }: InsertImagePopupProps) {
-  // Some forms describe an owner that says nothing.
+  // Some forms pass an `owner` without a type, for which no images can be uploaded.
   const imagesParams = owner?.owner_type ? owner : undefined;
   const hasUploads = Boolean(imagesParams);
   const isUploaded = hasUploads && (!data || Boolean(data.id));
   const [source, setSource] = useState<Source>(isUploaded ? 'UPLOAD' : 'SOURCE');
-  // Each way keeps its own choice, for who looks at the other one.
+  // The uploaded image and the typed address are separate states, so that switching loses neither.
   const [uploaded, setUploaded] = useState<{ id?: string | number; src: string } | undefined>(
     isUploaded ? data : undefined,
   );
@@ -64,7 +64,7 @@ export function InsertImagePopup({
   const [messages, setMessages] = useState<readonly PopupMessage[]>([]);
 
   const typed = address.trim();
-  // An uploaded one is still that where no others are offered.
+  // If the address hasn't changed, the image keeps its id, by which it counts as uploaded.
   const other = typed === data?.src ? data : { src: typed };
   const image = source === 'UPLOAD' ? uploaded : other;
 
@@ -86,15 +86,15 @@ export function InsertImagePopup({
     const loaded = await newest(src ? loadImageSize(src).catch(() => undefined) : noSize);
     if (loaded) finish(src, loaded.answer);
   };
-  /** With what there is by now: an image may take its time, and its description be typed meanwhile. */
+  /** Saves the latest entries: the user may have changed them while the image was loading. */
   const finish = useEvent((loaded: string | undefined, size?: ImageSize) => {
     if (isCustomSizeMissing) return undefined;
     if (image?.src !== loaded) return save();
-    // An uploaded one is known to be there.
+    // Shows an error if the address leads to no image. An uploaded image exists for certain.
     if (!image?.src || (!size && source === 'SOURCE')) {
       return setMessages([{ severity: 'error', text: findFault() }]);
     }
-    // First, since the focus goes back to the button, and from there into the text.
+    // The popup closes first: this moves the focus to the toolbar, and `onSave` moves it into the text.
     close?.();
     onSave({ ...image, alt: display.alt, ...buildSize(display, size) });
   });

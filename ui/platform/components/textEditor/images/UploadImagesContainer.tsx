@@ -24,7 +24,7 @@ export interface PopupMessage {
 }
 
 interface UploadImagesContainerProps {
-  /** The upload ids in the text. */
+  /** The ids of the uploaded images that the text shows. */
   usedImages?: readonly (string | number)[];
   imagesParams: ImagesParams;
   isReadonly?: boolean;
@@ -32,17 +32,17 @@ interface UploadImagesContainerProps {
   selectedImageId?: string | number;
   addInlineMessages: (messages: readonly PopupMessage[]) => void;
   clearInlineMessages: () => void;
-  /** Gets the id when the text shows the image. */
+  /** Takes the id only if the text shows the deleted image. */
   onDelete: (id?: number, deleted?: UploadedImage) => void;
   onTrackUploadedImages?: (images: readonly UploadedImage[]) => void;
-  /** For `LayoutColumns`, in which it stands. */
+  /** Read by `LayoutColumns`, which contains this component. */
   notFormItem?: boolean;
 }
 
 const toMessages = (failure: unknown) =>
   explainFailure(failure).map((text) => ({ severity: 'error', text }));
 
-/** The images that can be put into a text: one is chosen, uploaded or deleted. */
+/** The uploaded images for a text. The user can select, upload and delete images. */
 export function UploadImagesContainer({
   usedImages = [],
   imagesParams,
@@ -90,7 +90,7 @@ export function UploadImagesContainer({
   }, [load, owner_type, owner_id]);
 
   const track = useEvent(() => onTrackUploadedImages?.(images));
-  // biome-ignore lint/correctness/useExhaustiveDependencies(images): the owner hears of each change.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(images): reports each change of the images to the owner.
   useEffect(track, [images, track]);
 
   const upload = (file: File) => {
@@ -113,7 +113,7 @@ export function UploadImagesContainer({
       setImages((before) => before.filter(({ id }) => id !== image.id));
       onDelete(isUsed ? image.id : undefined, image);
     } catch (failure) {
-      // Where it is still there, nothing may look as if it had gone.
+      // The image couldn't be deleted, so it stays in the list and in the text.
       console.error(failure);
       Modal.error({ content: explainFailure(failure).join(' ') });
     }

@@ -8,16 +8,16 @@ import {
   UNIT,
 } from './imageMarkup';
 
-/** How large an image is shown, and what it says to who doesn't see it. */
+/** The size at which an image is shown, and its alternative text. */
 export interface DisplaySettings {
   option: SizeOption;
-  /** Of an image with a size of its own. */
+  /** Width and height only apply to a custom size. */
   width: number | null;
   height: number | null;
   unit: string;
-  /** Width and height change together. */
+  /** Whether width and height change together. */
   isLocked: boolean;
-  /** The width for each part of height that they keep to. */
+  /** Width divided by height, which stays the same while `isLocked` is set. */
   ratio: number;
   alt: string;
 }
@@ -51,7 +51,7 @@ export function changeHeight(settings: DisplaySettings, height: number | null): 
   return { ...settings, height, width: round(height * settings.ratio) };
 }
 
-/** The same size in the other unit. */
+/** Converts the size to another unit. */
 export function changeUnit(settings: DisplaySettings, unit: string, text: ImageSize) {
   const { width, height, ratio } = settings;
   if (unit === settings.unit || !width || !height) return { ...settings, unit };
@@ -59,7 +59,7 @@ export function changeUnit(settings: DisplaySettings, unit: string, text: ImageS
   return { ...settings, unit, width: round(size.width), height: round(size.width / ratio) };
 }
 
-/** What is written into the text, for an image of this size. */
+/** The image's attributes for the text. `size` is the original size of the image. */
 export function buildSize(settings: DisplaySettings, size?: ImageSize) {
   const { option, width, height, unit, isLocked, ratio } = settings;
   const preset = option === SIZE_OPTION.CUSTOM ? undefined : PRESET_WIDTHS[option];

@@ -1,4 +1,4 @@
-/** What marks an image of the service in a text; its id follows. */
+/** Marks an uploaded image in a text. The image's id follows. */
 const UPLOADED = 'uploaded_image_';
 
 export const SIZE_OPTION = {
@@ -20,14 +20,14 @@ export interface ImageSize {
 
 /** An image in a text. */
 export interface EditorImage {
-  /** Of an uploaded one. */
+  /** Set only for an uploaded image. */
   id?: string | number;
   src: string;
-  /** With their unit. */
+  /** Width and height include their unit. */
   width: string;
   height: string;
   alt: string;
-  /** The width for each pixel of height. */
+  /** Width divided by height. */
   sizeCoefficient: number;
   sizeOption: string;
   sizeUnits: string;
@@ -43,13 +43,13 @@ export function parseImageSize(text: string | null) {
   return { value: Number.parseFloat(text), units };
 }
 
-/** Texts of before have the mark as the element's own id. */
+/** Returns the id of an uploaded image. In older texts, the element's own `id` contains it. */
 function findUploadId(element: Element) {
   const mark = element.getAttribute('data-id') || element.id;
   return mark.startsWith(UPLOADED) ? getUploadedImageId(mark) : undefined;
 }
 
-/** What the popup begins with. */
+/** Reads an image from the text. The image popup starts with these values. */
 export function readImageElement(element: Element) {
   const read = (name: string) => element.getAttribute(name) ?? '';
   const width = parseImageSize(read('width'));
@@ -66,7 +66,7 @@ export function readImageElement(element: Element) {
 }
 export type SelectedImage = ReturnType<typeof readImageElement>;
 
-/** In the order in which they are written. */
+/** The attributes of an image, in the order in which they are written into the text. */
 export const toImageAttributes = (image: EditorImage) => ({
   ...(image.id && { 'data-id': `${UPLOADED}${image.id}` }),
   src: image.src,
@@ -78,7 +78,7 @@ export const toImageAttributes = (image: EditorImage) => ({
   'data-size-utils': image.sizeUnits,
 });
 
-/** The ids of all images of the service in a text, each as often as it is there. */
+/** The ids of all uploaded images in a text. An image that occurs twice is listed twice. */
 export const findUsedImages = (markup: string) =>
   Array.from(markup.matchAll(/uploaded_image_(\d*)/gi), ([, id = '']) => id);
 
@@ -87,7 +87,7 @@ export const findImagesById = (text: ParentNode, id: string | number) =>
     `img[data-id="${CSS.escape(`${UPLOADED}${id}`)}"], #${CSS.escape(`${UPLOADED}${id}`)}`,
   );
 
-/** Resolves with the size of an image once it has come. */
+/** Loads an image, and resolves with its size. */
 export function loadImageSize(address: string) {
   return new Promise<ImageSize>((resolve, reject) => {
     const image = new Image();
@@ -97,7 +97,7 @@ export function loadImageSize(address: string) {
   });
 }
 
-/** Pixels in parts of what is around them, or the other way round. */
+/** Converts px to percent of the container, or percent to px. `unit` is the new unit. */
 export function convertImageSize(size: ImageSize, container: ImageSize, unit: string): ImageSize {
   const isToPercent = unit === UNIT.PERCENT;
   const convert = (value: number, whole: number) =>
@@ -113,7 +113,7 @@ function findSizeOption(width: string): SizeOption {
   return names.find((name) => PRESET_WIDTHS[name] === width) ?? SIZE_OPTION.CUSTOM;
 }
 
-/** What the size of a selected image has to become for its marks to match it, if anything. */
+/** The attributes that a selected image needs so that its size option matches its size, if any. */
 export function normalizeImageSize(image: Element, outermost?: Element) {
   const width = image.getAttribute('width');
   if (!width) return undefined;
@@ -121,7 +121,7 @@ export function normalizeImageSize(image: Element, outermost?: Element) {
   const isResized = hasNoSizeUnits(width) && image.getAttribute('data-size-utils') === UNIT.PERCENT;
   const whole = outermost?.clientWidth;
   if (isResized && whole) {
-    // The handles write plain pixels.
+    // Converts the width to percent, since dragging the image's edge has set it in px.
     const percent = (Number(width) / whole) * 100;
     const ratio =
       Number(image.getAttribute('data-size-coefficient')) ||

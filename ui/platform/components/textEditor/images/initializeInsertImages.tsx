@@ -25,15 +25,15 @@ type ImageOptions = Pick<
 type ImageAttributes = Partial<Record<string, string | number>>;
 
 /**
- * Adds the button for images, and keeps the marks of their sizes right. `report` tells the owner of the
- * text at once.
+ * Adds the button for images, and keeps the size attributes of images consistent. `report` calls the editor's
+ * `onChange` at once.
  */
 export function initializeInsertImages(
   editor: Editor,
   getOptions: () => ImageOptions,
   report: () => void,
 ) {
-  /** Whatever else its writer has done to a selected image stays, such as its place beside the words. */
+  /** Changes some attributes of an image. Others stay as they are, such as its alignment. */
   const change = (image: Element, attributes: ImageAttributes) => {
     const { src } = attributes;
     editor.undoManager.transact(() => {
@@ -44,9 +44,9 @@ export function initializeInsertImages(
 
   const save = (image: EditorImage, selected?: Element) => {
     const attributes = toImageAttributes(image);
-    // The text may have got another content from its owner meanwhile.
+    // Inserts a new image if the selected one has disappeared while the popup was open.
     if (!selected?.isConnected) return editor.insertContent(toMarkup('img', attributes));
-    // Redo brings the caret back to where it is in the end.
+    // Changes the image and moves the caret in one undo step, so that redo restores its position.
     editor.undoManager.transact(() => {
       selected.removeAttribute('id');
       if (!image.id) selected.removeAttribute('data-id');
@@ -62,7 +62,7 @@ export function initializeInsertImages(
       for (const image of findImagesById(editor.getBody(), id)) {
         const block = image.parentElement;
         image.remove();
-        // Without one, the line couldn't be written in any more.
+        // Adds a line break to a line that is empty now, since the user couldn't type there otherwise.
         if (block && editor.dom.isEmpty(block))
           editor.dom.setHTML(block, '<br data-mce-bogus="1">');
       }

@@ -1,4 +1,4 @@
-/** An image of the editor's owner, as the service tells of it. */
+/** An uploaded image, as the service describes it. */
 export interface ImageRecord {
   id: number;
   _links: { image_href?: string; logo_href?: string; delete?: string };
@@ -7,7 +7,7 @@ export interface ImageRecord {
 export interface UploadedImage {
   id: number;
   src: string;
-  /** Of a logo. */
+  /** The address for deleting the image, only for a logo. */
   delete?: string;
 }
 
@@ -21,7 +21,7 @@ export const EDITOR_IMAGE_UPLOAD = {
   DELETE_TRACKING_ID: '8d464bde-6645-4c10-be90-1ea567969605',
 } as const;
 
-/** Stored texts name images from the service's own pages on. */
+/** In stored texts, the addresses of images are relative to the service's pages. */
 export function toUploadedImage({ id, _links }: ImageRecord): UploadedImage {
   const { image_href = '', logo_href, delete: link } = _links;
   if (logo_href) return { id, src: logo_href, delete: link };

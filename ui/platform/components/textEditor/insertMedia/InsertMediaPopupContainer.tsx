@@ -35,7 +35,7 @@ export function InsertMediaPopupContainer({
   };
   const save = () => {
     if (!embed) return;
-    // First, since the focus goes back to the button, and from there into the text.
+    // The popup closes first: this moves the focus to the toolbar, and `onSave` moves it into the text.
     close?.();
     (data ? onReplace : onSave)({ ...embed, isVideoAllScreens });
   };

@@ -7,7 +7,7 @@ import type { VideoEmbed } from './videoEmbeds';
 import { findVideoContainer, readVideoFrame, toVideoMarkup } from './videoFrames';
 import '../texts';
 
-/** Nothing can be written in place of a video, so the caret goes to the next line. */
+/** Moves the caret to the line below a video, since a selected video can't be typed over. */
 function writeOnBehind(editor: Editor, container: Element) {
   let next = container.nextElementSibling;
   if (!next || findVideoContainer(next)) {
@@ -17,7 +17,7 @@ function writeOnBehind(editor: Editor, container: Element) {
   editor.selection.setCursorLocation(next, 0);
 }
 
-/** Adds the button for videos. `isVideoAllScreens` goes for all that it writes. */
+/** Adds the button for videos. `isVideoAllScreens` applies to all videos that the user inserts. */
 export function initializeInsertMedia(editor: Editor, isVideoAllScreens = false) {
   const write = (embed: VideoEmbed) =>
     editor.undoManager.transact(() => {

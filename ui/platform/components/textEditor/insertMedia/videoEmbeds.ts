@@ -2,7 +2,7 @@ import { getSiteSettings, type VideoHosts } from '../../../core/shell/siteSettin
 
 interface EmbedRule {
   pattern: RegExp;
-  /** The address of the frame; "$1" stands for what the pattern's first group has found. */
+  /** The address of the video's frame. "$1" stands for the pattern's first group. */
   url: string;
   width: number;
   height: number;
@@ -24,10 +24,10 @@ const HOSTS = {
 
 const literal = (text: string) => text.replaceAll('.', '\\.');
 
-/** An address may stand among other text, such as frame code, and ends there. */
+/** The characters that end an address within other text, such as the markup of a frame. */
 const END = '\\s"\'<>';
 
-/** The first rule that finds something counts. */
+/** The patterns for the addresses of videos. The first one that matches counts. */
 function getVideoEmbedRules(): EmbedRule[] {
   const { youtube, vimeo, dailymotion } = { ...HOSTS, ...getSiteSettings().videoHosts };
   const rule = (pattern: string, url: string, [width, height]: [number, number], flags = '') => ({
@@ -63,7 +63,7 @@ function buildEmbedUrl({ pattern, url }: EmbedRule, text: string) {
   return filled.replace(/\?$/, '').replace(/^\/\//, 'https://');
 }
 
-/** The frame for the video that a text names, such as an address or somebody's frame code. */
+/** Finds a video in a text, which can be an address or the markup of a frame. */
 export function findVideoEmbed(text: string): VideoEmbed | undefined {
   const rule = getVideoEmbedRules().find(({ pattern }) => pattern.test(text));
   if (!rule) return undefined;

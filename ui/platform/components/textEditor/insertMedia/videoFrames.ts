@@ -4,7 +4,7 @@ import type { VideoEmbed } from './videoEmbeds';
 export const VIDEO_CONTAINER = 'c-video-iframe-16-9';
 const ALL_SCREENS = 'm-all-screens';
 
-/** The container of the video that an element belongs to: a press selects something inside it. */
+/** The video container around an element, since a click selects an element inside the container. */
 export const findVideoContainer = (element: Element) =>
   element.closest<HTMLElement>(`.${VIDEO_CONTAINER}`);
 

@@ -1,4 +1,4 @@
-/** What the component calls otherwise. */
+/** British spellings for the editor library's texts. */
 export const texts = {
   'Align center': 'Align centre',
   Center: 'Centre',

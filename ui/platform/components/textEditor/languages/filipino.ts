@@ -1,4 +1,4 @@
-/** What people meet in the editor. */
+/** Filipino translations of the texts that the editor shows. */
 export const texts = {
   Redo: 'I-redo',
   Undo: 'I-undo',

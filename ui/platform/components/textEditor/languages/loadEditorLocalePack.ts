@@ -1,13 +1,13 @@
 export type EditorTexts = Record<string, string>;
 
-/** Each pack is loaded alone. The files of the outside ones call a global with their texts. */
+/** Each language is loaded separately. The imported packs pass their texts to a global function. */
 const EDITOR_LOCALE_PACKS: Record<string, () => Promise<{ texts: EditorTexts } | object>> = {
   'cs-CZ': () => import('tinymce-i18n/langs7/cs.js'),
   'da-DK': () => import('tinymce-i18n/langs7/da.js'),
   'de-DE': () => import('tinymce-i18n/langs7/de.js'),
   'en-AU': () => import('./british'),
   'en-GB': () => import('./british'),
-  // What the component asks for is English.
+  // The editor library's own texts are in American English.
   'en-US': async () => ({ texts: {} }),
   'es-ES': () => import('tinymce-i18n/langs7/es.js'),
   'es-MX': () => import('tinymce-i18n/langs7/es_MX.js'),
@@ -30,7 +30,7 @@ declare global {
   var tinymce: { addI18n(code: string, texts: EditorTexts): void } | undefined;
 }
 
-/** Names of tools with what is chosen in them. Some packs have the names alone. */
+/** Names of tools together with their value. Some packs only translate the name, such as "Font". */
 const NAMES = {
   'Font {0}': 'Font',
   'Font size {0}': 'Font sizes',
@@ -38,7 +38,7 @@ const NAMES = {
   'Background color {0}': 'Background color',
 };
 
-/** The texts of the editor's menus under a locale code, which has to match as a whole. */
+/** The texts of the editor's menus for a complete locale code, such as "de-DE". */
 export async function loadEditorLocalePack(code: string): Promise<EditorTexts> {
   const load = Object.hasOwn(EDITOR_LOCALE_PACKS, code) && EDITOR_LOCALE_PACKS[code];
   if (!load) throw new Error(`There is no locale pack for "${code}".`);
@@ -56,7 +56,7 @@ export async function loadEditorLocalePack(code: string): Promise<EditorTexts> {
       key,
       texts[name] && `${texts[name]} {0}`,
     ]);
-    // An empty text would leave its label blank.
+    // Leaves out empty translations, which would leave labels blank.
     return Object.fromEntries([...names, ...Object.entries(texts)].filter(([, text]) => text));
   } finally {
     globalThis.tinymce = before;

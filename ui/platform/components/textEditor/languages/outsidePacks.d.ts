@@ -1,2 +1,2 @@
-/** Their files have no exports. */
+/** The editor library's language packs are files without exports. */
 declare module 'tinymce-i18n/langs7/*.js' {}

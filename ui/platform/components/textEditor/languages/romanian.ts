@@ -1,4 +1,4 @@
-/** What the outside pack leaves empty. */
+/** Translations that the imported Romanian pack lacks. */
 export const texts = {
   'Rich Text Area': 'Text cu formatare',
   'Reveal or hide additional toolbar items': 'Afișați sau ascundeți restul barei de instrumente',

@@ -47,14 +47,14 @@ export function toPanelLinkHtml(values: PanelLinkValues) {
   return toMarkup('button', attributes, values[TEXT_TO_DISPLAY]);
 }
 
-/** The link or button around an element, whose words may be bold or have a font of their own. */
+/** The link or button that contains an element, such as a bold part of the link's text. */
 const findLink = (editor: Editor, element: Element) =>
   editor.dom.getParent(element, isClickableElement);
 
-/** Without the mark that the editor needs for a caret at the edge of a link. */
+/** The text without the invisible characters that the editor adds at the edges of a link. */
 const readText = (element: Element) => element.textContent?.replaceAll('\uFEFF', '') ?? '';
 
-/** What the selection says about the link that stands there, or that one is made of. */
+/** The values of the selected link, or the selected text for a new link. */
 export function getPopupData(editor: Editor): InternalLinkValues & PanelLinkValues {
   const node = editor.selection.getNode();
   const link = findLink(editor, node);
@@ -71,7 +71,7 @@ export function getPopupData(editor: Editor): InternalLinkValues & PanelLinkValu
   };
 }
 
-/** Puts a link in place of the selected one, or of the selected words. */
+/** Replaces the selected link or the selected text with a link. */
 function writeLink(editor: Editor, markup: string) {
   const { selection, undoManager } = editor;
   undoManager.transact(() => {
@@ -92,11 +92,11 @@ function writeLink(editor: Editor, markup: string) {
   });
 }
 
-/** The editor's own insertion would leave spaces beside the link at which no line breaks. */
+/** Replaces a link. The editor's own command would leave non-breaking spaces beside the link. */
 function replaceLink(editor: Editor, link: Element, markup: string) {
   const next = editor.dom.createFragment(markup).firstElementChild;
   if (!next) return;
-  // Words that stay the same keep their looks.
+  // If the text of the link stays the same, its formatting stays as well.
   if (next.textContent === readText(link)) next.replaceChildren(...link.childNodes);
   link.replaceWith(next);
   editor.selection.select(next);

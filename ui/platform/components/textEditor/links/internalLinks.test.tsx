@@ -99,7 +99,7 @@ test('a link whose words are bold is changed as a whole', async () => {
 test('a link that leads elsewhere with the same words keeps their looks', async () => {
   linkPopups.showPanelLinkPopup = ({ data, onSave }) => onSave({ ...data, ...TOPICS_TAB });
   const { editor, element } = await open(`<p>${HOURS_LINK.replace('My', '<em>My</em>')}</p>`, 'em');
-  // Only a part of the words is selected.
+  // Only a part of the link's text is selected.
   editor.selection.select(element.firstChild as Node);
   listItems()[2]?.onAction();
   expect(editor.getContent()).toMatch(
@@ -116,7 +116,7 @@ test.each([
   const { editor, element } = await open(value, 'em, a, button');
   const before = editor.getContent();
   editor.selection.select(element.firstChild as Node);
-  // The popup had it.
+  // The link popup takes the focus from the text, as it does for users.
   (document.activeElement as HTMLElement).blur();
   listItems()[item]?.onAction();
   const written = editor.getContent();

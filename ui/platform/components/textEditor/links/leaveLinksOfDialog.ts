@@ -1,9 +1,9 @@
 import type { Editor } from 'hugerte';
 import { writeOnBehind } from './writeOnBehind';
 
-/** The editor's own dialog leaves the link that it has written selected. */
+/** Moves the caret behind a new link, which the editor library's own dialog leaves selected. */
 export function leaveLinksOfDialog(editor: Editor) {
-  // The link is written once the dialog is closed, and maybe a question about its address answered.
+  // Whether a new link may follow, which the library inserts only after its dialog has closed.
   let isExpected = false;
   editor.on('CloseWindow', () => {
     isExpected = true;
@@ -20,7 +20,7 @@ export function leaveLinksOfDialog(editor: Editor) {
     const link = editor.dom.getParent(editor.selection.getNode(), 'a');
     if (!link || editor.selection.isCollapsed()) return;
     writeOnBehind(editor, link);
-    // Redo brings the caret back to where it is now.
+    // Stores the caret's new position, so that redo returns to it.
     level.bookmark = editor.selection.getBookmark(2, true);
   });
 }

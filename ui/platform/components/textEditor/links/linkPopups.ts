@@ -13,14 +13,15 @@ export interface PanelLinkValues {
 }
 
 interface LinkPopup<Values> {
-  /** What the selected link says already. */
+  /** The values of the selected link. */
   data: Values;
   onSave(values: Values): void;
 }
 
 /**
- * What asks for links into the client and into the support panel. They are forms that the service
- * describes, and the part that draws those sets them; until then only links to elsewhere are offered.
+ * The popups for links to pages of the client and to the support panel. Both are forms that the service
+ * describes, so the module that renders such forms sets them. Until then, the editor only offers links to
+ * websites.
  */
 export const linkPopups: {
   showInternalLinkPopup?: (popup: LinkPopup<InternalLinkValues>) => void;

@@ -7,17 +7,17 @@ import '../texts';
 /** A company's start page, where a fragment names a page of the client. */
 const START_PAGE = /\/ta\/.*?.home?/;
 
-/** What people type for "https://example.com". The service's own pages have names like "acme.home". */
+/** An address without "https://", such as "example.com". Names of the service's pages don't match. */
 const HOST = /^(?![\w-]+\.(?:home|login)\b)[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?::\d+)?(?:[/?#]|$)/;
 
-/** An address on the client's own host isn't safe in a text that others read elsewhere. */
+/** Whether an address is safe in a text that is read elsewhere: the client's own host isn't. */
 export function checkUrlForSafe(address: string) {
   const host = location.hostname.toLowerCase();
   const isOwn = address.includes(`//${host}`) || address.includes(`//www.${host}`);
   return !(address.startsWith('http') && isOwn);
 }
 
-/** Links to our own host lead to the client's pages, and none to a page where one logs in. */
+/** Turns links to the client's own host into links to its pages. Links to sign-in pages are removed. */
 export function processUnsafeLinks(editor: Editor, links: Iterable<HTMLAnchorElement>) {
   let isAnyRemoved = false;
   for (const link of links) {
@@ -28,7 +28,7 @@ export function processUnsafeLinks(editor: Editor, links: Iterable<HTMLAnchorEle
     }
     const { href, hash } = link;
     if (written && !isSafeAddress(written)) {
-      // Only its words stay.
+      // Removes the link, but not its text.
       editor.dom.remove(link, true);
       continue;
     }
@@ -41,7 +41,7 @@ export function processUnsafeLinks(editor: Editor, links: Iterable<HTMLAnchorEle
     }
     const target = link.getAttribute('target') ?? '';
     const next = START_PAGE.test(address) && hash ? hash : href;
-    // The editor writes the address from its own copy.
+    // The editor library stores the address in an attribute of its own as well.
     editor.dom.setAttribs(link, { href: next, 'data-mce-href': next, target });
   }
   if (!isAnyRemoved) return;

@@ -1,15 +1,15 @@
 import { ObservableValue } from '../../../core/collections/ObservableValue';
 import type { PanelTab } from './panelLinks';
 
-/** What texts know of the support panel. */
+/** The functions of the support panel that links in texts need. */
 export interface SupportPanelTabs {
   isTabAvailable(tab: string): boolean;
   openTab(tab: PanelTab): void;
 }
 
 /**
- * The support panel sets this, and sets it anew when its tabs change: texts that are read follow. Until
- * then it has none, and links to it read as plain text.
+ * The support panel sets this value, and sets it again when its tabs change, so that links in visible texts
+ * are updated. Until then, links to the support panel are shown as plain text.
  */
 export const supportPanelPort = new ObservableValue<SupportPanelTabs>({
   isTabAvailable: () => false,

@@ -9,7 +9,7 @@ export function writeOnBehind(editor: Editor, element: Element) {
   if (!parentNode) return;
   editor.focus();
   if (element.nodeName === 'BUTTON') {
-    // Browsers put a caret right behind a button into it. The editor takes its own mark out again.
+    // Adds an invisible character behind the button, since the caret would otherwise move into it.
     const place = document.createTextNode('\uFEFF');
     element.after(place);
     editor.selection.setCursorLocation(place, 1);

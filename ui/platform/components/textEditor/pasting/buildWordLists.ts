@@ -1,4 +1,4 @@
-/** How a word processor marks the paragraphs of a list, and the bullet or number that it typed. */
+/** How word processors mark the paragraphs of a list, and the bullet or number within a paragraph. */
 const LIST_ITEM = /mso-list:\s*l\d+\s+level(\d+)/i;
 const MARKER = /mso-list:\s*ignore/i;
 const NUMBER = /(\d+|[a-z]+)[.)]\s*$/i;
@@ -7,15 +7,15 @@ const getStyle = (element: Element) => element.getAttribute('style') ?? '';
 const findLevel = (element: Element | null) =>
   Number(element && LIST_ITEM.exec(getStyle(element))?.[1]) || 0;
 
-/** Makes lists of paragraphs that only look like them. */
+/** Word processors write lists as paragraphs with typed bullets or numbers. Turns these into lists. */
 export function buildWordLists(fragment: HTMLElement) {
   for (const paragraph of fragment.querySelectorAll('p, h1, h2, h3, h4, h5, h6, div')) {
-    // The first one takes those that follow along.
+    // Skips paragraphs that are already part of an earlier list, and so no longer in the fragment.
     if (findLevel(paragraph) && fragment.contains(paragraph)) buildList(paragraph);
   }
 }
 
-/** Takes in all paragraphs that follow one another. */
+/** Turns a paragraph and all list paragraphs that directly follow it into a list. */
 function buildList(first: Element) {
   const open: { list: HTMLElement; level: number }[] = [];
   for (let next: Element | null = first; findLevel(next); ) {
@@ -49,7 +49,7 @@ interface Look {
   start?: number;
 }
 
-/** Takes the typed bullet or number away, and tells what it stood for. */
+/** Removes the typed bullet or number of a paragraph, and returns the type of list that it stands for. */
 function readMarker(paragraph: Element): Look {
   const marker = [...paragraph.querySelectorAll('[style]')].find((element) =>
     MARKER.test(getStyle(element)),

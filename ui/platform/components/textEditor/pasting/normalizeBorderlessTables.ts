@@ -2,18 +2,18 @@ const SIDES = ['Top', 'Right', 'Bottom', 'Left'] as const;
 
 type Cell = HTMLTableCellElement;
 
-/** Whether a cell has a line on one side. Colours alone draw none. */
+/** Whether a cell has a border on one side. A colour alone shows no border. */
 const hasLine = ({ style }: Cell, side: (typeof SIDES)[number]) =>
   !['', 'none', 'hidden', 'initial'].includes(style[`border${side}Style`]) &&
   Number.parseFloat(style[`border${side}Width`]) !== 0;
 
 /**
- * Word processors write tables without lines, and draw them cell by cell. Here the table says whether it
- * has lines; only where some cells differ do they keep their own.
+ * Word processors define the borders of a table in its cells. Here, the table's `border` attribute shows all
+ * borders, and the cells keep their own only if some of them differ.
  */
 export function normalizeBorderlessTables(fragment: HTMLElement) {
   for (const table of fragment.querySelectorAll('table')) {
-    // Also what "border: currentColor" comes to.
+    // `border: currentColor` results in "none" or "initial" as well, so the table counts as borderless.
     const isBorderless = ['none', 'initial'].includes(table.style.borderTopStyle);
     if (isBorderless) normalize(table);
   }
@@ -36,7 +36,7 @@ function normalize(table: HTMLTableElement) {
   table.setAttribute('border', isLined && cells.length ? '1' : '0');
 }
 
-/** A cell's only paragraph is the cell itself. */
+/** If a cell only contains a single paragraph, the paragraph's content moves into the cell. */
 function unwrapParagraph(cell: Cell) {
   const [paragraph, ...others] = cell.children;
   const isAlone = !others.length && paragraph?.textContent?.trim() === cell.textContent?.trim();

@@ -43,7 +43,7 @@ test.each([
     '<p style="color: red; margin: 3em; font-size: 20px">x</p>',
     '<p style="font-size: 20px; color: red;">x</p>',
   ],
-  // Another word processor puts all of its text into a bold element.
+  // Some word processors put the whole text into a bold element, which is removed.
   [
     '<b style="font-weight:normal"><p><span style="font-weight:700">x</span> <span style="font-weight:400;background-color:transparent">y</span></p></b>',
     '<p><span style="font-weight: bold;">x</span> y</p>',
@@ -56,13 +56,13 @@ test.each([
     '<table style="border: none;"><tr><td style="border: rgb(1, 2, 3)">a</td></tr></table>',
     /border="0".*<td>a<\/td>/s,
   ],
-  // Online word processors have only styles for what is raised or lowered.
+  // Online word processors raise and lower text only by styles, which become `sup` and `sub`.
   [
     '<p><span style="font-size:11pt;vertical-align:baseline">10</span><span style="font-size:0.6em;vertical-align:super">2</span> H<span style="font-size:11pt;vertical-align:sub">2</span>O</p>',
     '<p><span style="font-size: 11pt;">10</span><sup>2</sup> H<span style="font-size: 11pt;"><sub>2</sub></span>O</p>',
   ],
   ['<ul style="list-style-type: square"><li style="color: red">x</li></ul>', /<li>x<\/li>/],
-  // Places in the page that it comes from.
+  // Links to positions within the copied page are removed, but not links to pages of the client.
   [
     '<p><a href="#_Toc1">Rules</a> <a href="#1" data-velqor-nav-item-external-id="1">Hours</a></p>',
     /^<p>Rules <a href="#1".*>Hours<\/a><\/p>$/,

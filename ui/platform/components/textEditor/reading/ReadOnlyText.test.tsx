@@ -78,7 +78,7 @@ test('links lead where they should, and only there', async () => {
     { baseUrl: 'my/Hours' },
     { baseUrl: 'my/Timesheet?week=2' },
   ]);
-  // The host around the client wants a route without its query.
+  // The page around the client takes the route and its query separately.
   expect(Reflect.get(route.mock.contexts[1] as object, 'classic')).toEqual({
     baseUrl: 'my/Timesheet',
     params: { week: '2' },

@@ -8,14 +8,14 @@ import type { TextEditorProps } from '../TextEditorProps';
 import { followLetterLink, prepareLinks } from './letterLinks';
 import './letter.css';
 
-/** What somebody wrote, as they see it themselves, but harmless. */
+/** A text as its author sees it, but without anything harmful. */
 function ReadOnlyTextView({ ref, value, ...props }: TextEditorProps) {
   const root = useRef<HTMLDivElement>(null);
   const panel = useObservableValue(supportPanelPort);
   useImperativeHandle(ref, () => ({ insertContent() {} }), []);
 
-  // Before the browser draws. Videos begin anew only with another text.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(panel): its tabs decide about links.
+  // A layout effect, so that the text is painted at once. Only another text restarts its videos.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(panel): the panel's tabs decide which links work.
   useLayoutEffect(() => {
     const text = sanitizeLetter(value ?? '');
     prepareLinks(text);
@@ -35,7 +35,7 @@ function ReadOnlyTextView({ ref, value, ...props }: TextEditorProps) {
   );
 }
 
-/** On dark surfaces words have the theme's colour, since most others can't be read there. */
+/** On dark backgrounds, text has the theme's colour, since most other colours are unreadable there. */
 export const ReadOnlyText = withThemedStyles<TextEditorProps>(({ theme }) => {
   const color = theme.isDarkBackground && theme.main?.font?.main;
   return (

@@ -9,22 +9,22 @@ import { parseQueryString } from '../../../core/text/addressQuery';
 import { PANEL_TABS, type PanelTab } from '../links/panelLinks';
 import { supportPanelPort } from '../links/supportPanelPort';
 
-/** The entry of the menu that a link leads to. */
+/** The attribute with the id of the menu item that a link leads to. */
 export const NAV_ITEM_ID = 'data-velqor-nav-item-external-id';
-/** Marks a button that opens the support panel. */
+/** The attribute that marks a button for opening the support panel. */
 export const PANEL_TAB_LABEL = 'data-velqor-nav-item-panel-id';
 const PANEL_TAB = 'data-panel-link';
 
 const isHttps = (address: string) => /^https/i.test(address);
 
-/** Gives links into the menu their addresses. What leads nowhere for this user reads as plain text. */
+/** Sets the addresses of links to menu items. Links that this user can't open become plain text. */
 export function prepareLinks(text: ParentNode) {
   for (const link of text.querySelectorAll(`a[${NAV_ITEM_ID}]`)) prepareNavItemLink(link);
   for (const button of text.querySelectorAll('button')) {
     const tab = button.getAttribute(PANEL_TAB);
     const isThere = tab && supportPanelPort.value.isTabAvailable(tab);
     if (!isThere || !button.hasAttribute(PANEL_TAB_LABEL)) becomeText(button);
-    // It could send a form of the page.
+    // By default, a button would submit the form around it.
     else button.setAttribute('type', 'button');
   }
 }
@@ -47,11 +47,11 @@ function becomeText(element: Element) {
   element.replaceWith(text);
 }
 
-/** Follows what was pressed in a text. The browser would leave the client for it. */
+/** Opens the clicked link of a text. The browser's own navigation would leave the client. */
 export function followLetterLink(event: MouseEvent) {
   const pressed = event.target instanceof Element ? event.target.closest('a, button') : null;
   if (!pressed) return;
-  // Whoever asks the browser for a new tab gets it.
+  // With one of these keys, the browser opens the link in a new tab.
   const isNewTab = event.ctrlKey || event.metaKey || event.shiftKey;
   if (isNewTab && pressed.localName === 'a') return;
   event.preventDefault();

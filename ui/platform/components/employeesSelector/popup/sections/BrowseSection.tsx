@@ -12,7 +12,7 @@ interface BrowseSectionProps {
   scope: EmployeesScope;
 }
 
-/** A list of what can be selected. What is ticked in it waits until it is added. */
+/** A report of entries that can be selected. Selected rows are added to the selection later. */
 export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProps) {
   const { reportURI, getParams, rowKeyType } = browseSections[id];
   const { ticked } = useObservableValue(draft.state);
@@ -20,7 +20,7 @@ export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProp
   const { version } = selection;
   const shown = useRef(version);
   useEffect(() => {
-    // What was added is no longer offered.
+    // Loads the report again after a change, since entries in the selection are no longer listed.
     if (shown.current !== version) report.current?.refreshReport();
     shown.current = version;
   }, [version]);

@@ -9,7 +9,7 @@ interface ListAsEmployeesButtonProps {
   draft: SelectionDraft;
 }
 
-/** Puts employees in place of what stands for them. */
+/** Replaces the selection's groups, profiles, lists or filter with the employees in them. */
 export const ListAsEmployeesButton = ({ type, draft }: ListAsEmployeesButtonProps) => (
   <InlineButton onClick={() => draft.expand(type).catch(() => {})}>
     {localize('core.listAsEmployees')}

@@ -30,7 +30,7 @@ import '../texts';
 const ROWS_ON_PAGE_OPTIONS = [10, 15, 20, 50, 100, 200];
 const FIRST_PAGE = { pageNumber: 1, rowsOnPage: 10 };
 
-/** What somebody has looked at, for when they come back to it. */
+/** The page that the user last saw in each table, shown again when the tab with the tables is reopened. */
 export type SeenPages = Map<SelectorRowType, { of: string; request: PagedSearchRequest }>;
 
 interface SelectedTableProps {
@@ -45,7 +45,7 @@ interface SelectedTableProps {
 
 type Reply = PagedSearchReply & { rows: SelectedEntity[] };
 
-/** One kind of what the selection holds, page by page. */
+/** The selection's entries of one kind, page by page. */
 export function SelectedTable({
   type,
   draft,
@@ -160,7 +160,7 @@ export function SelectedTable({
 
 const NONE: readonly never[] = [];
 
-/** Records of two kinds may have the same id. */
+/** Adds a unique key to a record, since records of two kinds may have the same id. */
 const addKey = (row: SelectedEntity) => ({
   ...row,
   key: `${row.type ?? ''}:${row.account_id ?? row.id}`,

@@ -17,7 +17,7 @@ import {
 import '../texts';
 import '../../../messages/texts';
 
-/** By this the service tells which conditions it offers here. */
+/** Tells the service to offer the conditions for selecting employees. */
 const EMPLOYEE_SELECTOR_FILTER_CODE = 200;
 
 interface SelectionFilterProps {
@@ -25,12 +25,12 @@ interface SelectionFilterProps {
   selection: WorkingSelection;
 }
 
-/** The selection's filter, which adds whoever fits. Each change is stored at once. */
+/** The selection's filter, which adds all employees that match. Each change is saved at once. */
 export function SelectionFilter({ draft, selection: { id, version } }: SelectionFilterProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another version may have another filter.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another version of the selection may have another filter.
   const load = useCallback(() => SelectorFilterService.getFilter<StoredFilter>(id), [id, version]);
   const { data, isLoading, isError, error, refresh } = useAsync(load);
-  /** What was shown last, so that an open editor outlives the next answer. */
+  /** The filter shown last, so that an open editor stays mounted while the filter loads again. */
   const [stored, setStored] = useState<{ filter?: StoredFilter | null }>();
   if (data && data !== stored && !isLoading) setStored(data);
   const filter = useSameWhileEqual(stored?.filter);
@@ -40,7 +40,7 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
       await draft.updateFilter(next);
     } catch (failure) {
       if (!(failure instanceof LostAnswer)) throw failure;
-      // The editor shows what may be lost, not what the selection holds.
+      // Warns the user, since the editor still shows the change, although it may be lost.
       throw new Complaint(localize('core.employeesSelectorFilterUnanswered'));
     }
     setStored({ filter: next });
@@ -57,7 +57,7 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
         </FailureNotice>
       )}
       {stored && (
-        // Where nobody knows the filter, another one would overwrite it unseen.
+        // Hides the editor if the filter can't be loaded, since a new filter would overwrite it unseen.
         <div hidden={isError}>
           <AdvancedFilter
             value={filter}
@@ -65,7 +65,7 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
             filterParamType={EMPLOYEE_SELECTOR_FILTER_CODE}
             onChange={(next) => {
               const outcome = change(next);
-              // The editor waits for it, but who removes a filter doesn't.
+              // Prevents an unhandled rejection, since the editor doesn't wait for `outcome` after a removal.
               outcome.catch(() => {});
               return outcome;
             }}

@@ -25,7 +25,7 @@ const ORDER: readonly (SelectorRowType | 'filter')[] = [
   ...(['serviceaccounts', 'oauthapplications'] as const),
 ];
 
-/** All that the selection holds. */
+/** All entries of the selection, in a table for each kind. */
 export function SelectionSummary({
   search,
   onSearch,
@@ -69,7 +69,7 @@ export function SelectionSummary({
   );
 }
 
-/** Once there was one it is only hidden: its editor may be about to close. */
+/** The selection's filter. Once removed, it is only hidden, since its editor may still be closing. */
 function SelectedFilter(props: Pick<SelectionSummaryProps, 'draft' | 'selection'>) {
   const hasFilter = props.selection.counters.advanced_filter_configured;
   const [hadFilter, setHadFilter] = useState(hasFilter);

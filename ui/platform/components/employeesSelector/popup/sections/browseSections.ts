@@ -3,17 +3,17 @@ import type { ReportRowSelectionSettings } from '../../../lookupsReportBased/com
 import type { WorkingSelection } from '../selection/SelectionDraft';
 import '../texts';
 
-/** What narrows the list of employees. */
+/** Limits which employees are listed. */
 export interface EmployeesScope {
-  /** The id of the only employer. */
+  /** The id of the only employer whose employees are listed. */
   availableAccountsEin?: string | number;
   isPrimaryAccountOnly?: boolean;
 }
 
 interface BrowseSettings {
-  /** The key of the title. */
+  /** The text key of the section's title. */
   title: string;
-  /** What its rows are. */
+  /** The kind of entries in the section's rows. */
   entityType: SelectorRowType;
   reportURI: string;
   getParams?: (selection: WorkingSelection, scope: EmployeesScope) => Record<string, unknown>;
@@ -22,12 +22,12 @@ interface BrowseSettings {
 
 export type BrowseSectionId =
   'ACCOUNTS' | 'LISTS' | 'GROUPS' | 'PROFILES' | 'SERVICE_ACCOUNTS' | 'OAUTH_ACCOUNTS';
-/** The parts of the popup. */
+/** The sections of the employee selector's popup. */
 export type SelectorSection = BrowseSectionId | 'ADVANCED_FILTER' | 'SELECTION_SUMMARY';
 
 const withoutIncluded = () => ({ EmployeeSelectorInclusionType: 'exclude' });
 
-/** The lists in which one finds what to select. */
+/** The sections where the user finds entries to select. Each shows a report. */
 export const browseSections: Record<BrowseSectionId, BrowseSettings> = {
   ACCOUNTS: {
     title: 'core.employees',
@@ -37,7 +37,7 @@ export const browseSections: Record<BrowseSectionId, BrowseSettings> = {
       OrSelf: or_self,
       CanSeeAllUsers: can_see_all_users,
       CompanyEINId: scope.availableAccountsEin,
-      // It is there or not, but never false.
+      // The parameter is either true or missing, never false.
       IsPrimaryAccountOnly: scope.isPrimaryAccountOnly || undefined,
     }),
   },

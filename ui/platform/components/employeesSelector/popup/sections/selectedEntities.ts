@@ -6,7 +6,7 @@ import type { TableSortItem } from '../../../table/TableColumn';
 import type { ExpandableType } from '../selection/confirmations';
 import '../texts';
 
-/** A row of what the selection holds; which fields it has depends on its kind. */
+/** An entry of the selection. Its fields depend on its kind. */
 export interface SelectedEntity {
   account_id?: string | number;
   id?: string | number;
@@ -19,7 +19,7 @@ export interface SelectedEntity {
 
 interface EntityColumn {
   name: string;
-  /** The key of the label. */
+  /** The text key of the column's label. */
   label: string;
   isTransformOnMobile?: boolean;
   isHiddenIfEmpty?: boolean;
@@ -27,15 +27,15 @@ interface EntityColumn {
 }
 
 interface SelectedEntitiesSettings {
-  /** The key of the title. */
+  /** The text key of the table's title. */
   title: string;
-  /** The key of what its rows' buttons say. */
+  /** The text key for the buttons that remove a row. */
   removal: string;
-  /** The counter that says whether there are any. */
+  /** The counter that says whether the selection has entries of this kind. */
   counter: keyof SelectorCounters;
   columns: readonly EntityColumn[];
   sorting: readonly TableSortItem[];
-  /** Where employees can take their place: what they are called then. */
+  /** Set if the entries can be replaced with the employees in them. */
   expandedAs?: ExpandableType;
 }
 
@@ -52,7 +52,7 @@ const byTypeAndName = (typeLabel: string, countLabel: string): readonly EntityCo
   { name: 'description', label: 'core.description', ...onMobile },
 ];
 
-/** The tables of what a selection holds, in their order. */
+/** The table for each kind of entry in a selection. */
 export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings> = {
   employees: {
     title: 'core.employees',
@@ -118,7 +118,7 @@ export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings>
   },
 };
 
-/** Empty only where there is nothing: 0 is something to read. */
+/** Returns the text of a table cell. The text is empty only for a missing value, not for 0. */
 export const readCell = (row: SelectedEntity, { name, read }: EntityColumn) =>
   read ? read(row) : String(row[name] ?? '');
 

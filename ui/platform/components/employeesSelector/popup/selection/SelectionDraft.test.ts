@@ -9,9 +9,9 @@ const count = (people: number, others: Partial<SelectorCounters> = {}) => ({
   counters: { ...EMPTY_COUNTERS, total: people, visible: people, visible_items: people, ...others },
 });
 
-/** What the service does in place of answering the next request of that kind. */
+/** Replace the responses to the next requests that match. */
 let faults: { match: RegExp; answer: () => Response }[] = [];
-/** People by selection. */
+/** The number of employees in each selection, by the selection's id. */
 let people: Map<string, number>;
 let requests: Request[];
 const listRequests = () =>

@@ -5,7 +5,7 @@ import type { SelectorList } from '../../../../services/selectorLists/selectorTy
 import { SelectorCountersUtils } from '../../SelectorCountersUtils';
 import '../texts';
 
-/** How a selection is called where it is used. */
+/** Builds the name that a selection has outside of the selector. */
 export const SelectionTitleBuilder = {
   async getTitleForSelection({ id, counters }: Pick<SelectorList, 'id' | 'counters'>) {
     return counters.visible_groups === 1

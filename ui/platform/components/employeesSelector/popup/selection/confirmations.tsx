@@ -4,7 +4,7 @@ import type { SelectorCounters } from '../../../../services/selectorLists/select
 import { Modal } from '../../../modals/Modal';
 import '../texts';
 
-/** What employees can take the place of. */
+/** Parts of a selection that can be replaced with the employees in them. */
 export type ExpandableType = 'groups' | 'profiles' | 'lists' | 'filter';
 
 interface Question {
@@ -13,7 +13,7 @@ interface Question {
   question: string;
 }
 
-/** The parts of a selection that change by themselves. */
+/** Lists the parts of a selection whose employees can change by themselves, such as groups. */
 export function getEntitiesTypesLabel(counters: SelectorCounters) {
   return [
     counters.visible_saved_lists > 0 && localize('core.selectorTypeSavedLists'),
@@ -32,7 +32,7 @@ const ENTITY_NAMES: Record<ExpandableType, string> = {
   filter: 'core.employeesSelectorAdvancedFilter',
 };
 
-/** Before the employees of some entities stand in place of them. */
+/** Asks before parts of a selection are replaced with the employees in them. */
 export const askToExpand = (type: ExpandableType) =>
   ask({
     title: localize('core.employeesSelectorListAsEmployees'),
@@ -80,7 +80,7 @@ const ask = ({ title, message, question }: Question) =>
           <p>{question}</p>
         </>
       ),
-      // Escape is a no, too.
+      // If the user closes the dialog with Escape, `button` is missing, which means "no".
       onClose: (button) => resolve(button?.primary === true),
     }),
   );

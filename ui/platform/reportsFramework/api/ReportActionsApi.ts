@@ -6,28 +6,28 @@ import type { ViewToStore } from './ReportApiHandlers';
 
 export const AddFieldsResult = {
   SUCCESS: 'SUCCESS',
-  /** The report doesn't have some of them. */
+  /** The report doesn't have some of the columns that the host wanted to add. */
   NOT_ALL_ADDED: 'NOT_ALL_ADDED',
 } as const;
 export type AddFieldsResult = keyof typeof AddFieldsResult;
 
-/** By this, buttons of a host's own work a report. */
+/** Lets a host control a report with buttons of its own. */
 export interface ReportActionsApi {
   openAddRemoveColumns?(): void;
   openSorting?(): void;
   openGrouping?(): void;
-  /** The host keeps the new chart itself. The form waits for it, and stays when that fails. */
+  /** The host stores the new chart in `onCreate`. If that fails, the form stays open. */
   openNewChart(onCreate: (chart: ChartSettingDto) => unknown): void;
   openFilters?(tab: FilterTab): void;
-  /** Stores the view as it is. The report goes on with the one it has. */
+  /** Stores the view and resolves with its new state. The state of the report itself doesn't change. */
   saveAndRun(
     settingsState: ViewToStore,
     options?: { view_mode?: ReportState['view_mode'] },
   ): Promise<ReportState>;
   getCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
-  /** Adds columns to those in sight, or else to those that can't be hidden. */
+  /** Adds columns to the visible ones. With `false`, replaces all visible columns that can be hidden. */
   addFields(names: readonly string[], isKeepCurrent?: boolean): Promise<AddFieldsResult>;
-  /** Stores the chart as it is. */
+  /** Stores a new chart in the view with the id `settingsId`. */
   createChart(chartSetting: ChartSettingDto, settingsId: number): Promise<unknown>;
   deleteAllCharts(report: string, settingsId: number): Promise<unknown>;
   getRecommendedChartsByExisting(options: {

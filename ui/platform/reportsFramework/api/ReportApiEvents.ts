@@ -10,7 +10,7 @@ const REPORT_API_EVENTS = {
 } as const;
 export type ReportApiEvent = keyof typeof REPORT_API_EVENTS;
 
-/** What one report tells its own parts. */
+/** Notifies the parts of one report about its events. */
 export class ReportApiEvents {
   private readonly observer = new Observer({ events: Object.values(REPORT_API_EVENTS) });
 

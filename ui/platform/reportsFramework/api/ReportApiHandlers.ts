@@ -25,32 +25,32 @@ import type {
 } from '../model/reportRecords';
 import type { ExportJob } from '../model/requests/ReportExportService';
 
-/** What people say of a view when they save it, and whether it becomes a new one. */
+/** What the user has entered to save a view, and whether the save creates a new view. */
 export interface ViewToStore extends ReportViewAttributes {
   isCreateNew?: boolean;
-  /** The new view is there already, from a save whose answer was lost. */
+  /** The id of the new view, if an earlier save has created it but its response was lost. */
   madeId?: number;
-  /** When the stored view was changed by others, as the user was told: this may be replaced. */
+  /** The version with changes of other users that this save may replace, as the user has confirmed. */
   seenVersion?: string;
 }
 
 export interface ViewSave {
   settingsState: ViewToStore;
-  /** Runs the stored view, if it runs by itself. Otherwise it waits for its button. */
+  /** Whether the view runs after the save. A view that doesn't run by itself waits for its run button. */
   needsRun?: boolean;
   isNavigateToNewView?: boolean;
 }
 
-/** What applies from now on. What is missing stays as it is. */
+/** Changes of selectors and filters. Missing fields stay as they are. */
 export interface FiltersChange {
   selectors?: ReportSelector[];
-  /** All of them, by column. */
+  /** All column filters of the view, by column. */
   filters?: FilterMap;
   custom_filter?: ReportCustomFilter;
 }
 
 export interface ExtraSettingsChange {
-  /** Laid over those of the view. */
+  /** Merged into the extra settings of the view. */
   extraExportSettings: Record<string, unknown>;
   columnsSettingsUpdates?: readonly {
     column: Pick<ReportColumn, 'name' | 'parentName'>;
@@ -62,31 +62,31 @@ export interface ExtraSettingsChange {
 type NamedColumn = Pick<ReportColumn, 'name'>;
 
 /**
- * How the parts of a report change it. They stay the same for its life, and work on what it is at the time
- * of the call. Promises end with the change or the write, not with the rows, and reject with the reason.
+ * The actions with which the parts of a report change it. The functions stay the same, and use the latest
+ * state when called. Promises of changes and writes don't wait for the rows, and reject with the reason.
  */
 export interface ReportApiHandlers {
   // Runs
   onRunReport(): Promise<void>;
-  /** Lets the host do its part before others ask for data, without a sign of loading. */
+  /** Lets the host prepare the run before charts request their data. Shows no loading indicator. */
   onPreExecuteReport(): Promise<unknown>;
-  /** Back to the view as it is stored. */
+  /** Resets the view to its stored state. */
   onReset(options?: { isLoadDataRequired?: boolean }): Promise<void>;
   onPaginationChange(page: { pageNumber: number; rowsOnPage: number }): void;
 
-  // Filters and order
+  // Filters and sorting
   onSortChange(sorting: ReportSortItem[]): void;
-  /** With `false`, the filters are only kept as typed. */
+  /** With `false`, column filters are only stored as typed, and don't apply yet. */
   onApplyGlobalFilters(change: FiltersChange, isApplied?: boolean): void;
-  /** Those that change, and no others. */
+  /** Applies the given filters. All other column filters stay as they are. */
   onColumnFilterChange(filters: readonly ReportColumnFilter[]): void;
-  /** Drops what is typed and doesn't apply yet. */
+  /** Drops filter values that the user has typed, but not applied yet. */
   onColumnFilterCleanup(): void;
   onChangeCustomFilterToggle(isEnabled: boolean): void;
   onToggleFilterPanelVisible(): void;
 
   // Columns and groups
-  /** Without a width, the column gets its own again. */
+  /** Without a width, the column returns to its default width. */
   onColumnWidthChange(column: Pick<ReportColumn, 'name' | 'parentName'>, width?: number): void;
   onColumnSettingsChange(
     column: Pick<ReportColumn, 'name' | 'parentName'>,
@@ -97,7 +97,7 @@ export interface ReportApiHandlers {
   onHideColumn(name: string): Promise<void>;
   onToggleFreezeColumn(column: NamedColumn): Promise<void>;
   onGroupBy(column: ReportColumn): Promise<void>;
-  /** One level for each column, in their order. */
+  /** Replaces all group levels by one for each of the columns, in their order. */
   onReplaceGroups(columns: readonly ReportColumn[]): void;
   onUngroup(groupNames: readonly string[]): void;
   onSaveReportColumnSettings(change: FieldsChange): Promise<void>;
@@ -126,31 +126,31 @@ export interface ReportApiHandlers {
   onReportTableHeightPercentChange(percent: number): void;
 
   // Saved views
-  /** Resolves with the newest state. */
+  /** Resolves with the report's state after the save. */
   onSaveReportSettings(save: ViewSave): Promise<ReportState>;
   onSaveReportSettingsAndRun(settingsState: ViewToStore): Promise<ReportState>;
   onPersistReportViewAttributes(settingsId: number, settingsState: ViewToStore): Promise<void>;
   onUpdatePersonalDefaultSetting(mark: { settingsId: number; isDefault: boolean }): Promise<void>;
   onSavedSettingsListUpdated(): Promise<void>;
-  /** Asks first, if changes would be lost, and rejects when the user stays. */
+  /** Asks the user first if unsaved changes would be lost, and rejects if the user stays. */
   onOpenSavedSettingsById(settingsId: number): Promise<void>;
   onRunReportView(settingsId: number): Promise<void>;
-  /** The view on the screen has been deleted. */
+  /** Called when the visible view has been deleted. */
   onMarkViewAsDeleted(): void;
   onSaveScheduleSettings(schedule: ReportSchedule): Promise<void>;
-  /** Resolves with the settings as they are now. */
+  /** Resolves with the latest extra settings of the view. */
   onApplyExtraSettings(change: ExtraSettingsChange): Promise<Record<string, unknown>>;
   onActiveEmailConfigChange(isActive: boolean): void;
   onSetIsDeliverWithPayrollEnabled(isEnabled: boolean): void;
   onChangeReportSaveViewWarnings(warnings: string[]): void;
   onClearReportSaveViewWarnings(): void;
-  /** Whether leaving the report loses something. */
+  /** Whether the user would lose unsaved changes by leaving the report. */
   onGetIsDirtyOrFilterChanged(): boolean;
-  /** The view as the service has it. */
+  /** The view as the service has stored it. */
   onGetCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
-  /** The view as a run sends it. */
+  /** The settings that are sent to run the view, including unsaved changes. */
   onGetCurrentViewSettingsDTO(): ReportExecutionSettings;
-  /** Goes on at once, or after the user has decided about changes. */
+  /** Calls `onProceed` at once, or after the user has decided about unsaved changes. */
   onCustomNavigateWithDirtyCheck(way: {
     isDirty: boolean;
     onProceed: () => unknown;
@@ -161,7 +161,7 @@ export interface ReportApiHandlers {
   onLoadExportAssets(request?: { isAbortedFn?: () => boolean }): Promise<ExportJob>;
   onReportPrint(): Promise<void>;
 
-  // Notes
+  // Messages
   onRemoveMessage(message: Pick<ReportInlineMessage, 'key'>): void;
   onRemoveCompletedExportMessage(): void;
   onRemoveInProgressExportsMessages(): void;

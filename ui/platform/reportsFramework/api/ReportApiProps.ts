@@ -11,7 +11,7 @@ import type { ReportSettingsLoader } from '../model/ReportFacade';
 import type { RowSelectionKey, RowSelectionSettings } from '../model/reportRecords';
 import type { ReportContext } from './ReportContext';
 
-/** The pieces of a report that its host may draw itself. */
+/** The pieces of a report that its host may render itself. */
 export const BoundComponentType = {
   EXTERNAL_GLOBAL_FILTERS: 'EXTERNAL_GLOBAL_FILTERS',
   CONTEXT_AWARE_ACTION: 'CONTEXT_AWARE_ACTION',
@@ -20,9 +20,9 @@ export const BoundComponentType = {
 } as const;
 export type BoundComponentType = keyof typeof BoundComponentType;
 
-/** What a report tells its host. */
+/** The events of which a report notifies its host. */
 export type ReportEvent =
-  /** Whether any row is chosen now. */
+  /** Sent when the first row has been selected, or the last one deselected. */
   | { type: 'has-selected-rows'; hasSelectedRows: boolean }
   /** Another saved view is shown. */
   | { type: 'settings-id-changed'; settingsId: number };
@@ -34,34 +34,34 @@ export interface SingleChartModeSettings {
   chartContainerRef?: RefObject<Element | null>;
 }
 
-/** What the owner of a report takes. `settingsId` and `parameters` may change; the rest is read when needed. */
+/** A host's props for a report. `settingsId`, `parameters` and `selectedRows` may change at any time. */
 export interface ReportApiInputProps
   extends Pick<
     InitialFilters,
     'initialReportColumnFilters' | 'initialReportGlobalFilters' | 'initialReportFiltersMode'
   > {
-  /** The text of the `ReportKey`. */
+  /** Identifies the report: the text of its `ReportKey`. */
   reportKey: string;
   settingsId: number;
   uniqueReportInstanceId: string;
   abortableContext: AbortableCollection;
   reportTitle?: string;
-  /** Laid over those of the view. The next request takes the newest; they start none. */
+  /** Merged into the view's parameters. A change applies to the next request, but doesn't start one. */
   parameters?: ReportParameters;
   /** Columns that the host needs, whether the view shows them or not. */
   additionalFields?: readonly string[];
 
-  /** Rejects when the user stays with the view on the screen. */
+  /** Opens another view. Rejects if the user stays with the current view because of unsaved changes. */
   onOpenSavedSettingsById: (view: {
     newSettingId: number;
     isCheckDirty?: boolean;
   }) => PromiseLike<unknown>;
-  /** For hosts that bring the view themselves. */
+  /** For hosts that load the view themselves. */
   onLoadReportSettings?: ReportSettingsLoader;
-  /** Awaited before each run. It may give `{ parameters }`, for that run only. */
+  /** Awaited before each run. It may return `{ parameters }`, which apply to that run only. */
   onBeforeExecuteReport?: (report: { reportContext: ReportContext }) => unknown;
   onReportChange?: (event: ReportEvent) => void;
-  /** When the report goes. */
+  /** Called when the report unmounts. */
   onCleanupExternalContext?: () => void;
 
   initialReportMode?: ReportDataMode;
@@ -70,7 +70,7 @@ export interface ReportApiInputProps
   reportDescription?: ReportDescription | null;
   isReportDescriptionFixed?: boolean;
   isIgnoreInlineFilterPersistedState?: boolean;
-  /** The filters with which the host opens the report don't count as changes. That's the default. */
+  /** Whether the host's initial filters don't count as changes of the view. The default is `true`. */
   isSkipInitialFiltersUponDirtyCheck?: boolean;
 
   isSaveStateEnabled?: boolean;
@@ -81,9 +81,9 @@ export interface ReportApiInputProps
   dirtyCheckPluginRef?: { current: DirtyStatePlugin | null };
 
   rowSelectionSettings?: RowSelectionSettings;
-  /** For hosts that hold the choice themselves (`isAllowExternallySelectedRows`). */
+  /** The selected rows, for hosts that control the selection (`isAllowExternallySelectedRows`). */
   selectedRows?: readonly RowSelectionKey[];
-  /** Such hosts hear of what the user or `clearSelection` did, others of every change. */
+  /** Called when the selection changes, except by a run if the host itself controls the selection. */
   onChangeSelectedRows?: (rows: RowSelectionKey[]) => void;
 
   reportContextRef?: Ref<ReportContext>;
@@ -101,14 +101,14 @@ export interface ReportApiInputProps
   isDisplayViewSubViewSwitcher?: boolean;
   isSingleChartMode?: boolean;
   singleChartModeSettings?: SingleChartModeSettings | null;
-  /** What the user wants to see instead, in the form in which the service stores it. */
+  /** Called when the user chooses another view or view mode. The change has the service's format. */
   onChangeSingleChartModeSettings?: (change: Record<string, unknown>) => void;
 }
 
-/** Keeps where the table is scrolled to, for the way back. */
+/** Stores the table's scroll position until the user returns to the page. */
 export interface ScrollPositionKeeper {
   createParameters(element?: Element | null): DataTableScrollPosition | undefined;
   setParameters(positionY?: number, selector?: string): void;
-  /** Once, after the rows are there. */
+  /** Restores the scroll position, once, after the rows have loaded. */
   scroll(element?: Element | null): void;
 }

@@ -8,9 +8,9 @@ import type { InlineMessageType } from '../model/reportRecords';
 
 type Texts = string | readonly string[];
 
-/** What a report offers its host, the actions of its rows and its cells. Each member reads the newest state. */
+/** The interface of a report for its host, row actions and cells. Each member uses the latest state. */
 export interface ReportContext extends BasicReportContext {
-  /** Runs the view as it is. Fulfils when the new rows are in sight, or the reason why there are none. */
+  /** Runs the current view. Resolves when its rows are visible, or the reason why there are none. */
   refreshReport(): Promise<void>;
   getRowSelection(): BasicRowSelection;
   clearSelection(): void;
@@ -20,22 +20,22 @@ export interface ReportContext extends BasicReportContext {
   showSuccess(texts: Texts): void;
   clearInlineMessages(): void;
   clearMessagesByType?(type: InlineMessageType): void;
-  /** What is chosen in each parameter of the report, by its name. */
+  /** The values of each selector, by the selector's name. */
   getSelectorParams(): Record<string, Record<string, unknown>>;
-  /** What each parameter offers, by its name. */
+  /** The options of each selector, by the selector's name. */
   getSelectorOptions(): Record<string, Record<string, unknown> | undefined>;
-  /** Loads the screen anew on which the report stands, with its buttons. */
+  /** Loads the definition of the screen around the report again, with the screen's buttons. */
   refreshScreenMetaData?(): Promise<void>;
   getUniqueReportInstanceId(): string;
-  /** The view as an export sends it. */
+  /** The settings that are sent to export the view, including unsaved changes. */
   getSettingsForExportPayload(): ReportExecutionSettings;
-  /** Filters as a host gives them when it opens a report. Runs the view. */
+  /** Applies filters in the format of a host's initial filters, and runs the view. */
   applyInitialFilters(
     filters: Pick<
       InitialFilters,
       'initialReportColumnFilters' | 'initialReportGlobalFilters' | 'initialReportFiltersMode'
     >,
   ): void;
-  /** Whether the report has the column, in sight or not. */
+  /** Whether the report has the column, even if the column isn't visible. */
   getIsFieldAvailable(name: string): Promise<boolean>;
 }

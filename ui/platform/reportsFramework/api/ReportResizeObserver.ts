@@ -1,8 +1,8 @@
-/** Tells how wide a report is. */
+/** Notifies subscribers of a report's width. */
 export interface ReportResizeObserver {
-  /** Returns what ends it. */
+  /** Returns a function that ends the subscription. */
   subscribe(options: {
-    /** Gets the width in px; nothing before the first measure. */
+    /** Called with the width in px, or with `undefined` before the first measurement. */
     callback: (width?: number) => void;
     debounceMs?: number;
     isInvokeImmediately?: boolean;

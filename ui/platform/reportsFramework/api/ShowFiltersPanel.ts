@@ -1,9 +1,9 @@
 import type { FilterTab } from '../model/filters/FilterTab';
 
 export interface FiltersPlace {
-  /** The first one, unless it is named. */
+  /** The tab to open. By default the first one. */
   tab?: FilterTab;
-  /** The filter of this group's column gets the focus. */
+  /** The name of the group whose filter gets the focus. */
   groupName?: string;
 }
 

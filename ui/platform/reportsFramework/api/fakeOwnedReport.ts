@@ -6,7 +6,7 @@ import type { ReportApiInputProps } from './ReportApiProps';
 import type { OwnedReport } from './useReport';
 
 interface FakeReportOptions {
-  /** Gets what reads the newest state, and what sets it at once. */
+  /** Creates the report's actions from functions that read and set its state. */
   getActions?: (
     getState: () => ReportState,
     setState: (state: ReportState) => void,
@@ -14,7 +14,7 @@ interface FakeReportOptions {
   host?: Partial<ReportApiInputProps>;
 }
 
-/** For tests and examples: a report that is no more than its state. */
+/** A fake report for tests and examples: it has a state, but no service. */
 export function fakeOwnedReport(
   state: Partial<ReportState>,
   { getActions, host }: FakeReportOptions = {},

@@ -13,80 +13,80 @@ import type { ReportResizeObserver } from './ReportResizeObserver';
 import type { ShowFiltersPanel } from './ShowFiltersPanel';
 import { holdsSame } from './useStable';
 
-/** One report on the screen, as its parts know it. It stays the same for the report's whole life. */
+/** One report on the screen, for its parts. The object stays the same until the report unmounts. */
 export interface OwnedReport {
-  /** For event handlers, when they run. To render from the state, use `useReport`. */
+  /** For event handlers. To render from the state, use `useReport`. */
   getState: () => ReportState;
-  /** Returns what ends it. */
+  /** Returns a function that removes the listener. */
   listen: (onChange: () => void) => () => void;
   actions: ReportApiHandlers;
-  /** What the host gives now. */
+  /** The latest props of the host. */
   getHost: () => ReportApiInputProps;
-  /** What hosts, modules and the actions of its rows know of it. */
+  /** The report's interface for hosts, modules and row actions. */
   reportContext: ReportContext;
   events: ReportApiEvents;
   scrollPosition: ScrollPositionKeeper;
   dataTableScrollableRef: RefObject<HTMLElement | null>;
-  /** The element around all of it. */
+  /** The element around the whole report. */
   reportsFrameworkRef: RefObject<HTMLElement | null>;
 }
 
-/** For hosts that show one chart of a report at a time, and keep themselves which. */
+/** For hosts that show one chart of a report at a time, and store which one. */
 export interface SingleChart {
-  /** What they show now, if not what the view says. */
+  /** The view mode that the host shows, if it differs from that of the view. */
   viewMode?: ReportDataMode;
-  /** What can be chosen. */
+  /** The charts that the user can choose from. */
   chartSettings: readonly { id: string; chart_title: string }[];
   selectedChartId?: string;
   onSingleChartChange: (id: string) => void;
   onShowCreateChartPanel: () => void;
-  /** A copy has been made, and is to be shown. */
+  /** Called when the user has copied a chart, to show the copy. */
   onChartSettingsClone: (copy: ReportChartSetting) => void;
-  /** The chart has been changed. */
+  /** Called when the user has changed a chart, to update its title. */
   onUpdateChartTitle: (chart: ReportChartSetting) => void;
 }
 
 /** Where a report stands, and how it is shown. */
 export interface ReportFrame {
-  /** The text of the `ReportKey`. */
+  /** Identifies the report: the text of its `ReportKey`. */
   reportKey: string;
   uniqueReportInstanceId: string;
-  /** In place of the report's own title. */
+  /** Replaces the report's own title. */
   reportTitle?: string;
   isEmbeddedReport: boolean;
   isRenderMobileVersion: boolean;
-  /** The rows are low. */
+  /** Whether the table has low rows. */
   isCompactView: boolean;
   onChangeReportDataDensity: (isCompact: boolean) => void;
-  /** The place has room for charts. */
+  /** Whether the report may show charts. */
   isDisplayChart: boolean;
   singleChart?: SingleChart;
   isDisplaySavedViewsSwitcher: boolean;
-  /** The report has a page of its own, and leads to its neighbours. */
+  /** Whether the report is the main part of its page, with a switcher to neighbouring reports. */
   isDisplayViewSubViewSwitcher: boolean;
   reportRowSelectionMode: RowSelectionMode;
-  /** Without one, all columns are shown. */
+  /** The maximum number of visible columns. If it is missing, all columns are visible. */
   visibleColumnLimit?: number;
-  /** Finds who renders a cell. */
+  /** Finds the converter that renders a cell. */
   convert: ConvertersFactory;
   filtersAppliedChecker: FiltersAppliedChecker;
   resizeObserver?: ReportResizeObserver;
   onShowFiltersPanel: ShowFiltersPanel;
-  /** Reads aloud what became of a column. */
+  /** Announces the change of a column to screen readers. */
   onColumnOperationAnnounce?: (message: string) => void;
 }
 
 export const OwnedReportContext = createContext<OwnedReport | undefined>(undefined);
 export const ReportFrameContext = createContext<ReportFrame | undefined>(undefined);
 
-/** The report around a component, for event handlers. Popups stand outside of it: hand over what they need. */
+/** The report around a component, for event handlers. Popups can't use this hook, but need a prop. */
 export function useOwnedReport(): OwnedReport {
   const report = useContext(OwnedReportContext);
   if (!report) throw new Error('There is no report around this component.');
   return report;
 }
 
-/** How the parts of a report change it. */
+/** The actions with which a report's parts change it. */
 export const useReportActions = () => useOwnedReport().actions;
 
 export function useReportFrame(): ReportFrame {
@@ -96,8 +96,8 @@ export function useReportFrame(): ReportFrame {
 }
 
 /**
- * What the report holds now. The component renders again when that changes: for several values at once,
- * select a record of them, which counts as the same while its values are.
+ * A value from the report's latest state. The component renders again when the value changes. To select
+ * several values, return an object of them: it counts as changed only if one of them has changed.
  */
 export function useReport<Value>(select: (state: ReportState) => Value): Value {
   const { getState, listen } = useOwnedReport();

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { deepEqual } from '../../runtime/objects/objectUtils';
 
-/** For a record or list that is built for each render: the first one that holds the very same values. */
+/** For objects and lists created at each render: returns the earlier one while its values are equal. */
 export function useStable<Values extends object>(values: Values): Values {
   const first = useRef(values);
   if (!holdsSame(first.current, values)) first.current = values;

@@ -9,13 +9,13 @@ import type { ReportContext } from '../api/ReportContext';
 import type { RowSelectionKey } from '../model/reportRecords';
 
 interface ContextAwareActionProps {
-  /** An element or a component of the host. It gets all further props, too. */
+  /** An element or a component of the host. All other props are passed on to it. */
   action?: ReactElement<object> | ComponentType<object>;
   selectedRows?: readonly RowSelectionKey[];
   reportContext?: ReportContext;
 }
 
-/** An action of a host that knows whether rows of the report are chosen. */
+/** An action of a host that depends on whether rows of the report are selected. */
 export function ContextAwareAction({
   action,
   selectedRows = [],

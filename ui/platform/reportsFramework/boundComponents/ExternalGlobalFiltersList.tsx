@@ -10,10 +10,10 @@ import { SingleSelector } from '../selectors/SingleSelector';
 import './ExternalGlobalFiltersList.css';
 
 interface ExternalGlobalFiltersListProps {
-  /** Which parameters, in order. */
+  /** The selectors to show, in this order. */
   config?: readonly { name: string; isDisplayHeader?: boolean }[];
   selectors?: readonly ReportSelector[];
-  /** Gets all of them. */
+  /** Called with all selectors of the report. */
   onChangeSelectors?: (selectors: ReportSelector[]) => void;
 }
 
@@ -25,7 +25,7 @@ const NOTHING: Edited = {};
 const isNarrowing = (name: string, selectors: readonly ReportSelector[]) =>
   SelectorsRules.countEnabledSelectors(selectors.filter((selector) => selector.name === name)) > 0;
 
-/** In ms, until a report runs with what somebody has typed. */
+/** For how long the user has to stop typing before the report runs, in ms. */
 const REST = 500;
 
 const merge = (selectors: readonly ReportSelector[], edited: Edited) =>
@@ -35,8 +35,8 @@ const merge = (selectors: readonly ReportSelector[], edited: Edited) =>
   });
 
 /**
- * Parameters of a report that its host shows in a place of its own. There is no button to apply them: the
- * report gets them once typing rests and nothing is wrong.
+ * Selectors of a report that its host shows elsewhere on the page. There is no button to apply changes: they
+ * apply when the user stops typing, if all values are valid.
  */
 export function ExternalGlobalFiltersList({
   config = NONE,
@@ -45,12 +45,12 @@ export function ExternalGlobalFiltersList({
 }: ExternalGlobalFiltersListProps) {
   const [edited, setEdited] = useState(NOTHING);
   const timer = useTimer();
-  /** What the report had when somebody began to change it. */
+  /** The selectors' values in the report when the user began to change them, by selector name. */
   const [before, setBefore] = useState(NOTHING);
   const stale = selectors.filter(
     ({ name, parameters }) => edited[name] && !reportsNothingNew(before[name], parameters),
   );
-  // Another view has come, or the report was reset, and has nothing to do with what was begun.
+  // Drops the user's changes of selectors whose values another view or a reset has replaced.
   if (stale.length) {
     const names = new Set(stale.map(({ name }) => name));
     setEdited(Object.fromEntries(Object.entries(edited).filter(([name]) => !names.has(name))));

@@ -35,7 +35,7 @@ interface ExternalReportChartsProps extends Pick<ReportChartCardProps, OfReport>
 
 const NONE: readonly never[] = [];
 
-/** The charts of a report, which its host keeps and shows in a place of its own. */
+/** Charts of a report that its host stores, and shows elsewhere on the page. */
 export function ExternalReportCharts({ reportId, ...props }: ExternalReportChartsProps) {
   return reportId ? <ChartList {...props} reportId={reportId} /> : null;
 }
@@ -98,7 +98,7 @@ const getColumnCount = (width: number) => {
   return width > 640 ? 2 : 1;
 };
 
-/** By the width of the list. */
+/** The number of columns in the list of charts, which depends on the list's width. */
 function useColumnCount() {
   const ref = useRef<HTMLUListElement>(null);
   const [columnCount, setColumnCount] = useState(1);

@@ -8,7 +8,7 @@ interface ReportQuickActionsProps {
   onSetReportActions?: (actions: ReportActionsApi) => void;
 }
 
-/** Draws nothing: it tells the host what it can do with the report, once that is there. */
+/** Renders nothing. Passes the report's actions to the host once the report is ready. */
 export function ReportQuickActions({
   reportActions,
   loadingState,

@@ -13,13 +13,13 @@ type Direction = (typeof DIRECTIONS)[keyof typeof DIRECTIONS];
 
 interface ReportSortButtonProps {
   direction: Direction;
-  /** The column is sorted that way. */
+  /** Whether the column is sorted in the direction that this button stands for. */
   isSelected?: boolean;
   isIconsLeft?: boolean;
   title?: string;
-  /** There are several levels. */
+  /** Whether the report is sorted by several columns. */
   isMultiSortApplied?: boolean;
-  /** Which of them this is, from 1. */
+  /** The column's sort level, from 1. */
   multiSortLevel?: number;
   onClick?: (event: MouseEvent<HTMLButtonElement>) => void;
   onKeyDown?: (event: KeyboardEvent<HTMLButtonElement>) => void;
@@ -27,7 +27,7 @@ interface ReportSortButtonProps {
   trackingIdPostfix?: string;
 }
 
-/** The entry of a column's menu that sorts by it. */
+/** An entry in a column's menu that sorts the report by the column. */
 export function ReportSortButton({
   direction,
   isSelected = false,
@@ -63,7 +63,7 @@ export function ReportSortButton({
   return (
     <StyledButton
       {...button}
-      // By "selected" a menu knows its chosen entry.
+      // The menu finds its selected entry by the class "selected".
       buttonClasses={classNames('c-report-sort-button__btn', isSelected && 'm-selected selected')}
     >
       <span className="c-report-sort-button__label">

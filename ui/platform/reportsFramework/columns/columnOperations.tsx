@@ -6,10 +6,10 @@ import type { ReportColumn, ReportSortItem } from '../model/reportRecords';
 import { findSortingIndex, sortUpdaterFor } from '../model/sortingUtils';
 
 export interface SortItemChange {
-  /** Without one, the column is sorted no more. */
+  /** Without a sort item, the report is no longer sorted by the column. */
   newSortItem?: ReportSortItem | null;
   column: Pick<ReportColumn, 'name'>;
-  /** The other levels stay. */
+  /** Whether the other sort levels stay. */
   isMultiSort?: boolean;
 }
 
@@ -45,7 +45,7 @@ export const showColumnSettings = (
 
 /** Says above the table why a column hasn't changed. */
 export function showColumnFailure({ actions }: OwnedReport, error: unknown) {
-  // Another view has come in between.
+  // Shows no message if the change was aborted because another view has opened.
   if (Object(error).isHttpRequestAborted) return;
   for (const reason of explainFailure(error)) actions.onAddPartialFreezeMessage(reason);
 }

@@ -3,11 +3,11 @@ import { wrapper } from '../../core/react/wrapper';
 import { flattenRepeatableColumns } from '../model/columns/repeatableColumnsUtils';
 import type { ReportColumn } from '../model/reportRecords';
 
-/** For a popup in which people choose the column that it is about. */
+/** Lets the user select a column in a popup that edits one column at a time. */
 export const withColumnSelection = () =>
   wrapper('withColumnSelection', (given: { columns: readonly ReportColumn[] }) => {
     const [chosen, onSelectedColumnChange] = useState<string>();
-    // Of a column that repeats, each part has settings of its own.
+    // Lists the parts of repeatable columns, since each part has its own settings.
     const columns = useMemo(
       () => flattenRepeatableColumns({ columns: given.columns }),
       [given.columns],

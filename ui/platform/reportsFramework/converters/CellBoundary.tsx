@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 
-/** Where what is drawn by others fails, there is nothing: a cell has no room for a notice. */
+/** Renders nothing if the content of a host or module fails: a cell has no room for a message. */
 export class CellBoundary extends Component<{ children: ReactNode }> {
   override state = { hasFailed: false };
 

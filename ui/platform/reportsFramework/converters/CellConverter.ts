@@ -6,7 +6,7 @@ import type {
   ReportRowData,
 } from '../../components/lookupsReportBased/common/reportContract';
 
-/** The base of what draws the cells of a report. By itself it shows their text. */
+/** The base class of converters, which render the cells of a report. By itself, it shows their text. */
 export class CellConverter implements CellConverterContract {
   render(
     value: ReportCellValue,
@@ -37,7 +37,7 @@ export class CellConverter implements CellConverterContract {
     return value as ReactNode;
   }
 
-  /** Texts may be cut off; what others draw has no tooltip unless they say so. */
+  /** Texts that may be cut off have a tooltip. The content of other converters has none by default. */
   getDataCellTooltip(value: ReportCellValue): ReactNode {
     return Object.getPrototypeOf(this) === CellConverter.prototype
       ? this.getTextualData(value)

@@ -20,7 +20,7 @@ interface CellValueProps extends Omit<CellSource, 'columnName'> {
   columns: readonly Pick<ReportColumn, 'name' | 'control'>[];
 }
 
-/** What several columns have of a row, such as those that head a group. */
+/** A row's values for several columns, such as those in the header of a group. */
 export const CellValue = memo(function CellValue({ columns, ...source }: CellValueProps) {
   const cellsRendered = columns
     .map(({ name, control }) => ({
@@ -39,7 +39,7 @@ interface CellValueSingleProps extends Omit<CellSource, 'columnName'> {
   rowDescription?: string;
 }
 
-/** The content of one cell. It is drawn again when its own value or converter changes, not with its row. */
+/** The content of one cell. It is rendered again when its own value or converter changes, not with its row. */
 export function CellValueSingle({
   data,
   column: { name },
@@ -58,7 +58,7 @@ export function CellValueSingle({
   );
 }
 
-/** The menu of a row is made of all its cells. */
+/** Whether the cell contains the row's menu, which is made of all cells of the row. */
 export const isRowMenu = (value: unknown) =>
   isObject(value) && Boolean(value.isAggregatedControlActionsColumn);
 

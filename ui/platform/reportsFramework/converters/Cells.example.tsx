@@ -14,7 +14,7 @@ import type { ConvertersFactory } from './ConvertersFactory';
 import { convertersFactoryBuilder } from './convertersFactoryBuilder';
 import { ControlColumnsActionsPopover } from './rowMenu/ControlColumnsActionsPopover';
 
-/** A module that can't do what it should. */
+/** A module whose converter fails. */
 const Broken: CellConverterDefinition = (Base) =>
   class extends Base {
     override getData(): never {
@@ -22,7 +22,7 @@ const Broken: CellConverterDefinition = (Base) =>
     }
   };
 
-/** What a module draws by itself. */
+/** A module whose converter renders the cell itself. */
 const Rating: CellConverterDefinition = (Base) =>
   class extends Base {
     override getData(value: ReportCellValue) {
@@ -31,7 +31,7 @@ const Rating: CellConverterDefinition = (Base) =>
     }
   };
 
-// Nothing here has to be loaded.
+// Without modules to load, the factory is available at once, and not as a promise.
 const convert = new convertersFactoryBuilder().get({
   externalTypesDefinitions: [
     { type: 'edit-punch', registerCallback: Broken },
@@ -122,7 +122,7 @@ const group = {
   job: 'Crane operator',
 };
 
-/** As the head of a group has them. */
+/** Several cells joined, as in the header of a group. */
 export const JoinedCells = () => (
   <CellValue
     columns={[{ name: 'edit', control: true }, { name: 'name' }, { name: 'job' }]}

@@ -4,10 +4,10 @@ import type {
   ReportCellValue,
 } from '../../components/lookupsReportBased/common/reportContract';
 
-/** Finds who draws a cell. There is always somebody. */
+/** Returns the converter that renders a cell. */
 export type ConvertersFactory = (value: ReportCellValue) => CellConverterContract;
 
-/** How a host draws the cells of a type. */
+/** The converter with which a host renders cells of a type. */
 export interface ExternalConverterDefinition {
   type: string;
   registerCallback: CellConverterDefinition;

@@ -6,7 +6,7 @@ import type {
 } from '../../components/lookupsReportBased/common/reportContract';
 import type { ConvertersFactory } from './ConvertersFactory';
 
-/** Holds the line of a cell that has nothing to show. */
+/** Gives an empty cell the height of a line. */
 export const EMPTY_CELL_CONTENT = '\u00a0';
 
 export interface CellSource {
@@ -18,7 +18,7 @@ export interface CellSource {
   convertersFactoryInstance: ConvertersFactory;
 }
 
-/** What to show where a cell is cut off. */
+/** The tooltip with the whole text of a cell, which may be cut off. */
 export function getCellTooltip({
   cell,
   convertersFactoryInstance,
@@ -57,7 +57,7 @@ interface RenderedCell {
   colRendered: ReactNode;
 }
 
-/** Values stand apart by commas, buttons by blanks. */
+/** Joins the cells of several columns: values with commas, buttons with spaces. */
 export function concatRenderedCells({ cellsRendered }: { cellsRendered: readonly RenderedCell[] }) {
   const runs: RenderedCell[][] = [];
   for (const cell of cellsRendered) {
@@ -65,7 +65,7 @@ export function concatRenderedCells({ cellsRendered }: { cellsRendered: readonly
     if (run?.[0]?.isControl === cell.isControl) run.push(cell);
     else runs.push([cell]);
   }
-  // Two runs that follow one another differ, so one of them has buttons.
+  // Separates values by commas, and buttons by spaces. Between values and buttons stands a space.
   return runs.map((run, place) => {
     const isControl = run[0]?.isControl;
     const content = run.map(({ colRendered }, index) => (

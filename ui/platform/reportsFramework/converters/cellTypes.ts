@@ -1,4 +1,4 @@
-/** The cells that every report can draw. */
+/** The cells that every report can render. */
 export const CONV_TYPE = {
   LINK: 'link',
   LINK_LIST: 'link-list',
@@ -8,7 +8,7 @@ export const CONV_TYPE = {
 
 const listWords = (words: string) => words.trim().split(/\s+/);
 
-/** Of these there is no module: a report that shows them needs its host to draw them. */
+/** Types of cells without a module. Only a host can render them. */
 export const CONV_TYPE_NOT_LOADED: ReadonlySet<string> = new Set(
   listWords(`
   email-pst form-preview void-payroll clone-persona intuit-results form-custom-link
@@ -18,7 +18,7 @@ export const CONV_TYPE_NOT_LOADED: ReadonlySet<string> = new Set(
   show-position-rate-item-headcount delete-object-offer-letter-template`),
 );
 
-/** What a host may draw in its own way. */
+/** Types of cells that a host can render with its own converter. */
 export const CONV_TYPE_CUSTOM: ReadonlySet<string> = new Set([
   ...CONV_TYPE_NOT_LOADED,
   ...listWords(`

@@ -13,7 +13,7 @@ import { LinkListConverter } from './links/LinkListConverter';
 import { CheckboxConverter, EmptyConverter } from './plainConverters';
 import { AggregatedControlColumnsConverter } from './rowMenu/AggregatedControlColumnsConverter';
 
-/** How long the cells of all modules wait for a slow one, in ms. Its own follow when it is there. */
+/** How long a report waits for modules that render cells, in ms. Later ones follow when loaded. */
 const LONGEST_WAIT = 1000;
 
 const plain = new CellConverter();
@@ -21,11 +21,11 @@ const empty = new EmptyConverter();
 
 interface CellTypes {
   externalTypesDefinitions?: readonly ExternalConverterDefinition[];
-  /** Those on the page. */
+  /** The types of the cells on the current page. */
   cellConverterTypesUsed?: readonly string[];
 }
 
-/** Makes who draws the cells of one report. What has been made or loaded once stays. */
+/** Creates the converters for the cells of one report. Converters are created or loaded only once. */
 export class convertersFactoryBuilder {
   private readonly converters = new Map<unknown, CellConverterContract>();
   private readonly loading = new Map<string, Promise<void>>();
@@ -39,7 +39,7 @@ export class convertersFactoryBuilder {
     this.converters.set(CONV_TYPE.CHECKBOX, new CheckboxConverter());
   }
 
-  /** A new factory, or a promise of it, where the page has types that the last one lacks. */
+  /** Returns a new factory if the page has new types of cells, or a promise while their modules load. */
   get({
     externalTypesDefinitions = [],
     cellConverterTypesUsed = [],
@@ -54,7 +54,7 @@ export class convertersFactoryBuilder {
     return Promise.race([Promise.all(loads), isLate]).then(() => this.renewFactory());
   }
 
-  /** One that nobody brings is told of once. */
+  /** Whether the type needs no loading. Types without any converter are reported only once. */
   private isSettled(type: string) {
     if (this.loading.has(type)) return false;
     if (type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return true;
@@ -64,7 +64,7 @@ export class convertersFactoryBuilder {
   private renewFactory() {
     const factory: ConvertersFactory = (value) => {
       if (typeof value !== 'object' || !value) return plain;
-      // The menus of rows show what the converters make, so they are drawn anew with each factory.
+      // Row menus render other converters' content, so each factory has a menu converter of its own.
       if (value.type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return menus;
       return this.converters.get(value.type) ?? empty;
     };
@@ -73,7 +73,7 @@ export class convertersFactoryBuilder {
     return factory;
   }
 
-  /** The last definition of a type counts. */
+  /** Adds the converters of a host. If a type has several definitions, the last one applies. */
   private define(definitions: readonly ExternalConverterDefinition[]) {
     const newest = new Map(definitions.map((one) => [one.type, one.registerCallback]));
     for (const [type, registerCallback] of newest) {
@@ -107,7 +107,7 @@ export class convertersFactoryBuilder {
     const loading = loadConverter(type).then(
       (loaded) => converter.arrive(loaded),
       (error) => {
-        // The next run tries again.
+        // Removes the failed converter, so that the next run tries to load it again.
         this.converters.delete(type);
         console.error(`Converter not found: ${type}`, error);
       },

@@ -8,7 +8,7 @@ import { CheckBox } from '../../components/selection/CheckBox';
 import { CellConverter } from './CellConverter';
 import './texts';
 
-/** For cells that nobody can draw. */
+/** Renders nothing, for cells without a converter. */
 export class EmptyConverter extends CellConverter {
   override getData() {
     return <span />;

@@ -13,7 +13,7 @@ afterEach(() => void open.mockClear());
 const links = { insight_explorer_view: '/explore' };
 const explorable = { currentSettingsLinks: links, data: [{ row_id: 1 }] };
 
-/** A report on which the button stands. */
+/** Renders a report with the button. */
 async function openReport(state: object, isChanged = false) {
   const actions = {
     onGetIsDirtyOrFilterChanged: () => isChanged,

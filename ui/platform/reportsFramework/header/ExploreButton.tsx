@@ -7,12 +7,12 @@ import { openExplorerOfView } from '../insightsExplorer/openExplorerOfView';
 import './texts';
 
 interface ExploreButtonProps {
-  /** There is room for its name beside the icon. */
+  /** Whether a label is shown beside the icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }
 
-/** Leaves the report for the explorer, which pivots the data of its view. */
+/** Opens the explorer, which pivots the data of the report's current view. */
 export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
   const { getHost, actions } = useOwnedReport();
   const { settingsId, hasData, isDisabled } = useReport((state) => ({
@@ -20,7 +20,7 @@ export function ExploreButton({ hasLabel, modifiers }: ExploreButtonProps) {
     hasData: state.data.length > 0,
     isDisabled: !state.currentSettingsLinks?.insight_explorer_view,
   }));
-  // What was changed may have been saved as another view by then.
+  // Reads the latest `settingsId` when called, since the user may have just saved a new view.
   const openExplorer = useEvent(() => openExplorerOfView(getHost().reportKey, settingsId));
   const leaveChanges = async () => {
     try {

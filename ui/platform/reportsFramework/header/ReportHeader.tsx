@@ -29,7 +29,7 @@ import { useReportSize } from './useReportSize';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
 
-// Few reports have them.
+// Buttons that few reports have are loaded on demand.
 const NavixAIReportsButton = onDemand(
   async () => (await loadPart(import('../widgets/NavixAIReportsButton'))).NavixAIReportsButton,
 );
@@ -39,7 +39,7 @@ const GuidedAnalysisButton = onDemand(
       .GuidedAnalysisButton,
 );
 
-/** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
+/** The header of a report: title, views, messages, search, filters and actions. */
 export const ReportHeader = memo(function ReportHeader({
   isShowReportTitle = true,
   isShowFullScreenButton = true,
@@ -70,7 +70,7 @@ export const ReportHeader = memo(function ReportHeader({
   const modifiers = hasNewestLook ? getActionModifiers(size) : '';
   const isFramed = reportToggles.hasFrozenFormats() && !isSmallReportSize(size);
   const framed = classNames(modifiers, isFramed && 'm-border');
-  // An icon alone says too little, where there is room for more.
+  // If there is enough space, buttons have a label beside the icon.
   const hasLabel = hasNewestLook && !isSmallReportSize(size);
   const pillsConfig = buildPillsConfig(filters, aboveRows ? parametersAboveRows : undefined);
   const { hasAtLeastOnePill } = pillsConfig;
@@ -90,7 +90,7 @@ export const ReportHeader = memo(function ReportHeader({
       title={
         <ReportTitle
           title={shown.title}
-          // Only reports with pages of their own lead to their neighbours.
+          // A report with a switcher to neighbouring reports is the main report of its page.
           isOfPage={isDisplayViewSubViewSwitcher}
           isVisible={isShowReportTitle}
           isDisplayTimeStamp={shown.isDisplayTimeStamp}
@@ -167,7 +167,7 @@ export const ReportHeader = memo(function ReportHeader({
   );
 });
 
-/** The look of the buttons that stand at the end of the head. */
+/** The modifiers of the action buttons at the end of the header. */
 const getActionModifiers = (size?: ReportSize) =>
   size === ReportSize.LARGE
     ? 'm-compact m-small-icon m-squircle m-monochrome'

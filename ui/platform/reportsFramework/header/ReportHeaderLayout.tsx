@@ -7,7 +7,7 @@ import { isSmallReportSize, REPORT_SIZE_CLASSES, ReportSize } from '../model/rep
 import { reportToggles } from '../model/reportToggles';
 import './ReportHeaderLayout.css';
 
-/** A field for a report inside something else, or a button that opens one. */
+/** An embedded report has a search field, a report on a phone a button that opens one. */
 export type SearchMode = 'embedded' | 'mobile';
 
 export interface ReportHeaderLayoutProps {
@@ -18,7 +18,7 @@ export interface ReportHeaderLayoutProps {
   inlineMessages?: ReactNode;
   actions?: ReactNode;
   pills?: ReactNode;
-  /** The host's own, which stands right above the rows. */
+  /** Content of the host, right above the rows. */
   aboveRows?: ReactNode;
   globalFiltersBar?: ReactNode;
   viewSwitcher?: ReactNode;
@@ -36,7 +36,7 @@ export interface ReportHeaderLayoutProps {
   ref?: Ref<HTMLDivElement>;
 }
 
-/** Gives each piece of a report's head its place, in the order in which it is seen. */
+/** Arranges the parts of a report's header. Their order in the page is the visible one. */
 export function ReportHeaderLayout(props: ReportHeaderLayoutProps) {
   const { size, ref } = props;
   const isModern = reportToggles.isModern();
@@ -50,7 +50,7 @@ export function ReportHeaderLayout(props: ReportHeaderLayoutProps) {
         { 'm-extra-top-indent': isAddExtraTopIndent(props) },
       )}
     >
-      {/* Until the width is known, which is before anything is seen, no piece is rendered in vain. */}
+      {/* While the report's width is unknown, the header is invisible, so rendering its parts is useless. */}
       {isModern ? size && <Pieces {...props} /> : <ClassicLayout {...props} />}
     </div>
   );
@@ -58,7 +58,7 @@ export function ReportHeaderLayout(props: ReportHeaderLayoutProps) {
 
 const BLOCK = 'c-report-header-layout';
 
-/** Where nothing stands above the pills, they need some air. */
+/** Whether the pills need space above them, since nothing else stands there. */
 export function isAddExtraTopIndent({
   size,
   hasTitleArea,
@@ -72,19 +72,19 @@ export function isAddExtraTopIndent({
 }
 
 /**
- * What one looks at and what can be done share a row; what narrows the rows has the next. In narrower reports, what
- * can be done stands at the end of that one.
+ * The header of a wide report. The title, the search and the actions share a row, and the pills stand in the
+ * next one. In narrower reports, the actions stand at the end of that second row.
  */
 function WideLayout(props: ReportHeaderLayoutProps) {
   const isNewest = reportToggles.hasPinnedDrops();
   const action = isNewest ? `${BLOCK}__action` : '';
   const desktopAction = isNewest ? `${action} only-desktop` : '';
   const assistant = <Assistant {...props} />;
-  // Where the page has the title, the first row has room for them.
+  // If the page shows the title, the header's first row has enough space for the filter pills.
   const isPillsBeside = !props.hasTitleArea && !props.aboveRows;
-  // The host's own needs the whole of its row.
+  // The actions stand at the end of the second row, unless the host's content fills this row.
   const isActionsLast = props.size === ReportSize.MEDIUM && !isPillsBeside && !props.aboveRows;
-  // With their keys, they only change places, and keep the focus and what is open.
+  // Due to their keys, pills and actions keep their focus and open popovers when their order changes.
   const pills = !isPillsBeside && (
     <div key="pills" className={`${BLOCK}__pills-area`} data-test="ReportHeader-pills">
       {props.aboveRows}
@@ -135,15 +135,15 @@ function WideLayout(props: ReportHeaderLayoutProps) {
   );
 }
 
-/** On a phone, all that narrows the rows stands in one row, which is pulled sideways. */
+/** The header on phones. The filters share one row, which scrolls sideways. */
 function NarrowLayout(props: ReportHeaderLayoutProps) {
   const { isEmbeddedReport, hasTitleArea, renderSearch } = props;
-  // Where the page has the title, the actions stand behind it.
+  // If the page shows the title, the actions stand in the same row as the filters.
   const isOneRow = !hasTitleArea && !isEmbeddedReport;
   return (
     <>
       <TitleArea {...props} />
-      {/* Whoever chooses from a list has to find things in it, on a phone, too. */}
+      {/* The user selects rows in embedded reports, and needs the search field there on phones, too. */}
       <div className={`${BLOCK}__search-area`}>
         {isEmbeddedReport && renderSearch?.('embedded')}
       </div>
@@ -159,7 +159,7 @@ function NarrowLayout(props: ReportHeaderLayoutProps) {
         <div className={`${BLOCK}__main-area-pills`} data-test="ReportHeader-pills">
           {props.pills}
         </div>
-        {/* What filters the rows is changed more often than the view. */}
+        {/* The filters come first, since users change them more often than the view. */}
         {isOneRow && <ViewSwitcher {...props} />}
       </div>
       {isOneRow && <NarrowActions {...props} />}
@@ -227,7 +227,7 @@ const ActionsMenu = ({ navixAIReportsButton, actions }: ReportHeaderLayoutProps)
 const getExtraClasses = (isNewest: boolean) =>
   classNames(`${BLOCK}__main-area-extra`, !isNewest && 'm-report-modernization-105-disabled');
 
-/** For companies that keep the look from before. Two pieces have two places, and are drawn in the one in sight. */
+/** The header in the classic look. The positions of pills and search depend on the report's width. */
 function ClassicLayout(props: ReportHeaderLayoutProps) {
   const { isEmbeddedReport, renderSearch, pills } = props;
   const block = 'l-report-header-layout';

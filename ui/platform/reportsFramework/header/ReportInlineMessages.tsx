@@ -8,7 +8,7 @@ import { useReport, useReportActions } from '../api/useReport';
 import { completedReportsLink } from '../model/completedReportsLink';
 import './texts';
 
-/** What a report has to say, and what became of the files that are made in the background. */
+/** The messages of a report, also those about exports in the background. */
 export function ReportInlineMessages() {
   const { onRemoveMessage, onRemoveCompletedExportMessage, onRemoveInProgressExportsMessages } =
     useReportActions();

@@ -4,12 +4,12 @@ import { useReportModes } from './useReportModes';
 import './texts';
 
 interface ReportModeSwitcherProps {
-  /** There is room for words in place of the icon. */
+  /** Whether the button has a label in place of the icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }
 
-/** Chooses whether a report shows rows or charts, and how dense its rows are. */
+/** Switches between rows and charts, and changes the density of the rows. */
 export function ReportModeSwitcher({ hasLabel, modifiers }: ReportModeSwitcherProps) {
   const modes = useReportModes();
   if (!modes) return null;

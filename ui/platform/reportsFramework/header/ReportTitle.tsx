@@ -4,10 +4,10 @@ import { reportTimestamp } from '../model/companyClock';
 
 interface ReportTitleProps {
   title?: string | null;
-  /** The report is all that its page shows. */
+  /** Whether the report is the main content of its page. */
   isOfPage?: boolean;
   isVisible?: boolean;
-  /** Adds when the report was made. */
+  /** Whether the time at which the report was created follows the title. */
   isDisplayTimeStamp?: boolean;
 }
 

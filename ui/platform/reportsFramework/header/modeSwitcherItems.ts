@@ -13,13 +13,13 @@ interface ReportModes
     'isCompactView' | 'isRenderMobileVersion' | 'onChangeReportDataDensity' | 'singleChart'
   > {
   viewMode?: ReportDataMode;
-  /** The report has charts to choose. */
+  /** Whether the report can show charts. */
   hasCharts: boolean;
   isDisabled: boolean;
   onChangeReportDataMode: (mode: ReportDataMode) => void;
 }
 
-/** What can be chosen of how a report shows its data: as rows or charts, and how dense the rows are. */
+/** Menu entries for the display of a report: rows or charts, and the density of the rows. */
 export function buildModeSwitcherItems(report: ReportModes): MenuItem[] {
   return [
     ...(report.hasCharts ? buildModes(report) : []),
@@ -74,7 +74,7 @@ function buildModes(report: ReportModes): MenuItem[] {
   ];
 }
 
-/** The charts of a view, one of which is shown. */
+/** A submenu with the charts of a view, for hosts that show one chart at a time. */
 function buildCharts(
   report: ReportModes,
   { chartSettings, selectedChartId, onSingleChartChange, onShowCreateChartPanel }: SingleChart,
@@ -144,6 +144,6 @@ export const DATA_MODES_MAP = {
 } as const;
 type ShownMode = keyof typeof DATA_MODES_MAP;
 
-/** Of any other mode, the switcher shows the rows. */
+/** The mode that the switcher shows as selected. Modes without charts count as the one for rows. */
 export const getShownMode = (mode?: ReportDataMode) =>
   DATA_MODES_MAP[mode === 'CHARTS' || mode === 'DATA_CHARTS' ? mode : 'DATA'];

@@ -15,7 +15,7 @@ import { ReportHeaderLayout } from './ReportHeaderLayout';
 import { ReportInlineMessages } from './ReportInlineMessages';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 
-// Drawn with each drawing of the head.
+// This component renders whenever the header does, so the test counts its calls.
 vi.mock('./ReportInlineMessages', { spy: true });
 setUpPopupPage();
 const TOGGLES = ['', '_R102', '_R104', '_R105'].map((end) => `REPORTS_UI_MODERNIZATION${end}`);
@@ -70,7 +70,7 @@ test.each([
   await expect.poll(() => count('searchbox', 'Quick find')).toBe(seen.field ? 1 : 0);
   if (!seen.field) {
     expect(count('button', 'Search')).toBe(1);
-    // What has no room beside the menu stands in it.
+    // Without space for a separate button, the view modes are in the menu.
     expect(count('button', 'Table')).toBe(0);
     await userEvent.click(menu);
     await expect.element(page.getByText('Row height')).toBeVisible();
@@ -247,7 +247,7 @@ test('views are listed when somebody looks, after a failure with another try', a
   await expect.element(entry('(default)')).toBeVisible();
   expect(entry('Shared 13').query()).toBeNull();
   await userEvent.click(entry('Shared views'));
-  // The menu has room for five of them.
+  // The menu lists only five views. "More..." opens a popup with all of them.
   await userEvent.click(entry('More...'));
   await userEvent.click(
     page.getByRole('dialog').getByRole('button', { name: 'Shared 13', exact: true }),

@@ -3,7 +3,7 @@ import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import type { OwnedReport } from '../api/useReport';
 import type { SettingsGroup } from '../model/savedSettingRights';
 
-/** Lists the saved views of a report, at first those of a group or all. */
+/** Opens the list of a report's saved views, at first with those of one group, or with all. */
 export const showManageViewsPopup = (
   { getState, getHost, actions }: OwnedReport,
   group?: SettingsGroup,

@@ -3,7 +3,7 @@ import { openPart } from '../../components/popups/openPart';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import type { OwnedReport } from '../api/useReport';
 
-/** Each report on a page has popups of its own. */
+/** Opens a popup whose id contains that of the report, since a page may have several reports. */
 const show = ({ getHost }: OwnedReport, name: string, componentElement: ReactElement) =>
   ViewPopupService.showPopup({
     id: `${getHost().uniqueReportInstanceId}_${name}`,

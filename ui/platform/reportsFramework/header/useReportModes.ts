@@ -3,7 +3,7 @@ import { isBackgroundExportInProcess } from '../model/ReportState';
 import { reportToggles } from '../model/reportToggles';
 import { buildModeSwitcherItems, getShownMode } from './modeSwitcherItems';
 
-/** How a report shows its data now, and the entries that change it. Without a choice there is nothing. */
+/** A report's view mode and the entries that change it. `undefined` if there is no choice. */
 export function useReportModes() {
   const frame = useReportFrame();
   const { onChangeReportDataMode } = useReportActions();

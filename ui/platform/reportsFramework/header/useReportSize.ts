@@ -2,10 +2,10 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { useReportFrame } from '../api/useReport';
 import { getReportSize, type ReportSize } from '../model/reportSizes';
 
-/** In ms; while somebody drags an edge, nothing is laid out anew. */
+/** While the user drags an edge of the window, the layout stays until this time has passed. In ms. */
 const REPORT_RESIZE_DEBOUNCE = 200;
 
-/** How much room a report has, known before anything of it is seen. */
+/** The size class of a report's width. Known before the report becomes visible. */
 export function useReportSize() {
   const { resizeObserver } = useReportFrame();
   const ref = useRef<HTMLDivElement>(null);

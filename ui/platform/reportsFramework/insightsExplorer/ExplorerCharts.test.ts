@@ -15,7 +15,7 @@ const createChart = (id: number, further?: Partial<PivotChartRecord>): PivotChar
   ...further,
 });
 
-/** A service that keeps what it gets, until it refuses. */
+/** Simulates a service that stores charts, until it refuses requests. */
 function openCharts(...stored: PivotChartRecord[]) {
   const service = { stored, isRefusing: false, isNewRefused: false, isReadable: true };
   const requests = fakeService(async (request) => {

@@ -13,13 +13,13 @@ import { readCharts } from '../../orvantis/contract/readCharts';
 type Charts = readonly PivotChartRecord[];
 
 /**
- * The charts of a view. A change shows at once, and is sent after the one before it, laid over what that
- * one has stored. When it is refused, the chart goes back.
+ * The charts of a view. A change is visible at once. It is sent after the previous change, merged into what
+ * that one has stored. If the service refuses a change, the chart is restored.
  */
 export class ExplorerCharts {
   readonly shown = new ObservableValue<Charts>([]);
   private stored: Charts = [];
-  /** Those on their way, oldest first. */
+  /** Changes that aren't stored yet, oldest first. */
   private changes: readonly ChartChange[] = [];
   private lastRequest: Promise<unknown> = Promise.resolve();
 
@@ -33,7 +33,7 @@ export class ExplorerCharts {
     this.shown.next(this.changes.reduce(applyChange, charts));
   }
 
-  /** Rejects with the reason if one of them is refused. */
+  /** Rejects with the reason if the service refuses one of the changes. */
   async update(changes: readonly ChartChange[], isReloaded = true) {
     this.changes = [...this.changes, ...changes];
     this.setStored(this.stored);
@@ -44,7 +44,7 @@ export class ExplorerCharts {
       const refused = answers.find((answer) => answer.status === 'rejected');
       if (refused) throw refused.reason;
     });
-    // What is shown is what has been stored, so an old list is no failure of the change.
+    // The changes are stored already, so they count as successful even if the charts can't be reloaded.
     if (isReloaded) await this.reload().catch(console.error);
   }
 
@@ -55,7 +55,7 @@ export class ExplorerCharts {
     this.stored = applyChange(this.stored, change);
   }
 
-  /** It comes behind the others. Resolves with its id. */
+  /** Adds a chart behind the others. Resolves with the id of the new chart. */
   create(chart: PivotChartRecord) {
     return this.request(async () => {
       const orderIndex = Math.max(0, ...this.stored.map((other) => other.orderIndex ?? 0)) + 1;
@@ -96,7 +96,7 @@ export class ExplorerCharts {
     });
   }
 
-  /** As the service has them; what is on its way stays. */
+  /** Loads the stored charts. Changes that aren't stored yet stay visible. */
   reload() {
     return this.request(async () => {
       this.setStored(readCharts(await getExplorerCharts(this.reportKey, this.settingsId)));

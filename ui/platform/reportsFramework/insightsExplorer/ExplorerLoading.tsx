@@ -14,7 +14,7 @@ interface ExplorerLoadingProps {
   onTryAgain: () => void;
 }
 
-/** Stands in place of the explorer until its data is there. */
+/** Shown in place of the explorer while its data is loading, or if that fails. */
 export function ExplorerLoading({ progress, failure, onTryAgain }: ExplorerLoadingProps) {
   if (failure) {
     return (
@@ -38,7 +38,7 @@ export function ExplorerLoading({ progress, failure, onTryAgain }: ExplorerLoadi
   );
 }
 
-/** Both counts as people read them. */
+/** Describes how many of all rows have loaded, with both numbers in the user's format. */
 export const describeRows = (key: string, { loaded, total }: ExplorerLoadingProps['progress']) =>
   localize(key, { loaded: fnum(loaded, true, 0), total: fnum(total, true, 0) });
 
@@ -49,7 +49,7 @@ const MESSAGES = {
   WARN: InlineMessages.Warning,
 };
 
-/** A view without rows may say why. */
+/** Shown for a view without rows. The service may send the reason. */
 export function NothingToExplore({ info }: ExploreHeader) {
   const { type = 'ERROR', label } = info?.message ?? {};
   const Message = MESSAGES[type] ?? InlineMessages.Error;

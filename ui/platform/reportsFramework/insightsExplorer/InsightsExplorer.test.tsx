@@ -33,7 +33,7 @@ const TABLE = {
 const refusal = () =>
   Response.json({ errors: [{ message: 'The service rests' }] }, { status: 500 });
 
-/** The parts of its addresses with what the service answers there. */
+/** The service's responses, by a part of the address. */
 const createAnswers = () => ({
   execution: (): unknown => ({
     header: { columns },
@@ -56,7 +56,7 @@ const createAnswers = () => ({
 });
 
 async function open(answers: Record<string, () => unknown> = {}) {
-  // Of several parts in an address, the first counts.
+  // The given responses come first, since the first key that is part of the URL is used.
   const all = { ...answers, ...createAnswers(), ...answers };
   const requests = fakeService(({ url }) => {
     const answer = Object.entries(all).find(([part]) => url.includes(part))?.[1]() ?? {};
@@ -143,7 +143,7 @@ test('a refused save leaves the changes unsaved; saved ones can be lost no more'
   await find('OK').click();
   await expect.poll(() => DirtyStateService.isDirty).toBe(false);
 
-  // A chart that is shown in its place isn't stored with it.
+  // Shows a chart in place of the table. Saving the table doesn't save this chart.
   await page.getByRole('columnheader', { name: 'Sum of Days' }).getByRole('button').click();
   await find('Charts').click();
   await page.getByText('Vertical bar', { exact: true }).click();
@@ -229,7 +229,7 @@ test('a question asks about changes that were made beside its panel', async () =
     'generate-report-view': () => 12,
     '/templates': () => ({ templates: [{ name: 'who', title: 'Who?' }] }),
   });
-  // On this small page the panel lies over the table.
+  // Clicks by script, since the panel covers the table on this small page.
   const press = async (button: Locator) => {
     await expect.element(button).toBeInTheDocument();
     (button.element() as HTMLElement).click();

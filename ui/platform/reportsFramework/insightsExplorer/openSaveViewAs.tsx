@@ -13,17 +13,17 @@ import { ExplorerCharts } from './ExplorerCharts';
 import type { ExploredView } from './useExplorerData';
 
 interface SaveAsOptions extends ExploredView {
-  /** The view as the page has loaded it. It stands in for one that was deleted meanwhile. */
+  /** The view as the page has loaded it. Replaces the stored view if that was deleted meanwhile. */
   loadedView: ReportSettingsResponse;
-  /** As it is on the page. */
+  /** The explorer's table in its current state. */
   table: SavedTableView;
-  /** As they are on the page. */
+  /** The explorer's charts in their current state. */
   charts: readonly PivotChartRecord[];
   /** Called with the new view once the popup has closed. */
   onSaved: (settingsId: number) => void;
 }
 
-/** Asks for the name of a new view, and saves it with the table. Its charts are those of the old one. */
+/** Opens a popup that saves the explorer's table as a new view, with the charts of the old view. */
 export function openSaveViewAs({
   reportKey,
   settingsId,
@@ -38,7 +38,7 @@ export function openSaveViewAs({
   const service = new ReportAPISettingsService({ abortableContext: requests });
   const createNamed = createViewOnce(reportKey, service);
   let isGone = false;
-  /** Passes on any other reason. */
+  /** Remembers if a request has failed because the view was deleted. Throws all other errors again. */
   const noteGone = async (failure: unknown) => {
     isGone = await isOpenViewGone(failure, settingsId, async () => {
       const { savedSettings } = await service.loadAllSavedSettingsForReport(reportKey);
@@ -46,7 +46,7 @@ export function openSaveViewAs({
     });
     if (!isGone) throw failure;
   };
-  /** The new view, which may still wait for its charts. */
+  /** The id of the new view, whose charts may not be stored yet. */
   let createdId: number | undefined;
   let savedId: number | undefined;
 
@@ -106,7 +106,7 @@ export function openSaveViewAs({
   });
 }
 
-/** What was made of no other view begins with the charts of the report's own one. */
+/** Replaces the new view's charts: without a view to copy, it starts with those of the default view. */
 async function replaceCharts(made: ExplorerCharts, charts: readonly PivotChartRecord[]) {
   const others = await made.reload();
   if (others.length) await made.remove(others.flatMap(({ id }) => id ?? []));

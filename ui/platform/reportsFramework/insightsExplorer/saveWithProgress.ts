@@ -8,14 +8,14 @@ import { isMissingView } from '../model/views/isViewGone';
 import './texts';
 
 interface SaveTexts<Saved> {
-  /** Said meanwhile, and then. */
+  /** The text that is shown during the save. `done` is the text after it. */
   progress: string;
   done: string;
-  /** Leads from there to what was saved. */
+  /** A button in the message of success that opens what was saved. */
   next?: { label: string; open: (saved: Saved) => void };
 }
 
-/** Says how a save goes, and why it was refused. Resolves with whether it is stored. */
+/** Shows the progress of a save, and why it fails. Resolves with whether it has succeeded. */
 export async function saveWithProgress<Saved>(
   saving: Promise<Saved>,
   { progress, done, next }: SaveTexts<Saved>,

@@ -24,7 +24,7 @@ import type { ReportSettingsResponse } from '../../services/reports/reportViewRe
 export interface ExploredView {
   reportKey: string;
   settingsId: number;
-  /** Set by the page. */
+  /** Parameters that the page sets for the report. */
   reportParameters?: ReportParameters;
   additionalFields?: readonly string[];
 }
@@ -34,7 +34,7 @@ export interface ExplorerData {
   reportData: ExploredData & { reportTitle?: string; templates: readonly string[] };
   storedView: ReportSettingsResponse;
   pivotView: {
-    /** Missing until one has been saved. */
+    /** Missing until the user has saved a table. */
     pivotTable?: SavedTableView;
     pivotChartSettings: readonly PivotChartRecord[];
     isReadOnly: boolean;
@@ -46,15 +46,15 @@ export interface ExplorerData {
 
 interface LoadingState {
   data?: ExplorerData;
-  /** Why nothing has come. */
+  /** The reason why the data couldn't be loaded. */
   failure?: unknown;
-  /** Rows that are there, and all that will come. */
+  /** The number of rows that have loaded, and the number of all rows. */
   progress: { loaded: number; total: number };
 }
 
 const NOTHING: LoadingState = { progress: { loaded: 0, total: 0 } };
 
-/** Loads the view, and anew when asked to. Pages are read until one leaves. */
+/** Loads a view for the explorer, page by page, and again after `onTryAgain`. Stops at unmounting. */
 export function useExplorerData(view: ExploredView, onLoad: (data: ExplorerData) => void) {
   const [state, setState] = useState(NOTHING);
   const [attempt, setAttempt] = useState(1);
@@ -63,7 +63,7 @@ export function useExplorerData(view: ExploredView, onLoad: (data: ExplorerData)
   );
   const open = useEvent(onLoad);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again with each attempt.
   useEffect(() => {
     const left = new AbortController();
     load(left.signal).then(
@@ -74,7 +74,7 @@ export function useExplorerData(view: ExploredView, onLoad: (data: ExplorerData)
       },
       (failure: unknown) => {
         if (left.signal.aborted) return;
-        // Rows that still come would take the reason's place.
+        // Aborts the requests that are still running, since rows that arrive later would replace the error.
         left.abort();
         console.error('The explorer could not load its view.', failure);
         setState({ ...NOTHING, failure });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/dom/FullscreenService';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
-/** What of the explorer can take the whole screen. */
+/** The parts of the explorer that can fill the screen. */
 export const EXPLORER_FULL_SCREEN_TARGETS = {
   PAGE: 'PAGE',
   TABLE: 'TABLE',
@@ -11,7 +11,7 @@ export const EXPLORER_FULL_SCREEN_TARGETS = {
 
 type Target = keyof typeof EXPLORER_FULL_SCREEN_TARGETS;
 
-/** From the page on the whole screen, table and charts take it over; whoever leaves these leaves it. */
+/** Shows the explorer's page, its table or its charts in full screen, and switches between them. */
 export function useExplorerFullScreen() {
   const [target, setTarget] = useState<Target>();
 
@@ -24,7 +24,7 @@ export function useExplorerFullScreen() {
   const onToggleInsightsExplorerFullScreen = useEvent((next: Target) => {
     const isLeft = next === target;
     setTarget(isLeft ? undefined : next);
-    // A refusal leaves the target alone on the page, which is as good as it gets.
+    // Failures are ignored: without the browser's full screen, the chosen part still fills the page.
     if (isLeft) FullscreenService.close()?.catch(() => undefined);
     else if (!target) FullscreenService.open()?.catch(() => undefined);
   });

@@ -16,11 +16,11 @@ import './texts';
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 export type ExploreViewType = typeof GRID | typeof CHART;
 
-/** The table of the page, and what is stored of it. */
+/** The explorer's table, and the table that is stored with the view. */
 export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
   const [tableApi, setTableApi] = useState<ExplorerTable>();
   const [isReadOnly, setIsReadOnly] = useState(false);
-  /** To which it can go back. */
+  /** The explorer's table as it is stored, to which the user can return. */
   const [savedTable, setSavedTable] = useState<SavedTableView>();
   const savedFormats = useMemo(() => readRecords(savedTable?.formats), [savedTable]);
   const [isContentDirty, setIsContentDirty] = useState(false);

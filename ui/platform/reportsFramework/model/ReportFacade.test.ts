@@ -75,7 +75,7 @@ test('a save makes clean what it sent, and leaves another view alone', async () 
   const other = { ...sent, id: 8, settingsId: 8, name: 'Other' };
   expect(applyTo(other)).toMatchObject({ id: 8, name: 'Other', storedView: other.storedView });
 
-  // A copy doesn't send everything twice.
+  // A copy has no schedule, so that the report isn't sent twice.
   const copy = (await save(true)).applyTo(sent);
   expect([copy.id, copy.schedule]).toEqual([9, null]);
   expect(schedules).toEqual([{ enabled: true, days: ['MONDAY'] }, null]);

@@ -33,13 +33,13 @@ interface ViewToLoad
   settingsId: number;
   parameters?: ReportParameters;
   additionalFields?: readonly string[];
-  /** For hosts that bring the view themselves. */
+  /** Used by hosts that load the view themselves. */
   customSettingsLoader?: ReportSettingsLoader;
   initialReportMode?: ReportDataMode;
   exportReportSettings?: ReportState['custom_extra_settings'];
-  /** The filters of the columns begin hidden. */
+  /** Whether the column filters are hidden at first, whatever the view has stored. */
   isIgnoreInlineFilterPersistedState?: boolean;
-  /** What the page kept of the report, for the way back. */
+  /** The report's state that the page has stored, to be restored when the user returns. */
   savedState?: SavedReportState | null;
   /** The filters with which the host opens the report don't count as changes. */
   isSkipInitialFiltersUponDirtyCheck?: boolean;
@@ -61,8 +61,8 @@ interface ViewToSave {
 }
 
 /**
- * What one report on the screen asks of the service. Its requests end with their owner. Answers are laid
- * over the newest state by the functions in `changes`.
+ * The requests of one report on the screen, which `abortableContext` aborts. The functions in `changes` apply
+ * their responses to the latest state.
  */
 export class ReportFacade {
   readonly execution: ReportAPIExecutionService;
@@ -76,8 +76,8 @@ export class ReportFacade {
   }
 
   /**
-   * The view as it opens, to be laid over the state of the one before. It waits for its run button if it is
-   * LOADING_PREVENTED; otherwise run it.
+   * Resolves with the state of a view that opens, to be merged into that of the previous view. With
+   * LOADING_PREVENTED the view waits for its run button; otherwise the caller has to run it.
    */
   async loadCurrentSettings({
     parameters = {},
@@ -100,7 +100,7 @@ export class ReportFacade {
     const opened = isSkipInitialFiltersUponDirtyCheck
       ? takeSnapshot(filter(loaded))
       : filter(takeSnapshot(loaded));
-    // It was made with the filters of the host, and may have changed them.
+    // Applied last: the stored state also contains the host's filters, perhaps changed by the user.
     const state = applySavedState({ currentState: opened, savedState });
     const isToRun = state.run_immediately || state.isExecutedReport;
     return isToRun ? state : { ...state, loadingState: ReportLoadingState.LOADING_PREVENTED };
@@ -115,7 +115,7 @@ export class ReportFacade {
     return this.settings.loadReportSettings(request);
   }
 
-  /** All columns that the view could show, for changes that add some. */
+  /** All columns that the view could show. Needed for changes that add columns. */
   loadAllColumnsForReport({ reportKey, reportState }: ViewToRun) {
     const { settingsId, parameters } = reportState;
     return AvailableFieldsService.loadAvailableFieldsWithCache(reportKey, settingsId, parameters);
@@ -126,7 +126,7 @@ export class ReportFacade {
     return this.execution.execute({ ...view, responseConfig: EXECUTION_RESPONSE_CONFIG });
   }
 
-  /** The view as the service has it. */
+  /** Loads the stored view in the service's own format. */
   getCurrentSettingsPersisted({
     reportState: { settingsId },
     ...request
@@ -136,7 +136,7 @@ export class ReportFacade {
     return this.settings.loadUnconvertedSettingByReportAndId({ ...request, settingsId });
   }
 
-  /** Makes clean what it has sent, and no more. */
+  /** Only what was sent counts as saved. Changes that the user makes meanwhile stay unsaved. */
   async saveReportSettings({
     isCreateNew = false,
     reportState,
@@ -155,7 +155,7 @@ export class ReportFacade {
         const saved = applyTo(state);
         if (state.id !== sent.id) return keepOtherView(state, saved);
         const { schedule } = isCreateNew ? sent : state;
-        // Whoever goes back to what was saved saves it again as it is stored now.
+        // Marks the sent selectors as stored, so that a save after a reset sends them unchanged.
         const selectors = markSelectorsSaved(sent.selectors, sent.selectors);
         const initialValues = buildInitialValues({ ...sent, selectors });
         return { ...saved, schedule, initialValues };
@@ -169,7 +169,7 @@ const takeSnapshot = (state: ReportState): ReportState => ({
   initialValues: buildInitialValues(state),
 });
 
-/** Somebody has opened another view meanwhile. Only the list of views is new to it. */
+/** When the user has opened another view during the save, only the list of saved views is updated. */
 const keepOtherView = (state: ReportState, { savedSettings }: ReportState): ReportState => ({
   ...state,
   savedSettings:

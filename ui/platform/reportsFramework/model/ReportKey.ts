@@ -2,15 +2,15 @@ import { isDefined } from '../../runtime/objects/objectUtils';
 
 interface ReportKeyParts {
   reportId?: string | number;
-  /** In place of an id: where the service finds the report. */
+  /** The address of the report at the service, in place of an id. */
   reportURI?: string;
-  /** One of several reports with the same id or URI. */
+  /** Tells apart several reports with the same id or URI. */
   subId?: string;
 }
 
 const isGiven = (part?: string | number | null) => isDefined(part) && part !== '';
 
-/** Which report it is. Its text names the report in addresses, and tells reports of a page apart. */
+/** Identifies a report. The key's text names the report in addresses, and tells reports of a page apart. */
 export class ReportKey {
   private reportId?: string | number;
   private reportURI?: string;
@@ -28,7 +28,7 @@ export class ReportKey {
     this.subId = subId;
   }
 
-  /** Reads what `toString` has written. */
+  /** Creates a key from a text that `toString` has returned. */
   static createFromString(text: string) {
     const [reportId, uri = '', ...subId] = text.split(';');
     return new ReportKey({
@@ -58,7 +58,7 @@ export class ReportKey {
     return this;
   }
 
-  /** "42", "42;;Detail" or ";|lookup|EmployeeLookup;". */
+  /** The key as a text, such as "42", "42;;Detail" or ";|lookup|EmployeeLookup;". */
   toString() {
     const { reportId = '', reportURI = '', subId = '' } = this;
     if (isGiven(reportId) && !subId) return String(reportId);

@@ -34,21 +34,21 @@ import type { ReportSummary } from './reportSummary';
 
 export const ReportLoadingState = {
   LOADED: 1,
-  /** Nothing is there yet. */
+  /** No view has been loaded yet. */
   INITIAL: 2,
   LOADING: 3,
-  /** The host has to do its part before the rows are asked for. */
+  /** The host has to finish its preparations before the rows are requested. */
   PRE_EXECUTE_PENDING: 4,
-  /** The view waits for its run button. */
+  /** The view loads no rows until the user clicks its run button. */
   LOADING_PREVENTED: 5,
   /** The view is being exported, and can't run meanwhile. */
   BACKGROUND_EXPORT: 6,
 } as const;
 export type ReportLoadingState = (typeof ReportLoadingState)[keyof typeof ReportLoadingState];
 
-/** What the service says of a view and its report. `loadedSettings` reads all of it. */
+/** The state that the service sends with a view. `loadedSettings` reads every field. */
 export interface ViewState {
-  // The view
+  // Fields that describe the view
   id: number;
   settingsId: number;
   name?: string;
@@ -61,10 +61,13 @@ export interface ViewState {
   currentSettingsLinks?: ReportViewLinks;
   run_immediately?: boolean;
   schedule?: ReportSchedule | null;
-  /** The view as the service last sent it, with what nobody here knows. Writes are laid over it. */
+  /**
+   * The view as the service last sent it, also with fields that the client doesn't know. They are sent back
+   * when the view is saved.
+   */
   storedView?: ReportSettingsResponse;
 
-  // What the report can do
+  // Fields that say what the report can do
   chartable: boolean;
   insightExplorer: boolean;
   groupable?: boolean;
@@ -92,8 +95,8 @@ export interface ViewState {
   chartTypes: ReportChartType[];
   chartSelectors?: ReportSelector[];
 
-  // Columns and layout
-  /** The names of the columns in sight. One may have no column any more, and stays all the same. */
+  // Fields for columns and layout
+  /** The names of the visible columns. A name stays here even if the report no longer has the column. */
   fields: string[];
   columns: ReportColumn[];
   groups?: ReportGroup[];
@@ -101,20 +104,20 @@ export interface ViewState {
   sorting: ReportSortItem[];
   paging?: ReportPaging;
   view_mode?: ReportDataMode;
-  /** The table's share beside charts, in percent. */
+  /** The table's share of the height beside charts, in percent. */
   report_height?: number | null;
   extra_settings?: Record<string, unknown>;
   isFilterPanelVisible: boolean;
 
-  // Filters and parameters
-  /** What applies, by column. */
+  // Fields for filters and parameters
+  /** The filters that apply, by column. */
   filters: Record<string, ReportColumnFilter>;
   custom_filter?: ReportCustomFilter;
   selectors: ReportSelector[];
   parameters: Record<string, unknown>;
 }
 
-/** What the service says with each page of rows. `loadedData` reads all of it. */
+/** The state that the service sends with each page of rows. `loadedData` reads every field. */
 export interface RowsState {
   data: ReportDataRow[];
   totals: ReportTotalsRow[];
@@ -124,16 +127,16 @@ export interface RowsState {
   userMessages?: ReportUserMessage[];
 }
 
-/** All that one report on the screen knows: its view, what it can do, and the page of rows in sight. */
+/** The state of one report on the screen: its view, what it can do, and the visible page of rows. */
 export interface ReportState extends ViewState, RowsState {
-  // The view
+  // Fields that describe the view
   groupLabel: string;
   savedSettings?: SavedReportSetting[];
   navigationStructure?: ReportNavigationStructure;
-  /** The view was deleted. What is on the screen is stored nowhere, and can become a new one. */
+  /** Whether the view was deleted. What the screen still shows can only be saved as a new view. */
   isViewDeleted?: boolean;
 
-  // Columns and layout
+  // Fields for columns and layout
   isGroupingApplied: boolean;
   /** What a host adds to exported files. No view stores it. */
   custom_extra_settings?: { extra_export_header_data?: string; watermark?: string };
@@ -141,42 +144,42 @@ export interface ReportState extends ViewState, RowsState {
   isDataSpinnerHidden: boolean;
   hasChartFilterSaved: boolean;
 
-  // Filters and parameters
-  /** What is typed, and doesn't apply yet. */
+  // Fields for filters and parameters
+  /** Filter values that the user has typed, but not applied yet. */
   filterEdits: Record<string, ReportColumnFilter>;
 
-  // Rows
+  // Fields for rows
   loadingState: ReportLoadingState;
-  /** The answer for a layout of its own, which reads it itself. */
+  /** The service's response for a report with a custom layout. The layout reads it itself. */
   customData?: unknown;
   isExecutedReport: boolean;
-  /** The last run brought no rows, but a reason. */
+  /** Whether the last run failed. The reason is in `inlineMessages`. */
   isRunFailed?: boolean;
-  /** More columns were chosen than can be shown. */
+  /** Whether more columns are selected than can be shown. */
   hasHiddenColumns?: boolean;
   isExportDisabled?: boolean;
-  /** Another view is on its way. This one stays in sight, and takes no changes. */
+  /** Whether another view is loading. The current view stays visible, and takes no changes. */
   isViewLoading?: boolean;
-  /** The view couldn't be loaded; why, and another try, stand in its place. */
+  /** Whether the view couldn't be loaded. The reason and a retry button are shown in its place. */
   hasFatalError?: boolean;
   fatalErrorReasons?: string[];
   selectedRows: RowSelectionKey[];
   selectAllState?: SelectAllState;
 
-  // Notes
+  // Fields for messages
   inlineMessages: ReportInlineMessage[];
   reportSaveViewWarnings: string[];
   completedExportMessage: ExportMessage | null;
   inProgressExportsMessages: ExportMessage[];
 
-  /** What the view held when it was loaded or saved. */
+  /** The view's values when it was last loaded or saved, to detect changes. */
   initialValues: Partial<ReportState>;
 }
 
-/** A record in which each field is named, also those that may be undefined. */
+/** Requires every key of a type, also the optional ones, whose values may still be `undefined`. */
 export type Complete<State> = { [Key in keyof Required<State>]: State[Key] };
 
-/** Laid over the state before a view is loaded. What isn't in it stays until the new view brings its own. */
+/** Merged into the state before a view is loaded. Fields missing here stay until the new view sets them. */
 export const INITIAL_REPORT_STATE: ReportState = {
   id: 0,
   settingsId: 0,
@@ -232,7 +235,7 @@ export const INITIAL_REPORT_STATE: ReportState = {
 export const isLoading = (state: ReportLoadingState) =>
   state === ReportLoadingState.LOADING || state === ReportLoadingState.PRE_EXECUTE_PENDING;
 
-/** The view waits for its run button. */
+/** Whether the view loads no rows until the user clicks its run button. */
 export const isLoadingPrevented = ({ loadingState }: ReportState) =>
   loadingState === ReportLoadingState.LOADING_PREVENTED;
 
@@ -240,14 +243,14 @@ export const isLoadingPrevented = ({ loadingState }: ReportState) =>
 export const isBackgroundExportInProcess = ({ loadingState }: ReportState) =>
   loadingState === ReportLoadingState.BACKGROUND_EXPORT;
 
-/** Nothing can be done with the report until that is over. */
+/** Whether the report is loading or being exported. No action is possible meanwhile. */
 export const isBusy = (state: ReportState) =>
   isLoading(state.loadingState) || isBackgroundExportInProcess(state);
 
-/** A view is there, and no other one is to take its place. */
+/** Whether a view is shown, and no other view is loading. */
 export const isViewShown = ({ loadingState, isViewLoading, hasFatalError }: ReportState) =>
   loadingState !== ReportLoadingState.INITIAL && !isViewLoading && !hasFatalError;
 
-/** Whether charts may ask for their data. */
+/** Whether charts may request their data. */
 export const canLoadData = (state: ReportLoadingState) =>
   state !== ReportLoadingState.INITIAL && state !== ReportLoadingState.PRE_EXECUTE_PENDING;

@@ -14,7 +14,7 @@ export function reportTimestamp() {
   return `${formatPattern(getStampTime(), `${day}, ${getUserTimePattern()}`)} (${getLocation()})`;
 }
 
-/** Clocks may have changed since the sign-in, so its offset only counts for a zone that no browser knows. */
+/** The current time. The offset from the sign-in may be outdated, so only unknown time zones use it. */
 function getStampTime() {
   const { name, current_offset: offset } = User.timezone ?? {};
   if (getUserTimeZone() === name || typeof offset !== 'number') return companyNow();

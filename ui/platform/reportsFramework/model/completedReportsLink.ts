@@ -1,6 +1,6 @@
 import { findNavItem } from '../../core/navigation/NavigationModel';
 
-/** Where the menu leads to the reports that were made in the background. */
+/** Paths of the menu item that opens the reports completed in the background. */
 export const COMPLETED_REPORTS_LINKS = {
   reportHubLink: 'reports/reportHub?categoryId=myCompletedReports',
   fallbackLink: 'reports/myCompleted',

@@ -25,9 +25,9 @@ interface RangeMessages {
 }
 
 interface RangeSettings extends Bounds {
-  /** Missing, 0 or -1 is no limit. */
+  /** The longest range in days. Without a value, or with 0 or -1, there is no limit. */
   maxDays?: number | null;
-  /** Messages that take the place of the usual ones. */
+  /** Error messages that replace the usual ones. */
   ERRORS?: Partial<RangeMessages>;
 }
 

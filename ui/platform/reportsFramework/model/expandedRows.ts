@@ -1,6 +1,6 @@
 import type { ReportDataRow } from './reportRecords';
 
-/** With the arrow of all rows turned, one open row is enough. */
+/** Whether all rows count as expanded. Once all were expanded, a single expanded row is enough. */
 export function areAllRowsExpanded(
   rows: readonly ReportDataRow[],
   { isAllRowsArrowExpanded = false } = {},
@@ -12,13 +12,13 @@ export function areAllRowsExpanded(
 
 interface RowsToggle {
   prevState: { data: ReportDataRow[] };
-  /** A row; without one, all open or close. */
+  /** The row to expand or collapse. Without a row, all rows change. */
   dataItem?: ReportDataRow | null;
   isExpanded?: boolean;
   keyProp?: string;
 }
 
-/** The rows after details were opened or closed. Only those that change are new. */
+/** The rows after expanding or collapsing. Only rows that change are new objects. */
 export const toggleRowsExpand = ({ prevState, dataItem, isExpanded, keyProp }: RowsToggle) =>
   dataItem
     ? toggleRowExpand(prevState.data, dataItem, keyProp)

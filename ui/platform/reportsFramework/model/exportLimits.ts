@@ -3,7 +3,7 @@ import type { ReportExportSettings } from '../../services/reports/reportViewReco
 const PAGES = ['HTML', 'HtmlPaged', 'PDF'];
 const SHEETS = ['Excel', 'ExcelHoursDecimal', 'Xlsx', 'ExcelHoursDecimalXlsx'];
 
-/** The kinds of files that aren't offered for so many rows. */
+/** File types that can't be exported when the report has too many rows. */
 export const EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT = {
   MORE_THAN_10K: PAGES,
   MORE_THAN_20K: [...PAGES, ...SHEETS],
@@ -11,7 +11,7 @@ export const EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT = {
 
 type ExportTypes = ReportExportSettings['export_types'];
 
-/** Those that so many rows rule out. */
+/** The export types that aren't available for this number of rows. */
 export function filterExportFormats(totalRows?: number | null, exportTypes?: ExportTypes | null) {
   const { MORE_THAN_10K, MORE_THAN_20K } = EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT;
   const rows = totalRows ?? 0;

@@ -4,7 +4,7 @@ import { ServerDataType } from '../../services/reports/reportTypes';
 import type { TypeFormat } from '../../services/reports/TypeFormatsService';
 import './texts';
 
-/** What a custom column can hold, in the order in which it is offered. */
+/** The data types of custom columns, in the order in which they are offered. */
 export const CUSTOM_COLUMN_DATA_TYPES = {
   CHAR: 'char',
   DOUBLE: 'double',
@@ -20,7 +20,7 @@ const CUSTOM_COLUMN_FORMAT_TYPES = new Map<string | undefined, string[]>([
   [CUSTOM_COLUMN_DATA_TYPES.TIME_MS, ['ELAPSED_TIME']],
 ]);
 
-/** The families of formats for a custom column. Texts have none. */
+/** The format types for a custom column's data type. Texts have none. */
 export const customColumnTypeToFormatTypes = (type?: string) =>
   CUSTOM_COLUMN_FORMAT_TYPES.get(type) ?? [];
 
@@ -31,7 +31,7 @@ export const groupFormatsByType = ({ items }: { items: readonly TypeFormat[] }):
   groupHashBy(items, { getGroupKey: ({ type }) => type, getHashKey: ({ value }) => value });
 
 interface ChosenFormat {
-  /** Each may name several, as "DATE,DATE_TIME" does. */
+  /** The column's data types. An entry may contain several, such as "DATE,DATE_TIME". */
   dataTypes: readonly string[];
   formatString?: string | null;
   formatsMap: FormatsMap;
@@ -60,13 +60,13 @@ const FAMILIES = [
   { formatType: 'SSN', title: 'reports.ssnFormat', types: [T.ss] },
 ];
 
-/** The formats in which a column can be written, as a list of one, or null. */
+/** The format types for a data type, such as "DATE,DATE_TIME", as a list with one entry, or null. */
 export function defineColDataType(dataType?: string) {
   const family = FAMILIES.find(({ types }) => types.some((type) => type === dataType));
   return family ? [family.formatType] : null;
 }
 
-/** What people call that kind of formats. */
+/** The title of the popup in which the user chooses a format of this type, as a list, or null. */
 export function defineColPopupTitle(formatType?: string) {
   const family = FAMILIES.find((known) => known.formatType === formatType);
   return family ? [localize(family.title)] : null;

@@ -15,7 +15,7 @@ interface GroupedData {
   settings?: KeySettings;
 }
 
-/** The heads of the groups in sight, from top to bottom. */
+/** The key, level and state of each group's header row, from top to bottom. */
 export function getGroupedRows({ data = [], groups, settings }: GroupedData) {
   if (!groups?.length) return [];
   return data.flatMap((row) => {
@@ -25,7 +25,7 @@ export function getGroupedRows({ data = [], groups, settings }: GroupedData) {
   });
 }
 
-/** With the arrow of all groups turned, one closed group is enough. */
+/** Whether all groups count as collapsed. Once all were collapsed, a single collapsed group is enough. */
 export function areAllGroupsCollapsed(
   rows: readonly ReportDataRow[],
   { isAllGroupsArrowCollapsed = false } = {},
@@ -39,12 +39,12 @@ export function areAllGroupsCollapsed(
 
 interface GroupsToggle {
   prevState: { data: ReportDataRow[] };
-  /** The head of a group; without one, all open or close. */
+  /** The header row of the group to expand or collapse. Without a row, all groups change. */
   dataItem?: ReportDataRow | null;
   isCollapsed?: boolean;
 }
 
-/** The rows after groups were opened or closed. Only the heads that change are new. */
+/** The rows after expanding or collapsing groups. Only header rows that change are new objects. */
 export const toggleGroupsExpand = ({ prevState, dataItem, isCollapsed }: GroupsToggle) =>
   dataItem
     ? toggleGroupExpand(prevState.data, dataItem)
@@ -53,7 +53,7 @@ export const toggleGroupsExpand = ({ prevState, dataItem, isCollapsed }: GroupsT
 export const toggleAllGroupsExpand = (data: readonly ReportDataRow[], isCollapsed: boolean) =>
   data.map((row) => setCollapsed(row, isCollapsed));
 
-/** A group closes together with those in it, which stay closed when it opens. */
+/** Collapsing a group also collapses the groups inside. They stay collapsed when it is expanded. */
 export function toggleGroupExpand(data: readonly ReportDataRow[], { rowKey }: ReportDataRow) {
   const start = data.findIndex((row) => row.rowKey === rowKey);
   const head = data[start]?._groupInfo;

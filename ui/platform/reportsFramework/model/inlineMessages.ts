@@ -34,12 +34,12 @@ export function addInlineMessage<State extends WithMessages>({
   return { ...prevState, inlineMessages };
 }
 
-/** React marks its elements so. */
+/** Whether the value is a text or a React element, which has the property `$$typeof`. */
 const isMessage = (message: unknown): message is Message =>
   typeof message === 'string' ||
   (typeof message === 'object' && message !== null && '$$typeof' in message);
 
-/** Others of its type stay, for nobody may have read them. */
+/** Removes only this message: the user may not have read others of the same type. */
 export const removeInlineMessage = <State extends WithMessages>({
   prevState,
   message,

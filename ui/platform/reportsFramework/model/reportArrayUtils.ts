@@ -17,7 +17,7 @@ export function sortByField<T>(list: T[], by: keyof T | Comparator<T>, isDescend
   });
 }
 
-/** A copy with another item at the index; past the end it is added. */
+/** A copy of the list with the item at `index` replaced. Past the end, the item is added. */
 export function replaceAt<T>(list: readonly T[], item: T, index: number) {
   return index < list.length ? list.with(index, item) : [...list, item];
 }
@@ -25,9 +25,9 @@ export function replaceAt<T>(list: readonly T[], item: T, index: number) {
 interface BlockMove<T> {
   array: readonly T[];
   blockStartIndex: number;
-  /** Of the last item that moves. */
+  /** The index of the last item that moves. */
   blockEndIndex: number;
-  /** In places of the list without the block. */
+  /** By how many positions the block moves, counted in the list without the block. */
   positionChange: number;
 }
 

@@ -1,9 +1,9 @@
 import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type { ReportDataTableSettings, ReportPaging } from './reportRecords';
 
-/** The view that every report brings along. */
+/** The id of the system view, which every report has. */
 export const SYSTEM_DEFAULT_VIEW_ID = -1;
-/** No view was chosen: the service opens the user's own. */
+/** Sent when no view is selected: the service opens the user's own default view. */
 export const SETTINGS_ID_PLACEHOLDER = -3;
 
 export const DEFAULT_PAGING: ReportPaging = { pageNumber: 1, rowsOnPage: 10, totalRows: 0 };
@@ -13,13 +13,13 @@ export const COLUMN_MIN_WIDTH = 125;
 export const COLUMN_MAX_WIDTH = 700;
 export const GROUPS_COLUMN_MIN_WIDTH = 200;
 
-/** By this name widths and heads know the column of the groups. */
+/** The name under which widths and headers refer to the column that shows the groups. */
 export const GROUPS_COLUMN_NAME = 'groupsColumn';
 
 /** The table's share of the height beside charts, in percent. */
 export const DEFAULT_REPORT_HEIGHT = 60;
 
-/** What a view shows when its rows are among it. */
+/** The view modes that include the table. */
 export const DATA_TABLE_MODES: readonly (ReportDataMode | undefined)[] = [
   'DATA',
   'DATA_CHARTS',
@@ -40,11 +40,11 @@ export const SelectAllState = {
 } as const;
 export type SelectAllState = keyof typeof SelectAllState;
 
-/** What a host's first filters do with those of the view. By default they are added. */
+/** How a host's initial filters affect those of the view. By default they are added. */
 export const InitialFiltersMode = { CLEAN_OTHER_FILTERS: 'clean_other_filters' } as const;
 export type InitialFiltersMode = (typeof InitialFiltersMode)[keyof typeof InitialFiltersMode];
 
-/** Whether a host changes a parameter at the first load only, or at every one. */
+/** Whether a host changes a parameter at the first load only, or at every load. */
 export const InitialFilterApplyMode = { DEFAULT: 'default', ALWAYS: 'always' } as const;
 export type InitialFilterApplyMode =
   (typeof InitialFilterApplyMode)[keyof typeof InitialFilterApplyMode];

@@ -37,9 +37,9 @@ const readDay = (value: unknown) => (value ? toDay(value as DateInput) : undefin
 
 interface DateOrDefault {
   date?: string | null;
-  /** A date, or "today" in any case. */
+  /** A date, or "today" in upper or lower case. */
   defaultDate?: string | null;
-  /** Those that "today" keeps to. */
+  /** The earliest and the latest date that "today" can stand for. */
   bounds?: DateBounds | null;
 }
 

@@ -9,7 +9,7 @@ type Groups = readonly ReportGroup[];
 const renumber = (groups: Groups) =>
   groups.map((group, level) => (group.level === level ? group : { ...group, level }));
 
-/** The levels that stay, counted anew. */
+/** Removes group levels, and numbers the remaining levels again. */
 export function deleteGroupsByNames({
   groupNamesToDelete,
   groups,
@@ -26,7 +26,7 @@ interface MoreFields {
   visibleColumns?: readonly ReportColumn[];
 }
 
-/** The levels with those of further columns, each together with the columns of its group. */
+/** Adds group levels for further columns. All columns of the same group form one level. */
 export function groupByAdditionalFields({
   fieldNamesToGroupBy = [],
   existingGroups,
@@ -64,7 +64,7 @@ interface FittedGroups {
   removeGroupIfOnlyHiddenFieldsLeft?: boolean;
 }
 
-/** The levels that suit a new choice of columns. */
+/** Adjusts the group levels to a new selection of columns. */
 export function adjustGroupingWithGivenFieldsSelection({
   groups,
   selectedFields,

@@ -17,28 +17,28 @@ export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label
   label: string;
   isFixed: boolean;
   isVisible: boolean;
-  /** The parts of a column that repeats: one for each week, say. */
+  /** The parts of a repeatable column, such as one for each week. */
   repeatableColumns?: ReportColumn[];
-  /** Of such a part. */
+  /** The name of the repeatable column, if this column is a part of one. */
   parentName?: string;
   columnClassName?: string;
   headerCellClassName?: string;
 }
 
-/** What somebody does with a filter before it applies. */
+/** The state of a filter that the user has changed, but not applied yet. */
 export const FILTER_STATUS = { NEW: 1, MODIFIED: 2 } as const;
 
 /** A host may name an operator by its bare name. `getOperatorName` reads both. */
 export type FilterOperator = { name: string } | string;
 
-/** What a column has to be for its row to show. */
+/** The condition that a column's value has to meet for the row to be shown. */
 export interface ReportColumnFilter {
-  /** Of a column that repeats, the parent's name. */
+  /** The column's name. For a part of a repeatable column, the name of the whole column. */
   field_name: string;
   operator?: FilterOperator;
-  /** As the service takes them. */
+  /** The values in the service's format. */
   values?: (string | number)[];
-  /** As they were typed. */
+  /** The values as the user has typed them. */
   rawValues?: string[];
   rawValuesErrors?: string[];
   index?: number;
@@ -57,15 +57,15 @@ export interface ReportPaging {
   pageNumber: number;
   rowsOnPage: number;
   totalRows?: number;
-  /** The service has counted the rows. */
+  /** Whether the service has counted all rows. */
   hasTotalData?: boolean;
   isLastPage?: boolean;
   rowsOnCurrentPageCount?: number;
-  /** The sizes that people may choose. */
+  /** The page sizes that the user can choose. */
   rowOptions?: number[];
 }
 
-/** Several rows at once, over all pages, or one. */
+/** Whether the user can select several rows of a page, rows on all pages, or a single row. */
 export const RowSelectionMode = {
   MULTI_SELECT: 'MULTI_SELECT',
   MULTI_SELECT_ALL_PAGES: 'MULTI_SELECT_ALL_PAGES',
@@ -75,27 +75,27 @@ export type RowSelectionMode = keyof typeof RowSelectionMode;
 
 export type RowKeyType = 'number' | 'string';
 
-/** How a host lets people choose rows. */
+/** How the user can select rows, as the host defines it. */
 export interface RowSelectionSettings {
   mode: RowSelectionMode;
-  /** The host hands in chosen rows, which survive loads and other pages. */
+  /** Whether the host passes in selected rows, which stay selected after loading and on other pages. */
   isAllowExternallySelectedRows?: boolean;
-  /** Rows are known by their key; otherwise by the records of their boxes. */
+  /** Whether rows are identified by their key, and not by the properties of their checkboxes. */
   isRowKeyBasedRowSelection?: boolean;
-  /** The keys come from the rows' boxes. */
+  /** Whether the values of the rows' checkboxes serve as keys. */
   rowKeyCompatibility?: { isEnabled?: boolean };
   rowKeyType?: RowKeyType;
-  /** What is chosen survives loads, unless it is everything. */
+  /** Whether selected rows stay selected after loading, even if they aren't on the page. */
   isAllowSelectAll?: boolean;
 }
 
-/** A chosen row, where rows are known by their key. */
+/** A selected row that is identified by its key. */
 export interface SelectedRowValue {
   name: string;
   value: number | string;
 }
 
-/** What is chosen of a row: its key, the record of its box, or of each of its boxes. */
+/** Identifies a selected row: by its key, or by the properties of its checkbox or checkboxes. */
 export type RowSelectionKey = SelectedRowValue | ReportTypedCell['properties'] | RowSelectionKey[];
 
 export interface RowSelectionParams {
@@ -121,23 +121,23 @@ export interface ReportGroupTotal {
 }
 
 /**
- * A row in sight: its cells by column ("Hours_0" for a part of one that repeats), and what the table needs
- * to know of it. These names win over columns that are called the same.
+ * A row of the table: its cells by column name ("Hours_0" for a part of a repeatable column), and fields that
+ * the table needs. These fields replace cells of the same name.
  */
 export interface ReportDataRow {
-  /** Its number in this answer, from 0. */
+  /** The row's number within the response, from 0. */
   rowKey: number;
-  /** Of the head of its group. */
+  /** The `rowKey` of the group's header row. */
   parentRowKey?: number;
   rowDescription?: string;
   __rowStyle?: unknown;
   rowActions?: ReportRowAction[];
   __rowSelectionParams?: RowSelectionParams | null;
-  /** On the head of a group only. */
+  /** Set only on the header row of a group. */
   _groupInfo?: ReportGroupInfo;
-  /** Of a group, by cell. */
+  /** The totals of a group, by column name. */
   totals?: Record<string, ReportGroupTotal[]>;
-  /** Of a row in the narrow table. */
+  /** The state of a row in the narrow table. */
   _rowInfo?: { isExpanded?: boolean };
   [cell: string]: unknown;
 }
@@ -149,7 +149,6 @@ export interface ReportTotalsRow {
   data: Record<string, { name: string; value: ReportCellValue; isTotalImage: boolean }>;
 }
 
-/** What the table has to know of the rows that came. */
 export interface ReportRowMetadata {
   checkboxColumnsNames: string[];
   hasRowSelectionColumn?: boolean;
@@ -158,12 +157,12 @@ export interface ReportRowMetadata {
 
 export type InlineMessageType = 'error' | 'info' | 'success' | 'warning';
 
-/** A note above the table. */
+/** A message above the table. */
 export interface ReportInlineMessage {
-  /** Tells the notes of a report apart, from 1. */
+  /** Identifies the message within the report. Starts at 1. */
   key: number;
   type: InlineMessageType;
-  /** A text, or an element to draw. */
+  /** A text, or an element to render. */
   message: string | object;
   canDismiss: boolean;
 }
@@ -177,11 +176,11 @@ export interface ReportNavigationView {
   label: string;
   shortLabel: string;
   showUrl: string;
-  /** The same without its query. */
+  /** The address in `showUrl` without its query. */
   showUrlRef?: string | null;
 }
 
-/** What the switcher of a report offers. */
+/** The entries of a report's switcher. */
 export interface ReportNavigationStructure {
   views?: ReportNavigationView[];
   subViews?: ReportNavigationView[];
@@ -189,16 +188,16 @@ export interface ReportNavigationStructure {
   groupLabel?: string;
 }
 
-/** A column that the service works out from what somebody wrote. */
+/** A column whose values the service calculates from the user's expression. */
 export interface CustomColumn {
   name: string;
-  /** Any number; a column that isn't in the view yet has none. */
+  /** Any number for a column that is in the view already, `undefined` for a new one. */
   position?: number;
   format: ReportColumnFormat;
 }
 
 export interface CustomColumnsSettings {
-  /** So many basic ones, and as many numbers for the advanced ones. */
+  /** The maximum number of basic columns. The numbers of advanced columns start at this value. */
   maxCustomColumnsPerReport: number;
   maxAdvancedCustomColumnsPerReport: number;
   maxAdvancedCustomColumnExpressionLength: number;

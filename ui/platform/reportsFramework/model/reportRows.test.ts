@@ -105,7 +105,7 @@ test('levels follow the choice of columns', () => {
     selectedFields: COLUMNS,
   });
   expect(first?.field_names).toEqual(['Last', 'First', 'Link']);
-  // One that the service sends without its columns.
+  // A group that the service sends without column names.
   const bare = { level: 0, name: 'Job' };
   expect(adjust({ groups: [bare], selectedFields: COLUMNS })).toEqual([bare]);
 });

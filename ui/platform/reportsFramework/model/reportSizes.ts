@@ -1,4 +1,4 @@
-/** How much room a report has, whatever the screen. */
+/** The size of a report on the page, whatever the size of the screen. */
 export const ReportSize = {
   XSMALL: 'XSMALL',
   SMALL: 'SMALL',
@@ -7,7 +7,7 @@ export const ReportSize = {
 } as const;
 export type ReportSize = keyof typeof ReportSize;
 
-/** In px: a size begins above that of the one before it. */
+/** In px. A size applies to reports that are wider than its breakpoint. */
 export const REPORT_SIZE_BREAKPOINTS: Record<ReportSize, number> = {
   XSMALL: 320,
   SMALL: 479,
@@ -28,7 +28,7 @@ export function getReportSize(width: number): ReportSize {
   return width > REPORT_SIZE_BREAKPOINTS.SMALL ? ReportSize.SMALL : ReportSize.XSMALL;
 }
 
-/** A phone, or a narrow place. */
+/** Whether the report is as narrow as on a phone. */
 export const isSmallReportSize = (size?: ReportSize) =>
   size === ReportSize.XSMALL || size === ReportSize.SMALL;
 

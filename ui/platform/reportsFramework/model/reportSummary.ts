@@ -4,18 +4,18 @@ import type { ReportFooter } from '../../services/reports/reportExecutionRecords
 export const SUMMARY_TYPES = { TURNOVER: 'TURNOVER' } as const;
 
 export interface TurnoverSummaryItem {
-  /** Its place in its own list. */
+  /** The figure's index in the list of figures. */
   id: number;
   label?: string;
-  /** As the service writes them; "--" without one. */
+  /** Formatted by the service; "--" if there is no value. */
   count?: string;
   percent?: string;
   averageLength?: string;
-  /** Of a group. */
+  /** Set only for an item that stands for a group of items. */
   subItems?: TurnoverSummaryItem[];
 }
 
-/** What a report tells of itself as a whole. */
+/** Figures about the report as a whole. */
 export interface ReportSummary {
   type: keyof typeof SUMMARY_TYPES;
   config: { items: TurnoverSummaryItem[] };
@@ -29,7 +29,7 @@ interface WireTurnover {
   items?: WireTurnover[];
 }
 
-/** The summary in the footer of an answer, or nothing. */
+/** Reads the figures about employee turnover from a response's footer, or null if there are none. */
 export function convertSummaryData({ turnover_summary }: ReportFooter): ReportSummary | null {
   if (!Array.isArray(turnover_summary)) return null;
   const items = convertTurnover(turnover_summary.filter(isObject));

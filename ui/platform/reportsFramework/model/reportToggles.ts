@@ -1,14 +1,14 @@
 import { User } from '@tovu/runtime';
 
-/** What a company has of the newer reports. Each is asked at every use, as a toggle may change. */
+/** Newer features of reports that a company may have. A toggle can change, so it is read at every use. */
 export const reportToggles = {
-  /** The current look. */
+  /** Whether reports have their current look. */
   isModern: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION'),
-  /** Pins are part of a column's format; people choose how dense their rows are. */
+  /** Whether pinning is part of a column's format, and the user can choose the density of rows. */
   hasFrozenFormats: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R102'),
-  /** Columns can be dragged, and moved by their menu. */
+  /** Whether columns can be dragged, and moved with their menu. */
   hasColumnMoves: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R104'),
-  /** Columns can be dropped among the pinned ones; the newer menus. */
+  /** Whether columns can be dropped among the pinned columns, and the newer menus are shown. */
   hasPinnedDrops: () => User.isToggleEnabled('REPORTS_UI_MODERNIZATION_R105'),
   hasRowActions: () => reportToggles.isModern() && User.isToggleEnabled('REPORTS_ACTIONS_MENU'),
   hasColumnSettings: () => User.isToggleEnabled('REPORTS_EMPLOYEE_SUMMARY_COLUMN'),

@@ -18,7 +18,7 @@ import type { ReportDataRow } from './reportRecords';
 import { canDeleteSetting, canEditSetting } from './savedSettingRights';
 
 beforeEach(() => {
-  // In Auckland the next day has begun.
+  // At this moment, it is already March 11 in Auckland, the company's time zone.
   vi.spyOn(Temporal.Now, 'instant').mockReturnValue(Temporal.Instant.from('2026-03-10T14:05:00Z'));
   const timezone = { name: 'Pacific/Auckland', current_offset: 13 * 3_600_000 };
   Object.assign(User, { account_id: '7', timezone, locale: { time_of_day_am_pm: true } });
@@ -69,7 +69,7 @@ test('one open row is enough only with the arrow of all rows turned', () => {
 });
 
 test.each([
-  // Clocks there have changed since the sign-in.
+  // The offset of 12 hours is from the sign-in. Since then, daylight saving has begun in Auckland.
   ['Pacific/Auckland', 12, 'Wednesday, March 11 2026, 03:05 am (Auckland)'],
   ['Site/North_Pier', 5.5, 'Tuesday, March 10 2026, 07:35 pm (North Pier)'],
 ])('reports are dated by the company’s clock: %s', (name, hours, expected) => {

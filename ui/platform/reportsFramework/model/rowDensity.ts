@@ -3,6 +3,6 @@ import { reportToggles } from './reportToggles';
 
 export const DENSITY_PREFERENCE = 'REPORT_COMPACT_VIEW';
 
-/** Whether the user wants the rows of all reports to be low. */
+/** Whether the user prefers compact rows in all reports. */
 export const isCompactPreferred = () =>
   reportToggles.hasFrozenFormats() && Boolean(User.getPreference(DENSITY_PREFERENCE)?.value);

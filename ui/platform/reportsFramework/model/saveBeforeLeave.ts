@@ -1,7 +1,7 @@
 import type { ReportState } from './ReportState';
 import { canSaveView } from './savedSettingRights';
 
-/** Whether the view can be saved over, or has to get a name first. */
+/** Whether the view can be overwritten. Otherwise the user has to enter a name first. */
 export const isImplicitSaveAllowed = (view: Pick<ReportState, 'currentSettingsLinks' | 'locked'>) =>
   canSaveView(view);
 

@@ -18,11 +18,11 @@ function isOwnSetting({ access, owner }: SharedView) {
   return access.type === SettingsAccessType.PUBLIC && isUser(owner?.account_id);
 }
 
-/** The service and the phone's store write ids as numbers or as texts. */
+/** Whether the account is the user's. Stored ids are numbers or texts, so texts are compared. */
 const isUser = (accountId?: number) =>
   isDefined(accountId) && String(accountId) === String(User.account_id);
 
-/** Whether the view on the screen can be saved over. */
+/** Whether the current view can be overwritten. */
 export const canSaveView = ({
   currentSettingsLinks,
   locked,
@@ -41,7 +41,7 @@ const GROUPS: Partial<Record<SettingsAccessType, SettingsGroup>> = {
   COMPANY_DEFAULT: SettingsGroup.SYSTEM,
 };
 
-/** Under which head the view stands in the list. */
+/** The heading under which the view is listed. */
 export function getSettingsGroup(setting: SharedView) {
   if (isOwnSetting(setting)) return SettingsGroup.MY;
   return setting.access.type && GROUPS[setting.access.type];

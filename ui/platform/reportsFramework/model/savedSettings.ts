@@ -3,15 +3,15 @@ import { SettingsAccessType } from '../../services/reports/reportTypes';
 import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
 import { SYSTEM_DEFAULT_VIEW_ID } from './reportConstants';
 
-/** Marks the view that is open. An address gives its id as a text. */
+/** Marks the open view as selected. An id from the page's address is a text. */
 export const updateSelectedSettings = (
   settings: readonly SavedReportSetting[],
   selectedId: number | string | undefined,
 ) => settings.map((setting) => ({ ...setting, isSelected: setting.id === Number(selectedId) }));
 
 /**
- * The views in the order in which they are listed: the company's default, the report's own, the user's
- * default, the one that is open, and the rest from the newest to the oldest.
+ * The views in the order in which they are listed: the company's default, the system view, the user's
+ * default, the one that is open, and the rest from the latest to the oldest.
  */
 export function calculateVisibleSettings(
   settings: readonly SavedReportSetting[],

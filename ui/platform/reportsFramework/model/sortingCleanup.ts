@@ -5,7 +5,7 @@ interface SortedFields {
   selectedFieldNames: readonly string[];
 }
 
-/** The same list, if the table still has all that it is sorted by. */
+/** Returns the same list if all sorted columns are still selected. */
 export function removeSortingForNotSelectedFields({ sorting, selectedFieldNames }: SortedFields) {
   const kept = sorting.filter(({ name }) => selectedFieldNames.includes(name));
   return kept.length === sorting.length ? sorting : kept;

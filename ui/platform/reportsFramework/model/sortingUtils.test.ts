@@ -15,7 +15,7 @@ afterEach(() => vi.restoreAllMocks());
 const name = { name: 'Name' };
 const week2 = { name: 'Hours_2', parentName: 'Hours', index: 2 };
 
-/** Presses columns one after the other, as a table does. */
+/** The sorting after a click on a column's header. */
 function press(sorting: ReportSortItem[], column: typeof name | typeof week2, isMultiSort = false) {
   const index = findSortingIndex(sorting, column);
   const newSortItem = nextSortItem({ column, appliedSorting: sorting[index] });
@@ -38,7 +38,7 @@ test('with a key held, only the level of the pressed column changes', () => {
   const turned = press(added, week2, true);
   expect(turned).toEqual([first, { name: 'Hours', index: 2, isDescending: true }]);
   expect(press(turned, name, true)).toEqual([turned[1]]);
-  // Without it, the others go.
+  // Without a modifier key, a click on a column's header removes the other sort levels.
   expect(press(added, week2)).toEqual([turned[1]]);
 });
 

@@ -5,13 +5,13 @@ import type { ReportColumn, ReportSortItem } from './reportRecords';
 
 interface SortingChange<Item> {
   sorting: readonly Item[];
-  /** Without one, the level goes. */
+  /** Without an item, the sort level is removed. */
   newSortItem?: Item | null;
-  /** The length of the list adds a level; without one it is that of the same name. */
+  /** The index of the sort level to change; the list's length adds one. By default found by its name. */
   sortingIndex?: number;
 }
 
-/** The levels after a change of one of them. */
+/** The sort levels after one of them has changed. */
 export function updateSortingLevel<Item extends Partial<ReportSortItem>>({
   sorting,
   newSortItem,
@@ -21,10 +21,10 @@ export function updateSortingLevel<Item extends Partial<ReportSortItem>>({
   return sorting.filter((_, place) => place !== sortingIndex);
 }
 
-/** One that isn't there comes last. */
+/** The position of a sort level. A level that doesn't exist yet gets the position at the end. */
 const toPlace = (index: number, { length }: readonly unknown[]) => (index < 0 ? length : index);
 
-/** The new level takes the place of all others. */
+/** The new sort level replaces all others. */
 export const singleSorting = <Item>({
   newSortItem,
 }: Pick<SortingChange<Item>, 'newSortItem'>): Item[] => (newSortItem ? [newSortItem] : []);
@@ -34,13 +34,13 @@ export const sortUpdaterFor = (isMultiSort?: boolean) =>
 
 type SortableColumn = Pick<ReportColumn, 'name' | 'index' | 'parentName'>;
 
-/** The level of a column, or -1. A part of one that repeats is sorted by the name of the whole, and its index. */
+/** The index of a column's sort level, or -1. Parts have the repeatable column's name and an index. */
 export const findSortingIndex = (
   sorting: readonly ReportSortItem[],
   column: Pick<ReportColumn, 'name'>,
 ) => sorting.findIndex(({ name, index }) => repeatableColumnName(name, index) === column.name);
 
-/** What a press makes of the column's level: up, then down, then none. */
+/** The column's sort level after a click: ascending, then descending, then none. */
 export function nextSortItem({
   column: { name, parentName, index },
   appliedSorting,
@@ -58,11 +58,11 @@ export function nextSortItem({
 
 type Modifiers = Record<'metaKey' | 'shiftKey' | 'ctrlKey', boolean>;
 
-/** Whether a press adds a level, and keeps the others. */
+/** Whether a click with these keys adds a sort level, and keeps the others. */
 export const isMultiSortKey = ({ metaKey, shiftKey, ctrlKey }: Modifiers) =>
   Device.ios ? metaKey : shiftKey || ctrlKey;
 
-/** The number beside the arrow, from 1. A single level has none. */
+/** The number of the sort level beside the arrow, from 1. A single level has no number. */
 export const sortLevelNumber = ({
   appliedSorting,
   sortingLength,

@@ -3,11 +3,11 @@ import { Scroll } from '../../core/scrolling/Scroll';
 import { getScroller } from '../../core/scrolling/scrollGeometry';
 import type { ScrollPositionKeeper } from '../api/ReportApiProps';
 
-/** The class of the grid where it scrolls by itself. */
+/** The class of a report's table that scrolls by itself, and not with the page. */
 const SCROLLABLE_GRID = 'c-report-grid-scrollable';
 const PAGE_CONTENT = 'l-page-layout-content';
 
-/** Brings somebody who comes back to a page to where they left its report. */
+/** Restores the table's scroll position when the user returns to a page. */
 export class DataTableScrollPosition implements ScrollPositionKeeper {
   private positionY = 0;
   private selector = '';
@@ -40,7 +40,7 @@ export class DataTableScrollPosition implements ScrollPositionKeeper {
   }
 }
 
-/** The layout may be another one when somebody comes back, and so may be what scrolls. */
+/** The element that scrolls the table. With another layout, it may have changed since the user left. */
 function findContainer(element: Element) {
   const table = element as HTMLElement;
   if (table.classList.contains(SCROLLABLE_GRID)) {

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import type { ReportState } from '../model/ReportState';
 import type { NewerView } from '../model/views/newerView';
 
-/** What a report asks of its user, or shows beside itself. */
+/** The dialogs that a report opens, and the function that prints the report. */
 export interface ReportDialogs {
-  /** Until the promise ends. */
+  /** Shows the progress of a save until the promise settles. */
   showSaving(saving: Promise<unknown>): void;
-  /** The view takes too long to wait for. Whether it shall be made in the background. */
+  /** Offers to run a slow view in the background. Resolves with whether the user agrees. */
   offerBackgroundRun(): Promise<boolean>;
-  /** Others have changed the view that was about to be saved. */
+  /** Opens the popup that saves a view which other users have changed since it was loaded. */
   openSave(newerView: NewerView, onSaved?: () => void): void;
   /** Asks for the name of a new view. */
   openSaveAs(onSaved?: () => void): void;

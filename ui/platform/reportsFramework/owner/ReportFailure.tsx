@@ -7,24 +7,24 @@ import { PageLayout } from '../../components/pageLayout/PageLayout';
 import '../../components/messages/texts';
 import './texts';
 
-/** The title of a page whose frame comes with its report. */
+/** The title of a page that gets its layout from its report, shown if the report can't be loaded. */
 export const PageTitleContext = createContext<string | undefined>(undefined);
 
-/** What a page with a frame of its own keeps above a report that can't be loaded: its title and the way back. */
+/** The header that a page shows above a report that can't be loaded: its title and the back button. */
 export const FailureHeadContext = createContext<ReactNode>(undefined);
 
 interface ReportFailureProps {
   reasons?: readonly string[];
   onTryAgain: () => void;
-  /** Missing where that is the one that can't be loaded. */
+  /** Missing if the default view itself can't be loaded. */
   onOpenDefaultView?: () => void;
 }
 
-/** In place of a report whose view can't be loaded. */
+/** Shown in place of a report whose view can't be loaded. */
 export function ReportFailure({ reasons, onTryAgain, onOpenDefaultView }: ReportFailureProps) {
   const pageTitle = useContext(PageTitleContext);
   const head = useContext(FailureHeadContext);
-  // The page may hold the place of the report until there is something to see.
+  // Hides the placeholder that the page may show until its report has content.
   useEffect(() => {
     emitter.emit(Event.HideContentSkeletonByView);
   }, []);

@@ -23,7 +23,7 @@ import { keepPageState } from './keepPageState';
 import { ReportFailure } from './ReportFailure';
 import { startDirtyCheck } from './startDirtyCheck';
 
-/** Which report it is, and what its owner takes of its host. */
+/** Identifies a report, and contains the host's props for it. */
 export interface ReportSource
   extends Omit<ReportApiInputProps, 'reportKey' | 'uniqueReportInstanceId' | 'abortableContext'> {
   reportId?: string | number;
@@ -31,7 +31,7 @@ export interface ReportSource
   subId?: string;
 }
 
-/** Owns a report, and lets all below know it. Another report begins anew; another view of the same doesn't. */
+/** Provides a report to the components inside. A report with another key starts with a new state. */
 export function ReportProvider({
   reportId,
   reportURI,
@@ -73,14 +73,14 @@ const ProviderOfOne = withAbortableContext(function ReportProvider({
   );
 });
 
-/** Why there is no view to show. */
+/** The reasons why the report's view couldn't be loaded, or `undefined` if it could. */
 function useFailure({ report }: ReportOwner) {
   const getFailed = () => (report.getState().hasFatalError ? report.getState() : undefined);
   const failed = useSyncExternalStore(report.listen, getFailed);
   return failed && { reasons: failed.fatalErrorReasons };
 }
 
-/** The report of this component, from its first render to its last. */
+/** Creates the report of this component at the first render, and stops it when the component unmounts. */
 function useReportOwner(props: ReportApiInputProps) {
   const [owner] = useState(() => {
     const made: ReportOwner = createReportOwner(
@@ -114,7 +114,7 @@ function useReportOwner(props: ReportApiInputProps) {
   return owner;
 }
 
-/** The report does without them if they don't come. */
+/** Loads the names of neighbouring reports. If that fails, the report works without them. */
 function loadNeighbours({ store }: ReportOwner) {
   loadViewSettingsByReportKey().then(
     (navigationStructure) => store.apply((state) => ({ ...state, navigationStructure })),

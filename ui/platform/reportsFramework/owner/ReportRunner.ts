@@ -24,31 +24,31 @@ import { isWaiting, showView, waitForButton } from './stateChanges';
 import './texts';
 
 interface Run {
-  /** The notes above the rows are over. */
+  /** Whether the run removes the messages above the rows. The default is `true`. */
   resetInlineMessages?: boolean;
   reportExecParams?: ReportExecutionParams;
 }
 
 const CALLED_OFF: AbortedRequest = { isHttpRequestAborted: true };
 
-/** Loads the views of a report and their rows. Only the newest answer of each kind counts. */
+/** Loads the views of a report and their rows. Only the responses to the latest requests count. */
 export class ReportRunner {
   readonly events = new ReportApiEvents();
   readonly facade: ReportFacade;
-  /** For the host, right before a run. */
+  /** Passed to the host before each run. */
   reportContext?: ReportContext;
-  /** A view that was made here, and so is here already when the host names it. */
+  /** The id of a view that this report has just created. It isn't loaded again when the host opens it. */
   createdId?: number;
 
   private readonly views = newestOnly();
   private readonly runs = newestOnly();
-  /** The newest view or run that is on its way. */
+  /** The latest view or run that is loading. */
   private work?: Promise<void>;
   private hasAnswered = false;
-  /** The page whose rows didn't come, though the service has nothing against it. */
+  /** The page whose rows failed to load, if the service hasn't sent a reason. */
   private lostPage?: number;
   private preparation?: Promise<ReportParameters | undefined>;
-  /** Until a view is shown: the one with which the report began, and what the page has kept of it. */
+  /** The first view and the state that the page has stored for it, until a view is shown. */
   private first?: { settingsId: number; savedState?: SavedReportState };
   private readonly columnChanges = createTaskQueue();
   private waitingChanges = 0;
@@ -66,7 +66,7 @@ export class ReportRunner {
     this.facade.backgroundProcessing.stopPolling();
   }
 
-  /** A change that asks for other rows. While the view waits for its button, the change waits with it. */
+  /** Applies a change that needs other rows, and runs the view unless it waits for its run button. */
   changeAndRun(change: StateChange) {
     const { store } = this;
     const { state: before } = store;
@@ -75,8 +75,8 @@ export class ReportRunner {
   }
 
   /**
-   * Changes of columns are worked out one after the other: each begins with the columns of the last, and
-   * only those that add some have to wait for the service.
+   * Applies changes of columns one after the other, each to the result of the previous change. Only changes
+   * that add columns need data from the service.
    */
   async changeColumns(
     change: (state: ReportState, available?: AvailableFields) => ReportState,
@@ -106,13 +106,13 @@ export class ReportRunner {
     return this.facade.loadAllColumnsForReport({ reportKey: props.reportKey, reportState });
   }
 
-  /** Opens the first view, as the page has kept it. */
+  /** Opens the first view, with the state that the page has stored for it. */
   start(savedState?: SavedReportState) {
     this.first = { settingsId: this.store.props.settingsId, savedState };
     return this.loadView();
   }
 
-  /** Opens the view that the host names. The one on the screen stays until it is there. */
+  /** Opens the view that the host has set. The current view stays visible until the new one has loaded. */
   loadView() {
     this.runs.cancel();
     this.createdId = undefined;
@@ -126,7 +126,7 @@ export class ReportRunner {
     return this.whenSettled();
   }
 
-  /** What the page has kept of the view that is still to come. */
+  /** The state that the page has stored for a view that hasn't loaded yet. */
   get unusedState() {
     const { first, store } = this;
     return first?.settingsId === store.props.settingsId ? first.savedState : undefined;
@@ -148,7 +148,7 @@ export class ReportRunner {
     this.loadFieldsAfter(rows).catch(() => {});
   }
 
-  /** Where columns can be chosen, they are there once somebody wants to. Whoever does hears of a failure. */
+  /** Loads all columns before the user needs them. If that fails, the user sees no error yet. */
   private async loadFieldsAfter(rows?: Promise<void>) {
     const { props, state } = this.store;
     if (props.isEmbeddedReport || props.onLoadReportSettings || !state.isColumnBased) return;
@@ -170,7 +170,7 @@ export class ReportRunner {
     return view.isScheduleOnTimeout ? this.addExports(view) : view;
   }
 
-  /** While a view is being exported in the background, it can't run. */
+  /** Adds messages about the view's exports. While it is exported in the background, a view can't run. */
   private async addExports(view: ReportState): Promise<ReportState> {
     const { reportKey } = this.store.props;
     const { backgroundProcessing } = this.facade;
@@ -191,13 +191,13 @@ export class ReportRunner {
     });
   }
 
-  /** Runs the view as it is now. Fulfils when the newest run is over, whoever began it. */
+  /** Runs the current view. Resolves when the latest run has ended, even if that run started later. */
   run(run: Run = {}) {
     if (this.store.isOpen) this.work = this.loadRows(run);
     return this.whenSettled();
   }
 
-  /** Runs the view again. After a failure, the report is on its first page, and people on another one. */
+  /** Runs the view again. A failed run has reset the page number, so the user's page is restored first. */
   runAgain() {
     const { lostPage: pageNumber } = this;
     if (this.store.state.isRunFailed && pageNumber) {
@@ -209,7 +209,7 @@ export class ReportRunner {
     return this.run();
   }
 
-  /** Nothing is on its way any more. */
+  /** Resolves when no view and no rows are loading any more. */
   async whenSettled() {
     let seen: Promise<void> | undefined;
     while (seen !== this.work) {
@@ -238,7 +238,7 @@ export class ReportRunner {
       isReportDescriptionFixed: store.props.isReportDescriptionFixed,
     });
     try {
-      // Without a host to wait for, the request goes out before the change is drawn, which takes its time.
+      // Without preparations by the host, the request is sent at once, before the change is rendered.
       const prepared = store.props.onBeforeExecuteReport
         ? await this.prepare()
         : { answer: undefined };
@@ -275,7 +275,7 @@ export class ReportRunner {
     return this.store.props.abortableContext.isDestroyed();
   }
 
-  /** Charts load their own data. */
+  /** Whether the visible parts of the report need its rows. Charts load their own data. */
   private get needsRows() {
     const { state: reportState, props } = this.store;
     return (
@@ -297,8 +297,8 @@ export class ReportRunner {
   }
 
   /**
-   * Lets the host do its part, which may ask the user something. It may give parameters. The newest run and
-   * the charts that follow it share one call.
+   * Lets the host prepare the run, and perhaps ask the user something. The host may return parameters. The
+   * latest run and the charts that follow it share one call.
    */
   preExecute() {
     this.preparation ??= this.askHost();

@@ -3,14 +3,14 @@ import type { AvailableFields } from '../model/columns/selectedColumns';
 
 interface MoreFields {
   available: AvailableFields;
-  /** The columns in sight. */
+  /** The names of the visible columns. */
   current: readonly string[];
   names: readonly string[];
-  /** Without it, only those stay that can't be hidden. */
+  /** If `false`, the visible columns are removed, except those that can't be hidden. */
   isKeepCurrent?: boolean;
 }
 
-/** The columns with further ones, as far as the report has them. */
+/** Adds columns to the visible ones. Columns that the report doesn't have are left out. */
 export function addFields({ available, current, names, isKeepCurrent = true }: MoreFields) {
   const { fields } = available;
   const kept = isKeepCurrent

@@ -3,7 +3,7 @@ import { isLoading } from '../model/ReportState';
 import { getRowSelection } from '../model/selection/rowSelection';
 import type { ReportOwner } from './createReportOwner';
 
-/** Lets the older site's page around a report work with it. Returns what ends that. */
+/** Connects a report to the classic page around it. Returns a function that disconnects them. */
 export function connectClassicFrame({ store, runner, report }: ReportOwner) {
   if (!store.props.isBlendedUxAware || !classicHost.isInClassicHost()) return () => {};
   classicHost.onGetSelectedReportRows(() => {

@@ -9,7 +9,7 @@ import { openNewChartForm } from '../reportCharts/area/openChartForm';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
 
-/** What a host can do with a report by buttons of its own. */
+/** The functions with which a host's own buttons control a report. */
 export function createReportActions({ store, runner, report }: ReportOwner): ReportActionsApi {
   const { actions } = report;
   return {
@@ -50,7 +50,7 @@ type ChartActions = Pick<
   'openNewChart' | 'createChart' | 'deleteAllCharts' | 'getRecommendedChartsByExisting'
 >;
 
-/** For hosts that keep charts of the report themselves. */
+/** Creates actions for hosts that store charts of the report themselves. */
 function createChartActions(report: OwnedReport): ChartActions {
   const { getHost, getState, actions } = report;
   const loadService = async () =>

@@ -10,7 +10,7 @@ import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
 import { isWaiting } from './stateChanges';
 
-/** One record for the report's life, which always reads the newest state. */
+/** Creates the report's interface for its host. The object stays the same, and reads the latest state. */
 export function createReportContext(store: ReportStore, runner: ReportRunner): ReportContext {
   const show = (messageType: InlineMessageType) => (texts: string | readonly string[]) =>
     store.apply((prevState) => addInlineMessage({ prevState, message: texts, messageType }));
@@ -21,7 +21,7 @@ export function createReportContext(store: ReportStore, runner: ReportRunner): R
 
   return {
     async refreshReport() {
-      // Only its own button runs a view that waits for it.
+      // A view that waits for its run button runs only when the user clicks this button.
       if (isWaiting(store.state)) return;
       runner.events.onEvent('REFRESH_CHARTS');
       await runner.run();

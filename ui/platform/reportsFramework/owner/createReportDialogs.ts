@@ -8,7 +8,7 @@ import { showSavingSettingsProgress } from '../widgets/showSavingSettingsProgres
 import type { ReportDialogs } from './ReportDialogs';
 import './texts';
 
-/** The dialogs of a report, which is asked for only when one opens. */
+/** The dialogs of a report. `getReport` is called when a dialog opens, not before. */
 export const createReportDialogs = (getReport: () => OwnedReport): ReportDialogs => ({
   openSave: (newerView, onSaved) => openSaveView(getReport(), { newerView, onSaved }),
   openSaveAs: (onSaved) => openSaveView(getReport(), { isCreateNew: true, onSaved }),

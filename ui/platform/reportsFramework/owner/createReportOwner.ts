@@ -10,7 +10,7 @@ import type { ReportDialogs } from './ReportDialogs';
 import { ReportRunner } from './ReportRunner';
 import { ReportStore } from './ReportStore';
 
-/** One report on the screen: its state, and all that can be done with it. It knows nothing of how it is drawn. */
+/** Creates the state of one report on the screen, and the functions that change it. Renders nothing. */
 export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDialogs) {
   const store = new ReportStore(props);
   const runner = new ReportRunner(store, dialogs);
@@ -36,10 +36,10 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
   return {
     store,
     runner,
-    /** What its parts know of it. */
+    /** The object that the report's parts use. */
     report,
     saveBeforeLeave: views.saveBeforeLeave,
-    /** Takes what the host gives now, and opens another view if it names one. */
+    /** Takes the latest props of the host, and opens another view if the host has set one. */
     update(next: ReportApiInputProps) {
       const { settingsId } = store.props;
       store.update(next);

@@ -15,16 +15,16 @@ import { settingsForSaving } from '../model/views/viewWrites';
 import type { ReportStore } from './ReportStore';
 import './texts';
 
-/** Keeps saves from writing over what others have changed in a view, unless the user was told. */
+/** Prevents a save from replacing other users' changes of a view, unless the user has confirmed it. */
 export function createSaveGuard(
   store: ReportStore,
   readStored: () => Promise<ReportSettingsResponse>,
   loadViews: () => Promise<readonly SavedReportSetting[]>,
 ) {
-  /** The save of the view with this id may have arrived. */
+  /** The last save whose response was lost, and the view's id. The service may have stored the save. */
   let unanswered: { id: number; request: ReportSaveRequest } | undefined;
 
-  /** The view as the service has it. One that was deleted stays on the screen, as no stored one. */
+  /** Loads the stored view. If it was deleted, the report's view stays visible, but counts as not saved. */
   async function read() {
     const { id, settingsId } = store.state;
     try {
@@ -47,7 +47,7 @@ export function createSaveGuard(
       const isOwnSave = unanswered?.id === id && holdsSave(stored, unanswered.request);
       if (!isOwnSave) throw new NewerView(stored.modified);
     },
-    /** Remembers a save without an answer, so that nobody else is blamed for it. */
+    /** Remembers a save without a response, so that it isn't taken for another user's change. */
     noteFailure(error: unknown, sent: ReportState, attributes: ReportViewAttributes) {
       if (isRefusal(error)) return;
       unanswered = { id: sent.id, request: settingsForSaving(sent, attributes) };

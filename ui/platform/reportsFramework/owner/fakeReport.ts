@@ -8,12 +8,12 @@ import { createReportOwner } from './createReportOwner';
 
 interface FakeRun {
   sent: ReportExecutionSettings;
-  /** Two rows for each page, whose keys begin with its number. */
+  /** Responds with two rows, whose keys begin with the number of the page. */
   succeed(): void;
   refuse(headers?: Record<string, string>): void;
 }
 
-/** The view with this id, by default one of three columns that runs by itself. */
+/** A view with this id. By default, it has three columns and runs by itself. */
 export const createViewOf = (id: number, settings: object = {}) => {
   const view = createView();
   const page = { number: 0, size: 20, row_options: [10, 20] };
@@ -33,7 +33,7 @@ export const createViewOf = (id: number, settings: object = {}) => {
 
 const REFUSAL = { user_messages: [{ text: 'Not today.' }] };
 
-/** For tests: a service whose runs wait for the test to answer them. */
+/** For tests: a service whose runs wait until the test responds to them. */
 export function fakeReportService(answer: (request: Request) => unknown = () => undefined) {
   const runs: FakeRun[] = [];
   const requests = fakeService(async (request) => {
@@ -69,7 +69,7 @@ export function fakeReportService(answer: (request: Request) => unknown = () => 
     });
   }
 
-  /** Waits for so many runs in all, and gives the newest. */
+  /** Waits until there are `count` runs, and returns the last of them. */
   const getRun = async (count: number) => {
     await vi.waitFor(() => {
       if (runs.length < count) throw new Error(`${runs.length} runs`);
@@ -79,7 +79,7 @@ export function fakeReportService(answer: (request: Request) => unknown = () => 
   return { runs, requests, getRun };
 }
 
-/** For tests: the owner of a report on such a service. */
+/** For tests: opens a report without rendering it. Its service is a `fakeReportService`. */
 export async function openReport(
   more: Partial<ReportApiInputProps> = {},
   answer?: (request: Request) => unknown,
@@ -122,7 +122,7 @@ export async function openReport(
   };
 }
 
-/** The same after its first rows have come. */
+/** For tests: opens a report without rendering it, and waits until its first rows have loaded. */
 export async function openRunReport(...options: Parameters<typeof openReport>) {
   const report = await openReport(...options);
   (await report.getRun(1)).succeed();

@@ -32,7 +32,7 @@ test('what is typed applies only when somebody says so', () => {
   ]);
   expect(keepFilterEdits(kept, { ...typed, Name: NAME }).filterEdits).not.toHaveProperty('Name');
 
-  // One that can't be read stays behind, and what applied goes on.
+  // An invalid filter isn't applied, and the previous one still applies.
   const applied = applyFilters(
     { ...kept, paging: { pageNumber: 4, rowsOnPage: 10 } },
     { filters: typed },

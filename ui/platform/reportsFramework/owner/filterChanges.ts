@@ -8,7 +8,7 @@ import { isWaiting } from './stateChanges';
 
 const isReadable = ({ rawValuesErrors }: ReportColumnFilter) => !rawValuesErrors?.length;
 
-/** The state with what applies from now on. What nobody can read stays as it was typed, with its reasons. */
+/** Applies changes of filters. Invalid filters aren't applied, but stay as typed, with their errors. */
 export function applyFilters(
   state: ReportState,
   {
@@ -48,7 +48,7 @@ function settleFilters(state: ReportState, given: FilterMap) {
   };
 }
 
-/** Without what only its editor needs. */
+/** Removes the fields that only the filter's editor needs. */
 function settle(filter: ReportColumnFilter, applied?: ReportColumnFilter) {
   const { rawValuesErrors: _, ...typed } = filter;
   const settled = stripFilterEditState(typed);
@@ -58,7 +58,7 @@ function settle(filter: ReportColumnFilter, applied?: ReportColumnFilter) {
 const keepIfEqual = (before: Record<string, ReportColumnFilter>, after: typeof before) =>
   deepEqual(before, after) ? before : after;
 
-/** Keeps what is typed. While the view waits for its button nothing is shown yet, so it applies at once. */
+/** Stores filters as typed. While the view waits for its run button, they apply at once. */
 export function keepFilterEdits(state: ReportState, given: FilterMap): ReportState {
   if (isWaiting(state)) return applyFilters(state, { filters: given });
   const typed = Object.entries(given).filter(

@@ -8,7 +8,7 @@ interface ScrolledTable {
   getElement: () => Element | null;
 }
 
-/** Has the page keep the report for the way back, and gives what it has kept. */
+/** Lets the page store the report's state until the user returns, and returns the state stored earlier. */
 export function keepPageState(
   { store, runner }: ReportOwner,
   { keeper, getElement }: ScrolledTable,

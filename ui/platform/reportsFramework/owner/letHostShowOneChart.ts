@@ -1,12 +1,12 @@
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ReportStore } from './ReportStore';
 
-/** A host that shows one chart keeps itself what is shown of its report, and hears what the user wants to see. */
+/** Lets a host that shows one chart store the view and its mode, and notifies it of the user's choice. */
 export function letHostShowOneChart(
   store: ReportStore,
   handlers: ReportApiHandlers,
 ): ReportApiHandlers {
-  /** In the form in which the service stores it. */
+  /** Notifies the host of a change, in the service's format. */
   const tellHost = (change: Record<string, unknown>) =>
     store.props.onChangeSingleChartModeSettings?.(change);
   return {

@@ -32,7 +32,7 @@ test('rows are asked for before the view is drawn, which takes phones long', asy
   const report = await openReport();
   const runs = await new Promise<Request[]>((resolve) => {
     const look = () => resolve(report.requests.filter(({ url }) => url.endsWith('/execution')));
-    // As React draws.
+    // Looks at the requests when React renders. By then, the request for rows has to be sent.
     report.store.$state.listen(() => queueMicrotask(look));
   });
   expect(runs).toHaveLength(1);
@@ -137,7 +137,7 @@ test('changes of a view that was left are over, though the next never comes', as
   expect([report.state.hasFatalError, ...look()]).toEqual([true, false, { 42: {} }]);
   for (const end of ends) end();
 
-  // Whoever comes back and goes on before the view is there finds it later all the same.
+  // The stored state must survive if the user leaves again before the view has loaded.
   const again = await openReport({ externalStateService });
   const { savedState, stop } = keepPageState(again, table);
   again.runner.start(savedState);
@@ -200,7 +200,7 @@ test('the host prepares each run, with its newest parameters', async () => {
   report.reportContext.refreshReport();
   expect((await report.getRun(2)).sent.parameters).toEqual({ Team: 4, Once: 1 });
   expect(report.state.parameters).toEqual({ Team: 4 });
-  // The charts that follow don't ask the host once more.
+  // Charts use the parameters of the last run, for which the host isn't called again.
   const forCharts = await Promise.all([report.onPreExecuteReport(), report.onPreExecuteReport()]);
   expect(forCharts).toEqual([{ parameters: { Once: 1 } }, { parameters: { Once: 1 } }]);
   expect(onBeforeExecuteReport).toHaveBeenCalledTimes(2);
@@ -270,7 +270,7 @@ test('a new view takes the place of the old one without being loaded, and runs',
   expect(
     report.requests.filter(({ method, url }) => method === 'GET' && url.endsWith('/9')),
   ).toEqual([]);
-  // Its old one is still there.
+  // The host can still open the view from which the new one was created.
   report.setProps({ settingsId: 7 });
   (await report.getRun(4)).succeed();
   await report.settle();
@@ -330,7 +330,7 @@ test('a lookup’s choice outlives pages, failures and other views', async () =>
   expect(getKeys()).toEqual([5, 11, 12]);
   expect(onChangeSelectedRows).toHaveBeenCalledTimes(2);
 
-  // What the host was told comes back, and then it changes its mind.
+  // The host first passes back the report's selection, and then another one.
   report.setProps({ selectedRows: onChangeSelectedRows.mock.lastCall?.[0] });
   report.setProps({ selectedRows: [{ value: 21, name: '' }], settingsId: 8 });
   (await report.getRun(4)).succeed();

@@ -17,7 +17,7 @@ afterEach(() => {
 
 const EXPORT = { name: 'Mine', settings_id: 5, pending_exports: [{ status: 'PENDING' }] };
 
-/** What a page does before the code of its report is there. */
+/** Prefetches what a page requests before the code of its report has loaded. */
 async function beginPage({ view = createViewOf(5), exports = [] as object[] } = {}) {
   const service = fakeReportService(({ url, method }) => {
     if (url.endsWith('/scheduled')) return exports;

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import { createViewOf, openRunReport } from './fakeReport';
 
-/** A report on a service that keeps its view, which others change too. */
+/** A report whose view is changed by other users, too. */
 async function openSharedReport() {
   const service = {
     stored: { ...createViewOf(7), modified: 'monday' } as ReportSettingsResponse | undefined,
@@ -27,7 +27,7 @@ const CHANGED = { message: expect.stringContaining('Someone has changed this vie
 
 test('what others have changed is replaced once the user was told of just that', async () => {
   const { service, save } = await openSharedReport();
-  // Nothing that a save would write over.
+  // Only the time of the change differs, so the save replaces nothing.
   Object.assign(service.stored ?? {}, { modified: 'tuesday' });
   await save('Mine');
   Object.assign(service.stored ?? {}, { modified: 'wednesday', description: 'Theirs' });

@@ -11,12 +11,12 @@ import './texts';
 interface LoadingPopupProps extends Pick<ShownInPopup, 'close'> {
   title: string;
   width?: PopupWidth;
-  /** What it waits for. */
+  /** The loading state of the popup's content. */
   loading: AsyncState<[], unknown>;
   failureTitle: string;
 }
 
-/** A popup whose content is still to come, or couldn't: with the reason, and another try. */
+/** Shown while a popup's content loads. If loading fails, it shows the reason and a retry button. */
 export function LoadingPopup({ title, width, loading, failureTitle, close }: LoadingPopupProps) {
   useLayoutEffect(() => passFocus, []);
   return (
@@ -36,7 +36,7 @@ export function LoadingPopup({ title, width, loading, failureTitle, close }: Loa
   );
 }
 
-/** The loaded popup stands in a frame of its own. It has the focus when this one had it. */
+/** Moves the focus from the loading popup to the popup that replaces it, once the content is loaded. */
 function passFocus() {
   const frame = document.activeElement?.closest('[role="dialog"]');
   const popup = frame?.parentElement;

@@ -63,7 +63,7 @@ const JobForm = ({ extraSettings, onExtraSettingsChange }: ExtraSettingsFormProp
   </label>
 );
 
-/** Stands in for the modules of a page, which bring such forms. */
+/** Simulates the modules of a page that provide forms for a column's settings. */
 function bringForms() {
   const event = Event.LoadExtReportExtraColumnSettingsForm;
   if (emitter.isHeard(event)) return;

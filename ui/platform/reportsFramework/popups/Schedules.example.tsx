@@ -14,7 +14,7 @@ const FILES = [
   { type: 'PDF', display_name: 'PDF' },
   { type: 'CSV', display_name: 'CSV' },
 ];
-/** A view of the user's own. */
+/** A view that belongs to the user. */
 const VIEW = { reportId: 'PEOPLE', settingsId: 104 };
 
 const show = (componentElement: ReactElement) => ViewPopupService.showPopup({ componentElement });

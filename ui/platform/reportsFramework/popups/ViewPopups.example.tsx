@@ -125,5 +125,5 @@ async function listMany() {
   return `${round(first)} the first, ${round(performance.now() - start)} all`;
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, { measurements: { '500 saved views': listMany } });

@@ -63,7 +63,7 @@ test('each column sorts one level, and levels without one go', async () => {
   expect(await listOptions(2)).toEqual(['Name', 'City', 'Country', 'Week 2']);
   await page.getByRole('option', { name: 'Week 2' }).click();
   expect(await listOptions(1)).toEqual(['Name', 'City', 'Country', 'Age']);
-  // Another column begins upwards.
+  // A newly selected column is sorted in ascending order.
   await page.getByRole('option', { name: 'City' }).click();
   await button('Add level').click();
   await button('Apply').click();

@@ -190,14 +190,14 @@ test('at the limit of schedules, one can be prepared but not switched on', async
   openSchedule(onSaveScheduleSettings);
   await expect.element(page.getByText(/as many schedules as are allowed/)).toBeVisible();
   await expect.element(page.getByLabelText('Run this view on a schedule')).toBeDisabled();
-  // What was there while it loaded had the focus.
+  // The dialog has got the focus from the popup that was shown during loading.
   await expect.element(page.getByRole('dialog')).toHaveFocus();
   await button('Save').click();
   await expect.element(page.getByText('Choose at least one day.')).toBeVisible();
   await page.getByTitle('Monday').first().click();
   await page.getByRole('textbox', { name: /^Time #1/ }).fill('07:00');
   await button('Save').click();
-  // A refusal takes no entry with it.
+  // The service has refused the schedule with the message "Busy". The user's entries stay.
   await expect.element(page.getByText('Busy')).toBeVisible();
   await button('Save').click();
   await expect.element(page.getByText(/this view won’t run by itself/)).toBeVisible();

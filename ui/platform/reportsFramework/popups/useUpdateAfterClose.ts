@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
 /**
- * Brings the list behind a popup up to date when the popup has closed. Call what it returns before
- * anything is written: the write may have been made though its answer got lost and somebody gave up.
+ * Updates the list behind a popup when the popup has closed. Call the returned function before each write:
+ * the write may succeed even if its response is lost and the user gives up.
  */
 export function useUpdateAfterClose(onUpdate: () => unknown) {
   const update = useEvent(onUpdate);

@@ -188,7 +188,7 @@ test('a deleted view gives way to the user’s default, whatever became of the a
       <ManageViewsPopupContainer reportKey="42" currentSettingsId={7} {...report} />
     ),
   });
-  // The one that is marked already sends nothing.
+  // Selecting the current default view again sends no request.
   await page.getByRole('radio', { name: /Äpfel/ }).click();
   expect(requests).toHaveLength(1);
   const deleteOwn = async () => {
@@ -197,7 +197,7 @@ test('a deleted view gives way to the user’s default, whatever became of the a
     await button('Delete').click();
   };
   await deleteOwn();
-  // A web page on the way deletes nothing.
+  // An error page of a gateway doesn't mean that the view is deleted, so the popup shows a failure.
   await expect.element(page.getByText(/^Something went wrong/)).toBeVisible();
   expect(report.onMarkViewAsDeleted).not.toHaveBeenCalled();
   isGatewayDown = false;

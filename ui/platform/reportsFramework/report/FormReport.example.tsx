@@ -2,7 +2,7 @@ import { ListPageActionHelper } from '../../fluentForms/listPages/ListPageAction
 import type { ReportProps } from '../../fluentForms/listPages/ListPageButton';
 import { FormReport } from './FormReport';
 
-/** The service closes all but one. */
+/** Simulates a service that closes all selected items but one. */
 const close = ({ reportContext }: ReportProps) =>
   ListPageActionHelper.handleRawEndRequest({
     reportContext,

@@ -6,17 +6,17 @@ import type { EmbeddedReportProps } from './layers/HostedReport';
 import { buildLookupRowSelectionSettings } from './ReportBasedLookupEntry';
 
 interface FormReportProps extends EmbeddedReportProps {
-  /** All rows of the report can be chosen at once. */
+  /** Whether the user can select all rows of the report at once. */
   isAllowSelectAllPages?: boolean;
-  /** Given to the buttons. */
+  /** Passed on to the host's buttons beside the report. */
   externalContext?: object;
 }
 
-/** A list with its buttons: the `embeddedReport` of a form's report widgets. */
+/** A report with buttons inside a form. Forms get this component as a field's `embeddedReport`. */
 export function FormReport({ isAllowSelectAllPages, externalContext, ...props }: FormReportProps) {
   const externalContextProvider = useEvent(() => externalContext);
   const [rowSelectionSettings] = useState(() =>
-    // Without buttons there is nothing to choose rows for.
+    // Rows are selected by their keys only if there are buttons, since nothing else uses the selection.
     props.buttons?.length
       ? buildLookupRowSelectionSettings({
           isMultiSelect: true,

@@ -14,15 +14,15 @@ type HostFrame = Pick<
   InnerPageLayoutProps,
   'pageHeaderButtons' | 'isPageHeaderVisible' | 'isSecondaryButtons' | 'externalContextData'
 > & {
-  /** By this, openings are counted. */
+  /** The type under which openings of the report are logged. */
   usageType?: string;
 };
 
 export type FramedReportProps = ReportSource & ReportLook & HostFrame;
 
-/** A report with its owner, measured, and in the frame that its host asks for. */
+/** Provides a report's state, measures its width, and renders the layout that the host needs. */
 export function FramedReport({ reportId, reportURI, subId, ...props }: FramedReportProps) {
-  // The version for phones, where there is need, or where the host wants it.
+  // The version for phones is also shown in narrow windows, or if the host requests it.
   const isRenderMobileVersion = props.isRenderMobileVersion || isMobileLayout();
   const given = { ...props, isRenderMobileVersion };
   return (

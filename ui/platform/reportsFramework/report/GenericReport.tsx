@@ -15,7 +15,7 @@ export interface GenericReportProps
   reportURI?: string;
 }
 
-/** A report with a page of its own. The address names it, and its view. */
+/** A report with a page of its own, whose address contains the report and its view. */
 export const GenericReport = withDirtyStateWarning()(function GenericReport(
   props: GenericReportProps,
 ) {

@@ -8,12 +8,12 @@ import {
 import { limitButtons } from './layers/pageHeaderButtons';
 import { useViewInPage } from './layers/useViewInPage';
 
-/** A report to choose from. The page around it knows nothing of it. */
+/** A report from which the user selects rows. It neither uses nor changes the page's address. */
 export const LookupReport = (props: EmbeddedReportProps) => (
   <HostedReport {...props}>{(report) => <ReportInPart {...report} />}</HostedReport>
 );
 
-/** The page keeps its own state, so the report keeps none there. */
+/** A report inside a page. Its state is stored only in a service of the host, not with the page. */
 function ReportInPart({ isEmbeddedReportDirtyCheckEnabled, ...props }: HostedReportProps) {
   const { externalStateService, pageHeaderButtons } = props;
   const isSaveStateEnabled =
@@ -39,6 +39,6 @@ function ReportInPart({ isEmbeddedReportDirtyCheckEnabled, ...props }: HostedRep
     />
   );
   if (props.outerLayoutType !== 'PAGE') return report;
-  // A report that is embedded in a page of its own has the room of that page.
+  // Marks a report that is embedded in a page of its own, so that it can use the space of that page.
   return <div className="c-outer-layout-settings m-outer-layout-type-page">{report}</div>;
 }

@@ -8,7 +8,7 @@ const OTHERS = Array.from({ length: 5000 }, (_, index) => ({
   name: `Row ${index}`,
 }));
 
-/** 500 rows on the page, and 5,000 chosen on others. */
+/** A report with 500 rows on the page, and 5,000 selected rows on other pages. */
 export function ManyTicked() {
   const [rows, setRows] = useState<readonly ReportLookupOption[]>(OTHERS);
   return (
@@ -35,14 +35,14 @@ async function measureTicks() {
   return timeEach(boxes.map((box) => () => box.click()));
 }
 
-/** Above 500 rows; each press opens or closes it. */
+/** Measures how long the menu of a report with 500 rows takes to open and close. */
 async function measureMenu() {
   await waitForRows();
   const button = document.querySelector<HTMLElement>('[data-test="ReportHeader-actions"] button');
   return timeEach(Array.from({ length: 10 }, () => () => button?.click()));
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'A tick of 500 rows, with 5,000 chosen': measureTicks,

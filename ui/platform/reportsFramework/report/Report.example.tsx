@@ -5,7 +5,7 @@ import ReportBasedLookupEntry from './ReportBasedLookupEntry';
 
 export const People = () => <GenericReport reportId="PEOPLE" />;
 
-/** 60,000 rows. */
+/** A report with 60,000 rows. */
 export const DetailedHours = () => <GenericReport reportId="DETAILED_HOURS" />;
 
 export function ToChooseFrom() {

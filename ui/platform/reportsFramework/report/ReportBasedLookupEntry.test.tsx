@@ -21,7 +21,7 @@ const PEOPLE = [
 const row = (name: string) => page.getByRole('checkbox', { name });
 const onChangeSelectedRows = vi.fn();
 
-/** Keeps what is chosen, as popups do. */
+/** Stores the selected rows, like the popup of a lookup. */
 function Owner({ selectedRows, ...props }: Partial<ComponentProps<typeof LookupReport>>) {
   const [rows, setRows] = useState(selectedRows);
   return (
@@ -72,7 +72,7 @@ test('it asks for the user’s view, and narrows it further', async () => {
     parameters: { Company: '1', Kind: 'new' },
   });
 
-  // Other parameters ask nothing by themselves.
+  // Changed parameters don't start a request by themselves.
   await screen.rerender(<Owner reportParams={{ Kind: 'newest' }} />);
   await userEvent.type(page.getByRole('searchbox'), 'o{Enter}');
   await expect.element(row('Dora')).toBeVisible();

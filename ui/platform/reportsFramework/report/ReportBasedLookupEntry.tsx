@@ -16,7 +16,7 @@ import type { EmbeddedReportProps } from './layers/HostedReport';
 type EntryProps = ReportBasedLookupEntryProps &
   Pick<EmbeddedReportProps, 'initialReportGlobalFilters' | 'onReportChange'>;
 
-/** How rows are chosen in a lookup: by their keys, and its owner holds them. */
+/** The row selection of a lookup: rows are identified by keys, and `selectedRows` sets the selection. */
 export function buildLookupRowSelectionSettings({
   isMultiSelect,
   isSelectAllPagesAllowed,
@@ -37,14 +37,14 @@ export function buildLookupRowSelectionSettings({
   };
 }
 
-/** All are, where rows are known by their keys. */
+/** True for every selected row of a lookup, since its rows are identified by keys. */
 const isOption = (key: RowSelectionKey): key is ReportLookupOption =>
   !Array.isArray(key) && key?.value !== undefined;
 
-/** The report of a lookup. How rows are chosen is fixed with its first drawing. */
+/** The report of a lookup. Later changes of the selection mode are ignored. */
 export default function GenericReportBasedLookup(props: EntryProps) {
   const [rowSelectionSettings] = useState(() =>
-    // Where nobody hears of a choice, there is none.
+    // Rows are selected by their keys only if the host's props show that it uses the selection.
     props.onChangeSelectedRows || props.isMultiSelect || props.isSelectAllPagesAllowed
       ? buildLookupRowSelectionSettings(props)
       : { mode: RowSelectionMode.SINGLE_SELECT },

@@ -4,18 +4,18 @@ import type { InlineReportProps } from './layers/openedView';
 import { useViewInPage } from './layers/useViewInPage';
 import { ReportOnPage, type ReportOnPageProps } from './ReportOnPage';
 
-/** What a host says of its report. What is open, and how, follows from that. */
+/** The host's props for a report. They also determine which view opens. */
 export type ReportInsidePageProps = InlineReportProps &
   Partial<Omit<ReportOnPageProps, keyof InlineReportProps>>;
 
-/** A report that shares its page with others. */
+/** A report that shares its page with other content. */
 export function ReportInsidePage(props: ReportInsidePageProps) {
   useFrameOfClassicPage();
   const view = useViewInPage(props);
   return view ? <ReportOnPage {...props} {...view} /> : null;
 }
 
-/** Marks a page that an older one shows in a frame. */
+/** Marks the page for the style sheet if a classic page shows it in a frame. */
 function useFrameOfClassicPage() {
   useEffectOnce(() => {
     const page = classicHost.isInClassicHost() ? document.getElementById('_main') : null;

@@ -22,17 +22,17 @@ const InsightsExplorer = onDemand(
 );
 
 interface PageReportProps extends FramedReportProps {
-  /** Leads to the neighbours of the report, and back to the list of them. */
+  /** Whether the header leads to neighbouring reports, and back to their list. */
   isNavigationApiEnabled?: boolean;
 }
 
 export interface ReportOnPageProps extends PageReportProps {
-  /** With its view, it names a report that is explored in place of this one. The address can do the same. */
+  /** With `exploreSettingsId`, the view that the explorer shows. The address can contain both. */
   exploreReportKey?: string;
   exploreSettingsId?: number | string;
 }
 
-/** A report of a page that people came for: it can be explored, and lead elsewhere. */
+/** A report on a page, or the explorer if a view is to be explored. */
 export function ReportOnPage({ exploreReportKey, exploreSettingsId, ...props }: ReportOnPageProps) {
   const { reportId, reportURI, subId } = props;
   const [explored] = useState(
@@ -54,14 +54,14 @@ export function ReportOnPage({ exploreReportKey, exploreSettingsId, ...props }: 
 const toView = (reportKey?: string, settingsId?: number | string) =>
   reportKey && settingsId ? { reportKey, settingsId: Number(settingsId) } : undefined;
 
-/** Others on the page stay. */
+/** The view to explore, if the address names one of this report, and not of another on the page. */
 function findInAddress(ownKey: string) {
   const { exploreReportKey, exploreSettingsId } = Router.getParams();
   return exploreReportKey === ownKey ? toView(exploreReportKey, exploreSettingsId) : undefined;
 }
 
 function PageReport({ isNavigationApiEnabled, ...props }: PageReportProps) {
-  // A page of the older site has a title and a way back of its own.
+  // A classic page has its own title and back button, so the report shows neither.
   const isBlendedUxAware = classicHost.isInClassicHost();
   const look = { ...props, ...useNavigation(isNavigationApiEnabled), ...useChartArea() };
   return (
@@ -89,7 +89,7 @@ function useNavigation(isEnabled = false): Navigation {
   return {
     isDisplayViewSubViewSwitcher: true,
     onViewChange: ReportNavigationService.navigateToView,
-    // The app's own frame leads back.
+    // In the phone app, the app's own header has the back button.
     onBack: Device.hybrid ? null : leaveToList,
   };
 }
@@ -101,7 +101,7 @@ type ChartArea = Required<
   >
 >;
 
-/** How the charts of a report stand, and whether one of them fills it. */
+/** The layout of a report's charts, and whether a single chart fills the report. */
 function useChartArea(): ChartArea {
   const [isChartFullScreen, setIsFullScreen] = useState(false);
   const [chartsViewMode, onChartsViewModeChange] = useState<ChartsViewMode>(ChartsViewMode.GRID);

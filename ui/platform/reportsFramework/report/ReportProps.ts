@@ -5,7 +5,7 @@ import type { ExternalConverterDefinition } from '../converters/ConvertersFactor
 import type { ReportHeaderLook } from '../header/ReportHeaderLook';
 import type { ReportPlace } from './parts/reportParts';
 
-/** How the place of a report wants it shown. Its owner needs none of it. */
+/** Options for the display of a report that depend on where it stands. They don't affect its state. */
 export interface ReportLook extends ReportPlace, ReportHeaderLook {
   /** How the host renders cells. */
   externalDataCellConverters?: readonly ExternalConverterDefinition[];
@@ -16,7 +16,7 @@ export interface ReportLook extends ReportPlace, ReportHeaderLook {
   setIsChartFullScreen?: (isFullScreen: boolean) => void;
 }
 
-/** What a report is shown with. What it holds, its parts ask for. */
+/** The props of a report. Its parts read the report's state with `useReport`. */
 export interface ReportProps
   extends ReportLook,
     Pick<

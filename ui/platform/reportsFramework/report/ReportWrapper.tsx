@@ -7,13 +7,13 @@ import { loadPart } from '../../runtime/loaders/loadPart';
 import { GridTable, NarrowTable } from './parts/reportTables';
 import type { ReportProps } from './ReportProps';
 
-/** Loaded when the first report is rendered, or ahead by a page that will have one. */
+/** A report. Its code loads with the first report, or earlier if a page knows that it will have one. */
 export const ReportWrapper = onDemand<ReportProps>(
   async () => {
     const table = isMobileLayout() || isMobile() ? NarrowTable : GridTable;
     const [{ Report }] = await Promise.all([
       loadPart(import('./Report')),
-      // The report tells of a failure, and offers another try.
+      // Only logs a failure to load the table's code: the report itself shows it, with a retry button.
       table.preload().catch(console.error),
     ]);
     return Report;

@@ -4,7 +4,7 @@ import type { PageState } from '../../core/pageState/PageStatePersistence';
 import { PageStateServiceBuilder } from '../../core/pageState/PageStateService';
 import { InlineReport } from './InlineReport';
 
-/** Each comes back with its own view, filters, order and columns. */
+/** When the user returns to the page, each report has its own view, filters, sorting and columns. */
 export function TwoOnOnePage() {
   const [pageStates] = useState(buildPageStates);
   const [isLeft, setIsLeft] = useState(false);
@@ -27,7 +27,7 @@ export function TwoOnOnePage() {
   );
 }
 
-/** What the address keeps on a page of the site. */
+/** Stores the state of the reports in memory. A page of the site stores it with its address. */
 function buildPageStates() {
   let kept: PageState = {};
   return PageStateServiceBuilder({

@@ -2,15 +2,15 @@ import { fakeService } from '../../core/http/fakeService';
 import type { ReportExecutionSettings } from '../../services/reports/reportViewRecords';
 
 interface FakeLookupReport {
-  /** Each with its key and its name. */
+  /** The key and the name of each row. */
   rows: readonly (readonly [string, string])[];
   /** Settings of the view, besides the usual ones. */
   settings?: object;
-  /** Takes requests over; what it gives is the answer. */
+  /** Can respond to a request in place of the fake service. */
   answer?: (request: Request) => Response | undefined | Promise<Response | undefined>;
 }
 
-/** For tests: a report with one column, two rows on a page, and what it was asked for. */
+/** For tests: a report with one column and two rows on a page. Records the requests. */
 export function fakeLookupReport({ rows, settings, answer }: FakeLookupReport) {
   const executions: ReportExecutionSettings[] = [];
   const requests = fakeService(async (request) => {

@@ -22,7 +22,7 @@ const TITLES = [
   'Hired by year',
 ];
 
-/** Nothing of it is stored. */
+/** The form for a new chart. Nothing that is entered here is stored. */
 export function FormOfCharts() {
   return (
     <StyledButton

@@ -33,17 +33,17 @@ export interface ReportChartCardProps
     Pick<ChartFormProps, 'settingsId' | 'onWrite' | 'onCreate' | 'onClone' | 'onCancel'> {
   reportId: string | number;
   visibleChartsLength: number;
-  /** It loads again, and stays in sight. */
+  /** Whether the chart is loading again. It stays visible meanwhile. */
   isLoadingContent?: boolean;
   isViewLocked?: boolean;
-  /** Its changes are stored by somebody else. */
+  /** Whether the host stores changes of the chart, and not the service. */
   isExternalChangeHandling?: boolean;
   onUpdate: (changes: ReportChartSetting[]) => Promise<unknown>;
-  /** Gets the address by which the service deletes it. */
+  /** Called with the address under which the service deletes the chart. */
   onDelete: (url?: string) => void;
   onChartResize?: (resize?: ChartResizePayload) => void;
   setIsFilterFromChart?: (isFromChart: boolean) => void;
-  /** Another try to read a chart that couldn't be read. */
+  /** Tries again to load a chart that couldn't be loaded. */
   onReload?: () => void;
 }
 
@@ -51,7 +51,7 @@ export interface ReportChartCardProps
 export function ReportChartCardContainer(props: ReportChartCardProps) {
   const { chartSetting, isExternalChangeHandling = false, onColumnFilterChange } = props;
   const [isHiding, setIsHiding] = useState(false);
-  // Who keeps the charts can change any of them.
+  // If the host stores the charts itself, the user can change system-defined charts, too.
   const isSystemDefined = isSystemDefinedChart(chartSetting.id) && !isExternalChangeHandling;
   const edit = () => openChartForm(toFormProps(props));
 

@@ -35,7 +35,7 @@ import '../../components/messages/texts';
 
 interface ReportChartContainerProps {
   isRecommendedChartsEnabled: boolean;
-  /** The charts have the window for themselves. */
+  /** Whether the charts fill the whole window. */
   isChartFullScreen?: boolean;
   setIsChartFullScreen?: (isFullScreen: boolean) => void;
   chartsViewMode?: ChartsViewMode;
@@ -56,7 +56,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const { reportsFrameworkRef } = useOwnedReport();
   const report = useReportOfCharts();
   const { maxChartsPerReport = Number.POSITIVE_INFINITY } = report;
-  // What is shown of a deleted view has the charts of the report's own one.
+  // A deleted view counts as locked, since its report shows the charts of the system view.
   const isViewLocked = useReport(({ locked, isViewDeleted }) => locked || isViewDeleted);
   const canEditChart = useReport(
     ({ settingsId, currentSettingsLinks }) =>
@@ -250,7 +250,7 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
   </EmptyNotice>
 );
 
-/** The form and the list of charts. */
+/** Opens the side panels with the form for a chart and with the list of charts. */
 function usePanels(report: ReportOfCharts, list: ChartList) {
   const owned = useOwnedReport();
   const close = () => SidePanelService.close();
@@ -285,7 +285,7 @@ function usePanels(report: ReportOfCharts, list: ChartList) {
   return { openForm, openManage, close };
 }
 
-/** The charts take the whole window, and the screen with it. */
+/** Shows the charts in the whole window, and the window in full screen. */
 function useFullScreen(
   {
     isChartFullScreen = false,
@@ -297,17 +297,17 @@ function useFullScreen(
 ) {
   const wasApplied = usePrevious(isFullScreenApplied);
   useEffect(() => {
-    // By Escape, or in a way of the browser's own.
+    // The user has left full screen with Escape, or through the browser.
     if (wasApplied && !isFullScreenApplied) setIsChartFullScreen?.(false);
   }, [wasApplied, isFullScreenApplied, setIsChartFullScreen]);
   const wasFull = usePrevious(isChartFullScreen);
   useEffect(() => {
-    // The buttons that only the full screen has take the focus with them.
+    // Whether the focus was on a button that exists only in full screen, and was lost with it.
     const isLost = wasFull && !isChartFullScreen && document.activeElement === document.body;
     if (isLost) root.current?.focus({ preventScroll: true });
   }, [wasFull, isChartFullScreen, root]);
   return () => {
-    // Leaving gives the screen back; entering takes the one that is on.
+    // Toggles the browser's full screen only if its state has to change.
     if (isFullScreenApplied === isChartFullScreen) onToggleFullScreen();
     setIsChartFullScreen?.(!isChartFullScreen);
   };

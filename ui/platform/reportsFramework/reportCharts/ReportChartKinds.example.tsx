@@ -7,7 +7,7 @@ import { chartOptionsBuilderFactory } from './options/chartOptionsBuilderFactory
 import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
 
 const TEAMS = ['Care', 'Kitchen', 'Logistics', 'Office'];
-/** The service writes dates and hours as the user has them. */
+/** Dates in the user's format, as the service sends them. */
 const DAYS = ['2027-01-01', '2027-02-01', '2027-03-01'].map((day) => formatDate(day));
 const ROWS = fakeRows(
   'Team Day Hours Pay People',
@@ -99,7 +99,7 @@ export const RatingPie = draw(
 
 export const OfTheReport = () => <SystemDefinedChartTooltip onSaveCopy={() => {}} />;
 
-/** What somebody waits for once the rows are there. */
+/** Measures how long the user waits for a chart after its rows have been loaded. */
 async function measureStacks() {
   const { createChart } = await import('../../charts/ChartModules');
   const days = Array.from(
@@ -127,7 +127,7 @@ async function measureStacks() {
   return `${Math.round(Math.max(...times.slice(1)))} ms at most`;
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: { 'From 1,000 rows to a stacked chart': measureStacks },
 });

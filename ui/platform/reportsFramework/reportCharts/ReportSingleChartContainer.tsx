@@ -31,9 +31,9 @@ import '../../components/messages/texts';
 interface ReportSingleChartContainerProps {
   selectedChartId?: string;
   chartContainerRef?: RefObject<Element | null>;
-  /** The chart has been changed. */
+  /** Called when the chart has been changed. */
   onUpdateChartTitle?: (chart: ReportChartSetting) => void;
-  /** A copy has been made, and is to be shown. */
+  /** Called with a new copy of the chart, which the host then shows. */
   onChartSettingsClone?: (copy: ReportChartSetting) => void;
 }
 
@@ -133,7 +133,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
   );
 }
 
-/** The chosen chart. It stays until another one is there. */
+/** Loads the selected chart. The previous chart stays until the new one is loaded. */
 function useChart(report: ReportOfCharts, selectedChartId?: string) {
   const { settingsId, events } = report;
   const [chart, setChart] = useState<ReportChartSetting>();
@@ -159,7 +159,7 @@ function useChart(report: ReportOfCharts, selectedChartId?: string) {
       setFailure(error);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each view has charts of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each view has its own charts.
   useEffect(() => void load(), [settingsId, selectedChartId, load]);
   useEffectOnce(() => newest.cancel);
   useReportEvent(events, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));

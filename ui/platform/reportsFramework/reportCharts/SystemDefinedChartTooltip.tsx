@@ -9,7 +9,7 @@ interface SystemDefinedChartTooltipProps {
   onSaveCopy?: () => void;
 }
 
-/** Tells why a chart of the report's own can't be changed, and offers a copy. */
+/** Explains why a system-defined chart can't be changed, and offers to save a copy. */
 export const SystemDefinedChartTooltip = ({ onSaveCopy }: SystemDefinedChartTooltipProps) => (
   <ContextInfoWithTooltip
     iconType="info"

@@ -36,7 +36,7 @@ interface FakeChart extends Partial<Omit<ReportChartSetting, 'categories' | 'met
   metrics?: readonly Field[];
 }
 
-/** A chart of them, as it is read: "Team", or with a group-by or aggregate ["Day", "YEAR"]. */
+/** A chart for tests. Its columns are given as "Team", or with an operation as ["Day", "YEAR"]. */
 export function fakeChart({ categories = ['Team'], metrics = [], ...others }: FakeChart = {}) {
   const toField = (field: Field, operation: string) => {
     const [id, own = operation] = [field].flat();
@@ -53,7 +53,7 @@ export function fakeChart({ categories = ['Team'], metrics = [], ...others }: Fa
   return ChartSettingTransformer.transformChartSetting({ setting, chartFields: fakeChartFields });
 }
 
-/** The first line names the columns. */
+/** The rows of a chart for tests, as texts with spaces between the values. The first names the columns. */
 export function fakeRows(...[names = '', ...lines]: string[]): ChartDataRow[] {
   const columns = names.split(' ');
   return lines.map((line) => {

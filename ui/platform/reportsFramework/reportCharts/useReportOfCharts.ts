@@ -1,7 +1,7 @@
 import { useOwnedReport, useReport } from '../api/useReport';
 import { canLoadData } from '../model/ReportState';
 
-/** What the charts of a report read of it, under the names that cards and their hosts know. */
+/** The report's state and actions for its charts, under the names that cards and their hosts use. */
 export function useReportOfCharts() {
   const { actions, getHost, events } = useOwnedReport();
   const state = useReport((newest) => ({
@@ -17,7 +17,7 @@ export function useReportOfCharts() {
     chartSelectors: newest.chartSelectors,
     isRowActionsEnabled: newest.show_actions_menu,
     maxChartsPerReport: newest.max_charts_per_report,
-    /** Their data can be asked for. */
+    /** Whether the data of the charts can be requested. */
     isReadyToLoadData: canLoadData(newest.loadingState),
   }));
   return { ...actions, ...state, events, reportId: getHost().reportKey };

@@ -6,7 +6,7 @@ import { useReport } from '../api/useReport';
 import './withRunChartsButton.css';
 import './view/texts';
 
-/** Holds back the charts of a view that doesn't run by itself, until somebody wants to see them. */
+/** If a view doesn't run automatically, its charts are shown only after the user has clicked a button. */
 export const withRunChartsButton =
   () =>
   <Props extends object>(Charts: FunctionComponent<Props>) => {

@@ -30,11 +30,11 @@ export interface GridExampleProps {
   change: (change: Change, isRun?: boolean) => void;
   convert: ConvertersFactory;
   isCompactView?: boolean;
-  /** As a phone shows it. */
+  /** Whether the narrow table is rendered, as on a phone. */
   isNarrow?: boolean;
 }
 
-/** The table of a state, with what can be done without its owner. */
+/** A report's table for a given state, with those actions that only change the state. */
 export function GridOfState({
   reportId,
   state,

@@ -30,16 +30,16 @@ import './narrow/NarrowTable.css';
 
 const NONE: ReportColumn[] = [];
 const NO_ROWS: ReportDataRow[] = [];
-/** More levels would leave no room for what the groups are called. */
+/** Indenting further levels would leave no room for the names of the groups. */
 const MAX_INDENTED_LEVELS = 3;
 
 interface NarrowTableProps {
-  /** Takes the top element, whose height can be changed. */
+  /** Receives the table's top element, whose height the user can change. */
   gridTableTopRef?: RefObject<HTMLElement | null>;
   className?: string;
 }
 
-/** A page of a report on a phone: of each row as much as fits, and the rest below it once it is open. */
+/** A page of a report on a phone. Columns that don't fit stand below their row once it is expanded. */
 function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & { width: number }) {
   const report = useOwnedReport();
   const { dataTableScrollableRef, actions } = report;
@@ -50,11 +50,11 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
   const { plan, data: rows } = useNarrowPlan(width);
   const { layout, visibleColumns } = plan;
   const data = hasRows ? rows : NO_ROWS;
-  // Its widths don't depend on what the rows hold, so none has to come first.
+  // No rows have to be rendered first for the column widths, since this table measures texts itself.
   const { sections, getKey } = useGridRows({ ...plan, data, visibleColumns: NONE });
   const top = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
-  /** Not the table scrolls, but what is around it. */
+  /** Scrolls to the table's top. The table doesn't scroll itself, but the element around it does. */
   const leadToTop = () => {
     const head = top.current?.querySelector('thead');
     if (head && isStuck(head, top.current)) top.current?.scrollIntoView();
@@ -64,7 +64,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
   const hasData = data.length > 0 || totals.length > 0;
   const isNoData = !hasData && !isLoading && hasRows;
   return (
-    // On a dark page it is a light card.
+    // The table is a light card, also on a dark page.
     <LightBackgroundThemingComp>
       <div
         ref={(element) => {
@@ -143,7 +143,7 @@ function NarrowTable({ width, gridTableTopRef, className }: NarrowTableProps & {
 }
 
 const getTop = (element: Element | null) => element?.getBoundingClientRect().top ?? 0;
-/** The head is drawn below the place where it stands, by more than its border. */
+/** Whether the sticky header has left the table's top, by more than the width of a border. */
 const isStuck = (head: Element, table: Element | null) => getTop(head) > getTop(table) + 2;
 
 export const OverflowDataTable = memo(function OverflowDataTable(props: NarrowTableProps) {

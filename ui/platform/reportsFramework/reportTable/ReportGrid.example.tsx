@@ -18,11 +18,11 @@ import {
 
 interface ServiceGridProps extends Pick<GridExampleProps, 'reportId' | 'isCompactView'> {
   rowsOnPage?: number;
-  /** What somebody has changed of the view. */
+  /** Changes to the view, as a user would make them. */
   prepare?: Change;
 }
 
-/** With the rows of the service. */
+/** A report whose rows come from the service. */
 function ServiceGrid({ reportId, prepare, rowsOnPage = 50, isCompactView }: ServiceGridProps) {
   const [state, setState] = useState<ReportState>();
   const newest = useRef(state);
@@ -75,7 +75,7 @@ const pick = ({ columns }: ReportState, ...names: string[]) =>
 
 export const People = () => <ServiceGrid reportId="PEOPLE" />;
 
-/** Two levels of groups, one pinned column. */
+/** A report with two group levels and a pinned column. */
 export const DetailedHours = () => (
   <ServiceGrid
     reportId="DETAILED_HOURS"

@@ -15,7 +15,7 @@ interface ReportOfStateProps extends Pick<Options, 'getActions' | 'host'> {
   children?: ReactNode;
 }
 
-/** For tests and examples: surrounds parts of a report with one that is no more than its state. */
+/** For tests and examples: provides parts of a report with a given state, without a whole report. */
 export function ReportOfState({ state, frame, children, ...options }: ReportOfStateProps) {
   const [{ $state, report }] = useState(() => fakeOwnedReport(state, options));
   useLayoutEffect(() => $state.set(state), [$state, state]);

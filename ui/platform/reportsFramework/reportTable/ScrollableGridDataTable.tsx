@@ -37,7 +37,7 @@ import './grid/ClassicGrid.css';
 const NO_ROWS: ReportDataRow[] = [];
 
 interface GridProps {
-  /** Takes the top element, whose height can be changed. */
+  /** Receives the table's top element, whose height the user can change. */
   gridTableTopRef?: RefObject<HTMLElement | null>;
 }
 
@@ -76,10 +76,10 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const leadToTop = () => dataTableScrollableRef.current?.scrollTo({ top: 0 });
   useReturnToFirstRows(leadToTop);
   const { sections, page, getKey } = useGridRows({ ...plan, data });
-  // Pages of few rows take the same form, so that widths and fixed columns need one way only.
+  // Pages with few rows are handled like long ones, so that there is one way to set column widths.
   const box = useTableBox({
     columns: shapes,
-    // A filter that leaves no rows still marks its head, which needs the room.
+    // If a filter leaves no rows, the table is measured again: the filter's icon needs room.
     page: data.length ? page : `${page} empty`,
     isLong: true,
     isScrolledBothWays: true,
@@ -90,7 +90,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const loadingArea = useLoadingArea(top, isLoading);
   useRoomAbove(top);
   const { selectedColumnNames, moves, dragLayer } = useColumnMoves(plan);
-  // By hand, or all cells would render anew. Those that did get it again.
+  // Marks the selected columns without rendering all cells. Cells that did render get the class again.
   useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
   const columnNames = useMemo(
     () =>
@@ -107,7 +107,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
   const onTryAgain = isRunFailed ? () => void actions.onRunReport() : undefined;
   return (
     <>
-      {/* On a dark page it is a light card. */}
+      {/* The table is a light card, also on a dark page. */}
       <LightBackgroundThemingComp>
         <div
           ref={(element) => {
@@ -188,7 +188,7 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
               isLoadingVisuallyHidden={isDataSpinnerHidden}
             />
           )}
-          {/* It stays while rows load: one turns pages faster than they come. */}
+          {/* The pager stays while rows load, so that the user can go on to the next page at once. */}
           <ReportTableBottomArea
             isStickyFooter
             isFooterVisible={hasData}
@@ -211,8 +211,8 @@ export const ScrollableGridDataTable = memo(function Grid({ gridTableTopRef }: G
 });
 
 /**
- * A column that somebody adds comes last, often beyond the edge. Another page may only have more parts of a
- * repeated column.
+ * Scrolls to a column that the user has added, which is often beyond the table's edge. Parts of a repeatable
+ * column that only another page has don't count as added.
  */
 function useAddedColumnInSight(
   box: RefObject<HTMLElement | null>,
@@ -238,7 +238,7 @@ function useAddedColumnInSight(
   }, [box, columns, settingsId, fields, isLoading]);
 }
 
-/** They stand below the last row, and often beyond the last column that is in sight. */
+/** Scrolls to the first total. It stands below the last row, and often beyond the table's edge. */
 function leadToTotals(table: HTMLElement | null) {
   table?.scrollTo({ top: table.scrollHeight });
   const totals = table?.querySelectorAll('tfoot tr:last-child .c-totals-row__value') ?? [];
@@ -251,7 +251,7 @@ interface GridRowsProps extends Pick<ReturnType<typeof useGridRows>, 'sections' 
   columnNames: string;
 }
 
-/** Filters that are typed above them leave all rows alone. */
+/** A component of its own, so that typing in the filter row doesn't render the rows again. */
 const GridRows = memo(function GridRows({ sections, getKey, plan, columnNames }: GridRowsProps) {
   return (
     <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>

@@ -9,12 +9,12 @@ interface ToggleGroupVisibilityButtonProps {
   isCollapsed: boolean;
   isDisabled?: boolean;
   groupLevel?: number;
-  /** What it folds. */
+  /** The name of what the button collapses, such as a group. */
   name: string;
   onToggleGroupVisibility: (event: MouseEvent<HTMLButtonElement>) => void;
 }
 
-/** Folds a group of rows. */
+/** Expands or collapses a group of rows, or all groups. */
 export const ToggleGroupVisibilityButton = memo(function ToggleGroupVisibilityButton({
   isCollapsed,
   isDisabled,

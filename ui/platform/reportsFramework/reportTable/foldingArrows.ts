@@ -5,10 +5,10 @@ import type { ReportDataRow } from '../model/reportRecords';
 
 type Rows = readonly ReportDataRow[];
 
-/** Turned while all groups are closed, until all are open again. */
+/** Whether the arrow for all groups is turned: once all are collapsed, until all are expanded. */
 export const useAllGroupsArrow = (data: Rows) => useArrow(data, areGroupsClosed);
 
-/** Turned while all rows are open, until all are closed again. */
+/** Whether the arrow for all rows is turned: once all are expanded, until all are collapsed. */
 export const useAllRowsArrow = (data: Rows) => useArrow(data, areRowsOpen);
 
 const areGroupsClosed = (data: Rows, isAllGroupsArrowCollapsed?: boolean) =>

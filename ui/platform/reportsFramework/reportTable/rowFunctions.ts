@@ -13,7 +13,7 @@ export const getNonPictureColumns = (columns: readonly ReportColumn[] = []) =>
   columns.filter((column) => !isPicture(column));
 
 interface GroupPicture {
-  /** The head of the group. */
+  /** The header row of the group. */
   data: ReportDataRow;
   pictureGroupColumn?: ReportColumn;
   reportContext: BasicReportContext;

@@ -3,7 +3,7 @@ import type { ReportState } from '../model/ReportState';
 import type { ReportColumn } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 
-/** One copy of each, or all rows would render anew with each change of a column. */
+/** One copy of each column, as new copies would render all rows again whenever a column changes. */
 const copiesInSight = new WeakMap<ReportColumn, ReportColumn>();
 
 function keepInSight(column: ReportColumn) {
@@ -12,7 +12,10 @@ function keepInSight(column: ReportColumn) {
   return copy;
 }
 
-/** The columns that tables show. Of a report with a page of its own, the first beside the groups stays in sight. */
+/**
+ * The columns that tables show. In a report on a page of its own, the first column after the groups stays
+ * visible.
+ */
 export function listShownColumns(
   { columns, groups, __metadata }: Pick<ReportState, 'columns' | 'groups' | '__metadata'>,
   isEmbeddedReport: boolean,
@@ -20,7 +23,7 @@ export function listShownColumns(
   const { hasRowSelectionColumn, checkboxColumnsNames } = __metadata;
   const boxes = hasRowSelectionColumn ? checkboxColumnsNames[0] : undefined;
   const shown = columns.filter(({ isVisible, name }) => isVisible && name !== boxes);
-  // Older grids with groups pin nothing but the groups.
+  // In the classic look, a grid with groups can't pin any other columns.
   const canKeep = !groups?.length || reportToggles.hasFrozenFormats();
   if (isEmbeddedReport || hasRowSelectionColumn || !canKeep) return shown;
   const { groupedColumns } = splitVisibleAndGroupedColumns(shown, groups);

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ReportTotalsRow } from '../model/reportRecords';
 import '../model/texts';
 
-/** The page and the whole report may sum up to the same kinds of totals. */
+/** If the page and the whole report have totals of the same name, adds to which of them each belongs. */
 export const tellTotalsApart = (totals: readonly ReportTotalsRow[]) =>
   totals.map((row) => {
     const { totalsName, hasBoldValues, label } = row;

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
-/** What covers the rows while others are on their way. The head stays in sight. */
+/** The area that the spinner covers while rows load. The header stays visible. */
 export function useLoadingArea(top: { current: HTMLElement | null }, isLoading: boolean) {
   const [area, setArea] = useState<{ top: number; height: number }>();
   useLayoutEffect(() => {

@@ -4,7 +4,7 @@ import { deepEqual } from '../../runtime/objects/objectUtils';
 import { useReport } from '../api/useReport';
 import type { ReportState } from '../model/ReportState';
 
-/** Whoever sorts, groups or filters a report wants to see the first rows of what comes. */
+/** Calls `onShow` after the user has sorted, grouped or filtered, to scroll to the first rows. */
 export function useReturnToFirstRows(onShow: () => void) {
   const show = useEvent(onShow);
   const asked = useReport(({ sorting, groups, filters, custom_filter, selectors }) => ({
@@ -24,7 +24,7 @@ export function useReturnToFirstRows(onShow: () => void) {
 
 type Asked = Pick<ReportState, 'selectors'>;
 
-/** Without what a parameter offers, which may come later. */
+/** Leaves out the options of the selectors, which may load later and don't change the rows. */
 const toAnswerable = <Question extends Asked>({ selectors, ...others }: Question) => ({
   ...others,
   parameters: selectors?.map(({ parameters }) => parameters),

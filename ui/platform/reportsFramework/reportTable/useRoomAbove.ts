@@ -2,12 +2,12 @@ import { type RefObject, useLayoutEffect } from 'react';
 import { findScrollParent } from '../../core/scrolling/getScrollParent';
 import './useRoomAbove.css';
 
-/** Of the window: a table that begins further down is scrolled up to be read. */
+/** A share of the window's height. If a table begins further down, users have to scroll to it anyway. */
 const GREATEST_SHARE = 0.4;
 
 /**
- * Tells the element in "--room-above" how far down the page it begins, so that it can end with the window: one
- * sees the first rows and the pager at once.
+ * Sets `--room-above` to the element's distance from the top of the page, so that the element can end with
+ * the window: the first rows and the pager are then visible at once.
  */
 export function useRoomAbove(ref: RefObject<HTMLElement | null>) {
   useLayoutEffect(() => {
@@ -16,14 +16,14 @@ export function useRoomAbove(ref: RefObject<HTMLElement | null>) {
     if (!element || !around) return undefined;
     const scroller = findScrollParent(around);
     const measure = () => {
-      // The body may leave scrolling to the window.
+      // If the body is the scroll container, the window may hold the scroll position.
       const scrolled = scroller === document.body ? window.scrollY : scroller.scrollTop;
       const above = Math.round(element.getBoundingClientRect().top + scrolled);
       const isNear = above > 0 && above < window.innerHeight * GREATEST_SHARE;
       element.style.setProperty('--room-above', isNear ? `${above}px` : '');
     };
     measure();
-    // What stands above the table may still grow.
+    // Measures again when elements above the table grow.
     const observer = new ResizeObserver(() => requestAnimationFrame(measure));
     observer.observe(around);
     window.addEventListener('resize', measure);

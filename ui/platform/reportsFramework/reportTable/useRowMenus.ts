@@ -12,13 +12,13 @@ import './texts';
 const NAME = 'AGGREGATED_CONTROL_AND_ROW_ACTIONS_COLUMN';
 const CLASS = 'aggregated-control-columns-column';
 
-/** Without row actions, and without control columns, there is no menu. */
+/** Whether any row has actions. If none has, and there are no control columns, rows have no menu. */
 const hasRowActions = ({ show_actions_menu, data }: ReportState) =>
   reportToggles.hasRowActions() &&
   show_actions_menu === true &&
   data.some(({ rowActions }) => rowActions);
 
-/** Gives each row one menu. In the narrow table it also has what stands in the control columns. */
+/** Adds a menu to each row. In the narrow table, the menu also contains the control columns. */
 export function useRowMenus(controlColumns?: readonly ReportColumn[]) {
   const { isCompactView } = useReportFrame();
   const data = useReport((state) => state.data);

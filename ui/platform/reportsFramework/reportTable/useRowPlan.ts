@@ -1,7 +1,7 @@
 import { useOwnedReport, useReport, useReportFrame } from '../api/useReport';
 import { useTableColumns } from './useTableColumns';
 
-/** What the rows of both tables share. They ask for nothing themselves: a page may have thousands of cells. */
+/** What the rows of both tables share. Rows don't subscribe to state, as a page may have thousands. */
 export function useRowPlan() {
   const { reportContext } = useOwnedReport();
   const { convert, isCompactView, reportRowSelectionMode, uniqueReportInstanceId } =

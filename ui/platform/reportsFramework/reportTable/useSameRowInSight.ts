@@ -2,15 +2,15 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { type OwnedReport, useOwnedReport, useReportFrame } from '../api/useReport';
 
 interface LeftRow {
-  /** Among all rows, counted from 0. */
+  /** The row's index among all rows, from 0. */
   index: number;
   isNarrow: boolean;
 }
 
-/** Where somebody read in a table that isn't shown any more. */
+/** The first visible row of a table that was unmounted, by report. */
 const leftRows = new WeakMap<OwnedReport, LeftRow>();
 
-/** The tables for wide and for narrow windows replace one another, as when a phone is turned. One reads on at the same row. */
+/** When the narrow and the wide table replace each other, scrolls to the row that was visible before. */
 export function useSameRowInSight(isComplete: boolean) {
   const report = useOwnedReport();
   const { isRenderMobileVersion } = useReportFrame();
@@ -34,13 +34,13 @@ export function useSameRowInSight(isComplete: boolean) {
 const findTable = ({ dataTableScrollableRef: { current } }: OwnedReport) =>
   current?.closest('table') ?? current?.querySelector('table');
 
-/** Without what stands below open ones. */
+/** All rows, without the details below expanded ones. */
 const listRows = (table: HTMLTableElement) =>
   table.querySelectorAll<HTMLTableRowElement>('tbody > tr:not(.c-ot-row-overflow)');
 
 const getHeadEnd = ({ tHead }: HTMLTableElement) => tHead?.getBoundingClientRect().bottom ?? 0;
 
-/** The head stays in sight, and covers the rows before. */
+/** The index of the first row that isn't covered by the sticky header. */
 function findFirstInSight(table: HTMLTableElement) {
   const top = getHeadEnd(table);
   return [...listRows(table)].findIndex((row) => {
@@ -53,7 +53,7 @@ function showRow(table: HTMLTableElement, index: number) {
   const cell = listRows(table)[index]?.cells[0];
   if (!cell) return;
   cell.scrollIntoView();
-  // Only now the head is where it will cover rows.
+  // Measured after the first scroll, which moves the sticky header to where it covers rows.
   const covered = getHeadEnd(table) - cell.getBoundingClientRect().top;
   cell.style.scrollMarginTop = `${covered}px`;
   cell.scrollIntoView();

@@ -3,7 +3,7 @@ import { useReport, useReportFrame } from '../api/useReport';
 import { splitVisibleAndGroupedColumns } from '../model/columns/reportColumnUtils';
 import { listShownColumns } from './tableColumns';
 
-/** The columns of a table, up to its limit, and those that head its groups. */
+/** The table's visible columns, up to its limit, and the columns by which the rows are grouped. */
 export function useTableColumns() {
   const { isEmbeddedReport, visibleColumnLimit: limit } = useReportFrame();
   const columns = useReport((state) => listShownColumns(state, isEmbeddedReport));

@@ -2,7 +2,7 @@ import { useReport } from '../api/useReport';
 import { isBackgroundExportInProcess, isLoading, isLoadingPrevented } from '../model/ReportState';
 import { findSearch, readSearchText } from '../selectors/headerSearch/searchSelectors';
 
-/** What both tables need to know beside their rows and columns. */
+/** The state that `OverflowDataTable` and `ScrollableGridDataTable` need besides rows and columns. */
 export const useTableState = () =>
   useReport((state) => ({
     isLoading: isLoading(state.loadingState),

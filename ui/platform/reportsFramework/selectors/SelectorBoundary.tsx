@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
 interface SelectorBoundaryProps {
-  /** What is drawn from; with another one there is another try. */
+  /** The data that the children render. When it changes after an error, the children render again. */
   source: unknown;
   renderError?: () => ReactNode;
   children: ReactNode;
@@ -12,7 +12,7 @@ interface BoundaryState {
   source?: unknown;
 }
 
-/** One odd value must not take the header or the panel down. */
+/** Keeps an unexpected value in one selector from breaking the whole header or panel. */
 export class SelectorBoundary extends Component<SelectorBoundaryProps, BoundaryState> {
   override state: BoundaryState = { hasFailed: false };
 

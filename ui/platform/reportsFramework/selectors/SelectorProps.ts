@@ -1,16 +1,16 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
-/** What is chosen in a parameter of a report, as it is edited. */
+/** The parameters of a selector while the user edits them. */
 export interface EditedParameters {
-  /** What keeps it from applying, to be read at the top of the panel. */
+  /** Messages at the top of the filters panel that say why the parameters can't be applied. */
   errors?: readonly string[];
   hasErrors?: boolean;
-  /** The same for the editor itself. */
+  /** The errors with their types, by which the editor marks its fields. */
   errorsAsObjects?: readonly { msg: string; type: string }[];
   [name: string]: unknown;
 }
 
-/** What the editor of every kind of parameter takes. */
+/** The props of every selector's editor. */
 export interface SelectorProps<Options = Record<string, unknown>, Parameters = EditedParameters> {
   selectorName: string;
   label?: string;
@@ -18,14 +18,14 @@ export interface SelectorProps<Options = Record<string, unknown>, Parameters = E
   parameters: Parameters;
   dependsOnSelectors?: ReportSelector['depends_on_selectors'];
   isDisabled?: boolean;
-  /** Takes all of them, not only what is new. */
+  /** Takes all parameters, not only those that have changed. */
   onChange: (parameters: EditedParameters) => void;
 }
 
-/** What the pill of every kind of parameter takes. Its changes apply at once. */
+/** The props of every selector's pill. Changes in a pill apply at once. */
 export interface PillProps<Options = Record<string, unknown>, Parameters = EditedParameters>
   extends Omit<SelectorProps<Options, Parameters>, 'dependsOnSelectors'> {
   onShowFiltersPanel: () => void;
-  /** Some rows are left out by it now. */
+  /** Whether the selector currently filters out some of the rows. */
   isNarrowing?: boolean;
 }

@@ -1,7 +1,7 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import type { SelectorParameters } from '../model/selectors/selectorTypes';
 
-/** What the words of a pill are made of. Parameters and options are never missing here. */
+/** What the text of a pill is derived from. Parameters and options are never missing here. */
 export interface PillSource {
   name: string;
   label: string;
@@ -9,7 +9,7 @@ export interface PillSource {
   parameters: SelectorParameters;
 }
 
-/** One button of a pill: "label: value", or one of them alone. */
+/** The text of one button in a pill: "label: value", or only one of them. */
 export interface PillWords {
   label?: string;
   value?: string;
@@ -17,43 +17,43 @@ export interface PillWords {
   trackingId?: string;
 }
 
-/** Words that have to be asked for. */
+/** The text of a pill that needs a request. */
 export interface PillQuestion {
-  /** The same for the same answer; the last one is kept under it. */
+  /** Identifies the request. The latest text is cached under this key. */
   key: string;
-  /** Nothing leaves the words that are there. */
+  /** Resolves with `undefined` if the pill keeps the text that it has without the request. */
   ask(): Promise<PillWords | undefined>;
 }
 
-/** How the pill of one type reads. All but questions are pure: they run each time the header is drawn. */
+/** The pill of a selector type. The functions must be pure, as they run at each render of the header. */
 export interface PillRow {
-  /** Marks the kind of pill, such as "m-date". */
+  /** A class for the type of pill, such as "m-date". */
   className?: string;
-  /** It has several buttons, or a switch, each with an outline of its own. */
+  /** Whether the pill has several buttons or a switch, each with an outline of its own. */
   isBgControlledByPill?: boolean;
-  /** Nothing draws no pill; several are drawn side by side. */
+  /** The texts of the pill's buttons, which stand side by side. `undefined` renders no pill. */
   getWords(source: PillSource): PillWords | readonly PillWords[] | undefined;
   getQuestion?(source: PillSource): PillQuestion | undefined;
-  /** The parameters that take the filter away; nothing leaves the cross out. */
+  /** The parameters that clear the filter. If `undefined`, the pill has no button for it. */
   getReset?(source: PillSource): SelectorParameters | undefined;
   resetTrackingId?(source: PillSource): string;
-  /** A switch in place of the cross. */
+  /** A switch instead of the button that clears the filter. */
   getToggle?(
     source: PillSource,
   ): { isOn: boolean; turn(isOn: boolean): SelectorParameters } | undefined;
 }
 
-/** All that tells one type of parameter from another. */
+/** Everything that distinguishes one type of selector from the others. */
 export interface SelectorRow {
-  /** The component's name in the editors of its family. */
+  /** The name under which the editor's component is exported, such as in `plainEditors`. */
   editor: string;
-  /** Without one, the parameter is edited only. */
+  /** Without a pill, the selector is only available in the filters panel. */
   pill?: PillRow;
-  /** How many values filter; without it always one. `true` is one, too. */
+  /** How many active filters a selector counts as. `true` stands for one, as does a missing function. */
   counter?(parameters: SelectorParameters): number | boolean;
-  /** Nothing is chosen, so the filters button leaves it out, though it counts for all others. */
+  /** Whether nothing is selected. The number on the filters button then leaves the selector out. */
   isUnset?(parameters: SelectorParameters): boolean;
-  /** From low to high; then those without, then negative ones. */
+  /** Selectors are sorted from low to high numbers. Those without one follow, then negative ones. */
   sort?: number;
   selectorParamsGetter?(selector: ReportSelector): SelectorParameters;
   selectorOptionsGetter?(selector: ReportSelector): ReportSelector['options'];

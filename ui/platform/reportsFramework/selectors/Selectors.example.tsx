@@ -32,7 +32,7 @@ const samples: SelectorSamples = Object.assign(
 const toOdd = (parameters: SelectorSample['filled']) =>
   Object.fromEntries(Object.keys(parameters).map((name) => [name, '?,{']));
 
-/** A selector as it comes with a report. */
+/** A selector as it is loaded with a report. */
 function load(type: string, state: State, stored?: Record<string, unknown>): ReportSelector {
   const { label = type, options = {}, filled, odd } = samples[type] ?? { filled: {} };
   const values = { filled, locked: filled, empty: {}, odd: odd ?? toOdd(filled) };
@@ -42,13 +42,13 @@ function load(type: string, state: State, stored?: Record<string, unknown>): Rep
   return selector ?? definition;
 }
 
-/** As a view gives back what it stores: all as texts. */
+/** Converts numbers and booleans to texts, since a view returns all stored values as texts. */
 const toTexts = (parameters: Record<string, unknown>) =>
   JSON.parse(JSON.stringify(parameters), (_, value) =>
     typeof value === 'number' || typeof value === 'boolean' ? String(value) : value,
   );
 
-/** Every type, each with its pill, its editor, and what would be sent. */
+/** Every type of selector, with its pill, its editor, and the parameters that would be sent. */
 export function Kinds() {
   const [state, setState] = useState<State>('filled');
   return (
@@ -109,7 +109,7 @@ function Kind({ type, state }: { type: string; state: State }) {
   );
 }
 
-/** As a panel has them. */
+/** The editors of all types of selectors in one list, as in the filters panel. */
 export function InOneList() {
   const [selectors, setSelectors] = useState(() =>
     [...selectorsMap.keys()].map((type) => load(type, 'filled')),
@@ -131,7 +131,7 @@ export function InOneList() {
 const findAll = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
 
 async function measureKeys() {
-  // All editors have come by then.
+  // Waits until the code of all editors has loaded.
   await new Promise((resolve) => setTimeout(resolve, 2000));
   const [field] = findAll('.report-filter-selectors input[type=text]:enabled');
   if (!field) throw new Error('There is no field to type into.');
@@ -176,7 +176,7 @@ async function openMany() {
   return round(performance.now() - start);
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'A key among all kinds of parameters': measureKeys,

@@ -12,11 +12,11 @@ import { getSelectorComponent } from './selectorComponents';
 
 interface SelectorsListProps {
   selectors: readonly ReportSelector[];
-  /** Gets the whole new parameters of a selector, once somebody has changed them. */
+  /** Takes all parameters of a selector after the user has changed any of them. */
   onChange: (name: string, parameters: EditedParameters) => void;
 }
 
-/** The editors of all parameters that a report shows. */
+/** The editors of all visible selectors of a report. */
 export function SelectorsList({ selectors, onChange }: SelectorsListProps) {
   const listId = useId();
   const change = useEvent(onChange);

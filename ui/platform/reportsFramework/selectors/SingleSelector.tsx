@@ -9,13 +9,13 @@ import { getSelectorComponent } from './selectorComponents';
 interface SingleSelectorProps {
   selectors: readonly ReportSelector[];
   selectorName: string;
-  /** Gets the whole new parameters, once somebody has changed them. */
+  /** Takes all parameters of the selector after the user has changed any of them. */
   onChange: (name: string, parameters: EditedParameters) => void;
   renderTitle?: (label?: string) => ReactNode;
   renderBody?: (editor: ReactElement) => ReactNode;
 }
 
-/** The editor of one parameter, by its name, wherever a host wants it. */
+/** The editor of a single selector, by its name, for any place in a host. */
 export function SingleSelector({
   selectors,
   selectorName,

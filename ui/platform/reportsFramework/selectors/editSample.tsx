@@ -6,7 +6,7 @@ import { SelectorEditor } from './editors/SelectorEditor';
 import type { SelectorSamples } from './kinds/SelectorSample';
 import type { EditedParameters } from './SelectorProps';
 
-/** For tests: the editor of a sample with what a view stores for it. Tells what was reported last. */
+/** For tests: renders the editor of a sample with stored parameters, and returns what it reports. */
 export async function editSample(
   samples: SelectorSamples,
   type: string,
@@ -29,7 +29,7 @@ export async function editSample(
       />
     );
   }
-  // Another one than before, also in the same test.
+  // The key mounts a new editor if a test renders a second type.
   await render(<Edited key={type} />);
   return { reports, last: () => reports.at(-1) };
 }

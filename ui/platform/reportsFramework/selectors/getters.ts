@@ -2,6 +2,6 @@ import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
 export const getParameters = ({ parameters }: ReportSelector) => parameters;
 
-/** For callers who change what they get. */
+/** A copy of a selector's parameters, for callers that change them. */
 export const copyParameters = ({ parameters }: ReportSelector) => ({ ...parameters });
 export const copyOptions = ({ options }: ReportSelector) => ({ ...options });

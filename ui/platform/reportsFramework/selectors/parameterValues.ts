@@ -1,25 +1,25 @@
-/* A view gives back as texts what it has stored, whatever was written. These read both. */
+/* A view returns stored values as texts. The functions below read both texts and original values. */
 
-/** Whether a box is ticked: "1", "true", and what they stand for. */
+/** Whether a stored checkbox is selected. Accepts "1" and "true", also as a number or boolean. */
 export const readFlag = (value: unknown) => ['1', 'true'].includes(String(value).toLowerCase());
 
-/** How most kinds store a tick. */
+/** The form in which most selectors store a checkbox. */
 export const writeFlag = (isOn: boolean) => (isOn ? '1' : '0');
 
-/** Nothing for an empty value, and for one that isn't a number. */
+/** Returns `undefined` for an empty value, and for a value that isn't a number. */
 export function readNumber(value: unknown): number | undefined {
   const text = readText(value).trim();
   const number = Number(text);
   return text && Number.isFinite(number) ? number : undefined;
 }
 
-/** Empty for what is missing, and for what no text can stand for. */
+/** Returns an empty text if the value is missing, or neither a text, a number nor a boolean. */
 export const readText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean'
     ? String(value)
     : '';
 
-/** Ids stay texts, and are compared as such. */
+/** Reads ids that are joined by ",". They stay texts, and are compared as texts. */
 export const readIds = (value: unknown) =>
   readText(value)
     .split(',')

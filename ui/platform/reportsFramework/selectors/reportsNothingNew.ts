@@ -2,8 +2,9 @@ import { SELECTOR_VALIDATION_KEYS } from '../model/selectors/selectorsTransform'
 import type { SelectorParameters } from '../model/selectors/selectorTypes';
 
 /**
- * Whether an editor tells what is known. Many do so as they appear, which must neither run a report nor
- * mark its view as changed. Values are compared as texts, since that is how a view gives them back.
+ * Whether an editor reports only values that are known. Many editors do so when they mount, which must
+ * neither run the report nor mark its view as changed. Values are compared as texts, since a view returns
+ * them like that.
  */
 export function reportsNothingNew(
   known: SelectorParameters | null | undefined,
@@ -13,7 +14,7 @@ export function reportsNothingNew(
   return [...names].every((name) => toText(name, known?.[name]) === toText(name, reported?.[name]));
 }
 
-/** What is absent, null or empty is the same, and so is "no error". */
+/** Makes a parameter comparable: missing, null and empty values result in the same text. */
 function toText(name: string, value: unknown) {
   if (value === undefined || value === null) return '';
   if (value === false && SELECTOR_VALIDATION_KEYS.includes(name)) return '';

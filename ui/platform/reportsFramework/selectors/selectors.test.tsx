@@ -141,7 +141,7 @@ test('a refused list keeps what is chosen, and can be asked for again', async ()
   await userEvent.click(page.getByRole('checkbox', { name: 'sick' }));
   await userEvent.click(page.getByRole('checkbox', { name: 'Jury duty' }));
   await userEvent.click(apply);
-  // One that is no longer among the rows stays.
+  // A selected id that is no longer among the rows stays selected.
   expect(onChange.mock.calls).toEqual([[{ timeoffs: '1,99,3' }]]);
   await expect.element(field).toHaveDisplayValue('Chosen: 3');
 });
@@ -172,7 +172,7 @@ test('a move counts at once, and the focus stays with its row', async () => {
     ['b', 'a', 'c'],
     ['b', 'c', 'a'],
   ]);
-  // Its own button is off at the end.
+  // At the end of the list, "Move down" is disabled, so "Move up" gets the focus.
   const last = page.getByRole('listitem').last();
   await expect.element(last.getByRole('button', { name: 'Move up' })).toHaveFocus();
 });

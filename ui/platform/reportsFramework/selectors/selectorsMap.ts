@@ -1,8 +1,6 @@
-/*
- * All types of parameters. To add one: a row in the `…Rows.ts` of its family in `kinds`, the component
- * that its `editor` names in the family's `…Editors.ts`, and a filled example in its `…Samples.ts`.
- * Rows import no component: each drawing of a report's header reads them.
- */
+/* All types of selectors. To add one: a row in the `…Rows.ts` of its family in `kinds`, the component that
+   its `editor` names in the family's `…Editors.ts`, and a filled example in its `…Samples.ts`. Rows import no
+   component, since the header reads them at each render. */
 import { accrualsRows } from './kinds/accruals/accrualsRows';
 import { companiesRows } from './kinds/companies/companiesRows';
 import { costCentersRows } from './kinds/costCenters/costCentersRows';
@@ -21,7 +19,7 @@ import { timeRows } from './kinds/time/timeRows';
 import { timesheetsRows } from './kinds/timesheets/timesheetsRows';
 import type { SelectorRow, SelectorRows } from './SelectorRow';
 
-/** Editors are loaded by what they drag in. */
+/** The code of selectors' editors is loaded in groups, by the large modules that it depends on. */
 export type EditorChunk = 'plain' | 'calendar' | 'lookup';
 
 export interface SelectorConfig extends SelectorRow {

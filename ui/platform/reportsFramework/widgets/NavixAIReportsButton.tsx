@@ -5,7 +5,7 @@ import { getAgents } from '../../services/aiAgents/AiAgentsService';
 import './texts';
 
 interface NavixAIReportsButtonProps {
-  /** Who knows about the report. */
+  /** The id of the assistant's agent for this report. */
   agentId?: string;
   isCompactButtons?: boolean;
   isIconOnly?: boolean;

@@ -4,7 +4,7 @@ import { SelectUnified } from '../../components/selection/SelectUnified';
 import './PayrollFrequency.css';
 import './texts';
 
-/** How often something goes out with payroll. Which fields there are depends on the type. */
+/** How often a report is delivered with payroll. Which other fields are set depends on `type`. */
 export interface PayrollFrequencyRecord {
   type?: string;
   /** 1 to 12. */
@@ -33,7 +33,7 @@ interface PayrollFrequencyProps {
   quarterMonthOptions?: readonly Option[];
 }
 
-/** The fields of each type, in their order on the screen. */
+/** The fields that each type of payroll frequency has, in their order on the screen. */
 const FIELDS: Record<string, readonly FieldName[]> = {
   ANNUAL: ['month', 'payroll_number'],
   MONTHLY: ['payroll_number'],
@@ -50,7 +50,7 @@ const LABELS = {
   quarter_month: 'employee.quarterMonth',
 };
 
-/** Chooses with which payrolls something goes out. */
+/** Selects the payrolls with which a report is delivered. */
 export function PayrollFrequency({
   payrollFrequency,
   onChange,
@@ -82,7 +82,7 @@ export function PayrollFrequency({
         label={localize('employee.frequency')}
         options={payrollFrequencyOptions}
         value={type}
-        // Shows that nothing is chosen yet, and can't be chosen.
+        // The empty option shows that no type is selected. The user can't select it.
         allowEmpty
         hideEmpty
         onChange={chooseType}
@@ -107,7 +107,7 @@ export function PayrollFrequency({
             value={payrollFrequency[name]}
             required
             onChange={(text) =>
-              // A select only has texts.
+              // The select field passes a text, but some options have numbers.
               change(name, options[name].find(({ value }) => String(value) === text)?.value)
             }
           />

@@ -5,14 +5,14 @@ import './texts';
 interface ReportScreenReaderDataProps {
   /** The name of the view on the screen. */
   reportViewLabel?: string;
-  /** What has become of a column. A new record is read out, whatever it says. */
+  /** What has happened to a column. A new object is read out, even if its text is the same. */
   columnOperationMessage?: { text: string };
 }
 
-/** In ms. A text that is there again after a while is read again. */
+/** In ms. Screen readers read the same text again only if it was gone for a while. */
 const PAUSE = 1000;
 
-/** Tells those who can't see a report what has changed in it. */
+/** Tells users of screen readers what has changed in a report. */
 export function ReportScreenReaderData({
   reportViewLabel,
   columnOperationMessage,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { wrapper } from '../../core/react/wrapper';
 
-/** Gives a component promises that reject with `{ isCanceled: true }` once it has gone. */
+/** Gives a component promises that reject with `{ isCanceled: true }` after it has unmounted. */
 export const WithCancelablePromises = wrapper('WithCancelablePromises', () => {
   const [owner] = useState(createOwner);
   useEffect(() => {

@@ -15,7 +15,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const JOB = '/ui/reports/exports/12';
 
-/** Makes pages as a job, which tells its status each time that it is asked. */
+/** Simulates a print job. Each request for the job's status returns the next of `statuses`. */
 const fakeJob = (...statuses: string[]) =>
   fakeService(({ url, method }) => {
     if (method === 'POST') {

@@ -38,7 +38,7 @@ export async function printReport({
   ChartPrintService.printChartsByReportRef({ ...charts, additionalContent });
 }
 
-/** Shows that the pages are being made, which Cancel and Escape call off. */
+/** Shows progress while the pages are created. The user can abort that with Cancel or Escape. */
 function waitForPages(load: (isAborted: () => boolean) => Promise<string>) {
   return new Promise<string | undefined>((resolve) => {
     let isOver = false;

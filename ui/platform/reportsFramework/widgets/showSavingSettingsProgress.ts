@@ -3,7 +3,7 @@ import { progressModals } from '../../components/modals/progressModals';
 import { ELLIPSIS } from '../../core/text/punctuation';
 import './texts';
 
-/** Shows that a view is being saved. Whether it was is for the caller to tell. */
+/** Shows progress while a view is saved. The caller has to show whether the save has succeeded. */
 export const showSavingSettingsProgress = (promise: Promise<unknown>) =>
   progressModals.progressAsync({
     promise,

@@ -9,5 +9,5 @@ export const withFullScreenAPI = wrapper('withFullScreenAPI', () => {
   return { isFullScreenApplied: useIsFullScreen(), isFullScreenEnabled, onToggleFullScreen };
 });
 
-// A refusal arrives as an event.
+// If the browser refuses, it also publishes an event, so the rejection is ignored.
 const onToggleFullScreen = () => FullscreenService.toggle().catch(() => undefined);

@@ -10,11 +10,11 @@ interface AvailableColumnsProps
   extends Pick<ColumnSelectionTableProps, 'items' | 'filter' | 'isCompactView'>,
     Pick<ColumnSelectionTableProps, 'onDisplayedItemsChange'> {
   onSelect: ColumnSelectionTableProps['onSelectToggle'];
-  /** Without it, the button stands elsewhere. */
+  /** Missing if the button that adds columns stands outside of this list. */
   onAdd?: (added: Items) => void;
 }
 
-/** Columns that the report could show, too. */
+/** A list of columns that can be added to the report. */
 export const AvailableColumns = memo(function AvailableColumns({
   items,
   onSelect,

@@ -102,7 +102,7 @@ async function openMany() {
   while (!findAll('tbody [type=checkbox]').length) await nextFrame();
 }
 
-/** Enter searches at once, without the pause after typing. */
+/** Measures each search among 300 columns. Enter skips the pause after typing. */
 async function measureSearch() {
   await openMany();
   const [input] = findAll('[type=search]');
@@ -128,7 +128,7 @@ async function measureSteps() {
   return timeEach(Array.from({ length: 20 }, () => () => down?.click()));
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'A key in the search among 300 columns': measureSearch,

@@ -16,13 +16,13 @@ interface ColumnEditorFrameProps {
   editor: ColumnEditor;
   width?: PopupWidth;
   trackingIds: { cancel: string; apply: string };
-  /** Beside the buttons that close the popup. */
+  /** A button beside those that close the popup. */
   firstAction?: ReactNode;
   lastAction?: ReactNode;
   children: ReactNode;
 }
 
-/** What the popups of desktops and phones share: how the columns come, and how they go to the report. */
+/** The frame of the columns editor on desktops and phones. Loads the columns and applies changes. */
 export function ColumnEditorFrame({
   editor,
   width,

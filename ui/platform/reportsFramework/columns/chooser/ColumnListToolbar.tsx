@@ -1,8 +1,8 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 
 /**
- * What can be done with a list. A press may disable the very button that has the focus; another one takes it
- * over then, or else the list.
+ * The buttons above a list of columns. If a click disables the button that has the focus, the focus moves to
+ * another button, or else to the list.
  */
 export function ColumnListToolbar({ children }: { children: ReactNode }) {
   const toolbar = useRef<HTMLDivElement>(null);

@@ -11,9 +11,9 @@ import './texts';
 
 export interface ColumnSelectionRowProps {
   item: ColumnEditorItem;
-  /** Its place in the whole table, from 1. */
+  /** The row's position in the whole table, from 1. */
   rowIndex: number;
-  /** Marked in the label. */
+  /** The search text, which is highlighted in the label. */
   filter: string;
   isPinnable: boolean;
   isPinDisabled: boolean;
@@ -23,7 +23,7 @@ export interface ColumnSelectionRowProps {
   onCustomColumnClick?: (name: string) => void;
 }
 
-/** A column to tick, to pin, and if it is a custom one, to open. */
+/** A row for one column, which the user can select, pin, and open if it is a custom column. */
 export const ColumnSelectionRow = memo(function ColumnSelectionRow({
   item,
   rowIndex,

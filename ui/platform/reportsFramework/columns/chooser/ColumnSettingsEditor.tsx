@@ -17,7 +17,7 @@ const TRACKING_IDS = {
   apply: 'a8bf7e7d-4b4f-45a7-b110-68251a2e2799',
 };
 
-/** The columns that a report could show beside those that it shows. */
+/** The columns editor on desktops: columns that can be added, beside the columns of the report. */
 export const ColumnSettingsEditor = (editor: ColumnEditor) => (
   <ColumnEditorFrame
     editor={editor}
@@ -89,7 +89,7 @@ function ColumnLists({ state, onChangeFilter, ...editor }: ColumnEditor) {
         />
       </div>
       <div className="c-live-region u-visually-hidden" aria-live="polite">
-        {/* Said again each time. */}
+        {/* With a new key, screen readers announce a text again that hasn't changed. */}
         <p key={news.count}>{news.text}</p>
       </div>
       <div className="c-live-region u-visually-hidden" aria-live="polite" aria-atomic="true">

@@ -19,17 +19,17 @@ import {
   isPinned,
 } from './columnEditorItems';
 
-/** The two lists of the editor, and what else it changes. Nothing here changes what it gets. */
+/** The state of the columns editor. The functions in this file never mutate a state. */
 export interface ColumnSettingsEditorState {
-  /** What the report could show, too, by label. */
+  /** Columns that can be added to the report, sorted by label. */
   available: Items;
-  /** What it shows, in its order. */
+  /** The visible columns of the report, in their order. */
   selected: Items;
-  /** Columns of the report that nobody sees. They stay in it. */
+  /** Columns of the report that are never visible. The editor preserves them. */
   hiddenFields: Items;
-  /** The names of its columns before any change. */
+  /** The names of the report's columns before any change. */
   formerNames: readonly string[];
-  /** The search, which phones have for each list. */
+  /** The search text for available columns. On phones, each list has a search of its own. */
   availableFilter: string;
   selectedFilter: string;
   isRowActionsEnabled?: boolean;
@@ -38,7 +38,7 @@ export interface ColumnSettingsEditorState {
 type State = ColumnSettingsEditorState;
 
 interface ReportFields extends Pick<AvailableFields, 'repeatedLabels'> {
-  /** All that the report offers, by name. */
+  /** All columns that the report offers, by name. */
   allFieldsMap: Readonly<Record<string, ServerColumn>>;
   selectedFieldsNames: readonly string[];
   selectedFieldsFormatsMap: ReadonlyMap<string, ReportColumnFormat>;
@@ -78,7 +78,7 @@ export function createState({
   };
 }
 
-/** By the codes of their characters, but dates by time. */
+/** Sorts labels by their character codes, and dates in labels by time. */
 function sortByLabel(items: Items) {
   const texts = new Map(items.map((item) => [item, withSortableDates(item.label)]));
   const getText = (item: ColumnEditorItem) => texts.get(item) ?? '';
@@ -102,11 +102,11 @@ export const handleSelectedFilterChange = (state: State, selectedFilter: string)
   selected: untickHidden(state.selected, selectedFilter),
 });
 
-/** One search for both lists. */
+/** Searches in both lists of the columns editor: the available columns and those of the report. */
 export const handleFilterChange = (state: State, filter: string) =>
   handleAvailableFilterChange(handleSelectedFilterChange(state, filter), filter);
 
-/** Nobody adds or removes what is out of sight. */
+/** Deselects columns that the search hides, so that the user can't add or remove them unseen. */
 function untickHidden(items: Items, filter: string) {
   const found = new Set(findByLabel(items, filter));
   return items.map((item) => (item.selected && !found.has(item) ? untick(item) : item));
@@ -134,7 +134,7 @@ function tick(items: Items, { names, selected }: Ticks) {
   return items.map((item) => (ticked.has(item.name) ? { ...item, selected } : item));
 }
 
-/** They come last, still ticked, so that they can be moved at once. */
+/** Adds columns at the end. They stay selected, so that the user can move them at once. */
 export function handleAdd(state: State, added: Items): State {
   const names = new Set(added.map(({ name }) => name));
   const selected = numberPins([...state.selected, ...added]);
@@ -150,7 +150,7 @@ export function handleAdd(state: State, added: Items): State {
   };
 }
 
-/** Custom columns are gone then. Others can be added again, and look as they did, but aren't pinned. */
+/** Removes columns. Custom columns are deleted, others can be added again, but lose their pin. */
 export function handleRemove(state: State, removed: Items): State {
   const names = new Set(removed.map(({ name }) => name));
   const selected = state.selected.filter(({ name }) => !names.has(name));
@@ -164,14 +164,14 @@ export function handleRemove(state: State, removed: Items): State {
   };
 }
 
-/** Numbers the pinned columns from 0, where people pin them. */
+/** Numbers the pinned columns from 0, if the user can pin columns. */
 function numberPins(items: Items) {
   if (!reportToggles.hasFrozenFormats()) return items;
   let order = 0;
   return items.map((item) => (isPinned(item) ? pin(item, order++) : item));
 }
 
-/** Without a number, the column isn't pinned any more. */
+/** Pins the column at the position `order`, or unpins it if `order` is missing. */
 function pin(item: ColumnEditorItem, order?: number): ColumnEditorItem {
   if (item.format?.freeze?.order === order && isPinned(item) === isDefined(order)) return item;
   const { freeze: _, ...format } = item.format ?? {};
@@ -184,7 +184,7 @@ function pin(item: ColumnEditorItem, order?: number): ColumnEditorItem {
 export interface BlockMove {
   blockStartIndex: number;
   blockEndIndex: number;
-  /** -1 is up, 1 down. */
+  /** -1 moves the columns up by one position, 1 moves them down. */
   positionChange: number;
 }
 
@@ -193,7 +193,7 @@ export const handleOrderChange = (state: State, move: BlockMove): State => ({
   selected: moveBlock({ array: state.selected, ...move }),
 });
 
-/** A column that is pinned comes after those that are, and one that no longer is right behind them. */
+/** Pins the column as the last pinned one, or unpins it and moves it right behind the pinned columns. */
 export function handleToggleFreeze(state: State, fieldName: string): State {
   const item = state.selected.find(({ name }) => name === fieldName);
   if (!item) return state;
@@ -205,13 +205,13 @@ export function handleToggleFreeze(state: State, fieldName: string): State {
 }
 
 interface CustomColumnsChange {
-  /** All that there are now. New ones have no `position`. */
+  /** All custom columns after the change. New ones have no `position`. */
   customColumns: readonly CustomColumn[];
   modes: CustomColumnModes;
   maxCustomColumnsPerReport: number;
 }
 
-/** What somebody has done to the custom columns. Where each stands, and how wide it is, stays. */
+/** Applies the changes of the custom columns. Existing columns preserve their positions and widths. */
 export function handleChangeCustomColumns(
   state: State,
   { customColumns, modes, maxCustomColumnsPerReport }: CustomColumnsChange,
@@ -231,7 +231,7 @@ export function handleChangeCustomColumns(
     .filter(isNew)
     .map(({ name, format }) => createItem(name, undefined, format));
   const all = [...kept, ...added];
-  // The report sorts and filters by name: a new column takes none from one that goes, if there are others.
+  // New columns avoid the names of deleted ones, to which sorting and filters still refer.
   const gone = state.formerNames
     .filter((name) => isCustomColumnName(name) && !all.some((item) => item.name === name))
     .map((name) => createItem(name));
@@ -240,7 +240,7 @@ export function handleChangeCustomColumns(
   return { ...state, selected: columns.slice(0, all.length) };
 }
 
-/** The custom columns as their own popup takes them. */
+/** The custom columns in the format of the popup that edits them. */
 export const listCustomColumns = ({ selected }: Pick<State, 'selected'>): CustomColumn[] =>
   selected.flatMap(({ name, format, isCustomColumn }, position) =>
     isCustomColumn && format ? { name, position, format } : [],

@@ -2,18 +2,18 @@ import { type KeyboardEvent, type MouseEvent, type ReactNode, useRef } from 'rea
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 
-/** In ms: before the second step, and between further ones. */
+/** How long a button is held before its action is repeated, in ms. Further repetitions follow faster. */
 const FIRST_PAUSE = 400;
 const PAUSE = 200;
 
 interface LongClickProps {
-  /** One step. False ends the press. */
+  /** Called when the button is pressed, and again while it is held. `false` ends the repetition. */
   onTriggerAction: () => boolean | undefined;
-  /** A button without a click of its own. */
+  /** A button without a click handler of its own. */
   children: ReactNode;
 }
 
-/** Repeats what a button does for as long as it is held, by mouse, finger or key. */
+/** Repeats the action of a button while it is held by mouse, finger or key. */
 export function LongClick({ onTriggerAction, children }: LongClickProps) {
   const timer = useTimer();
   const isClickExpected = useRef(false);
@@ -23,7 +23,7 @@ export function LongClick({ onTriggerAction, children }: LongClickProps) {
   const stop = timer.cancel;
   const isOwnKey = ({ key }: KeyboardEvent) => key === 'Enter' || key === ' ';
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: they come from the button in it.
+    // biome-ignore lint/a11y/noStaticElementInteractions: handles the events of the button in it.
     <span
       className="c-long-click"
       onPointerDown={({ button }) => {
@@ -35,7 +35,7 @@ export function LongClick({ onTriggerAction, children }: LongClickProps) {
       onPointerLeave={stop}
       onPointerCancel={stop}
       onBlur={stop}
-      // Where a finger rests, it has one.
+      // Prevents the context menu that would open when the user holds a finger on the button.
       onContextMenu={(event) => event.preventDefault()}
       onKeyDown={(event) => {
         if (!isOwnKey(event)) return;
@@ -47,7 +47,7 @@ export function LongClick({ onTriggerAction, children }: LongClickProps) {
         stop();
       }}
       onClick={({ detail }: MouseEvent) => {
-        // Screen readers click without a press.
+        // Clicks of screen readers trigger the action here, since they come without pointer events.
         if (!detail || !isClickExpected.current) onTriggerAction();
         isClickExpected.current = false;
       }}

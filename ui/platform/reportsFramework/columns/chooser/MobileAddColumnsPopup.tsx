@@ -19,7 +19,7 @@ interface MobileAddColumnsPopupProps
   onAdd: (added: Items) => void;
 }
 
-/** Columns that the report could show, too. */
+/** The popup on phones in which the user adds columns to the report. */
 export function MobileAddColumnsPopup({
   available,
   filter,

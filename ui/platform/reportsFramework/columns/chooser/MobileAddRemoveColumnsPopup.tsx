@@ -18,7 +18,7 @@ const TRACKING_IDS = {
   apply: '0825b9d3-28dd-4f58-9b92-d540653a61e8',
 };
 
-/** The columns of a report. Others are added in a popup of their own. */
+/** The columns editor on phones: the columns of the report. Another popup adds further columns. */
 export function MobileAddRemoveColumnsPopup(editor: ColumnEditor) {
   const { state } = editor;
   const [searchValue, setSearchValue] = useState('');

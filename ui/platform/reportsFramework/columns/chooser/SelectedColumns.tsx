@@ -17,7 +17,7 @@ interface SelectedColumnsProps
   onSelect: ColumnSelectionTableProps['onSelectToggle'];
   onRemove: (removed: Items) => void;
   onChangeOrder: (move: BlockMove) => void;
-  /** On phones, which have the other columns in a popup of their own. */
+  /** Set on phones, where another popup adds columns. */
   onOpenAddColumnsPopup?: () => void;
 }
 

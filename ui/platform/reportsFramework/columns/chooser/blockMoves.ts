@@ -2,7 +2,7 @@ import { reportToggles } from '../../model/reportToggles';
 import type { BlockMove } from './ColumnSettingsEditorContainerFacade';
 import { type Items, isPinned } from './columnEditorItems';
 
-/** The move of the ticked columns by one place, if there is one. They move only together, and not in a search. */
+/** The move of the selected columns by one position, or `undefined` if they can't move. */
 export function findMove(
   items: Items,
   filter: string,
@@ -19,7 +19,7 @@ export function findMove(
   return { blockStartIndex, blockEndIndex, positionChange };
 }
 
-/** Pinned columns stay among themselves, and so do the others. */
+/** Pinned columns can only move among pinned columns, and unpinned ones among unpinned ones. */
 const staysInItsPart = (items: Items, ticked: readonly number[], step: number) =>
   ticked.every((index) => {
     const [item, next] = [items[index], items[index + step]];
@@ -27,7 +27,7 @@ const staysInItsPart = (items: Items, ticked: readonly number[], step: number) =
     return step < 0 ? isPinned(item) || !isPinned(next) : !isPinned(item) || isPinned(next);
   });
 
-/** Where the report pins columns by itself, they have their places. */
+/** If the service defines the pinned columns, these can't move, and no other column can pass them. */
 const staysBehindPinned = (items: Items, ticked: readonly number[], step: number) =>
   !ticked.some((index) => items[index] && isPinned(items[index])) &&
   (step > 0 || (ticked[0] ?? 0) > items.findLastIndex(isPinned) + 1);

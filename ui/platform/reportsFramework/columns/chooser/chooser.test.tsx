@@ -149,7 +149,7 @@ test('a table is one stop for the keyboard, and opens with Enter', async () => {
   expect(focused()).toBe('Select Job');
   await userEvent.keyboard('{Tab}{ArrowUp}');
   expect(focused()).toBe('Pin Name');
-  // The popup stays.
+  // Escape moves the focus from the row to the table, and doesn't close the popup.
   await userEvent.keyboard('{Escape}');
   expect(focused()).toBe(CURRENT);
 });
@@ -202,7 +202,7 @@ test('a button that is held repeats its step until there is no further one', asy
   up.focus();
   await userEvent.keyboard('{Enter} a');
   expect(step).toHaveBeenCalledTimes(7);
-  // As screen readers do.
+  // A click without pointer events, as screen readers send it, also triggers the action.
   up.click();
   expect(step).toHaveBeenCalledTimes(8);
 });

@@ -37,7 +37,7 @@ const custom = (label?: string): ReportColumnFormat => ({
   custom_column: { expression: '1', data_type: 'double' },
 });
 
-/** The report shows the columns with these formats; "b", "B" and "a" are there, too. */
+/** A report with columns of these formats. The columns "b", "B" and "a" can be added. */
 function create(formats: Record<string, ReportColumnFormat | undefined>) {
   const names = Object.keys(formats);
   const others = [field('b'), field('B'), field('a', { label: 'a  day' })];
@@ -54,7 +54,7 @@ function create(formats: Record<string, ReportColumnFormat | undefined>) {
 }
 
 const names = (items: Items) => items.map(({ name }) => name).join(' ');
-/** With the number of each pinned column. */
+/** The columns' names, with the number of each pinned column. */
 const pins = (items: Items) =>
   items.map((item) => item.name + (isPinned(item) ? item.format?.freeze?.order : '')).join(' ');
 const pick = (items: Items, ...wanted: string[]) =>
@@ -72,7 +72,7 @@ test('what the report shows stands beside what it could show, and nothing is los
       CustomColumn4: { name: 'CustomColumn4', format: custom() },
     },
   });
-  // The service may send null for what it doesn't know.
+  // The service may send null for unknown values.
   const unknown = createItem('X', { ...field('X'), label: null, hideable: null } as never);
   expect(unknown).toMatchObject({ label: '', hideable: true, selectable: true });
 });
@@ -103,7 +103,7 @@ test('pinned columns come first, numbered without a gap', () => {
   expect(pins(state.selected)).toBe('X0 b2 Y Z a');
   state = handleRemove(state, pick(state.selected, 'X'));
   expect(pins(state.selected)).toBe('b0 Y Z a');
-  // It looks as it did when it comes back, but isn't pinned.
+  // The removed column keeps its width, but isn't pinned any more.
   expect(pick(state.available, 'X')[0]).toMatchObject({ format: { width: '200' } });
   expect(pins(state.available)).toBe('B X');
 });

@@ -8,30 +8,30 @@ import { extractCustomColumnLabelFromName } from '../../model/columns/customColu
 import { reportToggles } from '../../model/reportToggles';
 import './texts';
 
-/** A column in one of the editor's lists. */
+/** A column as the columns editor lists it. */
 export interface ColumnEditorItem {
   name: string;
   label: string;
-  /** As it will be saved. */
+  /** The format that is stored with the view when the user saves it. */
   format?: ReportColumnFormat;
-  /** Others can't be taken out of the report. */
+  /** Whether the column can be removed from the report. */
   hideable: boolean;
-  /** It can be ticked. */
+  /** Whether the column can be selected. */
   selectable: boolean;
-  /** It is ticked. */
+  /** Whether the column is selected. */
   selected?: boolean;
   isCustomColumn: boolean;
   isRepeatable: boolean;
-  /** Of one that stands in the report several times, what is above each. */
+  /** The labels of a repeatable column's parts. */
   repeatedLabels?: readonly string[];
-  /** What the report pins by itself, where people can't. */
+  /** The side at which the service has pinned the column, where users can't pin columns themselves. */
   frozen_side?: unknown;
   frozen_order?: unknown;
 }
 
 export type Items = readonly ColumnEditorItem[];
 
-/** A column of the report, as far as it is described. */
+/** Creates an item for a column. `field` is missing for custom columns and unknown ones. */
 export function createItem(
   name: string,
   field?: ServerColumn,
@@ -57,11 +57,11 @@ export function createItem(
 export const getCustomLabel = (name: string, format?: ReportColumnFormat) =>
   format?.label || extractCustomColumnLabelFromName(name);
 
-/** It stays in sight while the table scrolls sideways. */
+/** Whether the column stays visible while the table scrolls sideways. */
 export const isPinned = (item: ColumnEditorItem) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(item) : item.frozen_side === FreezeSide.LEFT;
 
-/** What people read. */
+/** The column's label as the columns editor shows it. */
 export function getShownLabel({ isCustomColumn, label, repeatedLabels = [] }: ColumnEditorItem) {
   if (isCustomColumn) return joinLabel(localize('reports.customColumn'), label);
   if (repeatedLabels.length < 2) return label;
@@ -69,7 +69,7 @@ export function getShownLabel({ isCustomColumn, label, repeatedLabels = [] }: Co
   return localize('reports.severalColumns', [start, repeatedLabels.length]);
 }
 
-/** The words with which all of them begin. */
+/** The words with which all texts begin. */
 function findCommonStart([first = '', ...others]: readonly string[]) {
   const words = first.split(/\s+/);
   const isShared = (word: string, index: number) =>

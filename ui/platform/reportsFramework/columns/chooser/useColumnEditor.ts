@@ -25,18 +25,18 @@ export interface ColumnSettingsEditorProps {
   /** The columns of the report, in their order. */
   selectedFieldsNames: readonly string[];
   columns: readonly ReportColumn[];
-  /** All that the report could show. */
+  /** Loads all columns that the report could show. */
   fieldsProvider: () => Promise<AvailableFields>;
-  /** The popup stays open until the report has the change. */
+  /** Applies the edited columns to the report. The editor stays open until the promise resolves. */
   onSave: (change: FieldsChange) => unknown;
-  /** Offers custom columns. */
+  /** Whether the user can manage custom columns. */
   showCustomSettings?: boolean;
   customColumnsSettings?: CustomColumnsSettings;
   isAdvancedCustomColumnEnabled?: boolean;
-  /** Rows have a menu of what can be done with them. */
+  /** Whether each row of the report has a menu of actions. */
   isRowActionsEnabled?: boolean;
   reportTitle?: string;
-  /** How many columns may be pinned; without it, any number. */
+  /** How many columns can be pinned. Without a limit, any number. */
   frozenColumnsLimit?: number;
   isCompactView?: boolean;
 }
@@ -45,7 +45,7 @@ type State = facade.ColumnSettingsEditorState;
 
 export type ColumnEditor = ReturnType<typeof useColumnEditor>;
 
-/** The columns as somebody changes them, for the desktop's popup and that of phones. */
+/** The state and the actions of the columns editor, for desktops and phones. */
 export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupProps) {
   const { fieldsProvider, frozenColumnsLimit, customColumnsSettings } = props;
   const [state, setState] = useState<State>();
@@ -70,7 +70,7 @@ export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupPr
   useDirtyState(isChanged);
   const popup = useEditedPopup(props, isChanged);
 
-  /** Each change builds on the newest state. */
+  /** Creates a function that applies an operation to the editor's latest state. */
   const change = useCallback(
     <Args extends unknown[]>(operation: (state: State, ...args: Args) => State) =>
       (...args: Args) =>
@@ -158,7 +158,7 @@ const isOtherChoice = (initial?: State, state?: State) =>
   state !== undefined &&
   !deepEqual(facade.extractDataToSave(initial), facade.extractDataToSave(state));
 
-/** Which of these columns go. Custom ones are lost then, so people are asked about them. */
+/** Resolves with the columns to remove. Custom columns would be deleted, so the user has to confirm. */
 function askWhatToRemove(removed: Items) {
   const others = removed.filter(({ isCustomColumn }) => !isCustomColumn);
   if (others.length === removed.length) return Promise.resolve(removed);

@@ -6,8 +6,8 @@ const CONTROLS = 'input, button, a';
 const listControls = (element: Element) => [...element.querySelectorAll<HTMLElement>(CONTROLS)];
 
 /**
- * A table of hundreds of rows is one stop for Tab. Enter leads inside, where all its controls can be
- * reached, and arrow keys go from row to row; Escape leads out again.
+ * Makes a table of hundreds of rows a single stop for the Tab key. Enter moves the focus into the table,
+ * where Tab reaches all controls and arrow keys change the row. Escape leaves the table.
  */
 export function useTableFocusMode() {
   const table = useRef<HTMLTableElement>(null);
@@ -23,7 +23,7 @@ export function useTableFocusMode() {
       if (control.tabIndex !== tabIndex) control.tabIndex = tabIndex;
     }
   };
-  // Rows may have come, or gone with the focus.
+  // New rows need the current `tabIndex`. If the focused row was removed, the table gets the focus.
   useLayoutEffect(() => {
     applyMode();
     if (!focused.current || focused.current.isConnected) return;
@@ -74,7 +74,7 @@ export function useTableFocusMode() {
   };
 }
 
-/** The same control of the next row that has one which can be used. */
+/** Focuses the same control in the next row where that control is enabled. */
 function focusBeside(table: Element, control: Element, step: number) {
   const rows = [...table.querySelectorAll('tr')];
   const row = control.closest('tr');

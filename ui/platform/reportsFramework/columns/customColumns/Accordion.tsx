@@ -13,7 +13,7 @@ export interface AccordionSection {
   isExpanded: boolean;
   isDirty: boolean;
   isError: boolean;
-  /** Those that show. */
+  /** The errors that are shown in the section. */
   errors: readonly CustomColumnError[];
   toolbar: ReactNode;
   content: ReactNode;
@@ -24,7 +24,7 @@ interface AccordionProps {
   onToggleExpandCollapse: (change: { name: string; isExpanded: boolean }) => void;
 }
 
-/** Sections of which one is open. A single one stays so. */
+/** Sections of which one is expanded. A single section can't be collapsed. */
 export const Accordion = ({ sections, onToggleExpandCollapse }: AccordionProps) => (
   <ul className="c-report-accordion">
     {sections.map((section) => (

@@ -15,7 +15,7 @@ export interface ColumnModeProps {
   onToggleCustomColumnMode: (mode: CustomColumnMode) => void;
 }
 
-/** Whether the report can also sort, filter and group by a custom column. */
+/** Selects whether the report can also sort, filter and group by a custom column. */
 export function ColumnModeSwitch({
   isAdvancedMode,
   canCreateNewAdvancedCustomColumn,

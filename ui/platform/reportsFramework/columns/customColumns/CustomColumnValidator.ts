@@ -9,7 +9,7 @@ import './texts';
 
 type Validation = Pick<CustomColumnEditorItem, 'errors' | 'isError'>;
 
-/** Tells what keeps a custom column from being applied. What it works out is the service's to judge. */
+/** Finds errors in a custom column's settings. The service checks the expression itself. */
 export const CustomColumnValidator = {
   validateCustomColumn(
     { attributes, isTemplate }: Partial<CustomColumnEditorItem>,

@@ -53,5 +53,5 @@ export const FirstColumn = () => (
   <StyledButton label="First custom column" onClick={() => show([])} />
 );
 
-/** Amounts in two currencies. */
+/** A report whose amounts have two currencies. */
 export const InReport = () => <GenericReport reportId="PAYROLL_REGISTER" />;

@@ -6,7 +6,7 @@ const ATTRIBUTES = [
   ...(['do_sum', 'isAdvancedMode', 'currency_code'] as const),
 ] satisfies (keyof CustomColumnAttributes)[];
 
-/** False and 0 are values. */
+/** `false` and 0 don't count as empty. */
 const isEmptyAttr = (value: unknown) =>
   value === undefined ||
   value === null ||
@@ -34,7 +34,7 @@ const adjustColumnsDirtyState = ({ customColumns, customColumnsInitial }: ItemsW
     return { ...item, isDirty: !initial || !areEqualColumns(item, initial) };
   });
 
-/** Tells whether custom columns differ from what they were. */
+/** Checks whether custom columns have changed. */
 export const CustomColumnsDirtyChecker = {
   isEmptyAttr,
   areBothEmpty,

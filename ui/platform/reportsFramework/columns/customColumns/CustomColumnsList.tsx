@@ -14,7 +14,7 @@ interface CustomColumnsListProps extends SharedEditorProps {
   onDeleteCustomColumn: (name: string) => void;
 }
 
-/** The custom columns, of which one is open. */
+/** The custom columns, of which at most one is expanded. */
 export function CustomColumnsList({
   customColumns,
   displayErrors,
@@ -51,7 +51,7 @@ export function CustomColumnsList({
               trackingId="526aa9c8-788f-489d-8714-e3ecbc52e074"
               isDisabled={isTemplate}
               onClick={({ currentTarget }) => {
-                // The button goes with its column; the dialog, whose title counts them, has the focus then.
+                // Focuses the dialog, since the clicked button disappears with the deleted column.
                 currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
                 onDeleteCustomColumn(name);
               }}

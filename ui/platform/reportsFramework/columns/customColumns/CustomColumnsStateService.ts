@@ -38,7 +38,7 @@ export interface CustomColumnUpdate {
   attributes: Partial<CustomColumnAttributes>;
 }
 
-/** All that somebody can do to custom columns before they are applied. Nothing here changes what it gets. */
+/** The changes that the user can make in the popup for custom columns. Each returns a new state. */
 export const CustomColumnsStateService = {
   initState(
     columns: readonly CustomColumn[],
@@ -58,7 +58,7 @@ export const CustomColumnsStateService = {
     };
   },
 
-  /** The state with one more column, unless there is no room for it. */
+  /** Adds a custom column, unless the view has as many as are allowed. */
   handleCreateNewCustomColumn(state: State, settings: CustomColumnsSettings): State {
     const { customColumns } = state;
     const name = getNextCustomColumnName(customColumns, settings.maxCustomColumnsPerReport);
@@ -123,7 +123,7 @@ export const CustomColumnsStateService = {
     return { ...updated, ...getPermissionsToCreate(updated.customColumns, settings) };
   },
 
-  /** At most one is open. */
+  /** Expands or collapses a column. At most one column is expanded. */
   handleExpandCollapseCustomColumn: ({
     state,
     name,
@@ -196,7 +196,7 @@ function convertCustomColumnFromExternalToInternal(
   };
 }
 
-/** What nobody changed goes back as it came. */
+/** Converts a column of the popup for the view. Unchanged attributes stay as they were stored. */
 function convertCustomColumnFromInternalToExternal({
   name,
   position,
@@ -213,7 +213,7 @@ function convertCustomColumnFromInternalToExternal({
   const format: ReportColumnFormat = {
     ...stored?.column.format,
     ...pickChanged('label', 'format_string', 'currency_code'),
-    // The other mode has other numbers, and so another title for what nobody has named.
+    // Includes the label if the mode has changed, since the default label differs between the modes.
     ...(before &&
       before.isAdvancedMode !== attributes.isAdvancedMode && { label: attributes.label }),
     custom_column: {
@@ -224,7 +224,7 @@ function convertCustomColumnFromInternalToExternal({
   return { name, ...(isDefined(position) && { position }), format };
 }
 
-/** With a template, its first column is made ordinary as soon as there is a second. */
+/** When a second column is added, the template becomes an ordinary column. */
 function convertTemplateCustomColumnsToOrdinary(
   items: Items,
   settings: CustomColumnsSettings,

@@ -33,11 +33,11 @@ const NO_SETTINGS: CustomColumnsSettings = {
   maxAdvancedCustomColumnsPerReport: 0,
   maxAdvancedCustomColumnExpressionLength: Number.POSITIVE_INFINITY,
 };
-/** How long the pointer rests on an expression, in ms, before its place is shown. */
+/** How long the pointer rests on an expression before its target field is highlighted, in ms. */
 const HOVER_DELAY = 300;
 const TITLE_ID = 'dialog--manage-custom-columns';
 
-/** Writes the custom columns of a view. */
+/** A popup in which the user edits the custom columns of a view. */
 export function ManageCustomColumnsPopupContainer({
   customColumns: stored = [],
   initialFocusedColumnName,
@@ -150,7 +150,7 @@ export function ManageCustomColumnsPopupContainer({
         {isLoading ? (
           <Spinner />
         ) : (
-          // What is typed after Apply would be lost.
+          // Takes no input while the changes are being applied, since further changes would be lost.
           <div className="c-manage-custom-columns-popup" inert={isApplying}>
             <CustomColumnsList
               {...state}

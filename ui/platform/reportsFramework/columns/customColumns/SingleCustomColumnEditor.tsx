@@ -32,10 +32,10 @@ import {
 import './texts';
 import './SingleCustomColumnEditor.css';
 
-/** What the editors of all columns have in common. */
+/** Props that the editors of all custom columns share. */
 export interface SharedEditorProps extends Omit<ColumnModeProps, 'isAdvancedMode'> {
   isAdvancedCustomColumnEnabled?: boolean;
-  /** The longest expression of an advanced column. */
+  /** The maximum length of an advanced column's expression. */
   maxExpressionLength: number;
   isMultiCurrencyEnabled: boolean;
   formatsMap?: FormatsMap;
@@ -43,7 +43,7 @@ export interface SharedEditorProps extends Omit<ColumnModeProps, 'isAdvancedMode
   isHighlightActiveExpression: boolean;
   expressionRef: Ref<HTMLTextAreaElement>;
   formRef: Ref<FormControlHandle>;
-  /** For phones, where nothing to choose from stands beside the expression. */
+  /** Opens the available expressions on phones, where there is no room for them beside the editor. */
   onOpenCustomExpressions?: () => void;
 }
 
@@ -51,11 +51,11 @@ interface SingleCustomColumnEditorProps extends SharedEditorProps {
   attributes: CustomColumnAttributes;
   errors: readonly CustomColumnError[];
   displayErrors: boolean;
-  /** Gets what changes. */
+  /** Called with the changed attributes only. */
   onChange: (changes: Partial<CustomColumnAttributes>) => void;
 }
 
-/** What a custom column is called, how it looks, and how it is worked out. */
+/** The fields of a custom column: its label, format and expression. */
 export function SingleCustomColumnEditor({
   attributes,
   errors,
@@ -76,7 +76,7 @@ export function SingleCustomColumnEditor({
   );
   const label = useRef<HTMLDivElement>(null);
   useEffectOnce(() => {
-    // A new column begins with its name.
+    // In a new column, the label gets the focus.
     if (!attributes.label && !Device.mobile) label.current?.querySelector('input')?.focus();
   });
   const isWrong = (field: CustomColumnError['field']) =>
@@ -106,7 +106,7 @@ export function SingleCustomColumnEditor({
                 data_type: String(type),
                 format_string: '',
                 currency_code: isMoneyDataType(String(type)) ? currency : undefined,
-                // Where there is no box for it, nobody could take the tick away.
+                // Drops the sum for types that can't have one, since they show no checkbox to deselect it.
                 do_sum: isSumAllowed(String(type)) ? do_sum : undefined,
               })
             }

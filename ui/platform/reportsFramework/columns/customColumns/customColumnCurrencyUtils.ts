@@ -7,11 +7,11 @@ type Currencies = readonly CompanyCurrency[] | undefined;
 export const getCustomColumnCurrencyOptions = (currencies: Currencies) =>
   currencies?.map(({ label, code }) => ({ label, value: code }));
 
-/** The code, if the company has such a currency. */
+/** The currency code, or `undefined` if the company doesn't have this currency. */
 export const findKnownCurrencyCode = (currencies: Currencies, code?: string) =>
   currencies?.find((currency) => currency.code === code)?.code;
 
-/** Takes away the currencies that the company no longer has. */
+/** Removes currencies that the company no longer has from the columns. */
 export const normalizeCurrencyCodes = (
   items: readonly CustomColumnEditorItem[],
   currencies: Currencies,

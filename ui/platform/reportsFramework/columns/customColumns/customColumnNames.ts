@@ -20,7 +20,7 @@ export const getCustomColumnModeFromColumnName = (
     ? CUSTOM_COLUMN_MODES.ADVANCED
     : CUSTOM_COLUMN_MODES.BASIC;
 
-/** The lowest name that is free, if there is one. */
+/** The free column name with the lowest number, or `undefined` if all names are taken. */
 export function getNextCustomColumnName(
   columns: readonly { name: string }[],
   maxCustomColumnsPerReport: number,
@@ -38,8 +38,8 @@ export function getNextCustomColumnName(
 export type CustomColumnModes = Readonly<Record<string, CustomColumnMode>>;
 
 /**
- * Gives a name of its mode to each column that has another one. `newNames` tells what columns of the view
- * are called now: a new column has nothing to take along, though it may be named like one that went.
+ * Renames columns whose names don't belong to their mode. `newNames` contains the new names of the view's
+ * columns. New columns aren't included, even if they are named like a deleted one.
  */
 export function renameByModes<Column extends Pick<CustomColumn, 'name' | 'position'>>(
   columns: readonly Column[],

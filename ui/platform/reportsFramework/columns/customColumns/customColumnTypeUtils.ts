@@ -34,10 +34,10 @@ export const isSumAllowed = (dataType?: string) =>
 
 export const isMoneyDataType = (dataType?: string) => dataType === ZMONEY;
 
-/** Under which name the map of formats holds the amounts of a currency. */
+/** The key of a currency's formats in the map of formats. */
 const getMoneyListName = (currencyCode = '') => `MONEY ${currencyCode}`;
 
-/** The names of the lists in which the format of a column must stand. */
+/** The keys of the lists of formats from which a custom column's format can be chosen. */
 export const getFormatListNames = (
   { data_type, currency_code }: { data_type?: string; currency_code?: string },
   isMultiCurrencyEnabled: boolean,
@@ -48,7 +48,7 @@ export const getFormatListNames = (
 
 type FormatsReply = Parameters<typeof groupFormatsByType>[0];
 
-/** The map with the lists that came. One without a format is there, too. */
+/** Adds loaded lists of formats to the map. A type without formats gets an empty list. */
 export const addFormatLists = (
   formatsMap: FormatsMap | undefined,
   types: readonly string[],

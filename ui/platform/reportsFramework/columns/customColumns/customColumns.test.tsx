@@ -143,7 +143,7 @@ test('whatever is wrong is shown, and nothing is lost', async () => {
   await expect.element(dialog.getByText('Out of order.')).toBeVisible();
   await expect.element(label).toHaveValue('Wages');
 
-  // Until the report has them, nothing can be typed that would go with the popup.
+  // Completes the save. Until then, the popup takes no input, since the input would be lost.
   let answer = () => {};
   onSave.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)));
   await userEvent.click(button('Apply'));

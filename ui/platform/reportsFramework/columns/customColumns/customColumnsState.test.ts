@@ -115,7 +115,7 @@ describe('what goes back', () => {
       'CustomColumn6',
       'CustomColumn0',
     ]);
-    // A new column has nothing to take along.
+    // The new column isn't included, since the view has no sorting or filters for it yet.
     expect(newNames).toEqual({ CustomColumn0: 'CustomColumn4', CustomColumn5: 'CustomColumn0' });
   });
 });

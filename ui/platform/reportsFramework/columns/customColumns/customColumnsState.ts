@@ -2,14 +2,14 @@ import type { CompanyCurrency } from '../../../services/reports/CompanyCurrencyS
 import type { FormatsMap } from '../../model/formatTypeUtils';
 import type { CustomColumn } from '../../model/reportRecords';
 
-/** What somebody says of a custom column. */
+/** The settings of a custom column that the user can edit. */
 export interface CustomColumnAttributes {
   label?: string;
   expression?: string;
   /** One of `CUSTOM_COLUMN_DATA_TYPES`. */
   data_type?: string;
   format_string?: string;
-  /** Of amounts, where the company has several currencies. */
+  /** Only for amounts, if the company has several currencies. */
   currency_code?: string;
   do_sum?: boolean;
   isAdvancedMode: boolean;
@@ -18,18 +18,18 @@ export interface CustomColumnAttributes {
 export interface CustomColumnError {
   field: 'format_string' | 'data_type' | 'currency_code' | 'label' | 'expression';
   message: string;
-  /** Others wait until somebody applies. */
+  /** Whether the error is shown at once. Others are shown when the user applies the changes. */
   showImmediately?: boolean;
-  /** Stands in the label of the expression. */
+  /** Whether the error is shown in the label of the expression. */
   isShowInLabel?: boolean;
 }
 
 /** One custom column as the popup edits it. */
 export interface CustomColumnEditorItem {
-  /** The empty column where there is none. It is never saved. */
+  /** Whether this is the empty column that is shown if there is no other. It is never saved. */
   isTemplate: boolean;
   name: string;
-  /** The last title that wasn't blank. */
+  /** The column's last title that wasn't blank. */
   label?: string;
   isExpanded: boolean;
   isDirty: boolean;
@@ -37,24 +37,24 @@ export interface CustomColumnEditorItem {
   errors: readonly CustomColumnError[];
   position?: number;
   attributes: CustomColumnAttributes;
-  /** As it came. */
+  /** The column as it was loaded. Missing for a new column. */
   stored?: { column: CustomColumn; attributes: CustomColumnAttributes };
 }
 
 export interface CustomColumnsPermissions {
   canCreateNewCustomColumn: boolean;
   canCreateNewAdvancedCustomColumn: boolean;
-  /** How many advanced columns there are, of how many; empty without any. */
+  /** The number of advanced columns and their limit. Empty if there are no advanced columns. */
   advancedCustomColumnsLimitLabel: string;
 }
 
 export interface CustomColumnsPopupState extends CustomColumnsPermissions {
-  /** All errors show, once somebody has tried to apply. */
+  /** Whether all errors are shown, since the user has tried to apply the changes. */
   displayErrors: boolean;
-  /** Never empty. */
+  /** Never empty: if the view has no custom column, the list contains a template. */
   customColumns: readonly CustomColumnEditorItem[];
   customColumnsInitial: readonly CustomColumnEditorItem[];
-  /** The lists of formats that have come. */
+  /** The formats that have been loaded, by type. */
   formatsMap?: FormatsMap;
   currencyCodes?: readonly CompanyCurrency[];
 }

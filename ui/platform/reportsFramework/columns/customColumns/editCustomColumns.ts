@@ -3,7 +3,7 @@ import type { ReportColumn } from '../../model/reportRecords';
 import { renameByModes } from './customColumnNames';
 import { showManageCustomColumnsPopup } from './showManageCustomColumnsPopup';
 
-/** Opens the custom columns among the given ones, if wanted at one of them, and gives the report the changes. */
+/** Opens a popup for the custom columns among `columns`, and expands the one called `name`, if given. */
 export function editCustomColumns(
   { getState, actions }: OwnedReport,
   columns: readonly ReportColumn[],

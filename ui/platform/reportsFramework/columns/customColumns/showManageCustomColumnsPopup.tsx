@@ -6,13 +6,13 @@ import type { CustomColumnModes } from './customColumnNames';
 
 export interface ManageCustomColumnsProps {
   customColumns?: readonly CustomColumn[];
-  /** The column to begin with. */
+  /** The column that is expanded at first. */
   initialFocusedColumnName?: string;
-  /** What expressions can name. */
+  /** Loads the columns that expressions can contain. */
   fieldsProvider: () => Promise<Pick<AvailableFields, 'fields'>>;
   /**
-   * Gets all columns under the names that they have in the popup, and the mode that each is to have;
-   * `renameByModes` brings both together. The popup stays open until a promise ends well.
+   * Called with all columns under their names in the popup, and with the mode that each column should have.
+   * `renameByModes` adapts the names to the modes. The popup stays open until the promise is fulfilled.
    */
   onSave: (columns: readonly CustomColumn[], modes: CustomColumnModes) => unknown;
   isAdvancedCustomColumnEnabled?: boolean;

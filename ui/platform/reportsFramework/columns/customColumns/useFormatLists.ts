@@ -15,13 +15,14 @@ type Change = (state: CustomColumnsPopupState) => CustomColumnsPopupState;
 
 type ListState = 'loaded' | 'failed' | 'askedAgain';
 
-/** Not codes of currencies, whose lists are asked for by them. */
+/** The name of the list with general formats. Lists with formats of amounts are named by currency code. */
 const FORMATS = 'formats';
 const CURRENCIES = 'currencies';
 
 /**
- * Loads the formats that custom columns can have and, where the company has several currencies, these and
- * the formats of each that is in use. What came is laid over the state with `onLoad`.
+ * Loads the formats for custom columns. If the company has several currencies, the hook also loads these, and
+ * the formats of each currency in use. `onLoad` is called with a function that merges the loaded data into
+ * the state.
  */
 export function useFormatLists(
   { customColumns, currencyCodes }: CustomColumnsPopupState,
@@ -63,7 +64,7 @@ export function useFormatLists(
   };
   return {
     isLoading: !outcomes[FORMATS],
-    /** There if some of the lists didn't come. */
+    /** Loads the failed lists of formats again. Missing if all lists have been loaded. */
     tryAgain: failed.length ? tryAgain : undefined,
   };
 }

@@ -1,5 +1,5 @@
 import { withColumnSelection } from '../withColumnSelection';
 import { ColumnSettingsPopupContainer } from './ColumnSettingsPopupContainer';
 
-/** The settings of a column that is chosen there. */
+/** A popup in which the user selects a column and changes its settings. */
 export const ChosenColumnSettingsPopup = withColumnSelection()(ColumnSettingsPopupContainer);

@@ -30,7 +30,7 @@ export interface ColumnSettingsFieldsProps {
   draft: ReturnType<typeof useColumnDraft>;
   formats: ReturnType<typeof useColumnFormats>;
   extra: ExtraColumnSettingsProps['extra'] & { hasForm: boolean };
-  /** In words, by field. */
+  /** The texts of the errors, by field. */
   fieldsErrors: Record<'format' | 'width', readonly string[]>;
 }
 
@@ -99,7 +99,7 @@ function WidthField({ draft, fieldsErrors }: ColumnSettingsFieldsProps) {
   const errorId = useId();
   const [isFocused, setIsFocused] = useState(false);
   const errors = fieldsErrors.width;
-  // Who is still typing has no need of words.
+  // While the user is typing, no errors are shown.
   const shownErrors = isFocused ? [] : errors;
   return (
     <>
@@ -128,12 +128,12 @@ function WidthField({ draft, fieldsErrors }: ColumnSettingsFieldsProps) {
 interface ExtraColumnSettingsProps {
   draft: ReturnType<typeof useColumnDraft>;
   extra: Omit<ReturnType<typeof useExtraSettings>, 'hasForm'> & {
-    /** As they are now. */
+    /** The current settings in a module's form, including the user's changes. */
     settings?: ExtraSettings;
   };
 }
 
-/** What a module's form sets for the column. Whatever the form does wrong, all else can be set. */
+/** A module's form for further settings of a column. If it fails, the other fields still work. */
 function ExtraColumnSettings({ draft, extra }: ExtraColumnSettingsProps) {
   const { isLoading, loaded, settings = {} } = extra;
   if (isLoading) return <Spinner size={1} />;
@@ -160,7 +160,7 @@ function ExtraColumnSettings({ draft, extra }: ExtraColumnSettingsProps) {
 interface FormatsLookupContainerProps
   extends Pick<FormatLookupProps, 'name' | 'isError' | 'isDisabled' | 'ariaDescribedby'> {
   formats: { items?: readonly TypeFormat[] };
-  /** The families of formats, as a list of one. */
+  /** The column's format type, as a list with one item. */
   colDataType?: readonly string[] | null;
   format_string?: string;
   onColumnFormatChange: (format: string) => void;
@@ -168,7 +168,7 @@ interface FormatsLookupContainerProps
 
 const NONE: readonly TypeFormat[] = [];
 
-/** The format of a report's own column. */
+/** A field for the format of a column that isn't a custom column. */
 function FormatsLookupContainer({
   formats: { items = NONE },
   colDataType,

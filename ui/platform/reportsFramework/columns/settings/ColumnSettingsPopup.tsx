@@ -72,7 +72,7 @@ type ColumnChoiceProps = Pick<
   'column' | 'columns' | 'isChanged' | 'onSelectedColumnChange'
 >;
 
-/** Which column this is about. Another one takes over once the changes of this one may go. */
+/** A field that selects the column to edit. If there are changes, the user is asked first. */
 function ColumnChoice({
   column,
   columns = [],
@@ -86,7 +86,7 @@ function ColumnChoice({
       await LeaveGuard.leavePopup({ isDirty: isChanged });
       onSelectedColumnChange?.(name);
     } catch {
-      // The user stays with this one.
+      // The user keeps the unsaved changes, so the current column stays selected.
     }
     setAsked(undefined);
   };

@@ -14,13 +14,13 @@ export interface ColumnSettingsPopupProps extends EditedPopupProps {
   column?: ReportColumn;
   reportId: string;
   onSettingsChange: ReportApiHandlers['onColumnSettingsChange'];
-  /** For a choice of the column, where there is no head with a menu. */
+  /** The columns that the user can select, if the popup wasn't opened from a column's header. */
   columns?: readonly ReportColumn[];
   isAllowSelectedColumnChange?: boolean;
   onSelectedColumnChange?: (name: string) => void;
 }
 
-/** Changes how a column is shown: its format, width, alignment and name, and what is its own. */
+/** A popup with the settings of a column: its format, width, alignment, label, and a module's settings. */
 export function ColumnSettingsPopupContainer({
   column,
   reportId,
@@ -47,7 +47,7 @@ export function ColumnSettingsPopupContainer({
     !hasErrors && !extra.isLoading && (draft.isExtraValid || !loaded) && !popup.isApplying;
   const apply = () => {
     if (!column || !canApply) return;
-    // Settings that didn't load, or that nobody changed, stay as they are stored.
+    // A module's settings that didn't load, or that the user hasn't changed, stay as they are stored.
     const own = isExtraChanged
       ? { type: column.column_settings?.type, settings: extraSettings }
       : undefined;

@@ -4,9 +4,9 @@ import { getReportPath } from '../../../services/reports/reportAddresses';
 export type ExtraSettings = Readonly<Record<string, unknown>>;
 
 interface ExtraSettingsData {
-  /** For the form. */
+  /** Data that a module's form for further column settings needs. */
   metadata?: ExtraSettings | null;
-  /** As they are until somebody changes them. */
+  /** The default settings of a column, which apply if the view has none for the column. */
   settings?: ExtraSettings | null;
 }
 

@@ -1,6 +1,6 @@
 import './FieldInlineError.css';
 
-/** What is wrong with a field, in words. The field names it by its id. */
+/** The errors of a field. The field refers to them with `aria-describedby`. */
 export const FieldInlineError = ({ id, errors }: { id: string; errors: readonly string[] }) =>
   errors.length > 0 && (
     <div id={id} className="c-column-settings-field-inline-error">

@@ -27,18 +27,18 @@ type OfLookup =
   | 'popupTitle';
 
 export interface FormatLookupProps extends Omit<SingleSelectLookupProps, OfLookup> {
-  /** All that can be chosen. */
+  /** The formats that the user can choose from. */
   formats: readonly TypeFormat[];
   value?: string | null;
-  /** What kind of formats these are, for the title of the table. */
+  /** The type of the formats, which the title of the lookup's table names. */
   kind?: string;
   isDescriptionSortable?: boolean;
   searchTable: (request: LookupTableSearchRequest) => LookupTableSearchReply;
-  /** Gets an empty text when nothing is chosen any more. */
+  /** Called with an empty text when the user clears the field. */
   onChange: (value: string) => void;
 }
 
-/** Finds one of the ways to write the values of a column. */
+/** A field with a search for the format of a column's values. */
 export function FormatLookup({
   formats,
   value,
@@ -58,7 +58,7 @@ export function FormatLookup({
       {...props}
       {...suggestions}
       value={value ?? ''}
-      // One that is no longer offered is known by its value alone.
+      // A format that is no longer offered has no name, so its value is shown.
       chosenOption={
         formats.find((format) => format.value === value) ??
         (value ? { value, display_name: value } : undefined)
@@ -92,7 +92,7 @@ export function FormatLookup({
   );
 }
 
-/** Those in which one of the fields has the text, in capitals or not. */
+/** The formats that contain the text in one of the fields. Upper and lower case count as equal. */
 export function findFormats(
   formats: readonly TypeFormat[],
   text: string,

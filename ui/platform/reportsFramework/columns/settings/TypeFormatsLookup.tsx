@@ -18,7 +18,7 @@ const TYPE_NAMES = new Map<string | undefined, string>([
 interface TypeFormatsLookupProps
   extends Pick<FormatLookupProps, 'name' | 'label' | 'isDisabled' | 'isRequired' | 'onChange'> {
   formatValue?: string | null;
-  /** What the column holds: one of `CUSTOM_COLUMN_DATA_TYPES`. */
+  /** The column's data type: one of `CUSTOM_COLUMN_DATA_TYPES`. */
   formatType?: string;
   formats: readonly TypeFormat[];
   placeholder?: string;
@@ -46,7 +46,7 @@ export function TypeFormatsLookup({
       isDescriptionSortable
       searchTable={({ q, sorting = [] }) => {
         const found = findFormats(formats, q, ['description', 'display_name', 'value']);
-        // Rows that are equal in one column keep the order of the next.
+        // Sorts by the least important column first: equal rows preserve their order in later steps.
         const sort = (rows: readonly TypeFormat[], order: TableSortItem) => sortRows(rows, [order]);
         return { data: sorting.toReversed().reduce(sort, found) };
       }}

@@ -161,7 +161,7 @@ test('late formats of another column don’t count, and parts of a column are of
   await expect.element(format).toHaveValue('Like DATE');
   await expect.element(apply).toBeEnabled();
 
-  // What is changed here isn't lost with the next choice.
+  // Before another column is selected, a dialog asks whether to drop the current column's changes.
   const ask = vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation(({ onCancel }) => {
     onCancel?.();
   });
@@ -211,7 +211,7 @@ test('a column’s own settings come from a module, and stay as stored when that
   show(own({ size: 5 }));
   await expect.element(page.getByRole('button', { name: 'Photo: {"size":5}' })).toBeVisible();
   await apply.click();
-  // The view isn't another one for settings that nobody touched.
+  // Settings that the user hasn't touched don't count as changes of the view.
   expect(onSettingsChange.mock.lastCall?.[3]).toBeUndefined();
 
   show(fakeColumn('Name', { column_settings: { type: 'gone', settings: { size: 5 } } }));

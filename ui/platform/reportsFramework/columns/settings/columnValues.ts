@@ -7,7 +7,7 @@ import './texts';
 
 export const COLUMN_WIDTHS = [COLUMN_MIN_WIDTH, COLUMN_MAX_WIDTH];
 
-/** What people set for a column. The width is in px; null stands for the one that the table gives it. */
+/** The settings that users can change for a column. The width is in px, or null for the default width. */
 export const readColumnValues = ({ format }: Pick<ReportColumn, 'format'>) =>
   ({
     width: Number(format?.width) || null,
@@ -20,7 +20,7 @@ export type ColumnValues = ReturnType<typeof readColumnValues>;
 
 export const COLUMN_VALUES = Object.keys(readColumnValues({})) as (keyof ColumnValues)[];
 
-/** What is wrong with a width, in words. */
+/** The error texts for a column's width. */
 export const checkColumnWidth = (width: number | null) =>
   width !== null && (width < COLUMN_MIN_WIDTH || width > COLUMN_MAX_WIDTH)
     ? [localize('reports.wrongColumnWidthValue', COLUMN_WIDTHS)]

@@ -3,7 +3,7 @@ import { TypeFormatsService } from '../../../services/reports/TypeFormatsService
 import { defineColDataType } from '../../model/formatTypeUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 
-/** The formats that a column can have; nothing for one whose values come as they are. */
+/** Loads the formats that a column can have. `undefined` if the column's values can't be formatted. */
 export async function loadColumnFormats(column: ReportColumn) {
   const dataType = defineColDataType(column.server_data_type)?.join();
   if (!dataType) return undefined;

@@ -6,7 +6,7 @@ import type { ExtraSettings } from './ExtraColumnSettingsService';
 interface ColumnDraft {
   column?: ReportColumn;
   values: ColumnValues;
-  /** What the form of a module has changed. */
+  /** Changes that the user has made in the form of a module. */
   extraChanges: ExtraSettings;
   isExtraValid: boolean;
   hasFormFailed: boolean;
@@ -20,7 +20,7 @@ const createDraft = (column?: ReportColumn): ColumnDraft => ({
   hasFormFailed: false,
 });
 
-/** What somebody sets for a column. Another column begins anew, and late changes of the one before are dropped. */
+/** The user's changes of a column. Late changes of a previous column are ignored. */
 export function useColumnDraft(column?: ReportColumn) {
   const [kept, setDraft] = useState(() => createDraft(column));
   const draft = kept.column === column ? kept : createDraft(column);

@@ -8,7 +8,7 @@ import {
 import type { ReportColumn } from '../../model/reportRecords';
 import { loadColumnFormats } from './loadColumnFormats';
 
-/** What a column can be written like. An answer for another column doesn't count. */
+/** Loads the formats that a column can have. Responses for a previous column are ignored. */
 export function useColumnFormats(column: ReportColumn | undefined, formatString: string) {
   const load = useCallback(async () => {
     try {

@@ -5,16 +5,16 @@ import { isObject } from '../../../runtime/objects/objectUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ExtraColumnSettingsService, type ExtraSettings } from './ExtraColumnSettingsService';
 
-/** What a module's form gets. */
+/** The props of a module's form for further column settings. */
 export interface ExtraSettingsFormProps {
   extraSettings: ExtraSettings;
-  /** Takes what changes. */
+  /** Called with the changed settings only. */
   onExtraSettingsChange: (changes: ExtraSettings) => void;
   onExtraSettingsValid: (isValid: boolean) => void;
   uiMetadata: ExtraSettings;
 }
 
-/** The form of a column's own settings, and how they are until somebody changes them. */
+/** Loads a module's form for further settings of a column, and the current settings. */
 export function useExtraSettings(column: ReportColumn | undefined, reportId: string) {
   const type = column?.column_settings?.type;
   const load = useCallback(async () => {
@@ -38,7 +38,7 @@ export function useExtraSettings(column: ReportColumn | undefined, reportId: str
 }
 
 async function loadForm(column: ReportColumn, type: string, reportId: string) {
-  // A part of a column that repeats has the settings of the whole.
+  // A part of a repeatable column has the same settings as the whole column.
   const columnName = column.parentName ?? column.name;
   const data = await ExtraColumnSettingsService.getExtraSettingsData({ reportId, columnName });
   const Form = await askForForm(type);
@@ -52,7 +52,7 @@ async function loadForm(column: ReportColumn, type: string, reportId: string) {
 
 async function askForForm(type: string) {
   const event = Event.LoadExtReportExtraColumnSettingsForm;
-  // Nobody would ever answer.
+  // Without a listener, `ask` would never resolve.
   if (!emitter.isHeard(event)) throw new Error(`No module is there for type: ${type}`);
   const module = await ask<{ default?: ComponentType<ExtraSettingsFormProps> }>(event, type);
   if (typeof module?.default !== 'function') {

@@ -16,7 +16,7 @@ import './links.css';
 
 export const LINK_TRACKING_IDS = { BTN_HYBRID: 'a814e39c-958e-4948-8ee6-72ec272fdc73' };
 
-/** The words of a link with those that tell its row from others, none of them twice. */
+/** The accessible name of a link: its text and the description of its row, without repetition. */
 function nameInRow(words: string, row?: ReportRowData) {
   const description = typeof row?.rowDescription === 'string' ? row.rowDescription : '';
   const isTold = ` ${description.replaceAll(',', ' ')} `.includes(` ${words} `);

@@ -5,12 +5,12 @@ import { classicHost } from '../../../core/navigation/classicHost';
 import { ClassicNavigator, SpaNavigator } from '../../../core/navigators/navigators';
 import { isObject } from '../../../runtime/objects/objectUtils';
 
-/** Where a cell leads. Only texts, whatever the service has sent. */
+/** The target of a link in a cell. All values are texts, whatever the service has sent. */
 export interface LinkCell {
   label: string;
-  /** Of the client. */
+  /** The address of a page of the client. */
   route: string;
-  /** Of the classic host, and a script that it runs. */
+  /** The address of a page of the classic host. `onclick` is a script that runs there. */
   href: string;
   onclick: string;
   tooltip: string;
@@ -43,11 +43,11 @@ function readLink(properties: Record<string, unknown>): LinkCell {
   };
 }
 
-/** Of a text that was cut within a character, no address could be made. */
+/** Converts a value to a text that an address can contain, even if it was cut within a character. */
 const toText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value).toWellFormed() : '';
 
-/** Whether an entry of a menu leads somewhere. Pages and scripts of the classic host need the host. */
+/** Whether a menu entry has a target. Pages and scripts of the classic host only work inside this host. */
 export const canNavigate = ({ route, onclick, href }: LinkCell) =>
   Boolean(route || (Config.isBlendedUX && (onclick || isSafeAddress(href))));
 

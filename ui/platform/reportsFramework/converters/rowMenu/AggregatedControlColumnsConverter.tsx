@@ -10,7 +10,7 @@ import { CellConverter } from '../CellConverter';
 import type { ConvertersFactory } from '../ConvertersFactory';
 import { ControlColumnsActionsPopover } from './ControlColumnsActionsPopover';
 
-/** How the table asks for the menu of a row. */
+/** What a row's menu needs from the table. */
 export interface ControlColumnsData {
   controlColumns?: readonly ReportColumn[];
   isRowActionsAvailable: boolean;
@@ -18,7 +18,7 @@ export interface ControlColumnsData {
   isRenderMobileVersion: boolean;
 }
 
-/** The menu of a row, with what its control columns and the service offer. */
+/** Renders the menu of a row, with the actions of its control columns and those of the service. */
 export class AggregatedControlColumnsConverter extends CellConverter {
   constructor(private readonly convert: ConvertersFactory) {
     super();
@@ -31,7 +31,7 @@ export class AggregatedControlColumnsConverter extends CellConverter {
   override getData(value: ReportCellValue, reportContext: BasicReportContext, rowData = {}) {
     if (!isObject(value) || !isObject(value.controlColumnsData)) return undefined;
     return (
-      // The service, too, may send a cell of this type, with anything in it.
+      // If the service sends invalid data for the menu, only this cell fails, and not the whole report.
       <CellBoundary>
         <ControlColumnsActionsPopover
           {...(value.controlColumnsData as unknown as ControlColumnsData)}

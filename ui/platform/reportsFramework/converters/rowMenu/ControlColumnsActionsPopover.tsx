@@ -24,7 +24,7 @@ interface ControlColumnsActionsPopoverProps extends RowActionsSource {
   controlColumns?: readonly ReportColumn[];
   isRowActionsAvailable?: boolean;
   buttonClasses?: string;
-  /** Of the elements that name the group whose menu it is. */
+  /** The ids of the elements that label the menu of a group. */
   groupLabelIds?: { name: string; value: string };
   isCompactView?: boolean;
   isRenderMobileVersion?: boolean;
@@ -58,7 +58,7 @@ export function ControlColumnsActionsPopover({
     );
   }
 
-  // Made when it opens: a page has thousands of menus, and few are opened.
+  // The entries are created when the menu opens: a page has thousands of menus, and few are opened.
   const listEntries = () => {
     const groupItems = toGroupItems(listGroups());
     if (!controlColumns.length) return groupItems;

@@ -21,7 +21,7 @@ export interface RowActionsSource {
   onConvert: ConvertersFactory;
 }
 
-/** An entry of a row's menu, as its converter has made it. */
+/** An entry of a row's menu, as rendered by a converter. */
 export interface RowAction {
   key: string;
   content: ReactNode;
@@ -33,7 +33,7 @@ interface RowActionGroup {
   actions: RowAction[];
 }
 
-/** What the row's control columns offer. */
+/** The actions that the row's control columns offer. */
 export const listControlActions = (
   controlColumns: readonly ReportColumn[],
   { rowData, ...source }: RowActionsSource,
@@ -49,7 +49,7 @@ function toAction(
   return content ? [{ key, content }] : [];
 }
 
-/** What the service offers for the row, in groups. */
+/** The actions that the service offers for the row, in groups. */
 export function listRowActionGroups({ rowData, ...source }: RowActionsSource): RowActionGroup[] {
   const { rowActions } = rowData;
   if (!Array.isArray(rowActions)) return [];
@@ -80,7 +80,7 @@ export const toGroupItems = (groups: readonly RowActionGroup[]): MenuItem[] =>
     return [{ component: ActionsPopoverSeparator, props: { key, text } }, ...items];
   });
 
-/** What is no button draws itself. */
+/** Converts an action to a menu item. Content that isn't a button renders itself. */
 export function toMenuItem({ key, content }: RowAction): MenuItem {
   if (!isButton(content)) return { component: OwnEntry, props: { key, content } };
   const { label, children, disabled, onClick, ariaLabel, trackingId } = content.props;

@@ -23,7 +23,7 @@ const TRACKING_IDS = {
   APPLY: '32e967a1-f683-4dbc-af6a-a535312421e5',
 };
 
-/** The filter of a column in its menu. Nothing counts until it is applied. */
+/** The filter in a column's menu. Changes have no effect until the user applies them. */
 export function ColumnFilter({
   column,
   filter: given,
@@ -33,7 +33,7 @@ export function ColumnFilter({
 }: ColumnFilterProps) {
   const { name, data_type, server_data_type, parentName, index } = column;
   const [filter, setFilter] = useState(given);
-  /** Whoever waits for the inputs needs more than what was drawn last. */
+  /** The latest filter, for functions that wait for the inputs: `filter` may be outdated by then. */
   const newest = useRef(given);
   const [isErrorShown, setIsErrorShown] = useState(false);
   const { filterValue, appliedOperator } = getFilterEditState(filter, column);

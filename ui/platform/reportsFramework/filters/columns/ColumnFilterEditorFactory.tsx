@@ -16,7 +16,7 @@ export interface FilterEditorProps extends FilteredData {
   disabled?: boolean;
   error?: boolean;
   allowEmpty?: boolean;
-  /** In the table's filter row, where it tells by itself what is wrong. */
+  /** Whether the editor stands in the table's filter row, where it shows its errors itself. */
   isInline?: boolean;
   inputRef?: Ref<FieldElement>;
   onChange: (value: FilterEditValue) => void;
@@ -29,7 +29,7 @@ interface OperatorProps extends FilterEditorProps {
   operator: string;
 }
 
-/** Draws what the value of a filter is typed into. */
+/** Renders the input for a filter's value, which depends on the operator. */
 export const ColumnFilterEditorFactory = {
   getColumnFilter(operator: string, props: FilterEditorProps) {
     const { isInline } = props;
@@ -103,7 +103,7 @@ function TextFilter(props: OperatorProps) {
       onKeyDown={props.onKeyDown}
       onFocus={() => onFocusChange?.({ isInFocus: true })}
       onBlur={() => {
-        // Only what somebody has typed: passing through a field begins no filter.
+        // Clears only what the user has typed: focusing and leaving a field must not create a filter.
         const isBlank = getFilterOperatorKind(operator) === 'SINGLE_VALUE' && !text.trim();
         if (isBlank && value.rawValues[0]) changeValue(props, '');
         onFocusChange?.({ isInFocus: false });
@@ -121,7 +121,7 @@ const toFieldProps = (props: OperatorProps) => ({
   widthSettings: INPUT_WIDTH_SETTINGS.FULL_WIDTH,
 });
 
-/** What can't be read leaves the values as they were. */
+/** Reports the typed text. If the text is invalid, the filter's previous values stay. */
 function changeValue(props: OperatorProps, typed: FilterValue | null) {
   const { operator, value, onChange } = props;
   const converter = FilterInputConverterFactory.getFormatter(operator, {

@@ -15,7 +15,7 @@ import './columnFilters.css';
 
 const NO_OPERATORS: readonly ReportFilterOperatorOption[] = [];
 
-/** How a column is compared, and with what. */
+/** The operator and the value of a column's filter. */
 export function ColumnFilterLabelValue(props: ColumnFilterLabelValueProps) {
   const { name, parentName, index, dataType, serverDataType, filterValue, isInline } = props;
   const { allSupportedOperators = NO_OPERATORS, isDisabled, isFocused } = props;
@@ -28,7 +28,7 @@ export function ColumnFilterLabelValue(props: ColumnFilterLabelValueProps) {
   const isErrorShown = !props.isErrorHiddenFromOuterScope && !isInFocus && errors.length > 0;
   const options = useMemo(() => allSupportedOperators.map(toOption), [allSupportedOperators]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later operators don't move the focus.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later change of the operator doesn't move the focus.
   useEffect(() => {
     if (!isFocused) return undefined;
     const timer = setTimeout(() =>
@@ -102,7 +102,7 @@ export function ColumnFilterLabelValue(props: ColumnFilterLabelValueProps) {
 
 const toOption = ({ name, label, description }: ReportFilterOperatorOption) => {
   const text = label || description || name;
-  // Read aloud, the sign says nothing.
+  // Screen readers can't read this symbol.
   const ariaLabel = text === '!=' ? localize('insights_explorer.filter.notEqual') : undefined;
   return { name, label: text, ariaLabel };
 };

@@ -8,12 +8,12 @@ import { ColumnFilterEditorFactory } from './ColumnFilterEditorFactory';
 import type { ColumnFilterValueProps } from './columnFilterProps';
 import type { FilterEditValue } from './filterValueTypes';
 
-/** Between the last key and the moment at which the owner hears of it. */
+/** How long the user has to stop typing before `onChange` is called, in ms. */
 const PAUSE = 500;
 
 /**
- * The value of a filter. A key draws nothing but this; its owner gets the text after a pause, when the
- * field is left, or when somebody waits for it.
+ * The value of a filter. While the user is typing, only this component renders. `onChange` is called after a
+ * pause, when the field loses the focus, or when another component waits for the value.
  */
 export function ColumnFilterValue({ ref, ...props }: ColumnFilterValueProps) {
   const { filterOperator, columnDataType, columnName, filtersAppliedChecker: checker } = props;
@@ -21,7 +21,7 @@ export function ColumnFilterValue({ ref, ...props }: ColumnFilterValueProps) {
   const input = useRef<FieldElement>(null);
   const inputName = useId();
   const timer = useTimer();
-  /** Typed, and not handed over yet. */
+  /** The typed value, until `onChange` has been called with it. */
   const [typed, setTyped] = useState<FilterEditValue>();
   const newest = useRef<FilterEditValue>(undefined);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));

@@ -69,7 +69,7 @@ export function TwoHundred() {
 
 const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'Filters of 200 columns': async () => {

@@ -11,7 +11,7 @@ const columns = [
   column('Hours', { repeatableColumns: [column('Hours_1', { parentName: 'Hours', index: 1 })] }),
 ];
 
-/** What only the service knows of an operator. */
+/** An operator with a field that the client doesn't know. */
 const like = { name: 'like', future: 1 };
 const stored: Record<string, ReportColumnFilter> = {
   Name: { field_name: 'Name', operator: like, values: ['a'], future: 1 },
@@ -25,7 +25,7 @@ const tree = {
     { type: 'RepColumn', name: 'Name', operator: 'like', value: 'x' },
   ],
 };
-/** As a service writes what it has nothing for. */
+/** A condition with null in place of missing values, as some services send them. */
 const empty = JSON.parse('{"id": 7, "type": "RepColumn", "name": "Name", "children": null}');
 const build = (customFilter?: ReportCustomFilter | null) =>
   FiltersPanelState.buildInitialState({ selectors: [], filters: stored, customFilter, columns });

@@ -26,19 +26,19 @@ import {
 
 type Columns = readonly ReportColumn[];
 
-/** What the filters panel works on until somebody applies it. */
+/** The filters as the user edits them in the panel, until they are applied. */
 export interface FiltersPanelModel {
   selectorsById: Readonly<Record<string, ReportSelector>>;
-  /** Their names, in the order in which they came. */
+  /** The names of the selectors, in the order of the service. */
   selectors: readonly string[];
   filtersConverted: PanelFilterMap;
   selectedTab: FilterTab;
   isCustomFilterUsageAllowed: boolean;
   isCustomFilterEnabled: boolean;
   customFilter?: PanelFilterNode;
-  /** As it came, with what only the service knows. */
+  /** The custom filter as it is stored, also with fields that the client doesn't know. */
   storedCustomFilter?: ReportCustomFilter | null;
-  /** Its conditions as the panel began with them. */
+  /** The conditions of the custom filter when the panel opened, to detect changes. */
   openedCustomFilter?: PanelFilterNode;
 }
 
@@ -46,7 +46,7 @@ interface Clearing extends ClearedColumns {
   prevState: FiltersPanelModel;
 }
 
-/** The rules of the panel's working copy. Each returns new records. */
+/** Creates and changes the state of the filters panel. Each function returns a new state. */
 export const FiltersPanelState = {
   buildInitialState({
     selectors,
@@ -96,7 +96,7 @@ export const FiltersPanelState = {
   calculateDiffToApply: (model: Omit<FiltersPanelModel, 'selectedTab'>) => ({
     selectors: model.selectors.flatMap((name) => model.selectorsById[name] ?? []),
     filters: toReportFilters(model.filtersConverted),
-    // As `undefined` it would take the report's own away.
+    // Left out if custom filters aren't allowed: `undefined` would remove the report's custom filter.
     ...(model.isCustomFilterUsageAllowed && { custom_filter: toCustomFilter(model) }),
   }),
 };

@@ -15,14 +15,14 @@ import {
 
 type Columns = readonly ReportColumn[];
 
-/** Whose filter changes. */
+/** The column whose filter changes. */
 export interface FilteredField {
   fieldName: string;
-  /** Of a part of a column that repeats. */
+  /** The name of the repeatable column, if this column is a part of one. */
   fieldParentName?: string;
 }
 
-/** What an editor reports. */
+/** A change of a filter, as its editor reports it. */
 export interface ColumnFilterChange extends Partial<FilterEditValue> {
   operator?: { name: string };
   index?: number;
@@ -63,7 +63,7 @@ export function setColumnFilter({ field, params, columns }: ColumnFilterEdit): P
   return { ...filtersConverted, [fieldName]: { ...newFilter, status } };
 }
 
-/** Under another operator, the same text can be right or wrong. */
+/** Merges a change into a filter. With another operator, the text is validated again. */
 export function calculateFilterConfig({
   existingFilter: { source: _, ...existing },
   newFilterConfig,
@@ -79,7 +79,7 @@ export function calculateFilterConfig({
   const before = getOperatorName(existing.operator);
   const { operator } = newFilterConfig;
   if (!before || !operator) return filter;
-  // Its record may say more than the editor knows.
+  // The stored operator is preserved, since it may have fields that the editor doesn't know.
   if (operator.name === before) return { ...filter, operator: toOperatorRecord(existing.operator) };
   return {
     ...filter,
@@ -87,7 +87,7 @@ export function calculateFilterConfig({
   };
 }
 
-/** A value goes, and its operator stays; one without a value filters by itself, and goes, too. */
+/** Removes the value and preserves the operator. An operator that needs no value is reset, too. */
 export function clearFilterValue({
   filter: { source: _, status: __, ...filter },
   column,
@@ -105,7 +105,7 @@ export function clearFilterValue({
 const toOperatorRecord = (operator?: FilterOperator) =>
   typeof operator === 'string' ? { name: operator } : operator;
 
-/** A filter whose column has gone has nothing to go back to. */
+/** Clears all filters. If a filter's column no longer exists, the whole filter is removed. */
 export function clearFilters(
   filters: PanelFilterMap,
   { columns, groupedColumns = [] }: ClearedColumns,

@@ -16,20 +16,20 @@ export interface ColumnFilterValueProps {
   filterValue: FilterEditValue;
   filterOperator?: FilterOperator;
   columnDataType: ReportColumnDataType;
-  /** Tells how the service reads the text, and so what separates several values. */
+  /** The service's type of the filter's text. It also determines what separates several values. */
   serverDataType?: ServerDataType;
   columnName: string;
   filtersAppliedChecker?: FiltersAppliedChecker;
   onChange: (value: FilterEditValue) => void;
-  /** Enter was pressed. */
+  /** Called when the user presses Enter. */
   onKeyPress?: (event: KeyboardEvent) => void;
   onFocusChange?: (change: { isInFocus: boolean }) => void;
-  /** Each key is handed over, not only the last one of a word. */
+  /** Whether `onChange` is called for each key press, and not only after a pause. */
   isApplyOnChangeImmediately?: boolean;
   disabled?: boolean;
   allowEmpty?: boolean;
   error?: boolean;
-  /** In the table's filter row. */
+  /** Whether the value stands in the table's filter row. */
   isInline?: boolean;
   ariaLabelledBy?: string;
 }
@@ -51,7 +51,7 @@ export interface ColumnFilterLabelValueProps {
   index?: number;
   parentName?: string;
   filtersAppliedChecker?: FiltersAppliedChecker;
-  /** Reasons stay in sight while somebody types. */
+  /** Whether errors stay visible while the user is typing. */
   isOnFocusChangeDisabled?: boolean;
   isErrorHiddenFromOuterScope?: boolean;
   isFocused?: boolean;
@@ -65,17 +65,17 @@ export interface ColumnFilterLabelValueProps {
 
 export interface ColumnFilterProps {
   column: ReportColumn;
-  /** As it stands when the menu opens. */
+  /** The column's filter when the column's menu opens. */
   filter?: PanelColumnFilter;
   filtersAppliedChecker: FiltersAppliedChecker;
   onApply: (filter: PanelColumnFilter) => void;
-  /** Ends the menu in which it stands. */
+  /** Closes the menu that contains the filter. */
   close: () => void;
 }
 
 export interface ColumnFiltersTabProps {
   filters: PanelFilterMap;
-  /** All of the report. */
+  /** All columns of the report. */
   columns: readonly ReportColumn[];
   groups?: readonly { field_names?: readonly string[] }[] | null;
   focusedFieldName?: string;

@@ -1,6 +1,6 @@
 import { FILTER_OPERATORS, NO_VALUE_OPERATORS } from '../../../core/filters/filterOperators';
 
-/** What an operator takes. */
+/** The kinds of values that a filter's operators take. */
 export const FILTER_OPERATOR_KINDS = {
   SINGLE_VALUE: 'SINGLE_VALUE',
   NO_VALUE: 'NO_VALUE',
@@ -31,7 +31,7 @@ const KINDS = new Map<string, FilterOperatorKind>([
   ...[O.RANGE, O.NOT_RANGE].map((operator) => [operator, 'RANGE_VALUE'] as const),
 ]);
 
-/** One that a newer service has brought takes nothing here. */
+/** Unknown operators, which only a newer service knows, take no value. */
 export function getFilterOperatorKind(operator = '', logUnknown = true): FilterOperatorKind {
   const kind = KINDS.get(operator);
   if (!kind && logUnknown) {
@@ -40,6 +40,6 @@ export function getFilterOperatorKind(operator = '', logUnknown = true): FilterO
   return kind ?? 'NO_VALUE';
 }
 
-/** The first for an operator that takes no value, the second for all others. */
+/** Returns `none` for an operator that takes no value, and `others` for all other operators. */
 export const chooseByOperatorKind = <T>(operator: string | undefined, none: T, others: T) =>
   getFilterOperatorKind(operator) === 'NO_VALUE' ? none : others;

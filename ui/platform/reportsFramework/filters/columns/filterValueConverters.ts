@@ -23,31 +23,31 @@ interface StoredValue extends FilteredData {
 }
 
 interface TypedValue extends FilteredData {
-  /** What the editor reports. */
+  /** The value that the filter's editor has passed to `onChange`. */
   valueObtainedFromUiControl?: FilterValue | null;
   allowEmpty?: boolean;
 }
 
 interface FilterValueConverter {
-  /** The text with which the editor begins. */
+  /** The initial text in the filter's editor. */
   getUiValue: () => string | undefined;
 }
 
 interface FilterInputConverter {
-  /** Why the text can't be read; nothing if it can. */
+  /** The errors of the typed text, or `undefined` if the text is valid. */
   validate: () => string[] | undefined;
   isValid: () => boolean;
   getValueConvertedToServerFormat: () => FilterValue[] | undefined;
 }
 
 type Type = ReportColumnDataType;
-/** Their editors take the service's value as it is. */
+/** For a single value of these types, the filter's editor shows the text in the user's format. */
 const WRITTEN_ALONE = new Set<Type>(['NUMERIC', 'TIME_AMOUNT']);
 const WRITTEN_AMONG_OTHERS = new Set<Type>(['DATE', 'NUMERIC', 'TIME', 'MONEY', 'INT']);
-/** Their editors let nothing wrong through. */
+/** For a single value of these types, the filter's editor accepts no invalid text. */
 const NEVER_WRONG_ALONE = new Set<Type>(['STRING', 'DATE', 'BOOLEAN', 'TIME']);
 
-/** Writes a filter's value for its editor. */
+/** Converts a filter's value to the text in its editor. */
 export const FilterValueConverterFactory = {
   getFormatter(operator: string | undefined, stored: StoredValue): FilterValueConverter {
     const kind = getFilterOperatorKind(operator);
@@ -70,7 +70,7 @@ function showValue(kind: FilterOperatorKind, operator: string | undefined, store
   return texts.join(getFilterValueSeparator(operator, stored));
 }
 
-/** Alone, they have editors of their own, which take and report the service's notation. */
+/** For a single value of these types, the filter's editor takes and reports the service's format. */
 const HAS_OWN_EDITOR = new Set<Type>(['DATE', 'TIME', 'INT', 'MONEY']);
 
 interface ChangedOperator extends StoredValue {
@@ -78,7 +78,7 @@ interface ChangedOperator extends StoredValue {
   chosen: string;
 }
 
-/** With what the editor of another operator begins: what was typed, or the stored values written anew. */
+/** A filter's text after a change of its operator: the typed text, or else the stored values. */
 export function carryFilterText({ before, chosen, ...stored }: ChangedOperator) {
   const { filterValue, dataType } = stored;
   const { values, rawValues } = filterValue;
@@ -87,12 +87,12 @@ export function carryFilterText({ before, chosen, ...stored }: ChangedOperator) 
   if (rawValues[0] && !isOtherNotation) return rawValues[0];
   if (dataType === 'STRING') return values.join(getFilterValueSeparator(chosen, stored));
   const written = { ...stored, filterValue: { values, rawValues: [] } };
-  // An operator without a value keeps the text for the next.
+  // With an operator that takes no value, the text is preserved for the next operator.
   const writer = kinds[1] === 'NO_VALUE' ? before : chosen;
   return FilterValueConverterFactory.getFormatter(writer, written).getUiValue() ?? '';
 }
 
-/** Reads what was typed for an operator. */
+/** Validates and converts what the user has typed for an operator. */
 export const FilterInputConverterFactory = {
   getFormatter(operator: string | undefined, typed: TypedValue): FilterInputConverter {
     const { valueObtainedFromUiControl: value, allowEmpty = true } = typed;
@@ -124,7 +124,7 @@ const checkType = (texts: readonly string[], { dataType }: FilteredData) =>
 const splitList = (text: string, data: FilteredData) =>
   text.split(getFilterValueSeparator('in', data));
 
-/** The two ends, if one separator stands between them. */
+/** The two limits of a range, if exactly one separator stands between them. */
 function splitRange(text: string, data: FilteredData) {
   const separators = RANGE_SEPARATORS.filter(
     (separator) => separator !== ',' || !hasDecimalComma(data),

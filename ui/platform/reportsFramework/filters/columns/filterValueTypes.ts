@@ -7,19 +7,19 @@ import { type ReportColumnDataType, ServerDataType } from '../../../services/rep
 import { getFilterOperatorKind } from './filterOperatorKinds';
 import '../texts';
 
-/** As the service takes it. */
+/** A value in the service's format. */
 export type FilterValue = string | number;
 
-/** What a column's filter holds, on its way between an editor and its owner. */
+/** The value of a column's filter while the user edits it. */
 export interface FilterEditValue {
   values: FilterValue[];
-  /** The one text that was typed; empty for a filter that came from the service. */
+  /** The typed text, as the only item. Empty for a filter that comes from the service. */
   rawValues: string[];
-  /** Why the text can't be read. */
+  /** The reasons why the typed text isn't a valid value. */
   rawValuesErrors?: string[];
 }
 
-/** What a column holds. Most are read as text here, and by their own type in the service. */
+/** The types of a column's values: the client's, where most are text, and the service's. */
 export interface FilteredData {
   dataType: ReportColumnDataType;
   serverDataType?: ServerDataType;
@@ -42,11 +42,11 @@ const NUMBERS = new Set<string>([
   ...(['NUMERIC', 'MONEY', 'INT', 'TIME_AMOUNT'] satisfies ReportColumnDataType[]),
 ]);
 
-/** For people who write "1,5", a comma stands in numbers, not between them. */
+/** Whether numbers have a decimal comma, as in "1,5". A comma then can't separate several values. */
 export const hasDecimalComma = ({ dataType, serverDataType = T.string }: FilteredData) =>
   User.locale?.decimal_separator === ',' && (NUMBERS.has(dataType) || NUMBERS.has(serverDataType));
 
-/** What stands between several values. */
+/** The separator between several values of a filter. */
 export function getFilterValueSeparator(operator?: string, data?: FilteredData) {
   const isRange = getFilterOperatorKind(operator) === 'RANGE_VALUE';
   return isRange || (data && hasDecimalComma(data)) ? RANGE_DISPLAY_SEPARATOR : LIST_SEPARATOR;
@@ -54,9 +54,9 @@ export function getFilterValueSeparator(operator?: string, data?: FilteredData) 
 
 interface ValueType {
   isValid: (text: string) => boolean;
-  /** The service's value as people read it. */
+  /** Converts a value of the service to the user's format. */
   show: (text: string) => string | undefined;
-  /** What was typed, for the service. */
+  /** Converts a typed text to the service's format. */
   read: (text: string) => FilterValue | undefined;
   error?: () => string;
 }
@@ -83,7 +83,7 @@ const VALUE_TYPES: Partial<Record<ReportColumnDataType, ValueType>> = {
   INT: {
     ...TEXT,
     isValid: (text) => isNumber(text) && !String(pnum(text)).includes(DECIMAL_POINT),
-    // The service would take the separator of thousands for a decimal point.
+    // Removes thousands separators, which the service would take for decimal points.
     read: (text) => String(pnum(text)),
     error: () => localize('reports.filterIntegerWrongFormat'),
   },
@@ -112,7 +112,7 @@ const VALUE_TYPES: Partial<Record<ReportColumnDataType, ValueType>> = {
   },
 };
 
-/** Hours, and up to 60 minutes behind them. */
+/** Whether the text has whole hours and, after a separator, up to 60 minutes. */
 function isTimeAmount(text: string) {
   const [hours = '', minutes = '', ...others] = text.split(getTimeSeparator());
   const isWhole = (part: string) => /^\s*[+-]?\d+\s*$/.test(part);
@@ -129,7 +129,7 @@ function getValueType(dataType: ReportColumnDataType) {
 type MaybeValue = FilterValue | null | undefined;
 const trim = (value: MaybeValue) => String(value ?? '').trim();
 
-/** Blanks can be looked for, too. */
+/** Spaces count as a value, since the user may search for them. */
 export const isFilterValueFilled = (text: MaybeValue) => String(text ?? '') !== '';
 
 export function isValidFilterValue(text: MaybeValue, dataType: ReportColumnDataType) {
@@ -141,7 +141,7 @@ export function isValidFilterValue(text: MaybeValue, dataType: ReportColumnDataT
 export const getFilterValueError = (dataType: ReportColumnDataType) =>
   getValueType(dataType)?.error?.() ?? '';
 
-/** The service's value as people read it; nothing for a blank one. */
+/** Converts a value of the service to the user's format. `undefined` for an empty value. */
 export function toFilterUiValue(value: MaybeValue, dataType: ReportColumnDataType) {
   const text = trim(value);
   return text ? getValueType(dataType)?.show(text) : undefined;
@@ -150,13 +150,13 @@ export function toFilterUiValue(value: MaybeValue, dataType: ReportColumnDataTyp
 export const toFilterUiValues = (values: readonly MaybeValue[], dataType: ReportColumnDataType) =>
   values.map((value) => toFilterUiValue(value, dataType));
 
-/** What was typed, for the service; nothing for a blank. */
+/** Converts a typed text to the service's format. `undefined` for an empty text. */
 export function toFilterServerValue(value: MaybeValue, dataType: ReportColumnDataType) {
   const text = trim(value);
   return text ? getValueType(dataType)?.read(text) : undefined;
 }
 
-/** Each keeps its place. */
+/** Converts typed texts to the service's format. Empty texts stay, so that positions don't change. */
 export const toFilterServerValues = (
   values: readonly MaybeValue[],
   dataType: ReportColumnDataType,

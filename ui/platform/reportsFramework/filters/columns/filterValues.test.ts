@@ -113,7 +113,7 @@ test.each<[ReportColumnDataType, string, string, values: (string | number)[], st
   ['NUMERIC', '=', '>', [1.5], '1,50', '1,50'],
   ['NUMERIC', 'in', '=', [1.5, 2], '', '1,5'],
   ['NUMERIC', '=', 'is null', [1.5], '', '1,5'],
-  // An amount alone is reported as the service writes it.
+  // With "=", amounts are in the service's notation ("1.5"), and with "in" in the user's ("1,5").
   ['MONEY', '=', 'in', ['1.5'], '1.5', '1,5'],
   ['MONEY', 'in', '=', [1.5], '1,5', '1.5'],
   ['DATE', '=', 'between', ['2024-03-31'], '2024-03-31', '31.03.2024'],

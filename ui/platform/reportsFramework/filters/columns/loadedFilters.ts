@@ -1,7 +1,7 @@
 import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 
-/** The editors that stand in the table. Most reports are only read. */
+/** Filter editors within the table. Their code loads on demand, since most users only read reports. */
 export const LoadedColumnFilter = onDemand(
   async () => (await loadPart(import('./ColumnFilter'))).ColumnFilter,
 );

@@ -3,11 +3,11 @@ import { type FilterMap, getOperatorName } from '../../model/filters/reportFilte
 import type { ReportColumn, ReportColumnFilter } from '../../model/reportRecords';
 import { FilterInputConverterFactory } from './filterValueConverters';
 
-/** A column's filter as it is edited: `field_name` is the column in the table. */
+/** A column's filter while the user edits it. `field_name` is the name of the column in the table. */
 export interface PanelColumnFilter extends ReportColumnFilter {
-  /** The service's name: of a column that repeats, the parent's. */
+  /** The column's name at the service. For a part of a repeatable column, the name of the whole column. */
   field_parent_name?: string;
-  /** The record that came, as long as nobody edits it. */
+  /** The filter as it was loaded. Removed as soon as the user edits the filter. */
   source?: ReportColumnFilter;
 }
 export type PanelFilterMap = Readonly<Record<string, PanelColumnFilter>>;
@@ -19,7 +19,7 @@ export const getColumnByName = (name: string, ...lists: Columns[]) =>
     .flatMap((columns) => flattenRepeatableColumns({ columns }))
     .find((column) => column.name === name);
 
-/** Why what was typed can't be read. What is stored may be in a colleague's notation, and counts as read. */
+/** The errors of a typed text. Stored texts count as valid: they may be in another user's format. */
 export function findFilterErrors(
   { operator, rawValues }: Pick<ReportColumnFilter, 'operator' | 'rawValues'>,
   column?: Pick<ReportColumn, 'data_type' | 'server_data_type'>,
@@ -35,7 +35,7 @@ export function findFilterErrors(
   return FilterInputConverterFactory.getFormatter(name, typed).validate() ?? [];
 }
 
-/** A filter of the report, for its editor. */
+/** Converts a filter of the report for the filter's editor. */
 export const toPanelFilter = (
   key: string,
   filter: ReportColumnFilter,
@@ -54,7 +54,7 @@ export const toPanelFilters = (filters: FilterMap, columns?: Columns): PanelFilt
     Object.entries(filters).map(([key, filter]) => [key, toPanelFilter(key, filter, columns)]),
   );
 
-/** And back, with the reasons why some can't apply yet. What nobody has edited is the record that came. */
+/** Converts filters from their editors for the report. Unchanged filters stay as they were loaded. */
 export const toReportFilters = (filters: PanelFilterMap): FilterMap =>
   Object.fromEntries(
     Object.entries(filters).map(([key, filter]) => {

@@ -17,14 +17,14 @@ import {
 } from './reportColumnConditionValidator';
 import '../texts';
 
-/** A column, how it compares, and with what. */
+/** The editor of a condition: a column, an operator and a value. */
 export function ReportColumnsConditionRenderer(props: ConditionEditorProps) {
   const { showErrors, defaultCondition, onChange } = props;
   const leaf: ColumnCondition = props;
   const { filterValue = createEmptyValue() } = leaf;
   const { columns, hasFailed, onRetry } = readFilterableColumns(defaultCondition);
   const known = columns?.find(({ name }) => name === leaf.name);
-  // Without the list, nobody knows whether it may be changed.
+  // Whether the user may not use the column. Unknown until the columns have loaded.
   const isRestricted = Boolean(leaf.name && columns && !known);
   const column = known ?? describeColumn(leaf);
   const offered = useOffered(columns, known ? undefined : column);
@@ -98,7 +98,7 @@ export function ReportColumnsConditionRenderer(props: ConditionEditorProps) {
   );
 }
 
-/** A column of which only the condition itself tells. */
+/** Describes a column that the report doesn't offer, with the name and label from the condition. */
 function describeColumn({ name, label, operator }: ColumnCondition): FilterableColumn | undefined {
   if (!name) return undefined;
   const availableOperators = operator
@@ -109,7 +109,7 @@ function describeColumn({ name, label, operator }: ColumnCondition): FilterableC
 
 const NONE: readonly FilterableColumn[] = [];
 
-/** With the condition's own column, so that its name can be read. */
+/** Adds the condition's own column to the columns that the user can select, to show its label. */
 function useOffered(columns = NONE, own?: FilterableColumn) {
   const [name, label] = [own?.name, own?.label];
   return useMemo(
@@ -118,7 +118,7 @@ function useOffered(columns = NONE, own?: FilterableColumn) {
   );
 }
 
-/** The text stays while the new operator takes one of the same kind. */
+/** Preserves the value if the new operator takes the same kind of value. */
 function changeOperator({ operator: before }: ColumnCondition, operator: string) {
   const kind = getFilterOperatorKind(operator);
   if (before && operator && kind === getFilterOperatorKind(before)) return { operator };

@@ -3,7 +3,7 @@ import type { CustomFilterNode, Without } from '../../../services/reports/report
 import { FilterValueConverterFactory } from '../columns/filterValueConverters';
 import type { FilterEditValue } from '../columns/filterValueTypes';
 
-/** What a condition on a column says while it is edited. */
+/** A condition on a column while the user edits it. */
 export interface ColumnCondition {
   type?: string;
   name?: string;
@@ -12,7 +12,7 @@ export interface ColumnCondition {
   filterValue?: FilterEditValue;
 }
 
-/** A condition or a group as people edit it. Each keeps what only the service knows. */
+/** A condition or a group while the user edits it, also with fields that the client doesn't know. */
 export interface PanelFilterNode
   extends ColumnCondition,
     Without<CustomFilterNode, 'children' | keyof ColumnCondition> {
@@ -25,13 +25,13 @@ const getStoredValue = ({ value }: CustomFilterNode): FilterEditValue => ({
   rawValuesErrors: [],
 });
 
-/** The condition over several columns, for its editor. */
+/** Converts the custom filter for its editor. */
 export function toPanelCustomFilter(node: CustomFilterNode): PanelFilterNode {
   if (node.children) return { ...node, children: node.children.map(toPanelCustomFilter) };
   return { ...node, filterValue: getStoredValue(node) };
 }
 
-/** And back. What nobody has touched is as it came, whatever it says. */
+/** Converts the edited filter for the report. Conditions without changes stay as they were loaded. */
 export function toReportCustomFilter(node: PanelFilterNode): CustomFilterNode {
   const { children, filterValue, id: _, hasError: __, isTypeLookupOpensOnAdd: ___, ...rest } = node;
   if (children) return { ...rest, children: children.map(toReportCustomFilter) };
@@ -41,7 +41,7 @@ export function toReportCustomFilter(node: PanelFilterNode): CustomFilterNode {
   return { ...condition, ...(text !== undefined && { value: text }) };
 }
 
-/** What a condition compares with, as it was typed. */
+/** The value of a condition, as the user has typed it. */
 export const getConditionText = ({ operator, filterValue }: ColumnCondition) =>
   filterValue &&
   FilterValueConverterFactory.getFormatter(operator, {

@@ -3,9 +3,9 @@ import type { transformColumns } from '../../model/columns/reportColumnsTransfor
 
 export type FilterableColumn = ReturnType<typeof transformColumns>[number];
 
-/** The columns that conditions can be about. The filter may be open before they have come. */
+/** The columns that conditions can use. They may still be loading when the filter opens. */
 export interface FilterableColumns {
-  /** Nothing until they are there. */
+  /** `undefined` until the columns have loaded. */
   columns?: readonly FilterableColumn[];
   hasFailed?: boolean;
   onRetry?: () => void;

@@ -6,7 +6,7 @@ import type { FilterEditValue } from '../columns/filterValueTypes';
 import type { ColumnCondition } from './customFilterTree';
 import '../texts';
 
-/** The value of a condition for which nobody has typed one. */
+/** The value of a new condition, with the error that a value is required. */
 export const createEmptyValue = (): FilterEditValue => ({
   values: [],
   rawValues: [],
@@ -23,7 +23,7 @@ const getValueErrors = ({
   filterValue = createEmptyValue(),
 }: Pick<ColumnCondition, 'filterValue'>) => filterValue.rawValuesErrors ?? [];
 
-/** Says what a condition lacks first. */
+/** Returns the first error of a condition: a missing column, a missing operator, or a wrong value. */
 export function reportColumnConditionValidator(leaf: ColumnCondition): ConditionValidationResult {
   if (!isColumnValid(leaf)) return refuse('CONDITION_COLUMN', localize('core.noEmptyFields'));
   if (!isOperatorValid(leaf)) {

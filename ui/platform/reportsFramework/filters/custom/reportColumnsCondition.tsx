@@ -3,11 +3,11 @@ import { type ColumnCondition, getConditionText } from './customFilterTree';
 import { ReportColumnsConditionRenderer } from './ReportColumnsConditionRenderer';
 import { reportColumnConditionValidator } from './reportColumnConditionValidator';
 
-/** The condition in words. */
+/** A condition on a column, written as a text. */
 export const ReportColumnsInlineCondition = (leaf: ColumnCondition) =>
   [leaf.label, leaf.operator, getConditionText(leaf)].filter(Boolean).join(' ');
 
-/** What the advanced filter does with conditions on the columns of a report. */
+/** Describes conditions on report columns for the advanced filter. */
 export const reportColumnsCondition: ConditionDescriptor = {
   validator: reportColumnConditionValidator,
   renderer: ReportColumnsConditionRenderer,

@@ -17,7 +17,7 @@ type CustomFilterTabProps = Pick<FiltersPanelProps, 'reportKey' | 'settingsId' |
 
 const CONDITIONS = { [REPORT_COLUMN_CONDITION]: reportColumnsCondition };
 
-/** Conditions over all columns of the report, in sight or not. */
+/** The custom filter, with conditions on all columns of the report, even if they aren't visible. */
 export function CustomFilterTab({
   reportKey,
   settingsId,

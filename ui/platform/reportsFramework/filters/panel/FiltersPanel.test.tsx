@@ -125,7 +125,7 @@ test('selectors offer what fits the newest choice, and all edits stand', async (
       new Promise((resolve) => {
         const label = `Those of ${sent.When?.parameters.LimitTS}`;
         const dependent = { ...sent.Which, label, parameters: { LimitTS: 'old' } };
-        // One is left out.
+        // The response contains only one of the two selectors.
         answers.push(() => resolve([dependent as ReportSelector]));
       }),
   );

@@ -18,11 +18,11 @@ import './FiltersPanel.css';
 
 type FiltersPanelViewProps = Omit<FiltersPanelProps, keyof SuppliedFilters> &
   SuppliedFilters & {
-    /** Asked before the panel closes. */
+    /** `componentClose` is called before the panel closes. */
     ref?: Ref<{ componentClose(): unknown }>;
   };
 
-/** All that filters a report: whom and when, each column, and conditions over several of them. */
+/** The panel with all filters of a report: selectors, column filters, and the custom filter. */
 export function FiltersPanelView(props: FiltersPanelViewProps) {
   const { selectors, filters, columns, onFilterChange } = props;
   const edits = useEdits(props);
@@ -103,8 +103,8 @@ export function FiltersPanelView(props: FiltersPanelViewProps) {
 }
 
 /**
- * Escape, the cross and a click beside the panel ask before any changes are lost. What editors write by
- * themselves is none, and Cancel never asks.
+ * Before changes are lost, Escape, the close button and a click beside the panel ask the user. Cancel doesn't
+ * ask. Values that editors set by themselves don't count as changes.
  */
 function useEdits({ ref, onApply, onCancel, onSelectorChange }: FiltersPanelViewProps) {
   const state = useRef({ isTouched: false, isChanged: false, isDone: false }).current;
@@ -144,5 +144,5 @@ function useEdits({ ref, onApply, onCancel, onSelectorChange }: FiltersPanelView
   };
 }
 
-/** The same with a copy of the report's filters, which reach it when they are applied. */
+/** The filters panel with a copy of the report's filters, which the user edits and applies. */
 export const FiltersPanel = withFiltersPanelContainer(FiltersPanelView);

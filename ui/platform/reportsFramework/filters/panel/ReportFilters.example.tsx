@@ -83,7 +83,7 @@ function openPanel(
   });
 }
 
-/** As the head of a report has them. */
+/** The filters as they stand in the header of a report. */
 function Head(initial: ReportFilters) {
   const [state] = useState<ReportState>({
     ...INITIAL_REPORT_STATE,
@@ -146,7 +146,7 @@ const MANY: ReportFilters = {
 const openMany = () => openPanel(MANY, () => {});
 export const TwentySelectors = () => <StyledButton label="Open" onClick={openMany} />;
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'A panel with 20 selectors and 200 columns': async () =>

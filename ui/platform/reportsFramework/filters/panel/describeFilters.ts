@@ -5,7 +5,7 @@ import { isLoadingPrevented, type ReportState } from '../../model/ReportState';
 import { isColumnFilterable } from '../columns/isColumnFilterable';
 import type { FiltersPanelProps } from './filtersPanelProps';
 
-/** What the panel takes of a report, as that is now. */
+/** The props of the filters panel for the current state of a report. */
 export function describeFilters(
   { getState, getHost, actions }: OwnedReport,
   filtersAppliedChecker: FiltersAppliedChecker,
@@ -30,7 +30,7 @@ export function describeFilters(
   };
 }
 
-/** The first column of the group that can be filtered. */
+/** The name of the first column in the group that supports filters. */
 function findFocusedField({ groups, columns }: ReportState, groupName?: string) {
   const group = groupName && groups?.find(({ name }) => name === groupName);
   if (!group) return undefined;

@@ -14,54 +14,54 @@ import type { ColumnFiltersTabProps } from '../columns/columnFilterProps';
 import type { PanelFilterMap } from '../columns/panelFilters';
 import type { PanelFilterNode } from '../custom/customFilterTree';
 
-/** What `withFiltersPanelContainer` takes of a report. */
+/** The props that `withFiltersPanelContainer` needs from a report. */
 export interface FiltersContainerProps {
-  /** The text of the report's key. */
+  /** Identifies the report: the text of its `ReportKey`. */
   reportKey: string;
-  /** Those that apply. */
+  /** The column filters that apply. */
   filters: FilterMap;
-  /** Those that were typed since, laid over them. */
+  /** Column filters that the user has typed, but not applied yet. They replace those in `filters`. */
   filterEdits?: FilterMap;
   selectors: readonly ReportSelector[];
   customFilter?: ReportCustomFilter | null;
   columns: readonly ReportColumn[];
   tab?: FilterTab;
-  /** The view waits for its button. */
+  /** Whether the view waits for its run button. */
   isLoadingPrevented?: boolean;
   filtersAppliedChecker: FiltersAppliedChecker;
-  /** The report's `onApplyGlobalFilters`. */
+  /** Applies the edited filters to the report: its `onApplyGlobalFilters`. */
   onApply: (change: FiltersChange) => void;
   close?: () => void;
 }
 
-/** What it makes of that for the view that it wraps. */
+/** The props that `withFiltersPanelContainer` passes to the component that it wraps. */
 export interface SuppliedFilters {
   tab: FilterTab;
-  /** As they are edited here. */
+  /** The column filters as the user edits them. */
   filters: PanelFilterMap;
   selectors: readonly ReportSelector[];
   customFilter?: PanelFilterNode;
   isCustomFilterEnabled: boolean;
   isCustomFilterUsageAllowed: boolean;
-  /** Waits for inputs that still hold changes, hands all over, and closes. */
+  /** Waits for inputs that still hold changes, applies all filters, and closes the panel. */
   onApply: () => Promise<void>;
   onCancel: () => void;
-  /** Those of the columns. */
+  /** Clears all column filters. */
   onClearAllFilters: () => Promise<void>;
   onTabChange: (tab: string) => void;
   onFilterChange: (field: FilteredField, change: ColumnFilterChange) => void;
   onSelectorChange: (name: string, parameters: EditedParameters) => void;
-  /** Asks what the selectors offer now, as some depend on others. */
+  /** Loads the selectors' options again, since some depend on other selectors. */
   onSelectorsRefresh: () => void;
-  /** Nothing removes the filter. */
+  /** Without a tree, the custom filter is removed. */
   onCustomFilterChange: (tree?: PanelFilterNode | null) => void;
   onCustomFilterToggle: (isEnabled: boolean) => void;
 }
 
-/** What the report's panel takes beside that. */
+/** The props of a report's filters panel. */
 export interface FiltersPanelProps extends FiltersContainerProps {
   settingsId: number | string;
-  /** Those of the report, with which its columns are asked for. */
+  /** The report's parameters, needed to load its columns. */
   parameters?: ReportParameters;
   groups?: ColumnFiltersTabProps['groups'];
   /** The column whose filter gets the focus. */

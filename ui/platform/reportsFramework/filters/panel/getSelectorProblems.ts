@@ -3,7 +3,7 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { getEeoClassificationDependency } from '../../selectors/kinds/places/eeoClassification';
 import { SelectorsRules } from '../../selectors/SelectorsRules';
 
-/** What is wrong in the editors in sight. Nobody could mend those that another choice has hidden. */
+/** The errors of visible selectors. The user couldn't correct those of hidden ones. */
 export function getSelectorProblems(selectors: readonly ReportSelector[]) {
   const shown = SelectorsRules.getSortedVisibleSelectors(selectors);
   const edited = shown.filter(

@@ -7,7 +7,7 @@ import type { FiltersContainerProps, SuppliedFilters } from './filtersPanelProps
 import { useFiltersDraft } from './useFiltersDraft';
 import { useSelectorsRefresh } from './useSelectorsRefresh';
 
-/** Gives a view a copy of a report's filters to work on, which reaches the report when it is applied. */
+/** Provides a component with a copy of a report's filters, which the user edits and applies. */
 export const withFiltersPanelContainer = wrapper('withFiltersPanelContainer', useFilters);
 
 function useFilters(props: FiltersContainerProps): SuppliedFilters {

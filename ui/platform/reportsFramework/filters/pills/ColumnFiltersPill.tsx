@@ -19,7 +19,7 @@ interface ColumnFiltersPillProps {
   onResetColumnFilters: () => void;
 }
 
-/** By what columns are filtered; its cross takes all of that away. */
+/** A pill for the column filters. The pill's remove button removes all of them. */
 export const ColumnFiltersPill = withPillWrapper()(
   class extends Component<ColumnFiltersPillProps> {
     static displayName = 'ColumnFiltersPill';

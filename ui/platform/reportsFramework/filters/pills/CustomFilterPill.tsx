@@ -20,7 +20,7 @@ interface CustomFilterPillProps {
   onChangeCustomFilterToggle: (isEnabled: boolean, isRun?: boolean) => void;
 }
 
-/** Switches the condition over several columns on and off. */
+/** Switches the custom filter on and off. */
 export const CustomFilterPill = withPillWrapper({ isBgControlledByPill: true })(
   class extends Component<CustomFilterPillProps> {
     static displayName = 'CustomFilterPill';
@@ -31,7 +31,7 @@ export const CustomFilterPill = withPillWrapper({ isBgControlledByPill: true })(
       const isEnabled = Boolean(customFilter?.enabled);
       const label = localize('reports.customFilter');
       return (
-        // On a dark page it is light, too.
+        // The pill is light on dark pages, too.
         <LightBackgroundThemingComp>
           <div
             className={classNames(

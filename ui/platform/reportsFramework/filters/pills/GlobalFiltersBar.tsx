@@ -14,7 +14,7 @@ interface GlobalFiltersBarProps {
   buttonRef?: Ref<HTMLButtonElement>;
 }
 
-/** The button that opens the filters of a report, with the number of those that count. */
+/** The button that opens the filters of a report, with the number of active filters. */
 export function GlobalFiltersBar({ isCompactButtons = false, buttonRef }: GlobalFiltersBarProps) {
   const { onShowFiltersPanel } = useReportFrame();
   const count = countFilters(useReportFilters());

@@ -12,11 +12,11 @@ import { useReportFilters } from './useReportFilters';
 
 interface PillsListProps {
   pillsConfig: PillsConfig;
-  /** Gets the focus when the last pill goes. */
+  /** Gets the focus when the user removes the last pill. */
   filtersButtonRef?: RefObject<HTMLElement | null>;
 }
 
-/** What filters a report, each to be opened or taken away. Changes apply at once. */
+/** The active filters of a report as pills, which the user can open or remove. Changes apply at once. */
 export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
   const { onApplyGlobalFilters, onChangeCustomFilterToggle } = useReportActions();
   const { onShowFiltersPanel } = useReportFrame();
@@ -78,7 +78,7 @@ export function PillsList({ pillsConfig, filtersButtonRef }: PillsListProps) {
   );
 }
 
-/** The filters button also counts parameters that offer a choice of which nobody has made any. */
+/** Whether the selector restricts the rows. Some count as enabled even without a value. */
 const isNarrowing = (selector: ReportSelector) =>
   SelectorsRules.countEnabledSelectors([selector]) > 0 &&
   Object.values(selector.parameters ?? {}).some(

@@ -29,7 +29,7 @@ export interface PillsConfig {
   hasAtLeastOnePill: boolean;
 }
 
-/** Which pills a report has now. Parameters that can be seen elsewhere have none. */
+/** The pills of a report. Selectors that are visible elsewhere on the page have none. */
 export function buildPillsConfig(
   { selectors, filters, custom_filter }: ReportFilters,
   seenElsewhere: readonly string[] = [],
@@ -56,7 +56,7 @@ export function buildPillsConfig(
 export const countColumnFilters = (filters: FilterMap) =>
   Object.keys(toAppliedFilters(filters)).length;
 
-/** The only filter in words, or how many there are. */
+/** Describes the column filter, or returns the number of filters if there are several. */
 export function describeColumnFilters(
   filters: FilterMap,
   columns: readonly ReportColumn[],
@@ -78,7 +78,7 @@ export function describeColumnFilters(
   return { label: getColumnLabel(column), value: words.filter(Boolean).join(' ') };
 }
 
-/** For the filters button. */
+/** The number of active filters, for the filters button. */
 export const countFilters = ({ selectors, filters, custom_filter }: ReportFilters) =>
   SelectorsRules.countEnabledSelectors(selectors) +
   countColumnFilters(filters) +

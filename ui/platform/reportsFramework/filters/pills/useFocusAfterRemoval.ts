@@ -9,8 +9,8 @@ interface Removal {
 const isInSight = (pill: Element) => pill.getClientRects().length > 0;
 
 /**
- * A pressed cross goes with the filter, and must not take the focus along: that goes to the same pill, if it
- * stays, or to the next one, or at last to the filters button.
+ * Moves the focus when a filter is removed, since its remove button disappears, too. The same pill gets the
+ * focus if it stays, or else the next pill, or else the filters button.
  */
 export function useFocusAfterRemoval(filtersButtonRef?: RefObject<HTMLElement | null>) {
   const list = useRef<HTMLUListElement>(null);

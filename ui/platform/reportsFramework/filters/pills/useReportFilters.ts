@@ -1,7 +1,7 @@
 import { useReport } from '../../api/useReport';
 import type { ReportFilters } from './buildPillsConfig';
 
-/** What filters the report around this component. */
+/** The selectors, column filters and custom filter of the report around this component. */
 export const useReportFilters = () =>
   useReport<ReportFilters>(({ selectors, filters, custom_filter }) => ({
     selectors,

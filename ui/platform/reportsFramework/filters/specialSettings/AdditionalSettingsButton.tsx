@@ -7,6 +7,6 @@ const SettingsButton = onDemand(
   async () => (await loadPart(import('./SettingsButton'))).SettingsButton,
 );
 
-/** Opens the settings of a special report, and says how many are active. Other reports have none. */
+/** Opens a report's additional settings, and shows how many are active. Most reports have none. */
 export const AdditionalSettingsButton = (props: AdditionalSettingsButtonProps) =>
   findAdditionalSettings(props.selectors) ? <SettingsButton {...props} /> : null;

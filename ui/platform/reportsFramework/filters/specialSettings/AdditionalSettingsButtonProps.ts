@@ -8,7 +8,7 @@ export const ADDITIONAL_SETTINGS_APPEARANCE = {
 export interface AdditionalSettingsButtonProps {
   appearance: (typeof ADDITIONAL_SETTINGS_APPEARANCE)[keyof typeof ADDITIONAL_SETTINGS_APPEARANCE];
   selectors: readonly ReportSelector[];
-  /** Gets all parameters of the report, the changed one last. */
+  /** Called with all selectors of the report, the changed one last. */
   onApply: (selectors: ReportSelector[]) => unknown;
   disabled?: boolean;
   modifiers?: string;

@@ -9,12 +9,12 @@ const getAdditionalSelectorType = (selectors: Selectors) => {
   return type !== undefined && isAdditionalSettingsType(type) ? type : null;
 };
 
-/** Finds the settings of a special report among its parameters. The first ones count. */
+/** Finds the selector with a report's additional settings. If there are several, the first one applies. */
 export const AdditionalSettingsService = {
   getSelector: findAdditionalSettings,
   getAdditionalSelectorType,
 
-  /** The form, whose code comes when it is first opened. */
+  /** Loads the form for the additional settings. */
   async getSettingsContent(selectors: Selectors) {
     const type = getAdditionalSelectorType(selectors);
     if (!type) return undefined;
@@ -22,7 +22,7 @@ export const AdditionalSettingsService = {
     return settingsContainers[type];
   },
 
-  /** How many settings are active. */
+  /** The number of active additional settings. */
   countSettings(selectors: Selectors) {
     const selector = findAdditionalSettings(selectors);
     const type = getAdditionalSelectorType(selectors);

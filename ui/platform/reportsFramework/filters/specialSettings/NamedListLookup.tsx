@@ -11,12 +11,12 @@ interface NamedListLookupProps {
   label: string;
   ariaLabel?: string;
   lists: readonly NamedList[];
-  /** The id of the chosen list; empty for none. */
+  /** The id of the selected list, or an empty text. */
   value: string;
   onChange: (id: string) => void;
 }
 
-/** Finds one of the lists that came with the report. */
+/** A field in which the user selects one of a report's named lists, such as a list of counters. */
 export function NamedListLookup({ lists, value, onChange, ...props }: NamedListLookupProps) {
   const [query, setQuery] = useState('');
   const table = getTable();

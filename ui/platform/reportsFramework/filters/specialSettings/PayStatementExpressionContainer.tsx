@@ -6,7 +6,7 @@ import { ExpressionTextArea } from '../../../components/expressions/ExpressionTe
 import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import './texts';
 
-/** What the text can name, by what is written for it. */
+/** The placeholders that a header of pay statements can contain, and the keys of their labels. */
 const TOKENS = {
   '{Employee.EmployeeId}': 'employee.employee_id',
   '{Employee.FirstName}': 'employee.employeeFirstName',
@@ -27,13 +27,13 @@ const TOKENS = {
 
 interface PayStatementExpressionProps extends EditedPopupProps {
   popupTitle: string;
-  /** The parameter that holds the text. */
+  /** The name of the parameter that stores the header's text. */
   expressionType: string;
   expParam?: string;
   onApply: (text: string, expressionType: string) => unknown;
 }
 
-/** Writes the text above a part of pay statements. */
+/** A popup in which the user writes the header of a part of pay statements. */
 export function PayStatementExpressionContainer({
   popupTitle,
   expressionType,

@@ -14,7 +14,7 @@ import './texts';
 
 const TRACKING_ID = '0939d689-45f9-4688-80b3-9d75439ca491';
 
-/** Knows all forms, to count what is active in them. */
+/** A button with the number of active settings. Loaded on demand, since counting needs all forms. */
 export function SettingsButton({
   appearance,
   selectors,

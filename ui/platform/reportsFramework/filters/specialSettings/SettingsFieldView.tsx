@@ -26,7 +26,7 @@ import {
 } from './settingsValues';
 import './texts';
 
-/** Sets some parameters; a function gets the newest ones. */
+/** Changes parameters of additional settings. A function is called with the latest parameters. */
 export type ChangeSettings = (
   edit: SettingsParameters | ((newest: SettingsParameters) => SettingsParameters),
 ) => void;
@@ -38,7 +38,7 @@ interface ViewProps<Kind extends SettingsField['kind']> {
   isBesideField?: boolean;
 }
 
-/** Draws a setting by its kind. All are stored as texts. */
+/** Renders the field for a setting. All values are stored as texts. */
 export function SettingsFieldView({ field, ...props }: ViewProps<SettingsField['kind']>) {
   switch (field.kind) {
     case 'flag':
@@ -85,7 +85,7 @@ function Choice({ field, settings, change }: ViewProps<'choice'>) {
   const { options, fallback, hasNone } = field;
   const value = readSetting(settings, field.key);
   const shown = options.find((option) => option.value === fallback) ?? options[0];
-  // What is only shown can still be chosen, as the entry for it isn't the one that is on.
+  // Whether an empty entry with the fallback's label is shown, since no value is stored yet.
   const isOnlyShown = !value && !hasNone && !options.some((option) => option.value === '');
   return (
     <SelectUnified
@@ -116,14 +116,14 @@ const Radios = ({ field, settings, change }: ViewProps<'choice'>) => (
   </Group>
 );
 
-/** Several inputs of one setting. The section's title tells those who see it what they are for. */
+/** Several inputs of one setting. Its label is only for screen readers: the section's title is visible. */
 const Group = ({ label, children }: { label: string; children: ReactNode }) => (
   <fieldset className="c-special-settings__group" aria-label={label}>
     {children}
   </fieldset>
 );
 
-/** A box for one of the ids in a parameter. */
+/** The checkbox for one of the ids in a parameter. */
 function IdBox({
   option: { value, label },
   idsKey,

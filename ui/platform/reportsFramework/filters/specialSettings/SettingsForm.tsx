@@ -24,12 +24,12 @@ export interface SettingsFormProps extends EditedPopupProps {
   onApply: (selector: ReportSelector) => unknown;
 }
 
-/** The settings of a special report. They change together, and only here until then. */
+/** The form for a report's additional settings. The report only changes when the user applies them. */
 export function SettingsForm({ form, selector, onApply, ...props }: SettingsFormProps) {
-  // The report may change meanwhile, which doesn't count here.
+  // Changes of the report while the form is open are ignored.
   const [opened] = useState(selector);
   const [settings, setSettings] = useState(opened);
-  /** Quick changes, and Apply right after one, build on this. */
+  /** The latest settings, so that quick changes and a click on Apply right after them lose nothing. */
   const newest = useRef(opened);
   const [fault, setFault] = useState<string>();
   const [folded, setFolded] = useState<ReadonlySet<string>>(new Set());
@@ -46,7 +46,7 @@ export function SettingsForm({ form, selector, onApply, ...props }: SettingsForm
     const { current } = newest;
     const found = form.findFault?.(current);
     if (found) return setFault(found);
-    // What nobody has edited goes back as it came, or the view would count as modified.
+    // Completes only changed settings. Otherwise, the view would count as changed without a change.
     const completed = isEdited(current) && form.complete?.(current);
     const applied = completed ? { ...current, parameters: completed } : current;
     return void popup.apply(() => onApply(applied));

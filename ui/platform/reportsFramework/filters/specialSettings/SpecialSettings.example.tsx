@@ -12,7 +12,7 @@ const TYPES = Object.keys(SETTINGS_FORMS) as AdditionalSettingsType[];
 const STATES = ['full', 'empty', 'missing'] as const;
 type State = (typeof STATES)[number];
 
-/** The settings with lists that are full or empty, or that the service hasn't sent. */
+/** Additional settings whose options are complete, empty, or missing in the service's response. */
 function createSelector(type: AdditionalSettingsType, state: State): ReportSelector {
   const { parameters, options } = settingsSamples[type];
   const empty = Object.fromEntries(Object.keys(options).map((name) => [name, []]));
@@ -25,7 +25,7 @@ function createSelector(type: AdditionalSettingsType, state: State): ReportSelec
   };
 }
 
-/** All forms, each beside what its Apply sends. */
+/** All forms for additional settings, each beside the parameters that its Apply button sends. */
 export function Forms() {
   const [state, setState] = useState<State>('full');
   return (
@@ -61,7 +61,7 @@ function Form({ type, state }: { type: AdditionalSettingsType; state: State }) {
   );
 }
 
-/** In the head of a report, and in its menu. */
+/** The buttons that open additional settings, in the header of a report and in its menu. */
 export function Buttons() {
   const [selectors, setSelectors] = useState(() => [createSelector('PayrollRegister', 'full')]);
   return (

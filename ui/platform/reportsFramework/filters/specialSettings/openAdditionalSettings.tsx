@@ -4,13 +4,13 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import { AdditionalSettingsService } from './AdditionalSettingsService';
 
 interface SettingsOwner {
-  /** Those of now, as others may have changed while the form was open. */
+  /** Returns the latest selectors, which may have changed while the form was open. */
   getSelectors: () => readonly ReportSelector[];
-  /** Gets all parameters, the changed one last. */
+  /** Called with all selectors, the changed one last. */
   onApply: (selectors: ReportSelector[]) => unknown;
 }
 
-/** Opens the form of a special report's settings. */
+/** Opens the form for a report's additional settings. */
 export function openAdditionalSettings({ getSelectors, onApply }: SettingsOwner) {
   const selector = AdditionalSettingsService.getSelector(getSelectors());
   if (!selector) return undefined;

@@ -11,7 +11,7 @@ function createContainer(type: AdditionalSettingsType) {
   return Container;
 }
 
-/** The form of each special report. */
+/** The form for each type of additional settings. */
 export const settingsContainers = {
   TurnoverStatisticsSettings: createContainer('TurnoverStatisticsSettings'),
   PayrollInputWorksheet: createContainer('PayrollInputWorksheet'),

@@ -1,6 +1,6 @@
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 
-/** What the form of a special report edits: its parameters, with what the service offers for them. */
+/** The parameters that a settings form edits, and the options that the service offers for them. */
 export type Settings = Pick<ReportSelector, 'parameters' | 'options'>;
 
 export type SettingsParameters = ReportSelector['parameters'];
@@ -10,7 +10,7 @@ export interface SettingsOption {
   label: string;
 }
 
-/** A named list of counters or absences, with the number of those in it. */
+/** A named list of counters or absences. `count` is the number of items in the list. */
 export interface NamedList {
   id: string;
   display_name: string;
@@ -19,42 +19,42 @@ export interface NamedList {
 
 interface Field<Kind extends string> {
   kind: Kind;
-  /** The parameter that it sets. */
+  /** The parameter that the field edits. */
   key: string;
   label: string;
-  /** Its name where several have the same label. */
+  /** The accessible name, if several fields have the same label. */
   ariaLabel?: string;
 }
 
 interface FlagField extends Field<'flag'> {
-  /** Any number but 0 ticks it, not only "1". */
+  /** Whether any number but 0 selects the checkbox, and not only "1". */
   isAnyNumber?: boolean;
 }
 
 interface ChoiceField extends Field<'choice'> {
   options: readonly SettingsOption[];
   isRadios?: boolean;
-  /** What it shows while nothing is stored. */
+  /** The option that is shown if no value is stored. */
   fallback?: string;
-  /** An entry for no choice stands first. */
+  /** Whether the first option stands for no value. */
   hasNone?: boolean;
   isRequired?: boolean;
-  /** The parameter that means something else after another choice, and so is emptied. */
+  /** A parameter whose meaning depends on this field, and which is cleared when the field changes. */
   emptiedKey?: string;
 }
 
-/** Boxes whose ticked ids stand in one parameter. */
+/** Checkboxes whose selected ids are stored in a single parameter. */
 interface IdsField extends Field<'ids'> {
   options: readonly SettingsOption[];
   separator: string;
 }
 
-/** One of the named lists. */
+/** A field that selects a named list of counters or absences. */
 interface ListField extends Field<'list'> {
   lists: readonly NamedList[];
 }
 
-/** Boxes that can be moved. Which are ticked stands in a parameter of its own. */
+/** Checkboxes that the user can reorder. The selected ones are stored in the parameter `tickedKey`. */
 interface OrderField extends Field<'order'> {
   options: readonly SettingsOption[];
   tickedKey: string;
@@ -63,12 +63,12 @@ interface OrderField extends Field<'order'> {
 /** A whole number from 0. Its label stands behind it. */
 type NumberField = Field<'number'>;
 
-/** A text that is written in a popup. */
+/** A field for a text that the user writes in a popup. */
 type TextField = Field<'text'>;
 
 interface CostCenterField extends Field<'costCenter'> {
   nameKey: string;
-  /** Of its tree. */
+  /** The index of the cost center tree. */
   index: number;
 }
 
@@ -89,20 +89,20 @@ export type SettingsRow = SettingsField | readonly SettingsField[];
 
 export interface SettingsSection {
   titleKey: string;
-  /** How many of its settings are active. This counts what is stored, even if nothing offers it. */
+  /** The number of active settings. Stored values count even if the form no longer offers them. */
   count: (settings: Settings) => number;
   listRows: (settings: Settings) => readonly SettingsRow[];
   isShown?: (settings: Settings) => boolean;
 }
 
 export interface SettingsFormDescription {
-  /** The name of its component. */
+  /** The name of the form's component. */
   name: string;
   sections: readonly SettingsSection[];
   getWarning?: (settings: Settings) => string | undefined;
-  /** Why it can't be applied. */
+  /** The reason why the settings can't be applied, or `undefined`. */
   findFault?: (settings: Settings) => string | undefined;
-  /** Works out what follows from the other parameters before they apply. */
+  /** Calculates parameters that depend on others, before the settings are applied. */
   complete?: (settings: Settings) => SettingsParameters;
   cancelTrackingId?: string;
   applyTrackingId?: string;

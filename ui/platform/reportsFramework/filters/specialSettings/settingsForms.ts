@@ -6,7 +6,7 @@ import { turnoverForm } from './forms/turnover';
 import type { SettingsFormDescription } from './settingsFields';
 import type { AdditionalSettingsType } from './settingsTypes';
 
-/** What each of these reports can be told. One component draws them all. */
+/** The forms for additional settings. `SettingsForm` renders all of them. */
 export const SETTINGS_FORMS: Record<AdditionalSettingsType, SettingsFormDescription> = {
   TurnoverStatisticsSettings: turnoverForm,
   PayrollInputWorksheet: inputWorksheetForm,

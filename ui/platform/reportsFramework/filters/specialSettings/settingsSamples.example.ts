@@ -13,7 +13,7 @@ const lists = (...names: string[]) =>
 const COUNTERS = byId('Regular', 'Overtime', 'Night shift');
 const LEVELS = ['Location', 'Department', 'Project & grant'];
 
-/** As the service sends them. Ids come as numbers here and there. */
+/** Settings in the service's format. Some ids are numbers, others texts. */
 export const settingsSamples: Record<AdditionalSettingsType, Sample> = {
   TurnoverStatisticsSettings: {
     parameters: {

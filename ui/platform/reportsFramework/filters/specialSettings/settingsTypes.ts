@@ -1,6 +1,6 @@
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 
-/** The parameters that stand for a whole form. */
+/** Types of selectors that are edited in a form of their own. */
 export const ADDITIONAL_SETTINGS_TYPES = {
   Turnover: 'TurnoverStatisticsSettings',
   PayrollInputWorksheet: 'PayrollInputWorksheet',
@@ -18,6 +18,6 @@ const types: readonly string[] = Object.values(ADDITIONAL_SETTINGS_TYPES);
 export const isAdditionalSettingsType = (type: string): type is AdditionalSettingsType =>
   types.includes(type);
 
-/** The settings of a special report among its parameters. The first ones count. */
+/** The selector with a report's additional settings. If there are several, the first one applies. */
 export const findAdditionalSettings = (selectors: readonly ReportSelector[]) =>
   selectors.find(({ type }) => isAdditionalSettingsType(type));

@@ -1,21 +1,21 @@
 import { readNumber, readRecords, readText } from '../../selectors/parameterValues';
 import type { NamedList, Settings, SettingsOption } from './settingsFields';
 
-/** The stored text; empty for a missing one. */
+/** The stored text of a setting, or an empty text if none is stored. */
 export const readSetting = ({ parameters }: Settings, key: string) => readText(parameters[key]);
 
-/** Whether it counts: it is there, and neither empty nor "0". */
+/** Whether the setting is active: its parameter has a value other than "0". */
 export const isSet = (settings: Settings, key: string) =>
   !['', '0'].includes(readSetting(settings, key));
 
 export const countSet = (settings: Settings, keys: readonly string[]) =>
   keys.filter((key) => isSet(settings, key)).length;
 
-/** Any number but 0. */
+/** Whether the parameter is a number other than 0. */
 export const isNumberOn = ({ parameters }: Settings, key: string) =>
   Boolean(readNumber(parameters[key]));
 
-/** What the service offers. Each list has some of these. */
+/** An item of a list that a form offers, such as a counter. Its fields depend on the list. */
 interface Entry {
   index?: string | number;
   id?: string | number;
@@ -25,7 +25,7 @@ interface Entry {
   count?: number;
 }
 
-/** A list that the service didn't send is an empty one. */
+/** The items of a list that a form offers. A list that the service hasn't sent counts as empty. */
 export const readEntries = ({ options }: Settings, name: string) =>
   readRecords<Entry>(options?.[name]).map((entry) => ({
     index: readText(entry.index),
@@ -51,13 +51,13 @@ export const readLists = ({ options }: Settings, name: string): NamedList[] =>
 
 export const splitIds = (text: string, separator: string) => (text ? text.split(separator) : []);
 
-/** The ids behind each other, in the order in which they were ticked. */
+/** Adds or removes an id. The ids stay in the order in which they were selected. */
 export function toggleIdInList(text: string, id: string, isTicked: boolean, separator: string) {
   const others = splitIds(text, separator).filter((each) => each !== id);
   return (isTicked ? [...others, id] : others).join(separator);
 }
 
-/** As they were moved. Without an order all stand as the service sends them. */
+/** The options in the order that the user has set, or else in the service's order. */
 export function orderOptions(options: readonly SettingsOption[], order: string) {
   const ordered = splitIds(order, ORDER_SEPARATOR).flatMap(
     (id) => options.find(({ value }) => value === id) ?? [],

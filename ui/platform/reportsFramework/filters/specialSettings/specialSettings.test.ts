@@ -20,7 +20,7 @@ const countSections = (type: AdditionalSettingsType, parameters: Parameters, isO
 };
 
 test.each<[AdditionalSettingsType, Parameters, number[]]>([
-  // A font size and levels don't count.
+  // The font size and the levels of cost centers don't count as active settings.
   [
     'Account_CC_PayStatement',
     {
@@ -55,7 +55,7 @@ test.each<[AdditionalSettingsType, Parameters, number[]]>([
     [4, 0, 0, 1],
   ],
   ['PayrollInputWorksheet', { ShowAllCC: '1', NumBlankRows: '5', SSNFormat: '0' }, [0, 1, 1]],
-  // Grouping by nothing counts, and so do boxes that the form doesn't offer.
+  // Both count: "0", which stands for no grouping, and a checkbox that the form doesn't offer.
   ['PayrollRegister', { GroupBy: '0', ShowFinalizedOnly: '1' }, [1, 1]],
   ['PayrollRegister', {}, [0, 0]],
   [
@@ -68,7 +68,7 @@ test.each<[AdditionalSettingsType, Parameters, number[]]>([
   const selector = select(type, parameters, settingsSamples[type].options);
   const all = [select('Date', {}), selector, select('PayrollRegister', { SSNFormat: '1' })];
   expect(AdditionalSettingsService.countSettings(all)).toBe(counts.reduce((a, b) => a + b));
-  // Lists that the service didn't send are empty.
+  // Counting the settings also works if the service hasn't sent any options for them.
   expect(() => countSections(type, parameters, false)).not.toThrow();
 });
 
@@ -94,6 +94,6 @@ test.each<[Parameters, Parameters]>([
   const selector = select(type, parameters, settingsSamples[type].options);
   const completed = SETTINGS_FORMS[type].complete?.(selector);
   expect(completed).toEqual({ ...parameters, ...expected });
-  // An answer leaves out what is missing, but not null.
+  // Empty parameters must not be `undefined`, which JSON leaves out: the service needs null.
   expect(Object.values(completed ?? {})).not.toContain(undefined);
 });

@@ -14,7 +14,7 @@ interface AuditFormPopupProps extends EditedPopupProps {
   onApply: (selector: ReportSelector) => void;
 }
 
-/** What the audit of a tax form checks. */
+/** A popup in which the user selects what the audit of a tax form checks. */
 export function AuditFormPopupContainer({ selector, onApply, ...shown }: AuditFormPopupProps) {
   const [parameters, setParameters] = useState(selector.parameters ?? {});
   const popup = useEditedPopup(shown, !deepEqual(parameters, selector.parameters ?? {}));

@@ -9,11 +9,11 @@ import './audit.css';
 
 interface ValidationSelectorsProps {
   selectors: readonly ReportSelector[];
-  /** Gets all of the report, and runs it with them. */
+  /** Called with all selectors of the report. Runs the report. */
   onApply: (selectors: ReportSelector[]) => void;
 }
 
-/** What checks the rows of a report against each other: the audit of year-end tax forms. */
+/** Selectors that compare values within a report: the audit of year-end tax forms. */
 export function ValidationSelectors({ selectors, onApply }: ValidationSelectorsProps) {
   const audit = selectors.find(({ name }) => name === 'Audit');
   if (!audit?.is_visible) return null;
@@ -27,7 +27,7 @@ interface AuditProps {
   onApply: (selector: ReportSelector) => void;
 }
 
-/** Switches the audit, and leads to what it checks. */
+/** Switches the audit on and off, and opens its settings. */
 export function Audit({ selector, onApply }: AuditProps) {
   const { parameters } = selector;
   const label = localize('reports.audit');

@@ -7,20 +7,20 @@ import { ELLIPSIS } from '../../../core/text/punctuation';
 import type { OwnedReport } from '../../api/useReport';
 import { isBusy, isLoading } from '../../model/ReportState';
 
-/** Something that can be done with a report. It reads the report at the moment of each call. */
+/** An action that the user can apply to a report. Each function reads the report's latest state. */
 export interface ReportAction {
-  /** Without it, the action is there for every report. */
+  /** Without this function, the action is available in every report. */
   isVisible?(report: OwnedReport): boolean;
   isDisabled(report: OwnedReport): boolean;
-  /** Only in the menu it gets the state of its `Popup`. */
+  /** `popup` is missing if the action isn't started from the menu. */
   triggerAction(report: OwnedReport, popup?: ActionPopupState): void;
-  /** Its entry in the menu, unless it isn't visible. */
+  /** The action's menu entry, or `undefined` if the action isn't visible. */
   buildItem(report: OwnedReport, popup?: ActionPopupState): MenuItem | undefined;
-  /** A popup that stays in the page beside the menu, and goes with the report's head. It is there while open. */
+  /** A popup beside the menu. Rendered only while it is open, and closed when the header unmounts. */
   Popup?: ComponentType<ActionPopupState>;
 }
 
-/** Whether the popup of an action is open. */
+/** Whether the popup of an action is open, and the functions that open and close it. */
 export interface ActionPopupState {
   isOpened: boolean;
   onOpen: () => void;
@@ -30,21 +30,21 @@ export interface ActionPopupState {
 interface PlainAction extends Omit<ReportAction, 'buildItem' | 'isDisabled'> {
   id: string;
   labelKey: string;
-  /** It opens something, which the three dots tell. */
+  /** Whether the action opens a popup. Its label then ends with three dots. */
   isWithPopup?: boolean;
   trackingId?: string;
-  /** It does without the report while that is being exported. */
+  /** Whether the action stays enabled while the report is exported in the background. */
   isForExports?: boolean;
-  /** Beside what always does: the report is at work. */
+  /** Further reasons to disable the action. While the report is busy, it is disabled anyway. */
   isDisabled?(report: OwnedReport): boolean;
-  /** Why that is so, and what to do. */
+  /** The key of a text that says why the action is disabled, and what the user can do. */
   disabledReasonKey?: string;
-  /** What it sets up is on. The icon tells so, and it can be reached while the report is exported. */
+  /** Whether the action's feature is active. The entry has an icon then, and works during exports. */
   isActive?(report: OwnedReport): boolean;
   activeIcon?: string;
 }
 
-/** An action with a plain entry in the menu. */
+/** Creates an action with an ordinary entry in the report's menu. */
 export function createAction({
   id,
   labelKey,

@@ -16,12 +16,12 @@ import {
 import '../texts';
 
 interface ReportActionsMenuProps {
-  /** There is no room beside the menu for what chooses how the data are shown. */
+  /** Whether the menu contains the view modes, since there is no space for a separate button. */
   hasModes?: boolean;
   modifiers?: string;
 }
 
-/** All that can be done with a report, and the popups that stand beside the menu. */
+/** The menu with all actions for a report, and the popups that these actions open. */
 export function ReportActionsMenu({ hasModes, modifiers }: ReportActionsMenuProps) {
   const report = useOwnedReport();
   const modes = useReportModes();
@@ -30,7 +30,7 @@ export function ReportActionsMenu({ hasModes, modifiers }: ReportActionsMenuProp
   const isDisabled = useReport(
     ({ loadingState }) => isLoading(loadingState) && !debugAction.isVisible?.(report),
   );
-  // Only an open menu follows the report.
+  // Renders the menu with each change of the report's state, but only while the menu is open.
   useReport((state) => (isOpen ? state : undefined));
 
   const getPopup = (id: ReportActionId): ActionPopupState => ({

@@ -9,7 +9,7 @@ import { findAdditionalSettings } from '../../filters/specialSettings/settingsTy
 import { isBusy } from '../../model/ReportState';
 import type { ReportAction } from './ReportAction';
 
-/** The settings of a special report, with the number of those that are active. */
+/** Opens a report's additional settings. The label contains the number of active settings. */
 export const additionalSettingsAction: ReportAction = {
   isVisible: ({ getState }) => findAdditionalSettings(getState().selectors) !== undefined,
   isDisabled: ({ getState }) => isBusy(getState()),

@@ -27,7 +27,7 @@ export const sortAction = createAction({
 
 const isGroupable = ({ groupable, control }: ReportColumn) => Boolean(groupable) && !control;
 
-/** The desktop's table has this in its column menus. */
+/** Only for phones: on desktops, the menu of each column contains this action. */
 export const groupAction = createAction({
   id: 'GROUP',
   labelKey: 'reports.group',
@@ -54,7 +54,7 @@ export const groupAction = createAction({
     ),
 });
 
-/** The desktop's table has this in its column menus, too. */
+/** Only for phones: on desktops, the menu of each column contains this action. */
 export const columnSettingAction = createAction({
   id: 'COLUMN_SETTING',
   labelKey: 'reports.columnSettings',

@@ -36,7 +36,7 @@ const buildEntry = (key: string, labelKey: string, onClick: () => void): MenuIte
   };
 };
 
-/** How the service runs the report. It can be looked at while the report is at work. */
+/** Shows how the service runs the report. Also available while the report is loading. */
 export const debugAction: ReportAction = {
   isVisible({ getState }) {
     const { access } = getState();
@@ -46,7 +46,7 @@ export const debugAction: ReportAction = {
     const state = getState();
     return isLoadingPrevented(state) || isBackgroundExportInProcess(state);
   },
-  /** Only the entries below it open something. */
+  /** This entry only has a submenu. */
   triggerAction() {},
   buildItem(report) {
     if (!debugAction.isVisible?.(report)) return undefined;

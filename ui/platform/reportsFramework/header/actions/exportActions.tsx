@@ -13,7 +13,7 @@ const isExportAvailable = ({ exportSettings, access }: ReportState) =>
   );
 
 const loadPopup = () => import('../../popups/export/ExportReportPopupContainer');
-/** There once somebody has opened it. */
+/** The code of the export popup, once it has been loaded. */
 let popupPart: Awaited<ReturnType<typeof loadPopup>> | undefined;
 
 export const exportReportAction = createAction({
@@ -32,7 +32,7 @@ export const exportReportAction = createAction({
   Popup: ExportPopup,
 });
 
-/** It stays in step with the report, which changes while the popup is open. */
+/** The popup that exports a report. It follows changes of the report while it is open. */
 function ExportPopup({ isOpened, onClose }: ActionPopupState) {
   const { actions, reportContext } = useOwnedReport();
   const state = useReport((newest) => newest);

@@ -17,7 +17,7 @@ import {
 } from './scheduleActions';
 import { shareLinkAction } from './shareLinkAction';
 
-/** All that can be done with a report, in the order of the menu. */
+/** All actions for a report, in the order of the report's menu. */
 const ACTIONS = {
   REFRESH: refreshAction,
   RESET: resetAction,
@@ -41,16 +41,15 @@ const ACTIONS = {
 
 export type ReportActionId = keyof typeof ACTIONS;
 
-/** A line stands before the first of them that is offered. */
+/** Actions that export or print. In the menu, a separator stands before the first available one. */
 const EXPORTS: readonly ReportActionId[] = ['EXPORT_REPORT', 'EXPORT_SETTINGS', 'PRINT'];
 
-/** The action with this id. */
 export const getReportAction = (id: ReportActionId): ReportAction => ACTIONS[id];
 
 type ListedAction = [id: ReportActionId, action: ReportAction];
 export const listReportActions = () => Object.entries(ACTIONS) as ListedAction[];
 
-/** The entries of the menu. */
+/** The entries of a report's menu, one for each available action. */
 export function buildActionItems(
   report: OwnedReport,
   getPopup?: (id: ReportActionId) => ActionPopupState,
@@ -65,7 +64,7 @@ export function buildActionItems(
   );
 }
 
-/** With a text, it is the title of what follows. */
+/** A separator in a menu. A text becomes the title of the entries below. */
 export const createSeparator = (text?: string): MenuItem => ({
   component: ActionsPopoverSeparator,
   props: text ? { text, elClass: 'm-group-title' } : {},

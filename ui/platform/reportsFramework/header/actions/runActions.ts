@@ -30,7 +30,7 @@ export const resetAction = createAction({
     }),
 });
 
-/** Phones have no printer. */
+/** Prints the report. Not available on phones. */
 export const printAction = createAction({
   id: 'PRINT',
   labelKey: 'core.print',

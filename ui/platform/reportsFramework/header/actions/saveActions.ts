@@ -18,14 +18,14 @@ export const saveAction = createAction({
 export const saveAsAction = createAction({
   id: 'SAVE_AS',
   labelKey: 'reports.saveViewAs',
-  // Where a host shows one chart, the view is its own.
+  // Hidden if the host shows a single chart, since such a host manages the view itself.
   isVisible: ({ getState, getHost }) =>
     Boolean(getState().currentSettingsLinks) && !getHost().isSingleChartMode,
   isDisabled: ({ getState }) => !getState().currentSettingsLinks?.create,
   triggerAction: (report) => openSaveView(report, { isCreateNew: true }),
 });
 
-/** Saves the view, or a new one, once the user has heard what may be wrong with it. */
+/** Opens the popup that saves the view. If the view has warnings, the user has to confirm them first. */
 export function openSaveView(
   report: Pick<OwnedReport, 'getState' | 'getHost' | 'actions'>,
   options?: SaveViewOptions,

@@ -10,7 +10,7 @@ import '../texts';
 
 const isPersonal = ({ access }: ReportState) => access?.type === SettingsAccessType.PERSONAL;
 
-/** Whoever owns a view decides to whom it is sent. */
+/** Whether the user owns the view, since only the owner decides who receives it. */
 const canManageViewExtras = (state: ReportState) =>
   isPersonal(state) ||
   (state.access?.type === SettingsAccessType.PUBLIC && isOwnedByUser(state.owner));
@@ -30,7 +30,7 @@ export const scheduleReportAction = createAction({
 });
 
 const loadPayrollPopup = () => import('../../popups/payroll/DeliverWithPayrollPopupContainer');
-/** There once somebody has opened it. */
+/** The code of the popup for the delivery with payrolls, once it has been loaded. */
 let payrollPart: Awaited<ReturnType<typeof loadPayrollPopup>> | undefined;
 
 const isPayrollOffered = ({ currentSettingsLinks, extensions }: ReportState) =>

@@ -40,7 +40,7 @@ const showLink = (report: OwnedReport, view: LinkedView) =>
     ShareButton.openSharePopup([describePage(getReportTitle(report), view)])(),
   );
 
-/** The page of the report, opened with this view. */
+/** Describes a link that opens the report with this view. */
 function describePage(reportTitle = '', { settingsId, name = '' }: LinkedView) {
   const isDefault = settingsId === SYSTEM_DEFAULT_VIEW_ID;
   const route = Router.getFullPath();

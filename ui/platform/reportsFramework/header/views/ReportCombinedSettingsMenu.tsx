@@ -13,7 +13,7 @@ interface ReportCombinedSettingsMenuProps extends SavedViewsProps {
   onOpen: () => void;
 }
 
-/** Tells which saved view of a report is open, and leads to the others. */
+/** Shows the current saved view of a report, with a menu that opens the others. */
 export function ReportCombinedSettingsMenu({
   shownName = '',
   isCompactButtons,

@@ -12,7 +12,7 @@ interface ReportSavedSettingsMenuProps {
   onViewChange?: (view: ReportNavigationView) => void;
 }
 
-/** Leads to the reports that show the same in another way. */
+/** A menu that opens related reports, which show the same data in other ways. */
 export function ReportSavedSettingsMenu({
   availableViews = [],
   variant = 'main',

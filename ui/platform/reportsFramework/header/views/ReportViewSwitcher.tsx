@@ -28,7 +28,7 @@ interface ReportViewSwitcherProps {
   onViewChange?: (view: ReportNavigationView) => void;
 }
 
-/** What one looks at: the related reports and the saved views, in one menu where there are several. */
+/** Opens related reports and saved views. If there are several menus, they are combined into one. */
 export function ReportViewSwitcher({
   size,
   reportSize,
@@ -110,7 +110,7 @@ export function ReportViewSwitcher({
 
 const hasRoomForLabel = (size?: ReportSize) => size === ReportSize.LARGE;
 
-/** They are asked for when somebody wants to see them. */
+/** The saved views of a report, which are loaded when the menu opens. */
 function useSavedViews() {
   const report = useOwnedReport();
   const {
@@ -130,7 +130,7 @@ function useSavedViews() {
       setAnswer({ failure: explainFailure(error) });
     }
   };
-  // A report without any still shows something.
+  // If there are no saved views, the menu shows the current one.
   const shown = { id, name, isSelected: true, access: {} };
   const isEmpty = savedSettings.length === 0;
   return {
@@ -141,7 +141,7 @@ function useSavedViews() {
     onOpen: () => {
       if (isEmpty) void onLoad();
     },
-    // Who is asked about changes may stay.
+    // Opens the view. The rejection is ignored if the user stays because of unsaved changes.
     onChange: (settingsId: number) =>
       void report.actions.onOpenSavedSettingsById(settingsId).catch(() => {}),
     onShowManageViewsPopup: (group: SettingsGroup) => showManageViewsPopup(report, group),

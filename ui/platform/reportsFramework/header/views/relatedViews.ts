@@ -3,11 +3,11 @@ import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { Router } from '../../../core/router/Router';
 import type { ReportNavigationView } from '../../model/reportRecords';
 
-/** A report whose address none of them has is shown as the first. */
+/** The view with the address of the current page, or else the first one. */
 export const getSelectedView = (views: readonly ReportNavigationView[]) =>
   views.find(({ showUrlRef }) => showUrlRef === Router.getRef()) ?? views[0];
 
-/** Reports that show the same in another way, as entries of a menu. */
+/** Menu entries for related reports, which show the same data in other ways. */
 export function buildRelatedViewItems(
   views: readonly ReportNavigationView[],
   getLabel: (view: ReportNavigationView) => string,

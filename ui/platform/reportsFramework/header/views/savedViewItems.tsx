@@ -8,27 +8,30 @@ import { getSettingsGroup, SettingsGroup } from '../../model/savedSettingRights'
 import { createSeparator } from '../actions/reportActions';
 import '../texts';
 
-/** How many views stand in the menu itself, and in each of its groups. */
+/** How many saved views the menu itself shows, and how many each of its submenus. */
 const GROUP_SIZE = 5;
 
 export interface SavedViewsProps {
   allSettings: readonly SavedReportSetting[];
-  /** Why they can't be listed. */
+  /** The reasons why the saved views couldn't be loaded. */
   failure?: readonly string[];
   onLoad: () => void;
   onChange: (settingsId: number) => void;
   onShowManageViewsPopup?: (group: SettingsGroup) => void;
-  /** The entry that saves what is shown as another one. */
+  /** Returns the menu entry that saves the current state of the report as a new view. */
   buildSaveAs?: () => MenuItem | undefined;
 }
 
-/** The first saved views, then those of others and the user's own, and at last a way to save what is shown. */
+/**
+ * The menu's entries: the first saved views, submenus with the shared and the user's own views, and "save
+ * as".
+ */
 export function buildSavedViewItems(props: SavedViewsProps): MenuItem[] {
   const { allSettings, failure, onLoad, buildSaveAs } = props;
   if (failure) {
     const label = localize('actions.tryAgain');
     const onClick = (event: MouseEvent) => {
-      // The menu stays, for the views are to be seen in it.
+      // Keeps the menu open, since it will show the loaded views.
       event.stopPropagation();
       onLoad();
     };

@@ -8,7 +8,7 @@ export const VIEW_SWITCHER_WIDTH_MODIFIERS = {
 } as const;
 export type ViewSwitcherWidth = keyof typeof VIEW_SWITCHER_WIDTH_MODIFIERS;
 
-/** It shares its row with the pills. */
+/** The width is limited if pills share the row with the view switcher. */
 export function getViewSwitcherWidth(
   size: ReportSize | undefined,
   hasPills: boolean,

@@ -31,10 +31,10 @@ interface AskedQuestion {
   name: string;
 }
 
-/** Whose view is being made, also while another panel has the place of this one. */
+/** The question whose view is being created, even if the user has closed the panel for questions. */
 const asked = new ObservableValue<AskedQuestion | undefined>(undefined);
 
-/** Makes views of a report from a few answers. */
+/** The panel for guided analysis, which creates views of a report from the answers to a few questions. */
 export function GuidedAnalysisPanelContainer({
   reportKey,
   onGetIsDirtyOrFilterChanged,
@@ -99,7 +99,7 @@ export function GuidedAnalysisPanelContainer({
   );
 }
 
-/** Nothing once the page has been left: who is elsewhere by now isn't troubled there. */
+/** Resolves with `undefined` if the user has left the page, so that no message appears on another one. */
 async function askOnPage<Answer>(question: AskedQuestion, request: Promise<Answer>) {
   const end = () => {
     if (asked.value === question) asked.next(undefined);

@@ -17,11 +17,11 @@ import './guidedAnalysis.css';
 interface GuidedAnalysisPanelViewProps
   extends Pick<QuestionFormProps, 'errorKeys' | 'onSubmitQuestion'> {
   reportKey: string;
-  /** Missing until they have come. */
+  /** Missing until the questions have loaded. */
   templates?: GuidedAnalysisTemplates;
-  /** Why they haven't. */
+  /** The reasons why the questions couldn't be loaded. */
   reasons?: readonly string[];
-  /** What is wrong with the answers, or with the request for the view. */
+  /** The errors of the user's answers, or of the request for the view. */
   errors: readonly string[];
   /** The question whose view is being made. */
   busyQuestion?: string;

@@ -34,7 +34,7 @@ export function HeaderOfAnswers({ title, subtitle, info }: ExploreHeader) {
   );
 }
 
-/** The sentence may have markup. Its parameters are texts, such as names. */
+/** Fills the parameters into a text. The text may contain markup, but the parameters are escaped. */
 const fillSubtitle = (subtitle: ExploreHeader['subtitle']) =>
   (subtitle?.value ?? '').replace(/\{([^{}]+)\}/g, (place, name: string) => {
     const parameters = subtitle?.parameters ?? {};

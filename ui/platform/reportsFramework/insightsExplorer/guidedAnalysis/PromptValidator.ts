@@ -23,21 +23,21 @@ export const VALIDATION_ERROR_TYPES = {
 
 export interface PromptError {
   type: (typeof VALIDATION_ERROR_TYPES)[keyof typeof VALIDATION_ERROR_TYPES];
-  /** Begins with the label of its prompt. */
+  /** The message, which begins with the label of the prompt. */
   text: string;
-  /** Of the prompt, with those around it. */
+  /** The path of the prompt within the question. */
   key?: string;
 }
 
 interface Validated {
   rules: PromptRules;
   settings?: unknown;
-  /** The answer. */
+  /** The user's answer, in the service's format. */
   value: string | null | undefined;
   promptLabel?: string;
 }
 
-/** The messages of what is wrong. */
+/** Checks an answer, and returns the messages of its errors. */
 type Rule = (asked: Validated) => readonly string[];
 
 const { MIN_MAX, REQUIRED, MAX_ITEMS_COUNT, ERRORS, MAX_DAYS } = VALIDATION_ERROR_TYPES;
@@ -88,7 +88,7 @@ const RULES: Record<keyof PromptRules, { type: PromptError['type']; check: Rule 
   },
 };
 
-/** Tells what is wrong with the answer of one prompt. */
+/** Validates the answer to one prompt. */
 export const PromptValidator = {
   validate(asked: Validated): PromptError[] {
     return Object.keys(asked.rules).flatMap((name) => {
@@ -104,7 +104,7 @@ export const PromptValidator = {
       }
     });
   },
-  /** A rule of a newer service, or an answer that can't be read, doesn't keep the others from being checked. */
+  /** Called if a rule is unknown or can't read the answer. The other rules are still checked. */
   onError(rule: string, { value, promptLabel }: Validated, error: unknown) {
     console.error(
       'Validation rule is not defined.',
@@ -149,7 +149,7 @@ function readRecord(value: string | null | undefined): Record<string, unknown> {
   throw new Error('Unparsable value inside the `value` parameter. Expected a stringified object.');
 }
 
-/** Between the first and the last day of a period that is counted from today. */
+/** The number of days from the first to the last day of a period that is relative to today. */
 function countDays(parameters: Record<string, unknown>) {
   if (readText(parameters.RangeType) !== RANGE_TYPE.CALENDAR_RANGE) return 0;
   const kind = calendarTypeKind(parameters.CalendarType);

@@ -10,7 +10,7 @@ import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ChangeChoice, Choices } from './prompts/PromptInput';
 import type { QuestionFormProps } from './QuestionForm';
 
-/** The inputs are loaded when the first question is opened. */
+/** Loads the code of the questions' inputs when the user expands the first question. */
 const loadForm = () => loadPart(import('./QuestionForm'));
 
 interface QuestionContainerProps extends Omit<QuestionFormProps, 'choices' | 'onChange'> {
@@ -18,7 +18,7 @@ interface QuestionContainerProps extends Omit<QuestionFormProps, 'choices' | 'on
   title: string;
 }
 
-/** A question that opens to what it asks for. */
+/** A question that expands to show its prompts. */
 export function QuestionContainer({ reportKey, title, ...question }: QuestionContainerProps) {
   const { isExpanded, toggle, choices, changeChoices } = useKeptQuestion(reportKey, question.name);
   return (
@@ -29,7 +29,7 @@ export function QuestionContainer({ reportKey, title, ...question }: QuestionCon
       isExpanded={isExpanded}
       onToggle={toggle}
     >
-      {/* One that can't be drawn leaves the others. */}
+      {/* If one question can't be rendered, the others stay. */}
       <ErrorBoundary>
         <LoadedForm {...question} choices={choices} onChange={changeChoices} />
       </ErrorBoundary>
@@ -48,7 +48,7 @@ function LoadedForm(props: QuestionFormProps) {
   );
 }
 
-/** What somebody has done with a question. */
+/** Whether the question is expanded, and what the user has entered. */
 interface KeptQuestion {
   isExpanded: boolean;
   choices: Choices;
@@ -56,7 +56,7 @@ interface KeptQuestion {
 
 const UNTOUCHED: KeptQuestion = { isExpanded: false, choices: {} };
 
-/** The panel can give its place to another one and come back. These wait until the page is left. */
+/** What the user has entered for each question. Stored until the user leaves the page. */
 const kept = new Map<string, KeptQuestion>();
 
 function keep(key: string, question: KeptQuestion) {
@@ -69,7 +69,7 @@ function forgetAll() {
   kept.clear();
 }
 
-/** The state of a question of a report. */
+/** The state of one question, which is still there when the panel opens again. */
 function useKeptQuestion(reportKey: string, name: string) {
   const key = JSON.stringify([reportKey, name]);
   const [question, setQuestion] = useState(() => kept.get(key) ?? UNTOUCHED);
@@ -79,7 +79,7 @@ function useKeptQuestion(reportKey: string, name: string) {
     setQuestion(next);
   });
   const changeChoices: ChangeChoice<Choices> = useEvent((apply) =>
-    // Several changes can come before the next drawing.
+    // Uses the latest choices, since several changes may come before the next rendering.
     change({ choices: apply((kept.get(key) ?? UNTOUCHED).choices) }),
   );
   return {

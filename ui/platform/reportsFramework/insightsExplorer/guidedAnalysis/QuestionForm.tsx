@@ -20,18 +20,18 @@ export interface QuestionFormProps {
   name: string;
   prompts: readonly PromptRecord[];
   choices: Choices;
-  /** Of the prompts that had errors when a question was last asked. */
+  /** The keys of prompts that had errors when the user last submitted a question. */
   errorKeys: ReadonlySet<string>;
-  /** Of any question. */
+  /** Whether a view is being created, for any question. */
   isViewBeingCreated: boolean;
-  /** Of this one. */
+  /** Whether the view for this question is being created. */
   isBusy: boolean;
-  /** The same function each time, or all prompts are drawn anew. */
+  /** Has to be the same function at each rendering. Otherwise, all prompts render again. */
   onChange: ChangeChoice<Choices>;
   onSubmitQuestion: SubmitQuestion;
 }
 
-/** What a question asks for. */
+/** The prompts of a question, and the button that submits the answers. */
 export function QuestionForm({
   name,
   prompts,

@@ -5,7 +5,7 @@ import { findInput, isRequired, readChoice } from './prompts/promptInputs';
 
 type Answers = Record<string, string>;
 
-/** What the service gets: one text for each prompt in which something is chosen. */
+/** The answers in the service's format: one text for each prompt with a value. */
 export function getAnswers(prompts: readonly PromptRecord[], choices: Choices): Answers {
   const answers: Answers = {};
   for (const prompt of prompts) {
@@ -23,10 +23,10 @@ function getAnswer(prompt: PromptRecord, choice: unknown) {
   return JSON.stringify({ ...answer, ...(inner && getAnswers(inner.prompts, inner.choices)) });
 }
 
-/** Where a prompt stands, also within others. */
+/** The path of a prompt, which may be nested in other prompts. */
 export const joinPath = (path: string, { name }: PromptRecord) => `${path}/${name}`;
 
-/** What keeps the answers of a question from going out, in the order of its prompts. */
+/** The errors that prevent the user from submitting a question, in the order of its prompts. */
 export const listErrors = (
   path: string,
   prompts: readonly PromptRecord[],

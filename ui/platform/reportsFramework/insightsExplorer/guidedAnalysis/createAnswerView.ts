@@ -9,22 +9,22 @@ import './texts';
 interface AskedQuestion {
   reportKey: string;
   name: string;
-  /** Its view is called like it. */
+  /** The title of the question, which becomes the name of the view. */
   title: string;
 }
 
 interface Attempt {
-  /** As they were sent. */
+  /** The answers that were sent to create the view. */
   answers: string;
   create: ReturnType<typeof createViewOnce>;
 }
 
-/** The newest of each question that has failed: its view may be there all the same. */
+/** The last failed attempt for each question. The service may have created the view nevertheless. */
 const attempts = new Map<string, Attempt>();
 
 /**
- * Makes the view that answers a question, and resolves with its id. When its answer was lost, whoever asks
- * the same once more gets the view that is there.
+ * Creates the view that answers a question, and resolves with its id. If the response was lost, a second
+ * attempt with the same answers returns the existing view.
  */
 export async function createAnswerView(
   { reportKey, name, title }: AskedQuestion,
@@ -49,7 +49,7 @@ export async function createAnswerView(
 }
 
 function startAttempt(reportKey: string, answers: string): Attempt {
-  // The question goes on while other panels are open, so nothing ends its requests.
+  // Has its own `AbortableCollection`, so that the requests continue while other panels are open.
   const requests = new ReportViewRequests({ abortableContext: new AbortableCollection() });
   return { answers, create: createViewOnce(reportKey, requests) };
 }

@@ -7,7 +7,7 @@ import './texts';
 
 interface GuidedAnalysisButtonProps extends GuidedAnalysisPanelProps {
   isDisabled?: boolean;
-  /** There is room for its name beside the icon. */
+  /** Whether a label is shown beside the icon. */
   hasLabel?: boolean;
   modifiers?: string;
 }

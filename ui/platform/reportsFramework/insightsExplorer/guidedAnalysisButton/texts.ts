@@ -1,6 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
-/** Apart from the explorer's others, as each report has this button. */
+/** Separate from the explorer's other texts, since each report has this button. */
 export const texts = addTexts({
   reports: {
     guidedAnalysis: { featureName: 'Guided analysis' },

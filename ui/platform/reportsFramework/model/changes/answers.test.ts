@@ -17,7 +17,7 @@ function open(more: Partial<ReportState> = {}) {
   return { ...state, initialValues: buildInitialValues(state) };
 }
 
-/** A page of rows with these keys. */
+/** A response with a page of rows that have these ids. */
 function answer(ids: string[], rowSelectionSettings = BY_KEY, meta: object = {}) {
   const columns = ['Week 5', 'Week 6'].map((label, index) => ({
     name: 'Hours',
@@ -68,7 +68,7 @@ test('rows are laid over what has changed since they were asked for', () => {
     'info: From last night.',
     'warning: Not all.',
   ]);
-  // New names of columns are nobody's changes.
+  // New column labels from the service don't count as the user's changes.
   expect(hasChanges(state)).toBe(false);
 });
 

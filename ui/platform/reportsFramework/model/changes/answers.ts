@@ -23,33 +23,33 @@ import {
 import { changeSelectAllState, selectDataRows } from '../selection/rowSelection';
 import '../texts';
 
-/** A note of the host above the rows. */
+/** A message of the host above the rows. */
 export interface ReportDescription {
   message: string;
   type: Extract<InlineMessageType, 'info' | 'warning'>;
 }
 
 interface AnsweredRun {
-  /** The newest state. What has changed since the run began stays. */
+  /** The latest state. Changes made since the run began are preserved. */
   prevState: ReportState;
-  /** The state with which the run began: the notes that it had are over, later ones aren't. */
+  /** The state when the run began. The messages that it had are removed; later ones stay. */
   sent?: ReportState;
   resetInlineMessages?: boolean;
   rowSelectionSettings: RowSelectionSettings;
-  /** The first run of this report. */
+  /** Whether the report has run for the first time. */
   isFirstRequest?: boolean;
   reportDescription?: ReportDescription | null;
-  /** The note is there after each run, and can't be dismissed. */
+  /** Whether the host's message above the rows returns after each run, and can't be dismissed. */
   isReportDescriptionFixed?: boolean;
 }
 
 interface LoadedRun extends AnsweredRun {
   loadedData: ReportExecutionResult | CustomExecutionResult;
-  /** Without one, all columns are shown. */
+  /** The maximum number of visible columns. If it is missing, all columns are visible. */
   visibleColumnLimit?: number;
 }
 
-/** The state with the rows that have come. */
+/** The state after a run that has loaded rows. */
 export function loadDataHandle({ loadedData, visibleColumnLimit, ...run }: LoadedRun): ReportState {
   const { prevState, rowSelectionSettings } = run;
   const loaded: ReportState = {
@@ -89,7 +89,7 @@ function readAnswer(
     ...rows,
     columns,
     exportSettings: deepEqual(limited, exportSettings) ? exportSettings : limited,
-    // Names that the service gives are nobody's changes.
+    // Also updates the initial columns, so that new labels from the service don't count as changes.
     ...(initialValues.columns && {
       initialValues: {
         ...initialValues,
@@ -99,7 +99,7 @@ function readAnswer(
   };
 }
 
-/** What stays chosen once rows have come or failed. Of all rows, the list has those of the page. */
+/** The rows that stay selected after a run. If all rows are selected, these are the rows of the page. */
 function getKeptRows(state: ReportState, rowSelectionSettings: RowSelectionSettings) {
   const { data, selectedRows, selectAllState } = state;
   if (selectAllState === SelectAllState.allOnReport) {
@@ -117,7 +117,7 @@ function getKeptRows(state: ReportState, rowSelectionSettings: RowSelectionSetti
 }
 
 interface FailedRun extends AnsweredRun {
-  /** `messages`, if the service has said why. */
+  /** Why the run has failed. Contains `messages` if the service has sent the reason. */
   error: unknown;
 }
 
@@ -149,7 +149,7 @@ export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): Re
   });
 }
 
-/** Without those that say nothing. */
+/** The texts of the messages, without empty ones. */
 const listTexts = (messages?: readonly { text?: string | null }[]) =>
   (messages ?? []).flatMap(({ text }) => (text ? String(text) : []));
 
@@ -188,7 +188,7 @@ export function addColumnsLimitExceededMessage(state: ReportState, visibleColumn
 
 const SEVERITIES = { INFO: 'info', WARN: 'warning' } as const;
 
-/** What the service has to say of the rows. */
+/** Adds the service's messages about the rows. */
 function addUserMessages(state: ReportState) {
   return Object.entries(SEVERITIES).reduce((prevState, [severity, messageType]) => {
     const message = listTexts(state.userMessages?.filter((sent) => sent.severity === severity));
@@ -202,7 +202,7 @@ interface ExportNews {
   inProgressExportsMessages: ExportMessage[];
 }
 
-/** The state with what is known of exports in the background. Once that of the view is over, it can run. */
+/** Updates the messages about background exports. After the view's own export, the view can run again. */
 export function updateBGExportMessages({ prevState, ...news }: ExportNews): ReportState {
   const { completedExportMessage, inProgressExportsMessages } = news;
   const isChanged = isMessagesChanged({

@@ -15,7 +15,7 @@ import type { ReportState } from '../ReportState';
 import type { ReportColumn, ReportPaging } from '../reportRecords';
 import { stripValidationKeys } from '../selectors/selectorsTransform';
 
-/** Who changes one of these is asked before the view is left. */
+/** After a change of one of these fields, the user has to confirm before leaving the view. */
 const DIRTY_KEYS = [
   'custom_filter',
   'columns',
@@ -27,7 +27,7 @@ const DIRTY_KEYS = [
   'show_actions_menu',
 ] as const satisfies (keyof ReportState)[];
 
-/** What makes a view another one, and what a page keeps of it for the way back. */
+/** The fields that count as changes of a view. A page also stores them until the user returns. */
 export const CHANGE_KEYS = [
   ...DIRTY_KEYS,
   'sorting',
@@ -42,14 +42,14 @@ export const CHANGE_KEYS = [
 ] as const satisfies (keyof ReportState)[];
 export type ChangeKey = (typeof CHANGE_KEYS)[number];
 
-/** What the view holds now, to tell changes by. Nothing in a state is ever written to, so it is no copy. */
+/** A snapshot of the view, to detect changes. It copies no values, since a state is never mutated. */
 export const buildInitialValues = (state: ReportState): Pick<ReportState, ChangeKey> =>
   pickKeys(state, CHANGE_KEYS);
 
 export const pickKeys = <Key extends keyof ReportState>(state: ReportState, keys: readonly Key[]) =>
   Object.fromEntries(keys.map((key) => [key, state[key]])) as Pick<ReportState, Key>;
 
-/** The view as it was loaded or saved, without what is typed and doesn't apply yet. */
+/** The view as it was last loaded or saved, without filter values that aren't applied yet. */
 export const reset = (state: ReportState): ReportState => ({
   ...state,
   ...state.initialValues,
@@ -58,7 +58,7 @@ export const reset = (state: ReportState): ReportState => ({
 
 const modified = new WeakMap<ReportState, boolean>();
 
-/** Whether the view is another than it was. Asked at each drawing, and worked out once for each state. */
+/** Whether the view has changes. Called at each rendering, so the result is cached for each state. */
 export function hasChanges(state: ReportState) {
   const known = modified.get(state);
   if (known !== undefined) return known;
@@ -67,16 +67,16 @@ export function hasChanges(state: ReportState) {
   return isModified;
 }
 
-/** Whether people are asked before they leave the view. */
+/** Whether the user has to confirm before leaving the view. */
 export const isDirty = (state: ReportState) => hasChangesOf(withoutSearch(state), DIRTY_KEYS);
 
 export const isDirtyOrFilterChanged = (state: ReportState) =>
   hasChangesOf(withoutSearch(state), [...DIRTY_KEYS, 'filters']);
 
-/** The fields for words beside a report's title: one for names, one for résumés. */
+/** Types of the search fields beside a report's title: one searches names, the other résumés. */
 const SEARCHES = ['TextSearch', 'FullTextSearch'];
 
-/** Looking somebody up is no work that could get lost, though a view that is saved keeps it. */
+/** Leaves out the search fields: a search is no work that could get lost, though a saved view stores it. */
 function withoutSearch(state: ReportState): ReportState {
   const { selectors: before } = state.initialValues;
   if (!before || before === state.selectors) return state;
@@ -114,7 +114,7 @@ function isChanged({ initialValues: initial, ...state }: ReportState, key: Chang
   }
 }
 
-/** An answer tells of pages even where the view has none. */
+/** A response sets `paging` even if the view has none, so a missing initial value is no change. */
 const isPageSizeChanged = (initial?: ReportPaging, current?: ReportPaging) =>
   initial !== undefined && current?.rowsOnPage !== initial.rowsOnPage;
 
@@ -136,7 +136,7 @@ function isColumnChanged(before: ReportColumn, column: ReportColumn): boolean {
     !areEqualFormats(before.format, column.format) ||
     !deepEqual(before.column_settings ?? null, column.column_settings ?? null) ||
     parts.some((part) => {
-      // Which parts there are is the answer's affair.
+      // Responses add and remove parts of repeatable columns, so only parts in both versions are compared.
       const other = before.repeatableColumns?.find(({ name }) => name === part.name);
       return other !== undefined && other !== part && isColumnChanged(other, part);
     })
@@ -158,7 +158,7 @@ function areSelectorsChanged(initial?: Selectors, current?: Selectors) {
   });
 }
 
-/** The filters that somebody has set. One that was opened and left as it was isn't among them. */
+/** The filters that the user has set, without those that were only opened. */
 function getComparableFilters(filters: FilterMap = {}, columns: Columns) {
   const byName = new Map(flattenRepeatableColumns({ columns }).map((one) => [one.name, one]));
   return Object.fromEntries(
@@ -188,7 +188,7 @@ const isCustomFilterChanged = (initial?: ReportCustomFilter, current?: ReportCus
   Boolean(initial?.enabled) !== Boolean(current?.enabled) ||
   !haveEqualTexts(initial?.filter, current?.filter);
 
-/** Nothing, an empty record and an empty list are all the same. */
+/** Whether two values are equal. `undefined`, an empty object and an empty list count as the same. */
 function areEqual(a: unknown, b: unknown) {
   if (isEmpty(a) || isEmpty(b)) return isEmpty(a) && isEmpty(b);
   if (isObject(a) || Array.isArray(a))
@@ -196,7 +196,7 @@ function areEqual(a: unknown, b: unknown) {
   return a === b;
 }
 
-/** As the service reads them: in which order the keys of a record stand says nothing. */
+/** Compares two values as JSON, like the service. The order of an object's keys doesn't matter. */
 function haveEqualTexts(a: unknown, b: unknown) {
   if (a === b) return true;
   try {

@@ -31,7 +31,7 @@ test('columns that are hidden take along what sorts, filters and groups by them'
   expect([Object.keys(next.filters), next.filterEdits]).toEqual([['Hours_0', 'Hours_1'], {}]);
   expect(next.columns).toEqual([state.columns[1]]);
   expect(settingsForSaving(next, { name: 'A' }).settings.fields).toEqual(['Gone', 'Hours']);
-  // With the same choice again, the table has nothing to draw anew.
+  // Selecting the same columns again preserves the lists, so the table isn't rendered again.
   const same = updateFields(next, { selectedFieldsNames: ['Gone', 'Hours'] });
   expect([same.columns, same.fields]).toEqual([next.columns, next.fields]);
   expect([same.columns === next.columns, same.fields === next.fields]).toEqual([true, true]);
@@ -44,7 +44,7 @@ test('a column can be added while another goes', () => {
   const next = updateFields(state, change, { fields: { New: field } });
   expect(names(next)).toEqual(['Hours', 'New']);
   expect(next.show_actions_menu).toBe(true);
-  // Nobody was offered the one that is gone.
+  // `Gone` stays: the report no longer has this column, so the user can't have deselected it.
   expect(next.fields).toEqual(['Gone', 'Hours', 'New']);
 });
 
@@ -79,7 +79,7 @@ test('a column, its part, or the column of the groups is changed alone', () => {
   expect(photo.columns[0]).toMatchObject({ format: { label: 'Me' }, column_settings: settings });
   const all = updateColumnSettings(state, part, {}, [], settings);
   expect(all.columns[1]).toMatchObject({ name: 'Hours', column_settings: settings });
-  // What nobody here knows of a look goes along with runs, too.
+  // Format attributes that the client doesn't know are sent with runs, too.
   expect(settingsForExecution(photo).formats?.[0]?.format).toMatchObject({
     label: 'Me',
     future: 'format',

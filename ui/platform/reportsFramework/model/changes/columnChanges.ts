@@ -35,8 +35,8 @@ export interface FieldsChange {
 }
 
 /**
- * Another choice of columns, or another order of them. What it needs is loaded first, and the change then
- * laid over the state as it is by that time.
+ * Applies another selection or order of columns. When columns are added, load `available` first, and then
+ * apply the change to the latest state.
  */
 export function updateFields(
   state: ReportState,
@@ -80,7 +80,7 @@ export function updateFields(
   };
 }
 
-/** Nobody is offered a column that the report no longer has, so nobody takes it away. It keeps its place. */
+/** Preserves columns that the report no longer has, in their positions: the user can't deselect them. */
 function keepGoneFields({ fields, columns }: ReportState, chosen: string[]) {
   const known = new Set([...columns.map(({ name }) => name), ...chosen]);
   return fields.reduce((names, field, place) => {
@@ -90,11 +90,11 @@ function keepGoneFields({ fields, columns }: ReportState, chosen: string[]) {
   }, chosen);
 }
 
-/** A new list would draw the table anew. */
+/** Returns the old list if both are equal, since a new list would render the table again. */
 const keepIfSame = <Item>(before: Item[], after: Item[]) =>
   areArraysEqualByValue(before, after) ? before : after;
 
-/** Pins the column, or sets it free. */
+/** Pins the column, or unpins it. */
 export function toggleFreezeColumn(state: ReportState, { name }: Pick<ReportColumn, 'name'>) {
   const column = state.columns.find((candidate) => candidate.name === name);
   if (!column) return state;
@@ -114,7 +114,7 @@ const arrangeFields = (
     selectedFieldsFormatsMap: fieldsFormatsMap,
   });
 
-/** Adds a level of groups for each of the columns. A column that heads groups can't be pinned. */
+/** Adds a group level for each column. Pinned columns are unpinned first: rows can't be grouped by them. */
 export function groupBy(state: ReportState, columns: readonly ReportColumn[]): ReportState {
   const groupNames = columns.map(columnGroupName);
   const pinned = reportToggles.hasFrozenFormats()
@@ -131,7 +131,7 @@ export function groupBy(state: ReportState, columns: readonly ReportColumn[]): R
   return { ...free, groups };
 }
 
-/** How one column looks. `formatAttrs` are those that change; without them it may be any. */
+/** Changes the format of one column: only the attributes in `formatAttrs`, or any if there is no list. */
 export function updateColumnSettings(
   state: ReportState,
   { name, parentName }: Pick<ReportColumn, 'name' | 'parentName'>,
@@ -152,7 +152,7 @@ export function updateColumnSettings(
   if (!parentName) return { ...state, columns: updateOne(state.columns, name, update) };
   const columns = updateOne(state.columns, parentName, (parent) => ({
     ...parent,
-    // A view stores them for the whole.
+    // A view stores a module's settings for the whole repeatable column, not for each part.
     ...(extraSettings && { column_settings: extraSettings }),
     repeatableColumns: updateOne(parent.repeatableColumns ?? [], name, update),
   }));
@@ -161,9 +161,9 @@ export function updateColumnSettings(
 
 interface CustomColumnsChange {
   reportState: ReportState;
-  /** Those that there are now. */
+  /** All custom columns after the change. */
   newCustomColumnsList: readonly CustomColumn[];
-  /** The names are numbered, so one that goes renames those after it. */
+  /** New names by old ones: names are numbered, so removing a column renames those after it. */
   updatedCustomColumnNamesMap: Readonly<Record<string, string>>;
 }
 
@@ -194,7 +194,7 @@ export function updateCustomColumns(
 
 type Rename = (name: string) => string | undefined;
 
-/** What sorts, filters and groups by a column goes on to do so. One without a name goes. */
+/** Renames columns, also in sorting, filters and groups. Columns without a new name are removed. */
 function renameColumns(state: ReportState, rename: Rename, available?: AvailableFields) {
   const renameFilters = (filters: FilterMap) =>
     Object.fromEntries(

@@ -8,7 +8,7 @@ import {
   retrieveSavedStateOnce,
 } from './savedPageState';
 
-/** Like the page's own: one state for each key, given out once. */
+/** Works like `PageStateService`: one state for each key, returned only once. */
 function createService() {
   const callbacks = new Map<string, () => unknown>();
   let kept: Record<string, unknown> = {};
@@ -58,7 +58,7 @@ test('each report of a page gets its own changes back, once', () => {
   const second = retrieveSavedStateOnce(place('43'));
   expect(second).toMatchObject({ fields: ['Hours'], dataTableScrollPositionY: 80 });
   expect(retrieveSavedStateOnce(place('43'))).toEqual({});
-  // Before the other one is drawn, the page is left once more.
+  // The user leaves the page again before report 42 is rendered.
   service.leave();
   start('42');
   const currentState = loadView();

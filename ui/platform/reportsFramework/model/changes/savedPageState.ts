@@ -14,7 +14,7 @@ export interface DataTableScrollPosition {
   dataTableScrollSelector?: string;
 }
 
-/** What a page keeps of a report: its changes, what is typed and doesn't apply yet, and the place. */
+/** What a page stores of a report: its changes, filter values not applied yet, and the scroll position. */
 export type SavedReportState = DataTableScrollPosition & Partial<ReportState>;
 
 const SAVED_KEYS = [...CHANGE_KEYS, 'filterEdits'] as const;
@@ -22,14 +22,14 @@ const SAVED_KEYS = [...CHANGE_KEYS, 'filterEdits'] as const;
 interface ReportPlace {
   reportKey: string;
   externalStateService: ExternalStateService;
-  /** `PageStateService` takes none. */
+  /** A suffix of the key under which a host's own service stores the state. `PageStateService` takes none. */
   externalStateSuffix?: string;
 }
 
 interface StateToSave extends ReportPlace {
   getStateFn: () => ReportState;
   getDataTableScrollPositionFn?: () => DataTableScrollPosition | null | undefined;
-  /** What was kept before of a view that hasn't come yet. */
+  /** The state that was stored earlier for a view that hasn't loaded yet. It is stored again. */
   getUnusedStateFn?: () => SavedReportState | undefined;
 }
 
@@ -39,7 +39,7 @@ const toPlace = ({ reportKey, externalStateService, externalStateSuffix }: Repor
   key: makePageStateKey(PAGE_STATE_KEYS.WITH_REPORT_API, externalStateSuffix),
 });
 
-/** Keeps the state of the report whenever the page is left for a while. */
+/** Stores the report's state whenever the user leaves the page. */
 export function onSaveState({
   getStateFn,
   getDataTableScrollPositionFn,
@@ -48,7 +48,7 @@ export function onSaveState({
 }: StateToSave) {
   shareState(toPlace(place), (): SavedReportState => {
     const state = getStateFn();
-    // Changes of a view that is about to go don't belong to the next.
+    // Doesn't store changes of a view that is being replaced, since they don't belong to the next view.
     if (!isViewShown(state)) return getUnusedStateFn?.() ?? {};
     return { ...pickKeys(state, SAVED_KEYS), ...getDataTableScrollPositionFn?.() };
   });
@@ -56,7 +56,7 @@ export function onSaveState({
 
 export const offSaveState = (place: ReportPlace) => stopSharingState(toPlace(place));
 
-/** What the report had when the page was left. It is gone then, restored or not. */
+/** Returns the state that was stored when the user left the page, and removes it even if it isn't restored. */
 export function retrieveSavedStateOnce({
   isIgnoreSavedStateRestore = false,
   ...place

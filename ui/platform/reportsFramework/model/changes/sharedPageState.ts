@@ -1,14 +1,14 @@
 import { isObject } from '../../../runtime/objects/objectUtils';
 
-/** Keeps the state of a page for the way back: `PageStateService`, or a host's own. */
+/** Stores the state of a page until the user returns: `PageStateService`, or a host's own service. */
 export interface ExternalStateService {
   onSaveState(registration: { key: string; onSaveState: () => unknown }): void;
   offSaveState(key: string): void;
-  /** What was saved, for the first who asks. */
+  /** Returns the saved state to the first caller only. */
   getSavedStateOnce(key: string): unknown;
 }
 
-/** Where a report finds its own among what the reports of a page keep together. */
+/** Identifies the state of one report among those that the reports of a page store under one key. */
 export interface PageStatePlace {
   externalStateService: ExternalStateService;
   key: string;
@@ -16,15 +16,15 @@ export interface PageStatePlace {
 }
 
 interface Share {
-  /** A popup may show the same report as the page below it, which comes first. */
+  /** The reports that store their state. If a popup shows one of them again, the page's comes first. */
   savers: { reportKey: string; getState: () => unknown }[];
-  /** Given back by the service, and not yet fetched by their reports. */
+  /** States that the service has returned, and that their reports haven't fetched yet. */
   waiting: Record<string, unknown>;
 }
 
 const shares = new WeakMap<ExternalStateService, Map<string, Share>>();
 
-/** The service knows one state for each key, and several reports may stand on a page. */
+/** Lets the reports of a page share one key, since the service stores a single state for each key. */
 export function shareState(place: PageStatePlace, getState: () => unknown) {
   const { externalStateService: service, key, reportKey } = place;
   const byKey = shares.get(service) ?? new Map<string, Share>();
@@ -34,13 +34,13 @@ export function shareState(place: PageStatePlace, getState: () => unknown) {
   share.savers.push({ reportKey, getState });
 }
 
-/** A report that isn't drawn yet keeps what it had. */
+/** Collects the states of all reports. A report that isn't rendered yet preserves its stored state. */
 function collect({ savers, waiting }: Share) {
   const states = savers.map(({ reportKey, getState }) => [reportKey, getState()] as const);
   return { ...waiting, ...Object.fromEntries(states.reverse()) };
 }
 
-/** Ends what `shareState` began. */
+/** Stops storing the report's state together with those of the other reports on the page. */
 export function stopSharingState({
   externalStateService: service,
   key,
@@ -55,7 +55,7 @@ export function stopSharingState({
   service.offSaveState(key);
 }
 
-/** What the report had when the page was left; once. Ask after `shareState`, or the others lose theirs. */
+/** Returns the report's stored state, once. Call `shareState` first, or the other reports lose theirs. */
 export function takeSharedState({ externalStateService: service, key, reportKey }: PageStatePlace) {
   const share = shares.get(service)?.get(key);
   const saved = service.getSavedStateOnce(key);

@@ -9,13 +9,13 @@ import { setFirstPage } from '../reportPaging';
 import { updateSelectedSettings } from '../savedSettings';
 import '../texts';
 
-/** In percent. */
+/** Sets the table's share of the height beside charts, in percent. */
 export const setReportHeight = (state: ReportState, height: number): ReportState => ({
   ...state,
   report_height: Math.min(100, Math.max(0, height)),
 });
 
-/** The view couldn't be loaded. */
+/** The state of a report whose view couldn't be loaded. */
 export const setFatalError = (state: ReportState, error: unknown): ReportState => ({
   ...state,
   hasFatalError: true,
@@ -24,13 +24,12 @@ export const setFatalError = (state: ReportState, error: unknown): ReportState =
 
 interface Display {
   reportState: Pick<ReportState, 'view_mode'>;
-  /** Reports that show no charts have a table, whatever their view says. */
+  /** Whether the report can show charts. If not, its table is visible, whatever `view_mode` says. */
   isDisplayChart?: boolean;
   isSingleChartMode?: boolean;
   singleChartModeSettings?: { viewMode?: ReportDataMode } | null;
 }
 
-/** Whether rows are in sight. */
 export function isDataTableVisible({
   reportState: { view_mode = 'DATA' },
   isDisplayChart = true,
@@ -46,7 +45,7 @@ interface ListedViews {
   settingsId: number;
 }
 
-/** The saved views with a mark on the one that is open. The same list, if it has that. */
+/** The saved views, with the open one marked. Returns the same list if the mark is right already. */
 export function postProcessSavedSettings({ savedSettings = NO_VIEWS, settingsId }: ListedViews) {
   const isMarked = savedSettings.every(
     ({ id, isSelected = false }) => isSelected === (id === settingsId),
@@ -56,13 +55,13 @@ export function postProcessSavedSettings({ savedSettings = NO_VIEWS, settingsId 
 
 const NO_VIEWS: SavedReportSetting[] = [];
 
-/** For a new view: a copy that kept the schedule would send everything twice. */
+/** Removes the schedule from a copied view, which would otherwise send the report twice. */
 export const setDefaultSchedule = (state: ReportState): ReportState => ({
   ...state,
   schedule: null,
 });
 
-/** Tells that the view is stored, and what went wrong beside it. */
+/** Shows that the view is saved, or the warnings with which it was saved. */
 export function addSettingsSavedSuccessfullyMessage(
   state: ReportState,
   warnings: readonly string[] = [],
@@ -79,13 +78,13 @@ export const resetPaging = (state: ReportState): ReportState => ({
   paging: setFirstPage(state.paging),
 });
 
-/** The rows are gone, and their boxes with them. */
+/** Removes the column of checkboxes, since the rows are gone. */
 export const resetHasRowSelectionColumn = (state: ReportState): ReportState => ({
   ...state,
   __metadata: { ...state.__metadata, hasRowSelectionColumn: false },
 });
 
-/** Drops what is typed into the filters of columns and doesn't apply yet. */
+/** Drops the values of column filters that the user has typed, but not applied yet. */
 export const cleanUpColumnsFilterStatusesAndValues = (state: ReportState): ReportState => ({
   ...state,
   filterEdits: {},

@@ -3,7 +3,7 @@ import { ServerDataType } from '../../../services/reports/reportTypes';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 import '../texts';
 
-/** What people can choose. NONE leaves a column as it comes. */
+/** The alignments that a user can choose. NONE stands for the column's default alignment. */
 export const ColumnAlignment = {
   NONE: createChoice('none', 'reports.systemDefault'),
   LEFT: createChoice('left', 'reports.left'),
@@ -49,12 +49,12 @@ type TypedColumn = Pick<ServerColumn, 'format'> & { data_type?: string; server_d
 const getDataType = ({ format, server_data_type, data_type }: TypedColumn) =>
   format?.custom_column?.data_type ?? server_data_type ?? data_type;
 
-/** Figures, times and dates, of which a part would be taken for the whole. */
+/** Whether the column has numbers, times or dates, which would mislead the user when they are cut off. */
 export const hasFigures = (column: TypedColumn) => FIGURES.has(getDataType(column));
 
 type AlignedColumn = Pick<ServerColumn, 'alignment' | 'format'>;
 
-/** Gives a column that comes without an alignment that of its data. */
+/** Sets the default alignment of the data type if the column has none. */
 export function normalizeColumnAlignment<Column extends AlignedColumn & TypedColumn>(
   column: Column,
 ): Column {
@@ -62,7 +62,7 @@ export function normalizeColumnAlignment<Column extends AlignedColumn & TypedCol
   return { ...column, alignment: defaultColumnAlignment(getDataType(column)) };
 }
 
-/** How the column stands in the table. */
+/** The alignment that applies: the user's choice, or else the column's default. */
 export function columnAlignment({ format, alignment }: AlignedColumn) {
   const own = format?.alignment?.toLowerCase();
   return own && own !== ColumnAlignment.NONE.value ? own : alignment;

@@ -2,7 +2,7 @@ import { isEmpty } from '../../../runtime/objects/objectUtils';
 import type { ReportColumnFormat } from '../../../services/reports/reportViewRecords';
 import { ColumnAlignment } from './columnAlignment';
 
-/** What people can say of a column's look here, and so take back. */
+/** The attributes of a column's format that a user can set and reset. */
 export const FORMAT_ATTRIBUTES = [
   'alignment',
   'label',
@@ -17,17 +17,17 @@ export const FORMAT_ATTRIBUTES = [
 ] as const;
 export type FormatAttribute = (typeof FORMAT_ATTRIBUTES)[number];
 
-/** What somebody changes of a column's look. Stored formats may have any key, but only these are kept. */
+/** A change of a column's format. Stored formats may have more attributes, but a change has only these. */
 export type ColumnFormatChange = Partial<Pick<ReportColumnFormat, FormatAttribute>>;
 
 interface FormatChange {
   existingFormat?: ReportColumnFormat | null;
   newFormat: ColumnFormatChange;
-  /** Only these change. */
+  /** The attributes that may change. Without a list, all attributes may. */
   formatAttrs?: readonly FormatAttribute[];
 }
 
-/** The format after a change. What the new one doesn't mention stays, except the padding. */
+/** The format after a change. Attributes missing in `newFormat` stay, except the padding. */
 export function updateColumnFormat({ existingFormat, newFormat, formatAttrs }: FormatChange) {
   const format: ReportColumnFormat = {};
   for (const name of FORMAT_ATTRIBUTES) {
@@ -40,14 +40,14 @@ export function updateColumnFormat({ existingFormat, newFormat, formatAttrs }: F
 }
 
 function normalizeAttribute(name: FormatAttribute, value: unknown) {
-  // Blanks are a padding, too.
+  // A padding may consist of spaces, so it isn't treated as empty.
   if (name === 'padding') return value;
   if (value === null || (typeof value === 'string' && !value.trim())) return undefined;
   if (name === 'width' && typeof value === 'number') return Math.ceil(value);
   return name === 'alignment' && value === ColumnAlignment.NONE.value ? undefined : value;
 }
 
-/** Changes of these don't make a view another one. */
+/** Attributes whose changes don't count as changes of the view. */
 const SIZES: readonly FormatAttribute[] = ['width', 'padding'];
 
 export function areEqualFormats(a?: ReportColumnFormat | null, b?: ReportColumnFormat | null) {
@@ -55,7 +55,7 @@ export function areEqualFormats(a?: ReportColumnFormat | null, b?: ReportColumnF
   if (!a || !b || isEmpty(a) || isEmpty(b)) return isEmpty(a) && isEmpty(b);
   return FORMAT_ATTRIBUTES.every((name) => {
     if (SIZES.includes(name)) return true;
-    // Pinned columns stand in the order of the fields. The service counts them in another way.
+    // `order` isn't compared: the service numbers pinned columns differently, and `fields` has the order.
     if (name === 'freeze') return a.freeze?.side === b.freeze?.side;
     if (name === 'custom_column') return toText(a[name]) === toText(b[name]);
     return a[name] === b[name];

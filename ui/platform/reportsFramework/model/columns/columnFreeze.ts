@@ -6,7 +6,7 @@ import { reportToggles } from '../reportToggles';
 
 type Columns = readonly ReportColumn[];
 
-/** The formats of a choice of columns, by name. */
+/** Formats of the selected columns, by column name. */
 export type FieldFormats = Readonly<
   Record<string, { name: string; format?: ReportColumnFormat | null }>
 >;
@@ -22,7 +22,7 @@ export const isFreezeLimitReached = ({
   !reportToggles.hasFrozenFormats() ||
   columns.filter(isFrozenLeft).length >= (frozenColumnsLimit ?? Number.POSITIVE_INFINITY);
 
-/** Pins the columns behind those that are pinned. */
+/** Pins the columns behind those that are pinned already. */
 export function freezeColumns(
   columnsToFreeze: Columns,
   columns: Columns,
@@ -38,7 +38,7 @@ export function freezeColumns(
   return arrange(names, columns, formatted, fieldNames);
 }
 
-/** Puts the columns right behind those that stay pinned. */
+/** Unpins the columns, and moves them right behind those that stay pinned. */
 export function unfreezeColumns(
   columnsToUnfreeze: Columns,
   columns: Columns,

@@ -65,7 +65,7 @@ test('pinned columns stand at the left, in the order in which they were pinned',
     const orders = next.map(({ format }) => format?.freeze?.order);
     return { newFields, next, orders };
   };
-  // One of the names has no column any more.
+  // The report no longer has the column `Gone`.
   const one = pin(['C'], read(server('A'), server('B'), server('C')), ['A', 'Gone', 'B', 'C']);
   expect(one.newFields).toEqual(['C', 'A', 'Gone', 'B']);
   const two = pin(['B'], one.next, one.newFields);
@@ -131,9 +131,9 @@ test('an answer tells how columns are called, and of the parts of those that rep
   ]);
   expect(updated[1]?.repeatableColumns?.[1]?.format).not.toHaveProperty('label');
   expect(updated[2]).toBe(columns[2]);
-  // With nothing new, the table has nothing to draw anew.
+  // The same response again preserves the list, so the table isn't rendered again.
   expect(updateColumns(updated, answer)).toBe(updated);
-  // A part's own name stays known, too, for when people take back theirs.
+  // The service's label of a part is preserved, so that the user can return to it.
   const renamed = [answer[0], part(0, 'First'), part(1, 'Week 6')].filter(isDefined);
   expect(updateColumns(updated, renamed)[1]?.repeatableColumns?.[0]?.label).toBe('Week 5');
 });

@@ -1,7 +1,7 @@
 import { Config } from '@tovu/runtime';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 
-/** Data always shows; check boxes, links and actions where they say that they work. */
+/** Columns of data are always visible; checkboxes, links and actions only where they are supported. */
 export function isVisibleColumn({
   control,
   control_support,

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 import '../texts';
 
-/** Behind it stands a number, from 0. */
+/** Followed by the column's number, which starts at 0. */
 export const CUSTOM_COLUMN_NAME_PREFIX = 'CustomColumn';
 export const CUSTOM_COLUMN_LABEL_MAX_LENGTH = 75;
 
@@ -26,7 +26,7 @@ export const extractCustomColumnIndexFromName = (name: string) =>
 
 export const getCustomColumnNameByIndex = (index: number) => `${CUSTOM_COLUMN_NAME_PREFIX}${index}`;
 
-/** What a custom column is called until somebody names it. */
+/** The label of a custom column until the user names the column. */
 export const extractCustomColumnLabelFromName = (name: string) =>
   localize('reports.customColumnNameTemplate', [extractCustomColumnIndexFromName(name) + 1]);
 
@@ -38,11 +38,11 @@ export const CUSTOM_COLUMN_MODES = {
 } as const;
 export type CustomColumnMode = (typeof CUSTOM_COLUMN_MODES)[keyof typeof CUSTOM_COLUMN_MODES];
 
-/** The numbers of the basic columns come first, then as many for the advanced ones. */
+/** Custom columns are advanced if their number isn't below the limit for basic columns. */
 export const isAdvancedCustomColumnModeByName = (name: string, maxCustomColumnsPerReport: number) =>
   extractCustomColumnIndexFromName(name) >= maxCustomColumnsPerReport;
 
-/** A new custom column; an advanced one begins as the report's template for its kind of data. */
+/** A new custom column. An advanced one starts as a copy of the report's template for its data type. */
 export function getNewCustomColumnData<Template extends Pick<ServerColumn, 'data_type'>>(
   isAdvanced: boolean,
   dataType: string | undefined,

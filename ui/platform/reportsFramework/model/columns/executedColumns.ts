@@ -7,13 +7,13 @@ import { internalizeColumnFormat } from './reportColumnsTransform';
 type StoredFormats = ReadonlyMap<string, ReportColumnFormat>;
 
 /**
- * The columns with what an answer tells of them: how they are called now, and the parts of those that
- * repeat. Columns of which it tells nothing new stay the same records.
+ * Updates columns from a response: their labels, and the parts of repeatable columns. Columns without changes
+ * stay the same objects.
  */
 export function updateColumns(
   columns: ReportColumn[],
   columnsFromExecution: readonly ServerColumn[],
-  /** For parts that weren't there before. */
+  /** Stored formats by column name, for new parts of repeatable columns. */
   storedFormats?: StoredFormats,
 ) {
   const byName = Map.groupBy(columnsFromExecution, ({ name }) => name);
@@ -24,7 +24,7 @@ export function updateColumns(
   return updated.some((column, place) => column !== columns[place]) ? updated : columns;
 }
 
-/** An answer calls the column as people do. That isn't the report's name for it. */
+/** Updates the report's own label of a column, unless the response contains the user's label. */
 function updateLabel(column: ReportColumn, [executed]: readonly ServerColumn[]): ReportColumn {
   const label = executed?.label;
   const isNew = label && label !== column.label && label !== column.format?.label;

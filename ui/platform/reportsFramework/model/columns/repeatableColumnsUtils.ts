@@ -4,11 +4,11 @@ import type { ReportColumn } from '../reportRecords';
 export const hasRepeatableColumns = (columns: readonly Pick<ReportColumn, 'index'>[]) =>
   columns.some(({ index }) => isDefined(index));
 
-/** The name of one part of a column that repeats; of another column its own. */
+/** The name of one part of a repeatable column, or the own name of any other column. */
 export const repeatableColumnName = (name: string, index?: number | null) =>
   isDefined(index) ? `${name}_${index}` : name;
 
-/** One column for each name, in the order in which they first appear; it holds its parts. */
+/** Merges the parts of each repeatable column into one column. The order of first appearance stays. */
 export function groupRepeatableColumns(columns: readonly ReportColumn[]) {
   const byName = new Map<string, ReportColumn>();
   for (const column of columns) {
@@ -24,7 +24,7 @@ export function groupRepeatableColumns(columns: readonly ReportColumn[]) {
   return byName;
 }
 
-/** A column as a part of the one that repeats. Only the first part can be fixed. */
+/** Makes a column a part of a repeatable column. Only the first part can be fixed. */
 export function toRepeatableColumn({
   repeatableColumns: _,
   ...column
@@ -38,7 +38,7 @@ export function toRepeatableColumn({
   };
 }
 
-/** The columns as the table has them: in place of one that repeats, its parts. */
+/** The columns as the table shows them: a repeatable column is replaced by its parts. */
 export function flattenRepeatableColumns({ columns }: { columns: readonly ReportColumn[] }) {
   return columns.flatMap((column) =>
     column.repeatableColumns?.length ? column.repeatableColumns : column,

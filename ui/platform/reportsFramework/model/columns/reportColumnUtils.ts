@@ -6,7 +6,7 @@ import { flattenRepeatableColumns } from './repeatableColumnsUtils';
 
 type LabelledColumn = Partial<Pick<ReportColumn, 'label' | 'format'>>;
 
-/** What people call the column, or else the report. */
+/** The user's label of the column, or else the report's label. */
 export const getColumnLabel = (column?: LabelledColumn | null) =>
   column?.format?.label || column?.label || '';
 
@@ -25,7 +25,7 @@ export const getGroupControlColumns = ({ columns, groupName }: GroupSource) =>
 const isOfGroup = ({ name, group_name }: ReportColumn, groupName: string) =>
   name === groupName || group_name === groupName;
 
-/** What a level of groups is called: like its column, if it has only one. */
+/** The label of a group level. A level with a single column is called like that column. */
 export function getGroupLabel({
   group,
   columns,
@@ -38,20 +38,20 @@ export function getGroupLabel({
   return getColumnLabel(columns.find((column) => isOfGroup(column, name))) || label || name;
 }
 
-/** Columns with the same group share a level. */
+/** The group level to which a column belongs. Columns with the same `group_name` share a level. */
 export const columnGroupName = ({ group_name, name }: Pick<ReportColumn, 'group_name' | 'name'>) =>
   group_name || name;
 
 export const listGroupFields = (columns: readonly ReportColumn[], groupName: string) =>
   columns.filter((column) => columnGroupName(column) === groupName).map(({ name }) => name);
 
-/** The columns of a level. One that names none has all of its group. */
+/** The columns of a group level. A level without `field_names` has all columns of its group. */
 export const getGroupFields = (
   { field_names, name }: ReportGroup,
   columns: readonly ReportColumn[],
 ) => field_names ?? listGroupFields(columns, name);
 
-/** The columns of the table, and those that head its groups. */
+/** Separates the columns of the table from those by which the rows are grouped. */
 export function splitVisibleAndGroupedColumns(
   columns: readonly ReportColumn[] = [],
   groups: readonly ReportGroup[] | null = [],

@@ -56,7 +56,7 @@ test('a column that repeats becomes one, with its parts in their place', () => {
   );
   const flat = flattenRepeatableColumns({ columns });
   expect(flat.map(({ name }) => name)).toEqual(['A', 'Hours_0', 'Hours_1', 'Hours_2', 'B']);
-  // Read once more, nothing is lost.
+  // Transforming the columns a second time loses nothing.
   const again = transformColumnsToUiFormat(
     columns.map((read) => ({ ...read, data_type: read.server_data_type })),
   );

@@ -11,16 +11,16 @@ import { normalizeColumnAlignment } from './columnAlignment';
 import { isVisibleColumn } from './columnVisibility';
 import { groupRepeatableColumns } from './repeatableColumnsUtils';
 
-/** In px, as formats have it. */
+/** In px, as a text, like the widths in formats. */
 export const CONTROL_COLUMN_WIDTH = '40';
 export const DEFAULT_COLUMN_FORMAT = { padding: ' ', export: true } satisfies ReportColumnFormat;
 
 interface KnownColumn extends ServerColumn {
-  /** Of one that was read before. */
+  /** The parts of a repeatable column that the client has converted before. */
   repeatableColumns?: ReportColumn[];
 }
 
-/** The columns of a report as the client holds them, each that repeats with its parts. */
+/** Converts the columns of the service for the client. Repeatable columns contain their parts. */
 export function transformColumnsToUiFormat(columns: readonly KnownColumn[]) {
   const read = columns.map(transformSingleColumnToUiFormat);
   return [...groupRepeatableColumns(read).values()];
@@ -47,7 +47,7 @@ const getClientFlags = (column: Pick<ServerColumn, 'control' | 'control_support'
   isVisible: isVisibleColumn(column),
 });
 
-/** Cells hold texts that the service has written; what they stand for is kept beside that. */
+/** Treats the column as text, since its cells are formatted. `server_data_type` is the real type. */
 export const toUiDataType = (column: ServerColumn) => ({
   ...column,
   server_data_type: column.data_type,
@@ -71,14 +71,14 @@ function normalizeFormat({ format, control }: FormattedColumn): ReportColumnForm
   };
 }
 
-/** What is no number stays as it came. */
+/** Limits a column's width. A width that is no number stays. */
 function limitWidth(width: ReportColumnFormat['width']) {
   if (!width) return width;
   if (Number(width) > COLUMN_MAX_WIDTH) return COLUMN_MAX_WIDTH;
   return Number(width) < COLUMN_MIN_WIDTH ? COLUMN_MIN_WIDTH : width;
 }
 
-/** The fields in which conditions and expressions can look, in their order. */
+/** The columns that conditions and expressions can use, in the order of `fields`. */
 export function transformColumns(fields: Readonly<Record<string, ServerColumn>>) {
   return Object.values(fields)
     .filter(({ filterable }) => filterable)

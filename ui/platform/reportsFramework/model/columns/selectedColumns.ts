@@ -11,12 +11,12 @@ import {
 } from './customColumnNaming';
 import { DEFAULT_COLUMN_FORMAT, transformSingleColumnToUiFormat } from './reportColumnsTransform';
 
-/** All that a view could show. */
+/** All columns that a view could show. */
 export interface AvailableFields {
   fields: Readonly<Record<string, ServerColumn>>;
-  /** With what advanced custom columns begin. */
+  /** Templates for new advanced custom columns. */
   templateFields?: readonly ServerColumn[] | null;
-  /** The labels of those that come several times under one name. */
+  /** Labels of the parts of each repeatable column, by column name. */
   repeatedLabels?: Readonly<Record<string, readonly string[]>>;
 }
 
@@ -25,11 +25,11 @@ interface FieldSelection {
   customColumnsSettings?: CustomColumnsSettings;
   fieldNames: readonly string[];
   fieldsFormatsMap?: FieldFormats;
-  /** Needed only for columns that aren't in the table yet. */
+  /** All columns that the view could show. Needed only for columns that aren't in the table yet. */
   available?: AvailableFields;
 }
 
-/** The columns with these names. One that the report no longer has is left out. */
+/** The columns with the given names. Columns that the report no longer has are left out. */
 export function mapFieldNamesToColumns({
   columns,
   customColumnsSettings,
@@ -54,7 +54,7 @@ export function mapFieldNamesToColumns({
   });
 }
 
-/** A column that wasn't in the table is pinned only if somebody has just said so. */
+/** Creates a column that wasn't in the table. It is pinned only if the user has just pinned it. */
 function createColumn(field: ServerColumn, newFormat?: ReportColumnFormat | null) {
   const format: ReportColumnFormat = { ...field.format, ...newFormat };
   if (reportToggles.hasFrozenFormats() && !isFrozenLeft({ format: newFormat })) {

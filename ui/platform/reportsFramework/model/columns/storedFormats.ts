@@ -5,8 +5,8 @@ import type {
 import { repeatableColumnName } from './repeatableColumnsUtils';
 
 /**
- * How the view's columns look as it is stored, by their names in the table. It tells so with the columns,
- * in a list of its own, or in both.
+ * The stored formats of a view's columns, by their names in the table. A view stores formats with its
+ * columns, in a separate list, or in both.
  */
 export function indexStoredFormats(view?: Pick<ReportSettingsResponse, 'report' | 'settings'>) {
   const formats = new Map<string, ReportColumnFormat>();

@@ -13,13 +13,13 @@ import type { RowSelectionSettings } from '../reportRecords';
 import { getOwnPaging, settingsForExecution } from '../views/sentSettings';
 import { loadedData, type ReportExecutionResult } from './loadedData';
 
-/** For reports with a layout of their own. */
+/** The result of reports with a custom layout. */
 export interface CustomExecutionResult {
   customData: unknown;
 }
 
 export interface ReportExecutionParams {
-  /** For who has just changed something: the copies that reports are read from may be older. */
+  /** Reads from the main database: the copies that reports use may miss the user's latest changes. */
   isForceDbRefresh?: boolean;
 }
 
@@ -39,7 +39,7 @@ interface CustomExecution {
   transformBody?: (settings: ReportExecutionSettings) => unknown;
 }
 
-/** Runs the report of one owner, and ends with it. */
+/** Runs reports. The requests can be aborted with `abortableContext`. */
 export class ReportAPIExecutionService extends DataService {
   constructor({ abortableContext }: { abortableContext: AbortableCollection }) {
     assertAbortableContext(abortableContext);
@@ -50,7 +50,7 @@ export class ReportAPIExecutionService extends DataService {
     return `${getReportPath(reportKey)}/execution`;
   }
 
-  /** One page of rows, or the answer as it came, for reports with a layout of their own. */
+  /** Returns one page of rows, or the unchanged response for reports with a custom layout. */
   async execute({
     reportKey,
     reportState,
@@ -73,7 +73,7 @@ export class ReportAPIExecutionService extends DataService {
     return { ...result, paging: { ...result.paging, rowOptions: paging?.rowOptions } };
   }
 
-  /** Runs the view with a body of the caller's own making, and gives the answer as it came. */
+  /** Runs the view with a body that the caller can transform, and returns the response unchanged. */
   customExecute<Answer = unknown>({
     reportKey,
     reportState,
@@ -88,7 +88,7 @@ export class ReportAPIExecutionService extends DataService {
     });
   }
 
-  /** All rows of the view, as a set that the service keeps. */
+  /** Returns the keys of all rows of the view, as a set that the service stores. */
   async retrieveKeySetRef(reportKey: string, reportState: ReportState) {
     const { ref, size } = await this.post<{ ref: number; size: number }>(
       `${getReportPath(reportKey)}/keys`,

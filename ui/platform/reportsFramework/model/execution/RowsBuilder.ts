@@ -20,15 +20,15 @@ import { buildGroupTotals } from './reportTotals';
 import { CHECKBOX, getRowSelection } from './rowSelectionParams';
 
 interface Source {
-  /** Of the answer: one for each value of a row. */
+  /** The response's columns: one for each value of a row. */
   columns: readonly ServerColumn[];
-  /** Those of the state, with what people call them. */
+  /** The columns of the report's state, with the user's labels. */
   allColumns: readonly ReportColumn[];
   rowSelectionSettings: RowSelectionSettings;
   extraTotalsTypes?: readonly ReportTotalsType[];
 }
 
-/** Turns the rows of one answer into those of the table, and notes what the table has to know of them. */
+/** Converts the rows of one response for the table, and collects metadata about them. */
 export class RowsBuilder {
   private readonly cellKeys: readonly string[];
   private readonly checkboxColumns = new Set<string>();
@@ -48,7 +48,7 @@ export class RowsBuilder {
     };
   }
 
-  /** The head of each group, and what is in it, from top to bottom. */
+  /** Returns the header row of each group, followed by the group's rows. */
   buildGroups(groups: readonly ReportServerGroup[], parentRowKey?: number): ReportDataRow[] {
     return groups.flatMap((group) => {
       const head = this.buildGroupRow(group, parentRowKey);
@@ -89,7 +89,7 @@ export class RowsBuilder {
     };
   }
 
-  /** Gives back the boxes that choose their row. */
+  /** Notes the types of a row's cells, and returns the checkboxes that select the row. */
   private noteTypedCells(cells: readonly (readonly [string, ReportCellValue])[]) {
     const boxes: ReportTypedCell[] = [];
     for (const [key, cell] of cells) {

@@ -18,20 +18,20 @@ import { buildFooterTotals } from './reportTotals';
 
 interface Answer {
   response: ReportExecutionResponse;
-  /** Those of the state. */
+  /** The columns of the report's state. */
   allColumns: readonly ReportColumn[];
   rowSelectionSettings?: RowSelectionSettings;
-  /** The size of the pages that was asked for. */
+  /** The requested page size. */
   rowsOnPage?: number;
 }
 
 export type ReportExecutionResult = ReturnType<typeof readAnswer>;
 
-/** One page of rows as the table has it. Nothing, if the answer can't be read. */
+/** Converts a response into a page of rows for the table. Returns `undefined` if that fails. */
 export function loadedData(answer: Answer): ReportExecutionResult | undefined {
   const { messages, header, body } = answer.response;
   if (messages) throw new ReportExecutionError(messages);
-  // An answer without rows still tells of its columns.
+  // Without columns and rows, the response is invalid: even an empty report has columns.
   if (!header && !body) return undefined;
   try {
     return readAnswer(answer);

@@ -11,7 +11,7 @@ import type { ReportGroupTotal, ReportTotalsRow } from '../reportRecords';
 import '../texts';
 
 interface TotalsType {
-  /** The field of a cell that holds it. */
+  /** The field of a cell that contains the total. */
   key: string;
   totalsName: string;
   label: string;
@@ -19,7 +19,7 @@ interface TotalsType {
 
 const DEFAULT_KEY = 'value';
 
-/** Those of the page, then those of the whole report. */
+/** The totals of the page, followed by those of the whole report. */
 export function buildFooterTotals({
   page_totals,
   report_totals,
@@ -38,7 +38,7 @@ export function buildFooterTotals({
   ];
 }
 
-/** Those of a group, by cell. */
+/** The totals of a group, by column name. */
 export function buildGroupTotals(
   cells: readonly ReportTotalsCell[],
   extraTypes?: readonly ReportTotalsType[],
@@ -58,13 +58,13 @@ const listPageTypes = (extraTypes?: readonly ReportTotalsType[]) =>
     extraTypes,
   );
 
-/** One of the service's own may take the place of the usual one. */
+/** Adds the service's extra types of totals, one of which may replace the usual type. */
 function withExtraTypes(usual: TotalsType, extraTypes?: readonly ReportTotalsType[] | null) {
   const extra = (extraTypes ?? []).map(({ key, label }) => ({ key, totalsName: key, label }));
   return extra.some(({ key }) => key === usual.key) ? extra : [usual, ...extra];
 }
 
-/** A row for each type that has a value, in the order in which they are found. */
+/** One row for each type of total that has a value, in the order in which the types are found. */
 function buildTotalsRows(
   cells: readonly ReportTotalsCell[] | null | undefined,
   types: readonly TotalsType[],

@@ -6,10 +6,10 @@ import type {
 } from '../../../services/reports/reportExecutionRecords';
 import type { RowSelectionParams, RowSelectionSettings } from '../reportRecords';
 
-/** The type of the cells that choose their row. */
+/** The type of the cells with a checkbox that selects the row. */
 export const CHECKBOX = 'checkbox';
 
-/** How a row can be chosen, by its own key or by its boxes. Nothing, if it can't. */
+/** How a row can be selected, by its own key or by its checkboxes. `undefined` if it can't be selected. */
 export function getRowSelection(
   row: ReportServerRow,
   boxes: readonly ReportTypedCell[],
@@ -45,6 +45,6 @@ function getOwnKey({ row_id, row_desc = '' }: ReportServerRow, settings: RowSele
 
 const isGiven = (key: unknown) => isDefined(key) && key !== '';
 
-/** "007" is no number: as 7 it would be another record. */
+/** A text like "007" is no number: as 7 it would be the key of another record. */
 const toKey = (value: unknown, { rowKeyType }: RowSelectionSettings) =>
   rowKeyType === 'number' ? parseKey(String(value)) : String(value);

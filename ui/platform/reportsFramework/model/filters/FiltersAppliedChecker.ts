@@ -1,9 +1,9 @@
-/** Lets others wait for the inputs of filters that haven't handed over yet what was typed last. */
+/** Lets code wait until all filter inputs have applied what the user has typed. */
 export class FiltersAppliedChecker {
   private readonly unapplied = new Map<string, (() => void) | undefined>();
   private waiting: (() => void)[] = [];
 
-  /** Each input has a name of its own. Whoever waits lets it hand over at once, and not after its pause. */
+  /** `inputName` is unique. `handOver` applies the input's value without the usual delay. */
   setHasUnappliedChanges(inputName: string, hasChanges: boolean, handOver?: () => void) {
     if (hasChanges) this.unapplied.set(inputName, handOver);
     else this.unapplied.delete(inputName);

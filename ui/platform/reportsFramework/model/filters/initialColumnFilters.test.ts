@@ -56,7 +56,7 @@ test('the filters of the view can be taken out of force, also without new ones',
   const before = [
     { field_name: 'Hours', index: 1, operator: { name: '>' }, values: ['2'], future: 1 },
     { field_name: 'Name', operator: { name: 'is null' } },
-    // Its column is gone.
+    // The report no longer has the column of this filter.
     { field_name: 'Gone', operator: { name: 'is null' } },
   ];
   const initialReportFiltersMode = 'clean_other_filters';

@@ -35,7 +35,7 @@ export interface InitialFilters extends InitialColumnFilters {
 export const addInitialFilters = (filters: InitialFilters) =>
   addInitialGlobalFilters({ ...filters, reportState: addInitialColumnFilters(filters) });
 
-/** What can't be used is ignored, filter by filter. */
+/** Adds the host's filters to the view. Each filter that is invalid is ignored. */
 export function addInitialColumnFilters({
   currentReportState: state,
   initialReportColumnFilters: given,
@@ -101,7 +101,7 @@ interface Cleanup {
   columns: readonly ReportColumn[];
 }
 
-/** The filters of a view, or in the mode that cleans them the same with every row let through. */
+/** The filters of a view. In the mode CLEAN_OTHER_FILTERS they are changed so that every row passes. */
 export function cleanupFilters({ filters, initialReportFiltersMode, columns }: Cleanup): FilterMap {
   if (initialReportFiltersMode !== InitialFiltersMode.CLEAN_OTHER_FILTERS) return filters;
   return Object.fromEntries(
@@ -117,7 +117,7 @@ function neutralize(filter: ReportColumnFilter, columns: readonly ReportColumn[]
   }
   const column = columns.find(({ name }) => name === filter.field_name);
   const operator = defaultOperator(column?.filter?.operators);
-  // A column that is gone has none, and the filter no rows to hide.
+  // The filter of a column that no longer exists stays as it is, since it hides no rows.
   if (!operator || operator.name === getOperatorName(filter.operator)) return filter;
   return { ...filter, operator: { name: operator.name } };
 }

@@ -19,7 +19,7 @@ const DAYS = [...EQUALITY, ...LISTS, ...NULLS, ...RANGES, ...COMPARISONS];
 const TIMES = [...EQUALITY, ...COMPARISONS, ...RANGES];
 const AMOUNTS = [...TIMES, ...LISTS];
 
-/** How columns can be compared. The service says of each column which of these it offers. */
+/** Filter operators by data type. The service says for each column which of them are offered. */
 export const OPERATORS_BY_DATA_TYPE: Partial<Record<ReportColumnDataType, readonly string[]>> = {
   SSN: [...EQUALITY, ...TEXTS, ...LISTS, ...NULLS, ...RANGES],
   STRING: [

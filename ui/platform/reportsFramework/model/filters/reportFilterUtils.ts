@@ -15,7 +15,7 @@ import { DEFAULT_ENTRY_FILTERS, shallowEqualObjects } from './shallowEqualObject
 export type FilterMap = Readonly<Record<string, ReportColumnFilter>>;
 type FilteredColumn = Pick<ReportColumn, 'filter'>;
 
-/** The name of the column in the table: each part of one that repeats has its own filter. */
+/** The name of the filter's column in the table. Each part of a repeatable column has its own filter. */
 export const getFilterKey = ({ field_name, index }: Pick<FilterEntry, 'field_name' | 'index'>) =>
   repeatableColumnName(field_name, index);
 
@@ -30,7 +30,7 @@ const hasContent = (value: unknown) => value !== undefined && value !== null && 
 export const hasFilterValues = (filter?: Pick<ReportColumnFilter, 'values'> | null) =>
   Array.isArray(filter?.values) && filter.values.some(hasContent);
 
-/** Whether every row passes. */
+/** Whether the filter lets every row pass. */
 export function isEmptyFilter(filter?: ReportColumnFilter | null) {
   const name = getOperatorName(filter?.operator);
   if (name === undefined || name === NO_VALUE_OPERATORS.All) return true;
@@ -41,7 +41,7 @@ export function isEmptyFilter(filter?: ReportColumnFilter | null) {
 export const defaultOperator = (operators?: readonly ReportFilterOperatorOption[]) =>
   operators?.find(({ is_default }) => is_default) ?? operators?.[0];
 
-/** Whether the filter is as if nobody had touched it. */
+/** Whether the filter is in its initial state. */
 export function isDefaultFilter({
   column,
   filterObj,
@@ -59,7 +59,7 @@ export const isAppliedFilter = (filter: ReportColumnFilter) =>
 export const hasAppliedFilters = (filters: FilterMap) =>
   Object.values(filters).some(isAppliedFilter);
 
-/** Those that apply, with no more than what they ask for. */
+/** The filters that apply, without their editing state. */
 export const toAppliedFilters = (filters: FilterMap) =>
   Object.fromEntries(
     Object.entries(filters)
@@ -75,7 +75,7 @@ export const toAppliedFilters = (filters: FilterMap) =>
       ]),
   );
 
-/** The mark of a filter that is being typed. */
+/** The status of a filter that the user is editing. */
 export function getEditedFilterStatus(filter: ReportColumnFilter) {
   if (filter.rawValuesErrors?.length) return FILTER_STATUS.NEW;
   if (!isEmptyFilter(filter)) return FILTER_STATUS.MODIFIED;
@@ -93,20 +93,20 @@ export function getFilterStatus({ filter, newFilter, isLoadingPrevented }: Filte
   return filter?.status || (isEmptyFilter(filter) ? FILTER_STATUS.NEW : FILTER_STATUS.MODIFIED);
 }
 
-/** With what the editor of a column's filter begins. It writes stored values out itself. */
+/** The initial state of a column filter's editor, which formats stored values itself. */
 export function getFilterEditState(
   filter: ReportColumnFilter | null | undefined,
   column: FilteredColumn,
 ) {
   const { values, rawValues, rawValuesErrors } = filter ?? {};
   return {
-    // A service can say null for an empty list.
+    // The service may send null for an empty list.
     filterValue: { values: values ?? [], rawValues: rawValues ?? [], rawValuesErrors },
     appliedOperator: filter ? filter.operator : defaultOperator(column.filter?.operators),
   };
 }
 
-/** The filter as the service takes it. One that nobody has edited goes back as it came. */
+/** The filter in the service's format. A filter that wasn't edited is returned unchanged. */
 export function stripFilterEditState(filter: ReportColumnFilter): ReportColumnFilter {
   const { status, rawValues, values, ...rest } = filter;
   const isEdited = Boolean(status || rawValues);
@@ -116,7 +116,7 @@ export function stripFilterEditState(filter: ReportColumnFilter): ReportColumnFi
   return { ...rest, values: isBlank ? [] : values };
 }
 
-/** What runs and saves send of a filter. */
+/** The part of a filter that is sent when a report is run or saved. */
 export function getFilterEntry(filter: ReportColumnFilter): FilterEntry {
   const { operator, ...entry } = stripFilterEditState(filter);
   return { ...entry, operator: getWireOperator(operator) };
@@ -133,7 +133,7 @@ const COLUMN_FILTER_ENTRY_FILTERS = [
   },
 ];
 
-/** Whether a change of filters asks for other rows. */
+/** Whether a change of filters requires that the rows are loaded again. */
 export function areFiltersChanged(previous: FilterMap, next: FilterMap) {
   const filters = Object.entries(next);
   if (filters.some(([, { status }]) => status)) return false;

@@ -3,13 +3,13 @@ import { getCustomColumnDataType, isCustomColumnName } from '../columns/customCo
 import type { ReportColumn, ReportColumnFilter } from '../reportRecords';
 import { type FilterMap, getFilterKey } from './reportFilterUtils';
 
-/** The filters with those that change. */
+/** The filters, with the changed ones added or replaced. */
 export const filtersChanged = (filters: FilterMap, changed: readonly ReportColumnFilter[]) => ({
   ...filters,
   ...Object.fromEntries(changed.map((filter) => [getFilterKey(filter), filter])),
 });
 
-/** The filters on the given columns. With one that repeats, those on its parts stay. */
+/** The filters of the given columns. For a repeatable column, the filters of its parts stay, too. */
 export function removeOtherFilters(filters: FilterMap, allowedNames: readonly string[] = []) {
   const allowed = new Set(allowedNames);
   return Object.fromEntries(
@@ -23,7 +23,7 @@ interface FieldSelection {
   columns: readonly ReportColumn[];
 }
 
-/** The columns whose filters can stay: a custom column with other data needs a new one. */
+/** The columns whose filters can stay. A custom column loses its filter when its data type changes. */
 export function getFiltersAllowedColumnsList({
   selectedFieldsNames,
   selectedFieldsFormatsMap = {},
@@ -38,7 +38,7 @@ export function getFiltersAllowedColumnsList({
   });
 }
 
-/** The condition over several columns, switched on or off. */
+/** Switches the custom filter on or off, which is a condition over several columns. */
 export const setCustomFilterState = (
   customFilter: ReportCustomFilter | undefined,
   enabled: boolean,

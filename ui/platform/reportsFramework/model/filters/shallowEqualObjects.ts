@@ -2,18 +2,18 @@ import { isObject } from '../../../runtime/objects/objectUtils';
 
 type EntryFilter = (key: string, value: unknown) => boolean;
 
-/** Only what is there counts. */
+/** Ignores entries that are `undefined` or an empty list. */
 export const DEFAULT_ENTRY_FILTERS: readonly EntryFilter[] = [
   (_, value) => value !== undefined && !(Array.isArray(value) && value.length === 0),
 ];
 
 interface Options {
-  /** Records inside the two are compared, too, not just told apart. */
+  /** Whether nested objects are compared by their entries, not only by identity. */
   oneLevelDeep?: boolean;
   objectEntryFilters?: readonly EntryFilter[];
 }
 
-/** Whether two records hold the same values, as far as the entries count. */
+/** Whether two objects have the same values, apart from entries that `objectEntryFilters` exclude. */
 export function shallowEqualObjects(
   a: unknown,
   b: unknown,

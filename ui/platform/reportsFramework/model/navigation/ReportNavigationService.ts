@@ -2,7 +2,7 @@ import { Router } from '../../../core/router/Router';
 import type { ReportNavigationView } from '../reportRecords';
 import { ReportUrlBuilder } from './ReportUrlBuilder';
 
-/** Where the head of a report leads. */
+/** Leads from a report's header to another report or view, or back to the list of reports. */
 export const ReportNavigationService = {
   backToList() {
     Router.navigate(Router.getViewPath());

@@ -1,7 +1,7 @@
 import { Router } from '../../../core/router/Router';
 import { SETTINGS_ID_PLACEHOLDER, SYSTEM_DEFAULT_VIEW_ID } from '../reportConstants';
 
-/** Leads to a report's page: in a certain view, with its charts, or with first filters. */
+/** Builds the address of a report's page: with a certain view, with charts, or with initial filters. */
 export class ReportUrlBuilder {
   private settingsId: number | string = SETTINGS_ID_PLACEHOLDER;
   private showCharts = false;
@@ -10,7 +10,7 @@ export class ReportUrlBuilder {
 
   constructor(private readonly showUrl?: string | null) {}
 
-  /** Without an id, the view that the report brings along. */
+  /** Without an id, the report opens in its default view. */
   withSettingsId(id?: number | string | null) {
     this.settingsId = id || SYSTEM_DEFAULT_VIEW_ID;
     return this;

@@ -2,7 +2,7 @@ import { Router } from '../../../core/router/Router';
 import type { ReportNavigationStructure } from '../reportRecords';
 import { ReportHubCategories } from './ReportHubCategories';
 
-/** The reports beside that of the current page, for its switcher. Other pages have none. */
+/** The reports in the category of the current page, for its report switcher. `undefined` on other pages. */
 export async function loadViewSettingsByReportKey(): Promise<
   ReportNavigationStructure | undefined
 > {

@@ -15,7 +15,7 @@ import type { AvailableFields } from '../columns/selectedColumns';
 
 interface FieldsAnswer {
   fields?: ServerColumn[];
-  /** With what advanced custom columns begin. */
+  /** Templates for new advanced custom columns. */
   template_fields?: ServerColumn[] | null;
 }
 
@@ -25,7 +25,7 @@ interface FieldsRequest {
   parameters?: ReportParameters;
 }
 
-/** All columns that a view could show. */
+/** Loads all columns that a view could show. */
 export class AvailableFieldsServiceClass extends DataService {
   private readonly cache = new LimitedCache<FieldsAnswer>();
 
@@ -39,7 +39,7 @@ export class AvailableFieldsServiceClass extends DataService {
     return { ...answer, fields: normalizeColumnLabels(readRecords(answer.fields)) };
   }
 
-  /** Those that people can see, by name. */
+  /** The columns that can be visible, by name. */
   async loadAvailableFieldsWithCache(
     reportKey: string,
     settingId: number | string,
@@ -50,7 +50,7 @@ export class AvailableFieldsServiceClass extends DataService {
       key,
       () => this.loadAvailableFields({ reportKey, settingId, parameters }),
     );
-    // One that repeats comes several times; the rows tell later of its parts.
+    // Lists a repeatable column only once, since its parts are added later, from the loaded rows.
     const visible = fields.filter(isVisibleColumn);
     const first = unique(visible, ({ name }) => name);
     const labels = [...Map.groupBy(visible, ({ name }) => name)]

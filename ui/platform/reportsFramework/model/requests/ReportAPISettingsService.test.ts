@@ -12,7 +12,7 @@ const createService = () =>
   new ReportAPISettingsService({ abortableContext: new AbortableCollection() });
 const REFUSAL = Response.json({ user_messages: [{ text: 'No.' }] }, { status: 400 });
 
-/** Stores views. What it refuses are ends of addresses. */
+/** Simulates a service that stores views. It refuses addresses that end with one of the given texts. */
 function fakeViews(...refused: string[]) {
   return fakeService(async (request) => {
     const path = new URL(request.url).pathname;

@@ -31,7 +31,7 @@ interface ViewToSave {
 }
 
 export interface SavedReport {
-  /** Lays what the save has brought over the newest state. What changed meanwhile stays changed. */
+  /** Merges the result of the save into the latest state. Later changes still count as unsaved. */
   applyTo: (state: ReportState) => ReportState;
   /** The view is stored, but these things went wrong. */
   warnings: string[];
@@ -39,7 +39,7 @@ export interface SavedReport {
 
 /** The saved views of one report on the screen. */
 export class ReportAPISettingsService extends ReportViewRequests {
-  /** The view as the state has it. */
+  /** Loads a view and converts it for the report's state. */
   async loadReportSettings(request: StoredViewRequest) {
     return loadedSettings(
       request.reportKey,
@@ -47,7 +47,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     );
   }
 
-  /** The same for hosts that bring the view themselves. */
+  /** Converts a view that a host loads itself. */
   async customizedLoadSavedSettings(
     load: (reportKey: string, settingsId: number | string) => PromiseLike<ReportSettingsResponse>,
     reportKey: string,
@@ -56,7 +56,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     return loadedSettings(reportKey, await load(reportKey, settingsId));
   }
 
-  /** The saved views as they are listed. */
+  /** Loads the saved views in the order in which they are listed. */
   async loadSavedSettingsWithPostProcess({
     reportKey,
     settingsId,
@@ -78,11 +78,11 @@ export class ReportAPISettingsService extends ReportViewRequests {
     madeId,
     ...request
   }: ViewToSave & {
-    /** The view is there already, from a save whose answer was lost. */
+    /** The id of the view, if an earlier save has created it but its response was lost. */
     madeId?: number;
   }): Promise<SavedReport> {
     const { reportTopLevelAttrs, responseConfig } = request;
-    // The copy of a locked view is there to be changed.
+    // The copy of a locked view isn't locked, so that the user can change it.
     const { locked = false } = reportTopLevelAttrs;
     const body = settingsForSaving(sent, { ...reportTopLevelAttrs, locked });
     const stored = await (madeId === undefined
@@ -114,7 +114,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     };
   }
 
-  /** The view is stored all the same if this fails: to save it again would make a second one. */
+  /** Sets whether a stored view is the default. Never rejects: a retry would create a second view. */
   private async markDefault({
     reportKey,
     settingsId,
@@ -131,7 +131,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     }
   }
 
-  /** Makes a view of what the caller has, such as a table of the explorer. */
+  /** Creates a view from a given configuration, such as a table of the explorer. */
   createRawSetting(reportKey: string, configuration: ViewConfiguration, options?: RequestOptions) {
     const view = {
       ...transformSettingsAttributesForSaving(configuration),
@@ -140,7 +140,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     return this.createView(reportKey, view, options);
   }
 
-  /** Changes some of a stored view, and nothing else of it. Resolves with the view as it is now. */
+  /** Changes some attributes of a stored view. Resolves with the updated view. */
   async updateSettingsAttributes({
     reportKey,
     settingsId,
@@ -170,7 +170,7 @@ export class ReportAPISettingsService extends ReportViewRequests {
     return updated;
   }
 
-  /** The view on the screen as a text, for pages that take it along. */
+  /** The current view as JSON, for pages that pass it on. */
   serializeSettings(reportState: ReportState) {
     const { settingsId: id, settingsName: name } = reportState;
     return JSON.stringify({ ...getViewSettings({ reportState }), id, name });

@@ -25,7 +25,7 @@ interface PollSettings {
 /** In ms. */
 const BACKGROUND_EXPORT_POLL_MS = 60_000;
 
-/** Exports that take long, and go on without anybody waiting. One for each report on the screen. */
+/** Long exports that run in the background. Each report on the screen has its own instance. */
 export class ReportBackgroundProcessingService extends DataService {
   private currentPollId = 0;
   private timer?: ReturnType<typeof setTimeout>;
@@ -49,7 +49,7 @@ export class ReportBackgroundProcessingService extends DataService {
     return this.read<ScheduledViewExports[]>(path, undefined, undefined, { isBackground: true });
   }
 
-  /** What a report that has just opened has to know. */
+  /** The state of background exports for a report that has just opened. */
   async processPendingExports({
     reportKey,
     activeViewId,
@@ -69,7 +69,7 @@ export class ReportBackgroundProcessingService extends DataService {
     };
   }
 
-  /** Tells of the exports for as long as one is under way. Resolves after it has asked once. */
+  /** Calls `onUpdateMessages` until all exports are completed. Resolves after the first request. */
   async startPolling(settings: PollSettings) {
     this.stopPolling();
     await this.poll(settings, this.currentPollId);
@@ -82,7 +82,7 @@ export class ReportBackgroundProcessingService extends DataService {
 
   private async poll(settings: PollSettings, pollId: number) {
     const isOver = await this.tellNews(settings, pollId).catch((error) => {
-      // The report may be locked until it hears that its export is done.
+      // Polling continues: the report may stay locked until its export is known to be completed.
       console.warn('The exports in the background could not be loaded.', error);
       return false;
     });
@@ -120,7 +120,7 @@ export function getMessagesData(exports: readonly ScheduledViewExports[], active
 const hasView = (messages: readonly ExportMessage[], viewId?: number) =>
   messages.some(({ reportViewId }) => reportViewId === viewId);
 
-/** Whether the notes tell of other views, in whatever order. */
+/** Whether the messages about exports name other views than before. Their order doesn't matter. */
 export function isMessagesChanged({
   prevCompleted,
   prevInProgress,

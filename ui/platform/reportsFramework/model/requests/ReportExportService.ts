@@ -7,17 +7,17 @@ import type { ReportState } from '../ReportState';
 import { settingsForExport } from '../views/sentSettings';
 import '../texts';
 
-/** A finished export: what the service says of it, and where it is. */
+/** A completed export, with its address and the service's details. */
 export interface ExportJob {
   jobUrl: string;
   jobId: string;
-  /** Kinds of files for which it is too large. */
+  /** File types for which the export is too large. */
   exportTypesExceedsLimit?: string[];
   [field: string]: unknown;
 }
 
 interface ExportJobStatus {
-  /** "done" or "failed"; any other is under way. */
+  /** "done", "failed", or any other value while the job is running. */
   status?: string;
   assets?: Record<string, unknown>[];
 }
@@ -35,9 +35,9 @@ const EXPORT_POLL_INTERVAL_MS = 500;
 const never = () => new Promise<never>(() => {});
 const toFlag = (value?: boolean) => (value ? 1 : 0);
 
-/** Files and printed pages of a report, which the service makes as jobs. */
+/** Exports and prints reports. The service runs both as jobs. */
 class ReportExportServiceClass extends DataService {
-  /** Makes the view's rows into a job that can be downloaded. Once it is called off, it never settles. */
+  /** Exports the view's rows as a job whose file can be downloaded. Never settles once it is aborted. */
   async loadExportAssets(reportKey: string, reportState: ReportState, isAborted?: AbortCheck) {
     const { statusCode, data, headers } = await this.post<FullResponse<{ id: string | number }>>(
       `${getReportPath(reportKey)}/export`,
@@ -57,7 +57,7 @@ class ReportExportServiceClass extends DataService {
     while (!isAborted()) {
       const job = await this.read<ExportJobStatus>(url, undefined, undefined, EXPLAINED_IN_PLACE);
       if (job.status === 'done') return { ...job.assets?.[0], jobUrl: url, jobId: id };
-      // Without a state, nobody knows that it will ever be done.
+      // Also gives up if the job has no status, since it might never be completed.
       if (!job.status || job.status === 'failed') throw localize('core.difficultyRetrievingData');
       await new Promise((resolve) => setTimeout(resolve, EXPORT_POLL_INTERVAL_MS));
     }
@@ -72,7 +72,7 @@ class ReportExportServiceClass extends DataService {
     return `/ui/reports/exports/${encodeURIComponent(jobId)}/print/data`;
   }
 
-  /** The address of the file. */
+  /** Loads the address from which an exported file can be downloaded. */
   async getDownloadLink(address: string) {
     const { download } = await this.read<{ download: string }>(
       address,
@@ -83,7 +83,7 @@ class ReportExportServiceClass extends DataService {
     return download;
   }
 
-  /** The service puts the file into the folder that its address names. */
+  /** Saves an exported file to the user's online drive. `address` contains the folder. */
   saveToGoogleDrive(address: string) {
     return this.makeRequest(
       { type: 'GET', url: address },
@@ -95,7 +95,7 @@ class ReportExportServiceClass extends DataService {
     return this.post(address, body, undefined, EXECUTION_RESPONSE_CONFIG);
   }
 
-  /** The view's rows as a page to print, in markup. */
+  /** Loads the view's rows as HTML for printing. */
   async getReportForPrint(
     reportKey: string,
     reportState: ReportState,

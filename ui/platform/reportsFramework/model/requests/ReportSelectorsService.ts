@@ -8,14 +8,14 @@ interface SelectorsAnswer {
   selectors?: ReportSelector[] | Record<string, ReportSelector>;
 }
 
-/** What the parameters of a report offer, where it depends on one another. */
+/** Loads the options of a report's parameters, some of which depend on other parameters. */
 class ReportSelectorsServiceClass extends DataService {
   getData(reportKey: string, body: { selectors: ReportSelector[] }) {
     const path = `${getReportPath(reportKey)}/selectors`;
     return this.post<SelectorsAnswer>(path, body, undefined, EXPLAINED_IN_PLACE);
   }
 
-  /** The others that may offer something else once the named one has changed. */
+  /** Names of the other parameters whose options may change together with the given parameter. */
   getDependentSelectors(selectors: SelectorsByName, changedName: string) {
     return Object.entries(selectors)
       .filter(([name, selector]) => name !== changedName && selector.depends_on_selectors)
@@ -26,7 +26,7 @@ class ReportSelectorsServiceClass extends DataService {
     return Object.values(selectors).map(({ parameters }) => parameters);
   }
 
-  /** All of them with what they offer now. What is chosen stays. */
+  /** All parameters with their current options. The user's selections stay. */
   async getSelectors(reportKey: string, selectors: SelectorsByName) {
     const current = Object.values(selectors);
     const answer = await this.getData(reportKey, { selectors: toBeSentSelectors(current) });

@@ -11,15 +11,15 @@ import type { RowSelectionKey } from '../reportRecords';
 interface SelectedRows {
   selectedRows: readonly RowSelectionKey[];
   isAllPagesSelected: boolean;
-  /** Asks the service for all rows of the report. */
+  /** Requests the keys of all rows of the report. */
   getAllRecordsKeySet: () => Promise<KeySetSource>;
 }
 
-/** What is chosen in a report, as its host reads it. */
+/** The selected rows of a report, for its host. */
 export class ReportRowSelection implements BasicRowSelection {
   constructor(private readonly selection: SelectedRows) {}
 
-  /** The keys, or what stands in them at the path. */
+  /** Returns the value at `keyPath` of each selected key, or the keys themselves if the path is empty. */
   getSelectedRows(keyPath = 'value') {
     const { selectedRows, isAllPagesSelected } = this.selection;
     if (isAllPagesSelected) {

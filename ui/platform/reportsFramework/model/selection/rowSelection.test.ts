@@ -93,7 +93,7 @@ test('one tick among thousands of chosen rows copies one row', () => {
   const after = tick(before, 7, true, EXTERNAL);
   expect(after.data.filter((one, place) => one !== before.data[place])).toHaveLength(1);
   expect(after.selectedRows).toHaveLength(5001);
-  // With nothing to tick, the table has nothing to draw.
+  // If no checkbox changes, the list of rows stays the same, so the table isn't rendered again.
   const same = selectDataRows({ prevState: after, rowSelectionSettings: EXTERNAL });
   expect(same.data).toBe(after.data);
 });
@@ -110,19 +110,19 @@ test.each<[string, RowSelectionSettings, 'none' | 'allOnPage' | 'allOnReport', n
     rowSelectionSettings,
     selectAllState,
     selectedRowsCurrent: [key('2'), key(9)],
-    // One person may stand in two rows.
+    // Two rows may have the same key.
     data: [row(0, key(1)), row(1, key(2)), row(2, key(1)), row(3)],
   });
   expect(keys.map((one) => Number((one as { value: unknown }).value))).toEqual(expected);
 });
 
 test.each([
-  // chosen before, keys of the page, shown afterwards
+  // selection before, keys of the page, selection afterwards
   ['none', [], 'none'],
   ['allOnPage', [], 'none'],
   ['allOnPage', [1, 2], 'allOnPage'],
   ['allOnPage', [1, 3], 'none'],
-  // Pages may have nobody who can be chosen.
+  // All rows of the report stay selected on a page without selectable rows.
   ['allOnReport', [], 'allOnReport'],
   ['allOnReport', [1, 3], 'none'],
 ] as const)('with %s, the box above rows %j shows %s', (selectAllState, keys, expected) => {
@@ -197,7 +197,7 @@ test('a host can change what is chosen, and clear it', () => {
   const prevState = show([row(0, key(1)), row(1, key(2))], { selectAllState: 'allOnReport' });
   const one = replaceSelectedRows({ prevState, rowSelectionSettings, selectedRows: [key('2')] });
   expect([listTicked(one), one.selectAllState]).toEqual([[1], 'none']);
-  // It named those of the page, and no others.
+  // The host has selected exactly the rows of the page.
   const page = { prevState, rowSelectionSettings, selectedRows: [key('1'), key('2')] };
   expect(replaceSelectedRows(page).selectAllState).toBe('allOnPage');
   const none = clearSelection({ prevState: one, rowSelectionSettings });

@@ -15,7 +15,7 @@ interface WithSettings {
   rowSelectionSettings: RowSelectionSettings;
 }
 
-/** Rows are told apart by the text of their key, or else by the very records of their boxes. */
+/** Identifies a row by the text of its key, or else by the `properties` object of its checkbox. */
 function identify(key: RowSelectionKey, settings: RowSelectionSettings): unknown {
   return settings.isRowKeyBasedRowSelection ? toText(key) : key;
 }
@@ -25,7 +25,7 @@ const toText = (key: RowSelectionKey): string =>
 
 const indexes = new WeakMap<Keys, ReadonlySet<unknown>>();
 
-/** Made once for each list, which may hold thousands of keys. */
+/** The keys as a set, to find them quickly. Cached, since a list may contain thousands of keys. */
 function indexKeys(keys: Keys, settings: RowSelectionSettings) {
   const index = indexes.get(keys) ?? new Set(keys.map((key) => identify(key, settings)));
   indexes.set(keys, index);
@@ -36,13 +36,13 @@ const getKey = ({ _groupInfo, __rowSelectionParams: params }: ReportDataRow) =>
   !_groupInfo && params?.isRowSelectionEnabled ? params.rowSelectionKeyValue : undefined;
 
 const listKeys = (rows: Rows) => rows.flatMap((row) => toList(getKey(row)));
-/** A key may be a list itself, which has to stay one. */
+/** Wraps a key in a list, since `flatMap` would flatten a key that is a list itself. */
 const toList = (key?: RowSelectionKey) => (key ? [key] : []);
 
-/** What can be chosen on the page, from top to bottom. */
+/** The keys of the page's rows that can be selected, from top to bottom. */
 export const getRowKeysFromCurrentPage = ({ data }: { data: Rows }) => listKeys(data);
 
-/** What a tick of the row, or of the head of a group, adds or removes. */
+/** The keys that the checkbox of a row, or of a group's header row, adds or removes. */
 export function collectSelectableKeyValuesForARow({
   row,
   data,
@@ -87,11 +87,11 @@ export function addOrRemoveSelectedRows({
 interface SelectAllChange extends WithSettings {
   selectedRowsCurrent: Keys;
   data: Rows;
-  /** What the user has chosen. */
+  /** The user's choice: no rows, those of the page, or those of the whole report. */
   selectAllState: SelectAllState;
 }
 
-/** The chosen rows after a choice for all. All rows of the report are a state; the list has the page. */
+/** Changes the selection for all rows. For `allOnReport`, the result contains the rows of the page. */
 export function changeSelectAllState({
   selectedRowsCurrent,
   data,
@@ -103,7 +103,7 @@ export function changeSelectAllState({
     throw new Error('SINGLE_SELECT mode doesnt support selectAllState');
   }
   const isAdd = selectAllState !== SelectAllState.none;
-  // Where one can choose all pages, "none" clears them all, too.
+  // If the user can select rows on all pages, "none" also clears the selection on all pages.
   const isEverything = isAdd
     ? selectAllState === SelectAllState.allOnReport
     : mode === RowSelectionMode.MULTI_SELECT_ALL_PAGES;
@@ -121,7 +121,7 @@ interface ShownSelection extends WithSettings {
   selectedRows: Keys;
 }
 
-/** What the box of all rows shows. All pages stay chosen over a page on which nothing can be. */
+/** The state of the checkbox for all rows. `allOnReport` stays on a page without selectable rows. */
 export function adjustSelectAllState({
   data,
   selectAllState,
@@ -141,8 +141,8 @@ interface RowsToMark extends WithSettings {
 }
 
 /**
- * The rows with their ticks. Only those whose tick changes are new. The head of a group is ticked when all
- * rows below it are that can be.
+ * Marks the selected rows. Only rows that change are new objects. The header row of a group is selected if
+ * all selectable rows below it are.
  */
 export function applySelectionToDataRows({
   data,
@@ -179,7 +179,7 @@ interface StateChange extends WithSettings {
   prevState: ReportState;
 }
 
-/** The state with the ticks that its chosen rows ask for. */
+/** Updates the checkboxes of the rows to match `selectedRows`. */
 export function selectDataRows({
   prevState: state,
   rowSelectionSettings,
@@ -193,7 +193,7 @@ export function selectDataRows({
   return { ...state, data, selectAllState };
 }
 
-/** For hosts that change what is chosen. Their list takes the place of all rows of the report, too. */
+/** Lets a host replace the selected rows, even if all rows of the report were selected. */
 export const replaceSelectedRows = ({
   prevState,
   selectedRows,
@@ -217,11 +217,11 @@ export const hasSelectedRows = ({ selectedRows, selectAllState }: Omit<Selection
   selectedRows.length > 0 || selectAllState === SelectAllState.allOnReport;
 
 interface Reading extends WithSettings {
-  /** For hosts that expect a list of boxes for each row. */
+  /** Whether the key of each row is returned as a list, as some hosts expect. */
   isEveryKeyList?: boolean;
 }
 
-/** What hosts are told of the selection, whatever the page holds. */
+/** The selection in the form in which hosts receive it. */
 export function getRowSelection(
   { data, selectedRows, selectAllState }: Selection,
   { rowSelectionSettings, isEveryKeyList }: Reading,
@@ -237,7 +237,7 @@ export function getRowSelection(
   };
 }
 
-/** Rows of other pages go first, as they were chosen. */
+/** Sorts keys like the rows of the page. Keys of other pages come first, in the order of selection. */
 function sortLikePage(keys: Keys, data: Rows, settings: RowSelectionSettings) {
   const places = new Map(listKeys(data).map((key, place) => [identify(key, settings), place]));
   const getPlace = (key: RowSelectionKey) => places.get(identify(key, settings)) ?? -1;

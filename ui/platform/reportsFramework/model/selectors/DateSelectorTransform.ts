@@ -18,7 +18,7 @@ const DATE_SELECTOR_DEFAULTS = {
   ToDate: '',
 };
 
-/** What the service may choose beforehand. */
+/** Parameters for which the service may send default values. */
 const DEFAULTS_IN_OPTIONS = [
   'RangeType',
   'CalendarNDays',
@@ -34,7 +34,7 @@ const DEFAULTS_IN_OPTIONS = [
 ] as const;
 
 const RANGE_TYPES = new Set<unknown>(Object.values(RANGE_TYPE));
-/** Those whose days are stored. The others tell them anew each time. */
+/** Range types with fixed dates, which are stored. The dates of other types depend on the current day. */
 const TYPES_WITH_DAYS = new Set<unknown>([
   RANGE_TYPE.DATE_RANGE,
   RANGE_TYPE.PAY_EXPRESSION,
@@ -59,7 +59,7 @@ export const DateSelectorTransform = {
     const options = readOptions<DateSelectorOptions>(selector);
     const types = options.types?.filter(isKnownType);
     const completed = { ...getDefaults(options), ...dropPassingDays(selector.parameters) };
-    // Other dates would be other rows: what a view stores stays, whether it is still offered or not.
+    // A stored range type stays even if it is no longer offered: another type would change the rows.
     const isStored = RANGE_TYPES.has(selector.parameters.RangeType);
     return {
       ...selector,
@@ -81,7 +81,7 @@ function getDefaults(options: Partial<DateSelectorOptions>): SelectorParameters 
   };
 }
 
-/** The last month, as far as it is allowed. */
+/** The last 30 days, within the allowed dates. */
 function getDefaultDays(bounds: Partial<DateSelectorOptions>) {
   const end = keepWithin(companyToday(), bounds);
   const start = keepWithin(end.subtract({ days: 30 }), bounds);
@@ -97,7 +97,7 @@ function dropPassingDays(parameters: SelectorParameters): SelectorParameters {
   return rest;
 }
 
-/** In place of a type that can't be chosen here, the first that can. */
+/** Replaces a range type that isn't offered by the first type that is. */
 function chooseOfferedType(type: unknown, types: readonly DateRangeTypeOption[] = []) {
   if (types.some(({ id }) => id === type)) return undefined;
   const [first] = types;

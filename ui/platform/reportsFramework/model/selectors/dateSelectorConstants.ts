@@ -11,7 +11,7 @@ export const RANGE_TYPE = {
 
 export const PAY_PERIOD_TYPE = { CURRENT: '1', NEXT: '2', PREVIOUS: '3', DATE: '4' } as const;
 
-/** Those of the service's payrolls that stand for another one each time. SPECIFIC is then looked up. */
+/** Ids that stand for a different payroll over time. With SPECIFIC the user selects a payroll in a lookup. */
 export const PAYROLL_ID = {
   LAST_FINALIZED: '-1',
   NEXT_SCHEDULED: '-2',

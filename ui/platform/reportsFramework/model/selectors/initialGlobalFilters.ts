@@ -9,7 +9,7 @@ import type { SelectorParameters } from './selectorTypes';
 /** How a host changes one parameter of the report, whatever the view has for it. */
 export interface SelectorCustomization {
   name: string;
-  /** Gives new values, or with `isFullCustomization` a whole new selector; nothing changes nothing. */
+  /** Returns new values, or with `isFullCustomization` a whole new selector. An empty result changes nothing. */
   onCustomize: (source: {
     existingSelector: ReportSelector;
   }) => ReportSelector | SelectorParameters | null | undefined;
@@ -17,7 +17,7 @@ export interface SelectorCustomization {
   mode?: InitialFilterApplyMode;
 }
 
-/** One entry, a list of them, the JSON text of either, or a function that gives customizations. */
+/** One entry, a list of entries, the JSON text of either, or a function that returns customizations. */
 export type InitialReportGlobalFilters =
   | string
   | InitialFilterEntry
@@ -35,7 +35,7 @@ interface InitialFiltersOptions<State> {
 type WithSelectors = { selectors: ReportSelector[] };
 type InitialSelector = Pick<ReportSelector, 'type' | 'name' | 'parameters'>;
 
-/** The state with the parameters with which a host opens the report. What it can't use, it ignores. */
+/** Applies the parameters with which a host opens the report. Invalid parameters are ignored. */
 export function addInitialGlobalFilters<State extends WithSelectors>({
   reportState,
   initialReportGlobalFilters: filters,
@@ -93,7 +93,7 @@ function readEntry(
   return { type, name: selector.name, parameters };
 }
 
-/** Whether the report has such a parameter, and it can have these values. */
+/** Whether the report has the parameter that the host wants to set, and its new values are valid. */
 function isUsable(entry: InitialSelector, selectors: readonly ReportSelector[]) {
   if (!selectors.some(({ type, name }) => type === entry.type && name === entry.name)) {
     console.warn('initialReportGlobalFilters is allowed but it is not supported by report', entry);

@@ -11,7 +11,7 @@ import type { SelectorParameters } from './selectorTypes';
 type InitialSelector = Pick<ReportSelector, 'type' | 'parameters'>;
 type Check = (parameters: SelectorParameters) => boolean;
 
-/** No other keys; any of these may be missing. */
+/** Returns a check that accepts only parameters with the given names. Any of them may be missing. */
 const onlyFrom =
   (...names: string[]): Check =>
   (parameters) =>
@@ -33,7 +33,7 @@ const DAYS = ['FromDate', 'ToDate'];
 const isFullRange = allOf(...COUNTS, ...RANGE, ...DAYS);
 const isCalendarRange = onlyFrom('CalendarNDaysIncludeToday', ...COUNTS, ...RANGE);
 
-/** The types that a host may fill in, and with what. */
+/** Checks for the values that a host may set, by selector type. */
 const CHECKS = new Map<string, Check>([
   ['AccountList', ({ accounts, selection }) => typeof accounts === 'string' || Boolean(selection)],
   ['Accruals2Category', onlyText('CategoryId')],
@@ -73,7 +73,7 @@ export function isValidInitialSelector(selector: InitialSelector) {
   return Boolean(check?.(selector.parameters));
 }
 
-/** A list of people says how many they are. */
+/** Adds the number of employees to a list of employees. */
 export function normalizeInitialParameters({ type, parameters }: InitialSelector) {
   const { accounts } = parameters;
   if (type !== 'AccountList' || typeof accounts !== 'string' || !accounts) return parameters;

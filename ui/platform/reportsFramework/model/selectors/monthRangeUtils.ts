@@ -7,7 +7,7 @@ export function getMonthBoundary(date: string | Temporal.PlainDate, isLastDay = 
   return isLastDay ? last : first;
 }
 
-/** The same of the month that is so many months from now, unless there is a date. */
+/** The first or the last day of the date's month, or without a date of the month `offset` months from now. */
 export function getRelativeMonthBoundary(
   offset?: number | string | null,
   isLastDay?: boolean,

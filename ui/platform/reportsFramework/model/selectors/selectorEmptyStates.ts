@@ -1,6 +1,6 @@
 type Parameters = Record<string, unknown> | null;
 
-/** The parameters with which a type filters nothing. Most have none. */
+/** The parameters with which a selector filters nothing, by type. Most types have no such state. */
 const EMPTY_STATES = new Map<string, () => Parameters>([
   ['JobApplicationHiringStage', () => ({ WithoutHiringStage: '0' })],
   ['ApplicantType', () => null],
@@ -9,7 +9,7 @@ const EMPTY_STATES = new Map<string, () => Parameters>([
 
 export const isEmptyStateSupported = (type: string) => EMPTY_STATES.has(type);
 
-/** Ask `isEmptyStateSupported` first. */
+/** The parameters with which a selector of this type filters nothing. Throws if the type has none. */
 export function getEmptyState(type: string) {
   const create = EMPTY_STATES.get(type);
   if (!create) throw new Error(`Empty state is not supported for selector type=${type}`);

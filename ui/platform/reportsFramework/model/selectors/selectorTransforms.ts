@@ -42,7 +42,7 @@ const PayrollRegisterSelectorTransform: SelectorTransform = {
     withParameters(selector, { GroupBy: selector.parameters.GroupBy || '0' }),
 };
 
-/** Its value comes with the page's address. */
+/** A hidden selector takes its value from the page's address. */
 const HiddenSelectorTransform: SelectorTransform = {
   loadedSelector: (selector) => ({
     ...selector,
@@ -86,7 +86,7 @@ const ListSelectorTransform: SelectorTransform = {
   },
 };
 
-/** The types that are completed or sent in a form of their own. The others go as they are. */
+/** Transforms by selector type. Selectors of other types need no conversion. */
 export const SELECTOR_TRANSFORMS = new Map<string, SelectorTransform>([
   ['AccountList', AccountListSelectorTransform],
   [DATE_SELECTOR, DateSelectorTransform],

@@ -2,21 +2,21 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 
 export type SelectorParameters = Record<string, unknown>;
 
-/** What one type of parameter does on its way into the client and back. */
+/** Converts selectors of one type after loading and before sending. */
 export interface SelectorTransform {
-  /** Completes what the view stores, so that it can be edited. */
+  /** Completes the values of a selector that a view has stored, so that the user can edit them. */
   loadedSelector?: (selector: ReportSelector) => ReportSelector;
   toBeSentParameters?: (parameters: SelectorParameters) => SelectorParameters;
 }
 
-/** A choice that the service offers. */
+/** An option of a selector, as the service sends it. */
 export interface SelectorChoice {
   value?: string;
   label?: string;
   isDefault?: boolean;
 }
 
-/** The options of a selector, in the form in which its type has them. */
+/** The options of a selector, which depend on its type. Any of them may be missing. */
 export const readOptions = <Options extends object>({ options }: ReportSelector) =>
   (options ?? {}) as Partial<Options>;
 

@@ -13,7 +13,7 @@ const warn = vi.spyOn(console, 'warn').mockReturnValue();
 
 beforeEach(() => {
   setNow('2026-03-10T14:00:00Z');
-  // The next day has begun there.
+  // In Auckland, it is already March 11, while it is still March 10 in UTC.
   User.set({ timezone: { name: 'Pacific/Auckland' } });
 });
 afterEach(() => {
@@ -30,7 +30,7 @@ const define = (type: string, options: Values = {}, name = type): ReportSelector
   name,
   type,
   options,
-  // The view's values count, not these.
+  // Ignored: the values come from the view.
   parameters: { fromDefinition: '1' },
 });
 
@@ -148,7 +148,7 @@ const INDUSTRIES = {
 
 test.each<[string, Values, Values | undefined, Values]>([
   ['AccountList', {}, { accounts: null, EmployeeListId: '' }, { accounts: '' }],
-  // These people, and not everybody.
+  // The view stores a list of employees, so the report isn't about all employees.
   [
     'AccountList',
     {},
@@ -183,7 +183,7 @@ test.each<[string, Values, Values | undefined, Values]>([
     { vertical: 'ALL', subVertical: 'ALL' },
     { vertical: 'ALL', subvertical: 'ALL' },
   ],
-  // The service may have nothing to offer.
+  // If the service offers no options, the selector doesn't restrict the rows.
   [
     'Geographical',
     { Countries: null, Regions: null },
@@ -255,7 +255,7 @@ test('a view keeps what it stores of parameters that nobody has changed', () => 
     selector.name === name
       ? { ...selector, parameters: { ...selector.parameters, ...parameters } }
       : selector;
-  // Editors note that all is well as soon as they open.
+  // An editor adds validation results when it opens. They don't count as changes.
   const opened = loaded.map(change('Month', { hasErrors: false, errors: [] }));
   expect(toBeSavedSelectors(opened, stored)).toEqual(stored);
 

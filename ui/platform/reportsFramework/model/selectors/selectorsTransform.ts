@@ -7,8 +7,8 @@ import type { SelectorParameters } from './selectorTypes';
 type Named = StoredSelector & Pick<ReportSelector, 'origin'>;
 
 /**
- * The parameters of a report with the values that a view stores for them, or with those in use when
- * only what they offer has changed.
+ * The parameters of a report with their values: those that a view stores, or the current values when only the
+ * options have changed.
  */
 export function loadedSelectors(
   definitions?: readonly ReportSelector[] | null,
@@ -27,7 +27,7 @@ function complete(selector: ReportSelector) {
   try {
     return SELECTOR_TRANSFORMS.get(selector.type)?.loadedSelector?.(selector) ?? selector;
   } catch (error) {
-    // One odd parameter must not keep the whole report from opening.
+    // Only logs the error, since one odd parameter must not keep the whole report from opening.
     console.error(`The parameter ${selector.name} could not be completed.`, error);
     return selector;
   }
@@ -38,7 +38,7 @@ function getOrigin(value: Named | undefined, parameters: SelectorParameters) {
   return isChanged(value) ? value.origin : { ...value.origin, parameters };
 }
 
-/** What runs a report: each selector with all that it stands for now. */
+/** The selectors that are sent to run a report, with their current values. */
 export const toBeSentSelectors = (selectors: readonly ReportSelector[]) =>
   selectors.map(toBeSentSelector);
 
@@ -49,8 +49,8 @@ function toBeSentSelector({ origin, ...selector }: ReportSelector): ReportSelect
 }
 
 /**
- * What a view stores: of a selector that nobody has changed what it stored before, so that "today"
- * stays today. Pass what the view stores now, for the report may no longer have all of it.
+ * The selectors that a view stores. A selector without changes keeps its stored form, so that "today" stays
+ * today. `stored` is what the view stores now: it may contain selectors that the report no longer has.
  */
 export function toBeSavedSelectors(
   selectors: readonly ReportSelector[],
@@ -68,7 +68,7 @@ const toStored = (selector: ReportSelector): StoredSelector | undefined =>
     ? { ...selector.origin?.stored, ...toBeSentSelector(selector) }
     : selector.origin?.stored;
 
-/** After a save: what was sent of the selectors is what the view now stores. */
+/** After a save: marks the sent selectors as those that the view now stores. */
 export function markSelectorsSaved(
   selectors: readonly ReportSelector[],
   sent: readonly ReportSelector[],
@@ -84,10 +84,10 @@ export function markSelectorsSaved(
 const isChanged = ({ parameters, origin }: Named) =>
   !origin || !deepEqual(stripValidationKeys(parameters), stripValidationKeys(origin.parameters));
 
-/** What editors note beside the values. It never leaves the client. */
+/** Results of an editor's validation. They are never sent to the service. */
 export const SELECTOR_VALIDATION_KEYS = ['errors', 'errorsAsObjects', 'hasErrors'];
 
-/** The same record, if there is nothing to take out of it. */
+/** Returns the same object if there is nothing to remove. */
 export function stripValidationKeys<Parameters extends SelectorParameters | undefined>(
   parameters: Parameters,
 ): Parameters | SelectorParameters {

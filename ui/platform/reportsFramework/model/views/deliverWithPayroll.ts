@@ -1,6 +1,6 @@
 import type { DeliverWithPayrollSettings } from '../../../services/reports/reportViewRecords';
 
-/** The settings as they are saved: whole, and without what nobody has chosen. */
+/** A view's payroll delivery settings as they are saved: complete, without empty selections. */
 export function serializeDeliverWithPayroll({
   delivery_policy,
   eligible_pay_period_profiles_list,

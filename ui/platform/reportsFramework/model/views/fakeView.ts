@@ -12,7 +12,7 @@ const column = (name: string, more: Partial<ServerColumn> = {}): ServerColumn =>
   ...more,
 });
 
-/** For tests: a view that holds what nobody here knows (`future`), and shows a column that is gone. */
+/** For tests: a view with unknown fields (`future`), which shows a column that no longer exists. */
 export const createView = (): ReportSettingsResponse & Record<string, unknown> => ({
   id: 7,
   name: 'Overtime',

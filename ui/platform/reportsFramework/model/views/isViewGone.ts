@@ -26,13 +26,13 @@ export async function isViewGone(
   return (await loadViews()).every(({ id }) => id !== settingsId);
 }
 
-/** The same for a view that is open: where it isn't found, and its list can't be read, it stays. */
+/** Like `isViewGone`, for an open view: if the list of views can't be loaded, the view stays open. */
 export const isOpenViewGone = async (...asked: Parameters<typeof isViewGone>) =>
   isNotFound(asked[0]) && (await isViewGone(...asked).catch(() => false));
 
 /**
- * For requests about a part of a view, such as a schedule. Where that isn't found, the view itself may be
- * gone, which the report notices as it reads the view. Resolves with what it has then in its place.
+ * For failed requests about a part of a view, such as its schedule. If the part isn't found, the view itself
+ * may be deleted, so it is read again. Resolves with the result, or with `undefined`.
  */
 export async function lookForView<View>(failure: unknown, readView: () => Promise<View>) {
   return isNotFound(failure) ? readView().catch(() => undefined) : undefined;

@@ -9,25 +9,25 @@ import type {
 import { getWritableView } from './viewWrites';
 import '../texts';
 
-/** Somebody else has changed the stored view, which a save would write over. */
+/** The stored view was changed elsewhere in the meantime, and a save would overwrite those changes. */
 export class NewerView extends Complaint {
   constructor(readonly version?: string) {
     super(localize('reports.viewChangedMeanwhile', [formatDateTime(version)]));
   }
 }
 
-/** Whether the view holds something that a save from the one that was loaded would take away. */
+/** Whether the stored view has changes that a save of the loaded one would undo. */
 export const hasOtherWork = (stored: ReportSettingsResponse, loaded: ReportSettingsResponse) =>
   stored.modified !== loaded.modified &&
   !deepEqual(getWritableView(stored), getWritableView(loaded));
 
-/** Whether a save whose answer was lost has arrived. */
+/** Whether a save without a response has reached the service. */
 export const holdsSave = (
   stored: ReportSettingsResponse,
   { original_settings_id: _, ...sent }: ReportSaveRequest,
 ) => holds(stored, sent);
 
-/** What the service adds doesn't count. */
+/** Whether `stored` contains all sent values. Values that the service has added are ignored. */
 function holds(stored: unknown, sent: unknown): boolean {
   if (sent === undefined) return true;
   if (isEmpty(sent)) return isEmpty(stored);

@@ -9,13 +9,13 @@ import { calculateVisibleSettings } from '../savedSettings';
 import { markSelectorsSaved } from '../selectors/selectorsTransform';
 
 interface Saved {
-  /** What the service has answered. */
+  /** The saved view, as the service has returned it. */
   view: ReportSettingsResponse;
-  /** The state that was saved: only what it held is clean now. */
+  /** The state that was saved. Changes made later are still unsaved. */
   sent: ReportState;
 }
 
-/** The newest state after it, or an older one, was saved as a new view. */
+/** The report's state after a save as a new view. `state` may have changed since the save began. */
 export function createdSettings({ view, sent }: Saved, state: ReportState): ReportState {
   return {
     ...getSavedState({ view, sent }, state),
@@ -23,7 +23,7 @@ export function createdSettings({ view, sent }: Saved, state: ReportState): Repo
   };
 }
 
-/** A list that hasn't been loaded yet will bring the view along. */
+/** Updates the view in the list. A list that hasn't been loaded yet will contain the view anyway. */
 function listSavedView(view: ReportSettingsResponse, known?: SavedReportSetting[]) {
   if (!known?.length) return known;
   const before = known.find(({ id }) => id === view.id);
@@ -36,15 +36,15 @@ function listSavedView(view: ReportSettingsResponse, known?: SavedReportSetting[
 const withoutDefault = (setting: SavedReportSetting) =>
   setting.default ? { ...setting, default: false } : setting;
 
-/** The newest state after it, or an older one, was saved over its view. */
+/** The report's state after a save of an existing view. `state` may have changed since the save began. */
 export const updatedSettings = (
   saved: Saved,
   state: ReportState,
-  /** As they are listed. Without them, the view takes its new place in the list that is there. */
+  /** The saved views in the order of the list. By default, the saved view is updated in the existing list. */
   savedSettings = listSavedView(saved.view, state.savedSettings),
 ): ReportState => ({ ...getSavedState(saved, state), savedSettings });
 
-/** What every write of a view settles, however little of the state went with it. */
+/** The fields of the state that change with every save of a view, even if little was sent. */
 export const readViewAttributes = (view: ReportSettingsResponse) => ({
   storedView: view,
   isViewDeleted: undefined,
@@ -57,7 +57,7 @@ export const readViewAttributes = (view: ReportSettingsResponse) => ({
   run_immediately: view.settings.run_immediately,
 });
 
-/** Whatever may have been changed since the save began stays. */
+/** Preserves everything that may have changed since the save began. */
 function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
   return {
     ...state,
@@ -69,7 +69,7 @@ function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
   };
 }
 
-/** The view has been deleted. What is on the screen goes on as a changed system view. */
+/** The state after its view was deleted. The report stays on the screen as a changed system view. */
 export function toDeletedView(state: ReportState): ReportState {
   const { storedView, settingsId, savedSettings } = state;
   const system = {
@@ -102,7 +102,7 @@ export function toDeletedView(state: ReportState): ReportState {
   };
 }
 
-/** The entry of a view in the list of them. */
+/** The entry of a view in the list of saved views. */
 export const toSavedSettingEntry = (view: ReportSettingsResponse): SavedReportSetting => ({
   id: view.id,
   name: view.name ?? '',

@@ -15,7 +15,7 @@ import type { ReportColumn, ReportSortItem } from '../reportRecords';
 import { reportToggles } from '../reportToggles';
 import { toBeSentSelectors } from '../selectors/selectorsTransform';
 
-/** What runs a view: to see its rows, to count them, or to make them in the background. */
+/** The settings with which a view runs, whether its rows are shown, counted or exported. */
 export function settingsForExecution(state: ReportState): ReportExecutionSettings {
   const shown = new Set(state.columns.filter(isVisibleColumn).map(({ name }) => name));
   const paging = getOwnPaging(state);
@@ -35,7 +35,7 @@ export function settingsForExecution(state: ReportState): ReportExecutionSetting
   };
 }
 
-/** The same with the header and the watermark that a host brings along for exported files. */
+/** The settings with which a view is exported, including the host's header and watermark. */
 export function settingsForExport(state: ReportState) {
   const { extra_settings, custom_extra_settings: own } = state;
   return settingsForExecution({
@@ -50,7 +50,7 @@ export function settingsForExport(state: ReportState) {
   });
 }
 
-/** What a run and a save have in common. */
+/** The settings that are sent both to run and to save a view. */
 export const getCommonSettings = (state: ReportState) => ({
   filters: Object.values(state.filters).map(getFilterEntry),
   custom_filter: state.custom_filter,
@@ -60,7 +60,7 @@ export const getCommonSettings = (state: ReportState) => ({
   ...(reportToggles.hasRowActions() && { show_actions_menu: state.show_actions_menu }),
 });
 
-/** An answer tells of pages even where the view has none: asking for one would cut its rows off. */
+/** The view's own paging. Responses set `paging` for every view, but sending it would cut rows off. */
 export const getOwnPaging = ({ paging, storedView }: ReportState) =>
   !storedView || storedView.settings.page ? paging : undefined;
 
@@ -73,7 +73,7 @@ export const externalizeSorting = (sorting: readonly ReportSortItem[]): OrderEnt
     is_descending: isDescending,
   }));
 
-/** How the columns look. Of one that repeats, each part has its own. */
+/** The formats of the columns. Each part of a repeatable column has its own format. */
 export function buildColumnFormats({
   columns,
   storedView,
@@ -97,7 +97,7 @@ export function buildColumnFormats({
   return reportToggles.hasFrozenFormats() ? numberFrozenColumns(entries) : entries;
 }
 
-/** What nobody here can say of a column's look, and so nobody has taken back. */
+/** Format attributes that the client doesn't know, so the user can't have removed them. */
 const pickUnknown = (format: ReportColumnFormat = {}) =>
   Object.fromEntries(
     Object.entries(format).filter(([name]) => !FORMAT_ATTRIBUTES.some((known) => known === name)),

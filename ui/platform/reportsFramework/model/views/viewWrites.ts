@@ -11,7 +11,7 @@ import type { ReportState } from '../ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../reportConstants';
 import { getViewSettings } from './storedSettings';
 
-/** Saves the state as a new view, or over its own. */
+/** The request that saves the state as a new view, or over its existing view. */
 export function settingsForSaving(
   state: ReportState,
   attributes: ReportViewAttributes,
@@ -31,7 +31,7 @@ export function settingsForSaving(
   };
 }
 
-/** What people say of a view. What they leave out stays as it is stored. */
+/** The attributes of a view that the user edits. Missing attributes stay as they are stored. */
 export const settingsForSavingSettingsStateAttributes = ({
   name,
   description,
@@ -46,7 +46,7 @@ export const settingsForSavingSettingsStateAttributes = ({
   ...(access && { access: getSharing(access) }),
 });
 
-/** With whom a view is shared. The rest of the record are the user's own rights. */
+/** With whom a view is shared. The other access rights are those of the user. */
 export type SharedWith = Pick<ReportAccessRights, 'type' | 'employee_selector'>;
 
 const getSharing = ({ type, employee_selector }: SharedWith) => ({
@@ -54,7 +54,7 @@ const getSharing = ({ type, employee_selector }: SharedWith) => ({
   employee_selector,
 });
 
-/** A stored view as a write gives it back: without what the service adds to it. */
+/** A stored view without the fields that the service adds, so that it can be sent back. */
 export function getWritableView({
   id: _id,
   owner: _owner,
@@ -71,18 +71,18 @@ export function getWritableView({
   return { ...view, ...(access && { access: getSharing(access) }) };
 }
 
-/** What is written of a view without its report on the screen. */
+/** What is sent to save a view whose report isn't on the screen. */
 export interface ViewConfiguration extends Partial<Omit<ReportViewAttributes, 'settings'>> {
   /** The view from which a new one is made. */
   settingsId?: number;
-  /** As the service has them. */
+  /** The view's settings in the service's format. */
   settings?: ReportViewSettings;
   insightExplorerConfig?: unknown;
   report_height?: number | null;
   schedule?: ReportSchedule | null;
 }
 
-/** Only what is given: the rest of a view stays as it is stored. */
+/** Leaves out missing attributes: they stay as they are stored. */
 export function transformSettingsAttributesForSaving(configuration: ViewConfiguration) {
   const { name, description, type, locked, access, settings, report_height, schedule } =
     configuration;

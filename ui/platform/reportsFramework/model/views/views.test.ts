@@ -15,7 +15,7 @@ import { settingsForSaving } from './viewWrites';
 afterEach(() => vi.restoreAllMocks());
 
 const ATTRIBUTES = { name: 'Overtime' };
-/** As it arrives at the service. */
+/** The body of a request, as the service receives it. */
 const send = <Body>(body: Body): Body => JSON.parse(JSON.stringify(body));
 const save = (state: ReportState) => send(settingsForSaving(state, ATTRIBUTES));
 const setToggles = (...toggles: string[]) =>
@@ -23,7 +23,7 @@ const setToggles = (...toggles: string[]) =>
 
 test('what is missing in a view keeps it neither from opening nor from being saved', () => {
   for (const { path, record } of emptyEachPart(createView())) {
-    // Without these, there is no view.
+    // Skips `settings` and `report`, without which there is no view.
     if (!/^(settings|report) /.test(path)) expect(() => save(loadView(record)), path).not.toThrow();
   }
 });
@@ -61,7 +61,7 @@ test('a view that nobody has changed is saved as it was stored', () => {
       format: { ...usual, label: 'Week 2', alignment: 'Center', width: 200 },
     },
     { field_name: 'Boxes', format: { ...usual, width: '40' } },
-    // They have no column here that anybody could have changed.
+    // Columns that aren't shown keep their stored formats, since the user can't have changed them.
     { field_name: 'Gone', format: { label: 'Was here' } },
     { field_name: 'Hidden', format: { label: 'Later' } },
   ]);
@@ -193,7 +193,7 @@ test('what people set for a column is there again after the view was loaded', ()
   const { column_settings } = createView().settings;
   expect(loadView().columns[0]?.column_settings).toEqual({ settings: { photo: true } });
   expect(save(loadView()).settings.column_settings).toEqual(column_settings);
-  // A column may bring the form for them.
+  // The type of the form for a column's settings may come with the column, and not with the settings.
   const view = createView();
   const named = view.report.columns?.find(({ name }) => name === 'Name');
   Object.assign(named ?? {}, { column_settings: { type: 'photo' } });
@@ -273,7 +273,7 @@ test('a new view takes its place in the list, as the only default', () => {
     [9, true, true],
     [7, false, false],
   ]);
-  // One that hasn't been loaded yet isn't taken for one with this view alone.
+  // A list of views that hasn't been loaded yet stays `undefined`.
   const early = { ...sent, savedSettings: undefined };
   expect(createdSettings({ view, sent }, early).savedSettings).toBeUndefined();
 });

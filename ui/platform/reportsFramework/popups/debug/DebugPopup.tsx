@@ -12,12 +12,12 @@ import './texts';
 interface DebugPopupProps<Data> extends ShownInPopup {
   title: string;
   width: PopupWidth;
-  /** Keep it steady: another one loads anew. */
+  /** Has to stay the same function: when it changes, the data is loaded again. */
   load: () => PromiseLike<Data>;
   children: (data: Data) => ReactNode;
 }
 
-/** Shows how the service runs a report. If that can't be loaded, a message says why, and nothing stays. */
+/** Shows how the service runs a report. Closes if loading fails, since a message shows the reason. */
 export function DebugPopup<Data>({ title, width, load, close, children }: DebugPopupProps<Data>) {
   const { data, isLoading, isError, isSuccess } = useAsync(load);
   useEffect(() => {

@@ -7,7 +7,7 @@ import './texts';
 
 interface DebugSqlQueryPopupProps extends ShownInPopup {
   reportId: string;
-  /** Of the view that runs them. */
+  /** The view whose database queries are shown. */
   settingsId: number;
 }
 

@@ -47,12 +47,12 @@ interface DaysProfilesSelectLookupProps {
   daysProfile?: DaysProfile;
   name?: string;
   label: string;
-  /** The user may open the page where the profiles are kept. */
+  /** Set if the user may open the page that lists the profiles. */
   daysBlockProfilesLink?: unknown;
   onChange: (profile: DaysProfile | undefined) => void;
 }
 
-/** Chooses on which days something runs, and tells the rules for them. */
+/** Selects a profile of the days on which a schedule runs, and shows the profile's rules. */
 export function DaysProfilesSelectLookup({
   daysProfile,
   name = 'days_profile',

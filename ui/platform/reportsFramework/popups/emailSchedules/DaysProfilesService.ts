@@ -6,18 +6,18 @@ interface DaysProfileRule {
   summary: string;
 }
 
-/** On which days something runs, by rules that the company keeps. */
+/** Defines the days on which a schedule runs, by the company's own rules. */
 export interface DaysProfile {
   id: number;
   display_name?: string;
   description?: string;
-  /** Missing where they aren't known. */
+  /** `undefined` if the rules aren't known. */
   rules?: DaysProfileRule[];
 }
 
 /**
- * What a search has found. While somebody types, names alone count; the table, which has pages, also shows
- * the descriptions in which the text was found.
+ * The rows that a search has found. While the user types into the lookup field, only names have to match. The
+ * lookup's table, which has pages, also shows rows whose description contains the text.
  */
 export function toFoundRows<Row>(
   { q, page }: ListSearch,
@@ -42,7 +42,7 @@ export const DaysProfilesService = {
     ),
 };
 
-/** Accounts that get an e-mail together. */
+/** Accounts that get an email together. */
 export interface RecipientGroup {
   id: number | string;
   name: string;

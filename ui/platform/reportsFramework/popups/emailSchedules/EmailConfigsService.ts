@@ -3,7 +3,7 @@ import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import { ScreenMetadataService } from '../../../services/screenMetadata/ScreenMetadataService';
 import type { EmailConfig, EmailConfigsResponse } from './emailConfigs';
 
-/** The view whose schedules are meant. */
+/** The view to which the email schedules belong. */
 export interface ScheduledView {
   reportId: string;
   settingsId: number;
@@ -14,11 +14,11 @@ const getPath = ({ reportId, settingsId }: ScheduledView) =>
 
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 
-/** What the service stores as it is sent. */
+/** Fields that the service stores unchanged, to check whether a schedule was saved. */
 const COMPARED = ['name', 'description', 'title', 'active'] as const;
 const toText = (value: unknown) => String(value ?? '').trim();
 
-/** The e-mail schedules of views. Failures are told by whoever asks. */
+/** The email schedules of views. Callers show the reasons when a request fails. */
 class EmailConfigsServiceClass extends DataService {
   async fetchEmailConfigs(view: ScheduledView): Promise<EmailConfigsResponse> {
     const path = getPath(view);
@@ -41,7 +41,7 @@ class EmailConfigsServiceClass extends DataService {
   async addEmailConfig(view: ScheduledView, config: EmailConfig) {
     const options = { ...EXPLAINED_IN_PLACE, fullResponse: false };
     const added = await this.post<EmailConfig | null>(getPath(view), config, undefined, options);
-    // Without its record, nobody can tell that it is stored.
+    // Without a record in the response, it is uncertain whether the schedule is stored.
     if (added?.id === undefined) throw new Error('The service has answered without the schedule.');
     return added;
   }
@@ -51,7 +51,7 @@ class EmailConfigsServiceClass extends DataService {
     const path = `${getPath(view)}/${config.id}`;
     const changed = await this.put<EmailConfig | null>(path, config, undefined, options);
     if (changed?.id !== undefined) return changed;
-    // An answer that says nothing may come from elsewhere.
+    // An empty response may not come from the service itself, so check whether the changes are stored.
     const stored = await this.getEmailConfig(view, Number(config.id));
     const isSaved = COMPARED.every((name) => toText(stored[name]) === toText(config[name]));
     if (!isSaved) throw new Error('The schedule is as it was.');
@@ -62,7 +62,7 @@ class EmailConfigsServiceClass extends DataService {
     return this.delete(`${getPath(view)}/${id}`, undefined, JSON_TYPE, EXPLAINED_IN_PLACE);
   }
 
-  /** Sends the view at once. */
+  /** Sends the view by e-mail at once, whatever the schedule says. */
   emailConfigNow(view: ScheduledView, id: number) {
     return this.post(`${getPath(view)}/emailed`, { config_id: id }, undefined, EXPLAINED_IN_PLACE);
   }
@@ -70,7 +70,7 @@ class EmailConfigsServiceClass extends DataService {
 
 export const EmailConfigsService = new EmailConfigsServiceClass();
 
-/** How many rows the user may send, where that is set. */
+/** The highest number of rows that the user may send, or `undefined` if there is no limit. */
 export async function getEmailScheduleMaxRowLimit() {
   const screen = await ScreenMetadataService.load(
     'tovu.program.reports.email.UiScreen_ReportEmailConfiguration',

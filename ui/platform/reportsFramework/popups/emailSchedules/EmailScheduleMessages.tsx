@@ -10,13 +10,13 @@ import './texts';
 interface EmailScheduleMessagesProps {
   config: EditableEmailConfig;
   opened: EditableEmailConfig;
-  /** The schedule is there already. */
+  /** Whether the popup edits an existing schedule. */
   isEdited: boolean;
   isRecipientMissing: boolean;
   isLimitLowered: boolean;
 }
 
-/** What one should know of a schedule as it is. */
+/** Errors, warnings and hints about a schedule in its current state. */
 export function EmailScheduleMessages({
   config,
   opened,
@@ -72,10 +72,10 @@ export function EmailScheduleMessages({
   );
 }
 
-/** The messages keep by themselves that they were closed. */
+/** Makes a message closable. The message itself remembers that it was closed. */
 const dismiss = () => {};
 
-/** The last day of a schedule, until somebody has changed it. */
+/** The last day of a schedule, or `undefined` once the user has changed it. */
 function getUntouchedEnd(
   { schedule: { type }, expiration_date, expiration_type }: EditableEmailConfig,
   opened: EditableEmailConfig,

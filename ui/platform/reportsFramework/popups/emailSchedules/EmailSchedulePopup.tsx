@@ -31,12 +31,11 @@ interface LoadedProps
   opened: EditableEmailConfig;
   /** How many rows the user may send. */
   maxRowLimit: number;
-  /** The schedule sent more until now. */
+  /** Whether the schedule had a higher row limit, which has been lowered to `maxRowLimit`. */
   isLimitLowered: boolean;
   onSave: (config: EditableEmailConfig) => Promise<unknown>;
 }
 
-/** What each section of the form gets. */
 export interface SectionProps {
   config: EditableEmailConfig;
   onChange: (changes: Partial<EditableEmailConfig>) => void;
@@ -59,7 +58,7 @@ export function EmailSchedulePopup({
 }: LoadedProps) {
   const [config, setConfig] = useState(opened);
   const [isSubmitted, setIsSubmitted] = useState(false);
-  /** Said when somebody saves, and until they try again. */
+  /** Set when the user saves a schedule without a recipient, until the next attempt. */
   const [isRecipientMissing, setIsRecipientMissing] = useState(false);
   const form = useRef<FormControlHandle>(null);
   const body = useRef<HTMLDivElement>(null);
@@ -69,7 +68,7 @@ export function EmailSchedulePopup({
     setConfig((old) => ({ ...old, ...changes }));
   const section = { config, onChange: change };
   useEffect(() => {
-    // That stands above the form.
+    // Scrolls up to the message about the missing recipient, which stands above the form.
     if (isRecipientMissing) body.current?.scrollIntoView({ block: 'start' });
   }, [isRecipientMissing]);
 

@@ -24,20 +24,20 @@ import './texts';
 export const EMAIL_SCHEDULE_POPUP_MODES = { ADD: 'add', EDIT: 'edit' } as const;
 
 export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView {
-  /** A new schedule is called like the view at first. */
+  /** The initial name of a new schedule. */
   viewName?: string;
   emailSettings?: ReportEmailSettings;
   mode: (typeof EMAIL_SCHEDULE_POPUP_MODES)[keyof typeof EMAIL_SCHEDULE_POPUP_MODES];
   /** The schedule to edit. */
   emailConfigId?: number;
   configOptions: { isNeverExpireAllowed: boolean };
-  /** Lets the report notice that the view is gone. */
+  /** Reads the view again, so that the report notices when the view has been deleted. */
   onReadView?: () => Promise<unknown>;
-  /** Runs as the popup closes, where a schedule may have been saved. */
+  /** Called when the popup closes, if a schedule may have been saved. */
   onEmailConfigsUpdate: () => void;
 }
 
-/** Makes an e-mail schedule of a view, or changes one. */
+/** Makes an email schedule of a view, or changes one. */
 export function EmailSchedulePopupContainer({
   reportId,
   settingsId,
@@ -109,8 +109,8 @@ export function EmailSchedulePopupContainer({
 }
 
 /**
- * A schedule may have been made when its owner could send more rows. While nobody knows the limit, it
- * stays as it is.
+ * Lowers the schedule's row limit to that of the user, which may have been higher earlier. If the user's
+ * limit isn't known, the schedule stays unchanged.
  */
 function limitRows(config: EditableEmailConfig, limit?: number) {
   const rows = config.rows_max_limit ?? 0;

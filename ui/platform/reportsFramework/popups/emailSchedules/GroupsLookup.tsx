@@ -5,7 +5,7 @@ import { type LookupKind, searchOnService } from '../../../components/lookups/en
 import { fetchGroups, type RecipientGroup, toFoundRows } from './DaysProfilesService';
 import './texts';
 
-/** What a schedule stores of a group. */
+/** The group of recipients, as an e-mail schedule stores it. */
 export interface ChosenGroup {
   id: number | string;
   display_name?: string;
@@ -53,7 +53,7 @@ interface GroupsLookupProps {
   onChange: (group: ChosenGroup | undefined) => void;
 }
 
-/** Chooses the group whose members get an e-mail. */
+/** Chooses the group whose members get an email. */
 export const GroupsLookup = ({ group, onChange }: GroupsLookupProps) => (
   <GroupLookupControl
     name="group"

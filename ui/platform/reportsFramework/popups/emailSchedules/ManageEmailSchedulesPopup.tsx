@@ -37,16 +37,16 @@ interface RowHandlers {
 }
 
 interface ManageEmailSchedulesPopupProps extends RowHandlers {
-  /** None until they have come. */
+  /** `undefined` until the schedules are loaded. */
   configs?: readonly EmailConfig[];
-  /** Why something couldn't be loaded or written. */
+  /** The reasons why the schedules couldn't be loaded or changed. */
   reasons: readonly string[];
   onReload: () => void;
   onAddConfig: () => void;
   close: () => void;
 }
 
-/** Finds and sorts the schedules, which are all there. */
+/** Lists the email schedules. All of them are loaded, so they are searched and sorted here. */
 export function ManageEmailSchedulesPopup({
   configs,
   reasons,
@@ -118,7 +118,7 @@ export function ManageEmailSchedulesPopup({
   );
 }
 
-/** "Mon, Thu"; nothing where other rules say when it runs. */
+/** "Mon, Thu", or an empty text for schedules that don't run by weekdays. */
 const describeDays = ({ type, days = [] }: NonNullable<EmailConfig['schedule']>) =>
   type === EMAIL_SCHEDULE_TYPES.WEEKDAYS
     ? getWeekDays()

@@ -20,14 +20,14 @@ import './texts';
 interface ManageEmailSchedulesProps extends ShownInPopup, ScheduledView {
   viewName?: string;
   emailSettings?: ReportEmailSettings;
-  /** Hears, as the popup closes, whether the view is sent to anybody. */
+  /** Called when the popup closes. `isActive` says whether the view has an active schedule. */
   onActiveEmailConfigChange: (isActive: boolean) => void;
-  /** Lets the report notice that the view is gone. */
+  /** Reads the view again, so that the report notices when the view has been deleted. */
   onReadView: () => Promise<unknown>;
   ref?: Ref<{ componentClose(): void }>;
 }
 
-/** To whom a view is sent, and when. */
+/** The email schedules of a view: who receives it, and when. */
 export function ManageEmailSchedulesPopupContainer({
   reportId,
   settingsId,
@@ -53,7 +53,7 @@ export function ManageEmailSchedulesPopupContainer({
     void lookForView(error, onReadView);
     setReasons(explainFailure(error));
   };
-  /** Shows that the service is at work, and why that failed. */
+  /** Shows progress while the task runs, and the reasons if it fails. */
   const run = async (task: () => Promise<unknown>) => {
     const stopProgress = Modal.progress({
       id: 'email-schedules-progress',
@@ -107,7 +107,7 @@ export function ManageEmailSchedulesPopupContainer({
     try {
       await EmailConfigsService.deleteEmailConfig(view, id);
     } catch (error) {
-      // It may be gone already, be it by this very request.
+      // After a 404 or a lost response, the schedule may be deleted. The current list shows whether it is.
       if (isRefusal(error) && Object(error).status !== 404) throw error;
       const { email_configs } = await EmailConfigsService.fetchEmailConfigs(view);
       if (email_configs.some((config) => config.id === id)) throw error;

@@ -26,7 +26,7 @@ interface MessageSectionProps extends SectionProps {
   maxRowLimit: number;
 }
 
-/** What stands in the e-mail, and the file that comes with it. */
+/** What stands in the email, and the file that comes with it. */
 export function MessageSection({
   config,
   formatTypes,
@@ -121,7 +121,7 @@ export function MessageSection({
 }
 
 interface ExplainedProps {
-  /** The keys of the explanation, and of what is explained. */
+  /** The text key of the explanation. Without a text, the field has no explanation. */
   text?: string;
   title: string;
   children: ReactElement;

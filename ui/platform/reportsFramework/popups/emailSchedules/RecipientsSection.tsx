@@ -14,7 +14,7 @@ import './texts';
 
 const ADD_RECIPIENT_EMAIL = '8d9d15b6-cc67-477b-a6c4-ca1e4e7291b7';
 
-/** Who gets the e-mail, and whose rows it has. */
+/** The recipients of the email, and whose permissions decide on the rows that it contains. */
 export function RecipientsSection({ config, onChange }: SectionProps) {
   const { recipients } = config;
   const { account, emails } = recipients;
@@ -88,7 +88,7 @@ interface EmailsProps {
 const HELP = '15cb7f5b-92a8-4b8b-ab47-00eaab13990f';
 const DELETE = '1c7a4583-6a1b-4b26-8638-8dba59475533';
 
-/** Addresses outside the company, a line for each. */
+/** Additional email addresses, each with its own field. */
 const Emails = ({ emails, onRecipientEmailsChange, onDeleteRecipientEmail }: EmailsProps) => (
   <ul className="e-emails">
     {emails.map((email, index) => (

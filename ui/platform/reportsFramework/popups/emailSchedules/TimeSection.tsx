@@ -25,7 +25,7 @@ import { isPast } from './scheduleTimes';
 import { WeekControl } from './WeekControl';
 import './texts';
 
-/** When the e-mail goes out, and until when. */
+/** When the email goes out, and until when. */
 export function TimeSection({
   config,
   isNeverExpireAllowed,
@@ -135,14 +135,14 @@ export function TimeSection({
 
 const toDay = (date: string) => (date ? Temporal.PlainDate.from(date) : null);
 
-/** Which end is chosen, and what that makes of the schedule. */
+/** The selected expiration option, and the changes that it makes to the schedule. */
 function useExpiry(config: EditableEmailConfig, isNeverExpireAllowed: boolean) {
   const [all] = useState(buildEmailScheduleExpirationOptions);
   const [optionId, setOptionId] = useState<string>(() => findOption(config));
   const [specificDate, setSpecificDate] = useState(() =>
     optionId === EXPIRY.SPECIFIC_DATE ? config.expiration_date : companyToday(),
   );
-  // A schedule that never ends says so, even where its user may not choose that.
+  // "Never" is offered to users who may not choose it only if the schedule already never expires.
   const [isNeverShown] = useState(isNeverExpireAllowed || optionId === EXPIRY.NEVER);
   const find = (id: string) => all.find((option) => option.id === id);
   return {
@@ -156,7 +156,7 @@ function useExpiry(config: EditableEmailConfig, isNeverExpireAllowed: boolean) {
         expiration_type: option?.type ?? null,
       };
     },
-    /** Counts the chosen days from today again. */
+    /** Calculates the expiration date again, from today. */
     renew() {
       const { date, type = null } = find(optionId) ?? {};
       return { expiration_type: type, ...(date && { expiration_date: date }) };

@@ -15,7 +15,7 @@ import './texts';
 
 type WeekControlProps = FormItemProps<string[]> & { label?: string };
 
-/** Days of the week that are bound to a form. Required ones need a day. */
+/** A form control for days of the week. If it is required, at least one day has to be selected. */
 export class WeekControl extends FormItemControl<string[], WeekControlProps> {
   static override displayName = 'WeekControl';
   private readonly root = createRef<HTMLDivElement>();

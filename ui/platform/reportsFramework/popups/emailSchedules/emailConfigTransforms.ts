@@ -13,7 +13,7 @@ import {
 
 const NEW_ROWS_LIMIT = 200;
 
-/** The record of a new schedule: on weekdays, to oneself. */
+/** A new schedule, which sends the view to the user on weekdays. */
 export function createDefaultEmailConfig(
   formatTypes: ReportEmailSettings['format_types'] = [],
 ): EditableEmailConfig {
@@ -42,7 +42,7 @@ export function createDefaultEmailConfig(
   };
 }
 
-/** What most people want of a new schedule: the view, on Monday mornings. */
+/** The schedule that is proposed to the user: named after the view, and sent on Monday mornings. */
 export function proposeEmailConfig(
   viewName = '',
   formatTypes?: ReportEmailSettings['format_types'],
@@ -70,14 +70,14 @@ export function toEditorEmailConfig(config: EmailConfig): EditableEmailConfig {
   } as EditableEmailConfig;
 }
 
-/** Whether a schedule of this type ends at some time. One that runs once does by itself. */
+/** Whether schedules of this type have an expiration date. A schedule that runs once needs none. */
 export const hasExpiration = (type: EmailScheduleType) => type !== EMAIL_SCHEDULE_TYPES.RUN_ONCE;
 
 export function hasRecipient({ me, account, group, emails = [] }: EmailRecipients) {
   return Boolean(me || account || group?.id || emails.some(Boolean));
 }
 
-/** What is stored: only what belongs to the schedule's type, and no empty recipients. */
+/** Converts an edited schedule for the service: without empty recipients and fields of other types. */
 export function toWireEmailConfig(config: EditableEmailConfig): EmailConfig {
   const { recipients, schedule, expiration_date, expiration_type = null } = config;
   const { group, ...others } = recipients;
@@ -94,7 +94,7 @@ export function toWireEmailConfig(config: EditableEmailConfig): EmailConfig {
     },
     schedule: {
       ...timing,
-      // Of a type that only the service knows, all of it stays.
+      // If the client doesn't know the schedule's type, the fields of all types are sent.
       ...({
         WEEKDAYS: { days },
         DAYS_PROFILE: { days_profile },

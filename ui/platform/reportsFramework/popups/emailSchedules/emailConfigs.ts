@@ -16,7 +16,7 @@ export const EMAIL_SCHEDULE_TYPES = {
 } as const;
 export type EmailScheduleType = keyof typeof EMAIL_SCHEDULE_TYPES;
 
-/** In the order in which they are offered. */
+/** Text keys of the schedule types, in the order in which the types are offered. */
 export const SCHEDULE_TYPE_LABELS: Record<EmailScheduleType, string> = {
   WEEKDAYS: 'reports.weekdays',
   DAYS_PROFILE: 'reports.daysProfile',
@@ -61,26 +61,26 @@ interface EmailConfigBase<Day> {
   min_rows_to_send?: number | null;
   expiration_date?: Day | null;
   expiration_type?: ExpirationType | null;
-  /** A moment. */
+  /** An ISO date with its time, such as "2027-01-15T08:00:00Z". */
   created?: string;
   _links?: { days_block_profiles?: unknown };
 }
 
-/** An e-mail schedule of a view, as the service has it: days are YYYY-MM-DD. */
+/** An email schedule of a view, as the service has it: days are YYYY-MM-DD. */
 export type EmailConfig = EmailConfigBase<string>;
 
-/** The same while it is edited. There is at least one line for an address, which may be empty. */
+/** An email schedule while the user edits it. `emails` has at least one entry, which may be empty. */
 export interface EditableEmailConfig extends EmailConfigBase<Temporal.PlainDate> {
   recipients: EmailRecipients & { emails: string[] };
 }
 
 export interface EmailConfigsResponse {
   email_configs: EmailConfig[];
-  /** The user may let a schedule run for ever. */
+  /** Whether the user may create schedules that never expire. */
   show_never_expire_option?: boolean;
 }
 
-/** Which of the choices is picked; the service doesn't know them. */
+/** Ids of the expiration options. The service doesn't know them. */
 export const EXPIRY = { QUARTER: '0', YEAR: '1', SPECIFIC_DATE: '2', NEVER: '3' } as const;
 
 export interface EmailScheduleExpirationOption {
@@ -90,7 +90,7 @@ export interface EmailScheduleExpirationOption {
   type: ExpirationType;
 }
 
-/** How long a schedule can run. */
+/** The options for a schedule's expiration. */
 export function buildEmailScheduleExpirationOptions(): EmailScheduleExpirationOption[] {
   const ahead = (id: string, days: number) => {
     const { label, ...option } = describeDaysAhead(days);
@@ -121,7 +121,7 @@ export const MIN_ROWS_MAX_LIMIT = 1;
 const ROW_LIMIT_10K = 10_000;
 const ROW_LIMIT_20K = 20_000;
 
-/** No other format has a limit of its own. */
+/** The highest number of rows in a file of each format. Other formats have no limit of their own. */
 const FORMAT_ROW_LIMITS: Record<string, number | undefined> = {
   HTML: ROW_LIMIT_10K,
   HtmlPaged: ROW_LIMIT_10K,
@@ -131,7 +131,7 @@ const FORMAT_ROW_LIMITS: Record<string, number | undefined> = {
   GoogleSheets: ROW_LIMIT_20K,
 };
 
-/** The only format that a password locks. */
+/** The only file format that can be locked with a password. */
 export const LOCKABLE_FORMAT = 'PDF';
 
 /** How many rows can be sent in a format. The label names the format whose limit it is. */
@@ -145,13 +145,13 @@ export function getRowLimit(
     : { max: screenLimit, label: String(screenLimit) };
 }
 
-/** The key of what is said of the formats' own limits, for whom they matter. */
+/** The text key of the tooltip about the formats' own limits, for users to whom these limits apply. */
 export function getRowLimitTooltip(screenLimit: number) {
   if (screenLimit >= ROW_LIMIT_20K) return 'reports.emailScheduleRowLimitTooltip20k';
   return screenLimit >= ROW_LIMIT_10K ? 'reports.emailScheduleRowLimitTooltip10k' : undefined;
 }
 
-/** Another format may take fewer rows. */
+/** Changes a schedule's file format, and lowers the row limit if the new format allows fewer rows. */
 export const withFormat = (config: EditableEmailConfig, format: string): EditableEmailConfig => ({
   ...config,
   attachment: { ...config.attachment, format },

@@ -5,7 +5,7 @@ import type { EmailConfig } from './emailConfigs';
 
 type Compare = (a: EmailConfig, b: EmailConfig) => number;
 
-/** Names that hold the text, in any case. */
+/** The schedules whose name contains the text, in upper or lower case. */
 export const filterEmailConfigsByName = (configs: readonly EmailConfig[], text: string) =>
   configs.filter(({ name }) => containsIgnoreCase(name ?? '', text));
 
@@ -26,7 +26,7 @@ const COMPARE: Record<string, Compare | undefined> = {
 const getTime = ({ created }: EmailConfig) =>
   created ? Temporal.Instant.from(created).epochMilliseconds : 0;
 
-/** Equal ones keep the order in which they were made, whichever way the list is sorted. */
+/** Sorts email schedules. Equal ones stay in the order of their creation, in either direction. */
 export const sortEmailConfigs = (
   configs: readonly EmailConfig[],
   sorting: readonly TableSortItem[],

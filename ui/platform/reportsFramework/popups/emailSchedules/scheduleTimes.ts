@@ -1,9 +1,9 @@
 import { formatTime } from '../../../core/dates/dateFormatUtils';
 import { companyNow } from '../../model/companyClock';
 
-/** Whether a minute is over by the company's clock. */
+/** Whether a day and time have passed in the company's time zone. */
 export function isPast(day?: Temporal.PlainDate | null, time?: string | null) {
-  // Stored times may be written with am and pm.
+  // Converts the time to 24 hours, since stored times may be written with am and pm.
   const clock = formatTime(time, 'HH:mm');
   if (!day || !clock) return false;
   const minute = day.toPlainDateTime(Temporal.PlainTime.from(clock));

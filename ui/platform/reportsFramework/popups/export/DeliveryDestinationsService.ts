@@ -7,7 +7,7 @@ import type { Without } from '../../../services/reports/reportViewRecords';
 export interface DeliveryDestination {
   id: number;
   display_name: string;
-  /** The kind of destination, in words. */
+  /** The type of the destination, as the user reads it. */
   type_name: string;
   [field: string]: unknown;
 }
@@ -28,14 +28,14 @@ class DeliveryDestinationsServiceClass extends DataService {
     );
   }
 
-  /** One group for each kind, and the destination that is chosen at first. */
+  /** Groups the destinations by type, and determines which one is selected by default. */
   transformDeliveryDestinationsToOptions(items?: readonly DeliveryDestination[] | null) {
     const groups = new Map<string, DeliveryDestinationGroup['options']>();
     for (const { type_name, ...destination } of readRecords(items)) {
       groups.set(type_name, [...(groups.get(type_name) ?? []), destination]);
     }
     const deliveryDestinationOptions: DeliveryDestinationGroup[] = [...groups.keys()]
-      // By their codes, so that the same one is the default in every language.
+      // Sorted by character codes, so that the default destination is the same in every language.
       .sort()
       .map((groupLabel) => ({ groupLabel, options: sortByName(groups.get(groupLabel) ?? []) }));
     const defaultDeliveryDestination = deliveryDestinationOptions[0]?.options[0]?.id;

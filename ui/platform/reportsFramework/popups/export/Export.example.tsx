@@ -37,7 +37,7 @@ const useSettings = () => {
   return { columns: COLUMNS, extraExportSettings, onApplyExtraSettings };
 };
 
-/** The file is one of the sandbox's people. */
+/** Exports a file with the sandbox's employees. */
 export function ExportOfPeople() {
   const settings = useSettings();
   const open = (exportTypesExceedsLimit: string[], isDeliverToEnabled: boolean) =>
@@ -93,7 +93,7 @@ const press = async (selector: string, text: string) => {
   find()?.click();
 };
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints their results.
 Object.assign(window, {
   measurements: {
     'Typing in the settings of 300 columns to export': async () => {

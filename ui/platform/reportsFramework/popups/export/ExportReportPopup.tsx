@@ -23,12 +23,12 @@ interface ExportReportPopupProps
     | 'showPageBreakField'
     | 'useUnicode'
   > {
-  /** The view is being prepared. */
+  /** Whether the view is still being prepared for the export. */
   isLoading: boolean;
-  /** Why it can't be. */
+  /** Why the view couldn't be prepared. */
   reason?: string;
   exportTypes: ReportExportSettings['export_types'];
-  /** Those for which the report is too long. */
+  /** Export types for which the report has too many rows. */
   excludedTypes: ReportExportSettings['export_types'];
   extraExportSettings: Record<string, unknown>;
   pageBreakGroup: number;

@@ -29,11 +29,11 @@ export interface ExportReportPopupProps
   groupsCount: number;
   isDeliverToEnabled?: boolean;
   onRunPreExport: ReportApiHandlers['onLoadExportAssets'];
-  /** The report is on its way. */
+  /** Called when the report was sent to a delivery destination. */
   onDeliverCompleted: () => void;
 }
 
-/** Makes the view into a file, puts it into the user's drive, or has it delivered. */
+/** Exports the view to a file or to the user's cloud drive, or has it delivered. */
 export function ExportReportPopupContainer({
   isDeliverToEnabled = false,
   onRunPreExport,
@@ -145,7 +145,7 @@ export function ExportReportPopupContainer({
   );
 }
 
-/** Has the view prepared as the popup opens, and again when asked. Neither a job nor a reason: at work. */
+/** Prepares the view for export when the popup opens. Returns no `job` or `reason` until that is done. */
 function usePreExport(onRunPreExport: ReportApiHandlers['onLoadExportAssets']) {
   const run = useEvent(onRunPreExport);
   const [runner] = useState(() => new PreExportRunner({ onRunPreExport: run }));
@@ -166,7 +166,7 @@ function usePreExport(onRunPreExport: ReportApiHandlers['onLoadExportAssets']) {
   return { ...outcome, prepare };
 }
 
-/** A job that has failed rejects with a text. */
+/** The reason for a failed preparation. A job that has failed rejects with a text, not an error. */
 const explain = (error: unknown) =>
   typeof error === 'string'
     ? error

@@ -27,7 +27,7 @@ export interface ExportSettingsProps {
   showPageBreakField?: boolean;
   pageBreakOptions: ReturnType<typeof buildPageBreakOptions>;
   selectedPageBreakGroup?: number | string;
-  /** Offers the company's destinations, too. */
+  /** Whether the user can also send the report to a delivery destination of the company. */
   isDeliverToEnabled?: boolean;
   deliveryDestinationOptions?: readonly DeliveryDestinationGroup[];
   selectedDeliveryDestination?: number | string;
@@ -35,12 +35,12 @@ export interface ExportSettingsProps {
   showHeader?: boolean;
   showHeaderPropertyName?: string;
   useUnicode?: boolean;
-  /** Selects give texts. */
+  /** Called with a field's new value. Select fields pass the value as a text. */
   onChange: Change;
   onDeliverySettingChange: Change;
 }
 
-/** What becomes of the rows: a file of some kind, or paper and mail at one of the destinations. */
+/** The settings of an export: the format of the file, or the destination to which it is delivered. */
 export function ExportSettings({
   showHeader,
   showHeaderPropertyName = 'displayHeaderFooter',
@@ -70,7 +70,7 @@ export function ExportSettings({
           checked={useUnicode}
           onChange={onChange}
         />
-        {/* Its room stays, so that the buttons below don't move away from who is about to press one. */}
+        {/* The Unicode hint keeps its space while hidden, so that the buttons below it don't move. */}
         <div className={isLossy ? undefined : 'e-hidden'}>
           <InlineMessages>
             <InlineMessages.StaticInfo>

@@ -1,8 +1,8 @@
 type RunPreExport<Job> = (request: { isAbortedFn: () => boolean }) => Promise<Job>;
 
 /**
- * Has the service prepare a view for export, again whenever its settings change. Only the newest run
- * settles, and only while it is wanted.
+ * Has the service prepare a view for export, again whenever its settings change. Only the latest run settles,
+ * unless it is aborted.
  */
 export class PreExportRunner<Job> {
   private newest = { isAborted: false };

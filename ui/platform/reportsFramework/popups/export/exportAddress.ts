@@ -10,8 +10,8 @@ export interface FileOptions {
 const toFlag = (value?: boolean) => (value ? '1' : '0');
 
 /**
- * Where the service tells the address of the file. With a folder, whoever fetches the file has it written
- * there; the folder's token is a secret.
+ * The address from which the service returns the file's download address. With a folder, fetching the file
+ * writes it to that folder. The folder's token is a secret.
  */
 export function buildExportUrl(dataUrl: string, options: FileOptions, folder?: CloudFolder) {
   const query = new URLSearchParams({
@@ -28,6 +28,6 @@ export function buildExportUrl(dataUrl: string, options: FileOptions, folder?: C
   return `${dataUrl}?${query}`;
 }
 
-/** The view may have had more levels when somebody chose one. */
+/** The stored group level that starts new pages, or 0 if the view no longer has so many levels. */
 export const getPageBreakValidValue = (stored: unknown, groupsCount: number) =>
   Number(stored) > 0 && groupsCount >= Number(stored) ? Number(stored) : 0;

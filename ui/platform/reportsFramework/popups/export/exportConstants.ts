@@ -8,15 +8,15 @@ export type ExportOrDeliver =
 
 export const NUMBER_OF_COPIES_OPTIONS = [1, 2, 3].map((value) => ({ label: value, value }));
 
-/** Kinds of files that are treated apart. */
+/** Export types that need special treatment. */
 export const EXPORT_TYPES = {
   CSV: 'CSV',
   CSV_WITHOUT_QUOTES: 'CSV_NoQuoteMarks',
-  /** It only exists in the user's cloud drive. */
+  /** A spreadsheet that only exists in the user's cloud drive. */
   DRIVE_SHEET: 'GoogleSheets',
 } as const;
 
-/** Files of plain text hold only the letters of one code page, unless they are written in Unicode. */
+/** Whether the file is plain text, which loses characters of other scripts unless it uses Unicode. */
 export const isTextFile = (type = '') => /^(csv|txt)/i.test(type);
 
 /** No page break, or one before each group of a level; the outermost level is 1. */

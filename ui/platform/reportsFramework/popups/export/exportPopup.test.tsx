@@ -52,7 +52,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const fileType = () => page.getByRole('combobox', { name: /^(Export file as|File format)/ });
 const readQuery = ({ url }: Request) => Object.fromEntries(new URL(url).searchParams);
 
-/** Links answer when the test says so. */
+/** Holds back the download links until the test releases them. */
 function holdLinks() {
   const answers: Record<string, (status?: number) => void> = {};
   const requests = fakeService(

@@ -13,7 +13,7 @@ import './texts';
 interface DeliverySetting {
   exportTypeRadio: ExportOrDeliver;
   numberOfCopies: number | string;
-  /** The first one until somebody chooses. */
+  /** The first destination until the user selects another one. */
   deliveryDestination?: number | string;
 }
 
@@ -22,7 +22,7 @@ async function loadDestinations() {
   return DeliveryDestinationsService.transformDeliveryDestinationsToOptions(items);
 }
 
-/** Whether the report goes to one of the company's destinations, to which, and how often. */
+/** Whether the report is delivered to a destination of the company, to which, and in how many copies. */
 export function useDelivery(isEnabled: boolean) {
   const { data, isError, refresh } = useAsync(loadDestinations, { isLazy: true });
   const load = useCallback(() => void refresh().catch(console.error), [refresh]);
@@ -37,7 +37,7 @@ export function useDelivery(isEnabled: boolean) {
   const isDelivering = isEnabled && setting.exportTypeRadio === EXPORT_TYPE_RADIO_VALUES.DELIVER;
   const deliveryDestination = setting.deliveryDestination ?? data?.defaultDeliveryDestination;
 
-  /** Whether the report is on its way. */
+  /** Delivers the report. Resolves with whether that has succeeded. */
   async function deliver(jobUrl: string, file: { show_header: unknown; page_break_group: number }) {
     setReason(undefined);
     const endProgress = Modal.progress({ title: localize('core.processing') });
@@ -71,7 +71,7 @@ export function useDelivery(isEnabled: boolean) {
   };
 }
 
-/** As far as that is known. */
+/** The reason why the delivery has failed, as far as it is known. */
 function explainDelivery(failure: unknown) {
   const refusal = Object(failure) as ReportRefusal;
   if (refusal.isReachedLimitOfBGExecution) return localize('reports.deliverToBusy');

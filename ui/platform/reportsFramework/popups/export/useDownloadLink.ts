@@ -3,13 +3,13 @@ import { newestOnly } from '../../../core/async/newestOnly';
 import { ReportExportService } from '../../model/requests/ReportExportService';
 
 interface Link {
-  /** What it was asked for with. */
+  /** The address from which the download link was requested. */
   address: string;
-  /** Missing when the service gave none. */
+  /** `undefined` if the service has returned no link. */
   download?: string;
 }
 
-/** The address of the file for what is chosen now: with another choice, the former one is gone at once. */
+/** The exported file's download address. It is removed as soon as the export settings change. */
 export function useDownloadLink(address?: string) {
   const [newest] = useState(newestOnly);
   const [link, setLink] = useState<Link>();

@@ -8,7 +8,7 @@ import { ReportExportService } from '../../model/requests/ReportExportService';
 import '../../../components/files/texts';
 import './texts';
 
-/** The name of the folder that was picked last in this tab. */
+/** The key under which the tab stores the name of the last selected folder. */
 const FOLDER_KEY = 'driveName';
 
 interface Outcome {
@@ -16,10 +16,7 @@ interface Outcome {
   reason?: string;
 }
 
-/**
- * Puts the file into a folder of the user's cloud drive. Folder and token are only in the one request that
- * needs them.
- */
+/** Exports to a folder of the user's cloud drive. Only one request contains the folder and its token. */
 export function useDriveExport(getAddress: (folder: CloudFolder) => string) {
   const [outcome, setOutcome] = useState<Outcome>({});
 

@@ -28,7 +28,7 @@ export interface AdvancedExportSettingsProps {
   onChangeExtraSettings: ChangeExtraSetting;
 }
 
-/** How the pages look, and what stands in the file beside the rows. */
+/** The page settings of exported files, and what the files contain beside the rows. */
 export const AdvancedExportSettings = memo(function AdvancedExportSettings(
   props: AdvancedExportSettingsProps,
 ) {
@@ -146,7 +146,7 @@ interface DashChoiceProps {
   onChange: (dash: ExtraExportSettingsForm['dash']['value']) => void;
 }
 
-/** What stands in empty cells. */
+/** Lets the user choose the text for empty cells in exported files. */
 function DashChoice({ dash: { value, hasError }, onChange }: DashChoiceProps) {
   const headingId = useId();
   const { isDefault, isEmpty, custom } = value;

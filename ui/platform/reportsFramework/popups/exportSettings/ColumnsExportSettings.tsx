@@ -29,7 +29,7 @@ interface SortedTableProps {
 
 const asTexts = { get: (): Comparator => (a, b) => compareTexts(String(a ?? ''), String(b ?? '')) };
 
-/** Lets people sort the rows of a table by one of its columns. */
+/** Lets the user sort the rows of a table by one of its columns. */
 const withSorting = ({
   sortableColumns,
   comparatorProvider = asTexts,
@@ -65,7 +65,7 @@ interface FilteredTableProps {
   rowKey: string;
   data: readonly object[];
   searchQuery?: string;
-  /** Gets the keys of the rows in sight. */
+  /** Called with the keys of the rows that the search has found. */
   onFilteringChange?: (keys: string[]) => void;
 }
 
@@ -75,8 +75,8 @@ const contains = (value: unknown, searchQuery: string) =>
 const readField = (row: object, field: string): unknown => Reflect.get(row, field);
 
 /**
- * Shows the rows of a table that a search finds. Those that it has found stay until the next one, since
- * somebody may be changing what they were found by.
+ * Filters the rows of a table by a search. Rows that were found stay until the next search, since the user
+ * may be editing the text by which they were found.
  */
 const withFiltering = ({ filterableColumns, searchTest = contains }: FilteringOptions) =>
   wrapper(
@@ -98,7 +98,7 @@ const withFiltering = ({ filterableColumns, searchTest = contains }: FilteringOp
       };
       const found = data.filter(isFound);
       const [shown, setShown] = useState(found);
-      // The table draws anew what comes in another list.
+      // Keeps the previous list if its rows are the same, so that the table isn't rendered again.
       const isSame = shown.length === found.length && shown.every((row, at) => row === found[at]);
       if (!isSame) setShown(found);
 

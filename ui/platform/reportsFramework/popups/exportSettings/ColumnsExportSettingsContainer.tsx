@@ -19,7 +19,7 @@ interface ColumnsExportSettingsContainerProps {
   onColumnsTableDataChange: ChangeCell;
 }
 
-/** The columns that go into files, and what becomes of their values there. */
+/** Selects the columns to export, and sets how their values are written. */
 export function ColumnsExportSettingsContainer({
   columnsTableData,
   onColumnsTableDataChange,
@@ -46,7 +46,7 @@ const MAX_LIMIT_LENGTH = 15;
 const FOLDED = { isTransformOnMobile: true, overflowLineClasses: 'c-columns-export__line' };
 
 function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
-  /** Fields in a table have no label: the heads of column and row name them. */
+  /** The accessible name of a field, which has no label: the headings of its column and row. */
   const name = (heading: string, { label }: ColumnExportRow) => `${localize(heading)}, ${label}`;
   return [
     { name: 'label', label: localize('reports.columnsInReport') },
@@ -101,7 +101,7 @@ interface PaddingInputProps {
   onChange: (padding: string) => void;
 }
 
-/** One sign. A blank can't be seen, so it has a name. */
+/** A field for a single character. A space would be invisible, so its name is shown. */
 function PaddingInput({ ariaLabel, value, onChange }: PaddingInputProps) {
   const space = localize('reports.space');
   const options = useMemo(() => [{ label: space, value: ' ' }], [space]);
@@ -114,7 +114,7 @@ function PaddingInput({ ariaLabel, value, onChange }: PaddingInputProps) {
       options={options}
       onChange={(padding) => {
         const text = String(padding ?? '');
-        // Somebody is erasing the name.
+        // A shortened name of the space character means that the user is deleting the character.
         onChange(text.length > 1 && text.length < space.length ? '' : text);
       }}
     />

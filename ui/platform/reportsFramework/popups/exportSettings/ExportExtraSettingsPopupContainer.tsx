@@ -16,13 +16,13 @@ export interface ExportExtraSettingsPopupProps extends EditedPopupProps {
   extraExportSettings?: Record<string, unknown>;
   isExtraFontSizeAllowed?: boolean;
   onApplyExtraSettings: ReportApiHandlers['onApplyExtraSettings'];
-  /** Gets what the view has now. */
+  /** Called with the view's export settings after the user has applied changes. */
   onAfterApplyExtraSettings?: (applied: Record<string, unknown>) => void;
-  /** In place of `close`. */
+  /** Closes the popup in place of `close`. */
   onClose?: () => void;
 }
 
-/** How a view is exported: its pages, and what becomes of each column. */
+/** Edits the settings with which a view is exported: those of its pages, and those of each column. */
 export function ExportExtraSettingsPopupContainer({
   columns,
   extraExportSettings,
@@ -62,7 +62,7 @@ export function ExportExtraSettingsPopupContainer({
   );
 }
 
-/** They stay the same, so that a key in one tab doesn't draw the other. */
+/** The handlers stay the same functions, so that typing in one tab doesn't render the other. */
 const createHandlers = (setState: Dispatch<SetStateAction<ExportExtraSettingsState>>) => ({
   onChangeExtraSettings: ((value, name) =>
     setState((old) => steps.changeSetting(old, value, name))) as ChangeExtraSetting,
@@ -73,10 +73,10 @@ const createHandlers = (setState: Dispatch<SetStateAction<ExportExtraSettingsSta
     setState((old) => steps.changeColumn(old, row, column, value)),
 });
 
-/** Runs with each key, so what nobody has touched isn't looked into. */
+/** Whether the user has changed anything. Runs with each key, so unchanged objects aren't compared. */
 const isChanged = (opened: ExportExtraSettingsState, state: ExportExtraSettingsState) =>
   isOther(opened.extraExportSettings, state.extraExportSettings, steps.convertUISettingsToInput) ||
-  // The order in which rows were chosen changes nothing.
+  // The order in which the user selected the rows doesn't count as a change.
   isOther(opened.selectedRows, state.selectedRows, (names) => names.toSorted()) ||
   state.columnsTableData.some((row, index) => isOther(opened.columnsTableData[index], row));
 

@@ -7,21 +7,21 @@ import {
 
 type Margin = number | null | undefined;
 
-/** What of a view's `extra_settings` is edited here. The rest, such as its watermark, stays as it is. */
+/** The part of a view's `extra_settings` that the user edits. The rest, such as the watermark, stays. */
 export interface ExtraExportSettings {
   portrait_mode?: boolean;
   margin_top?: Margin;
   margin_right?: Margin;
   margin_bottom?: Margin;
   margin_left?: Margin;
-  /** In points; a text once it has been chosen. */
+  /** In points. A text once the user has selected a size. */
   font_size?: number | string;
-  /** The level whose groups begin on a new page; 0 for none. */
+  /** The group level whose groups begin on a new page; 0 for none. */
   page_break_group?: number;
   show_header?: boolean;
   column_names?: boolean;
   show_totals?: boolean;
-  /** Empty cells of text files get the service's own sign, or the one below. */
+  /** Whether empty cells of text files get the service's own symbol, and not `export_dash_as`. */
   default_dash?: boolean;
   export_dash_as?: string | null;
 }
@@ -46,7 +46,7 @@ interface FormValues extends Required<PlainEntries> {
   dash: Dash;
 }
 
-/** The settings while they are edited. */
+/** The export settings while the user edits them. */
 export type ExtraExportSettingsForm = {
   [Name in keyof FormValues]: { value: FormValues[Name] | undefined };
 } & { dash: { value: Dash; hasError: boolean }; margins: { value: FormValues['margins'] } };
@@ -61,7 +61,7 @@ export interface ExportExtraSettingsState {
   columnsTableData: readonly ColumnExportRow[];
   /** The names of the columns that are exported. */
   selectedRows: readonly string[];
-  /** Those that the search leaves in sight. */
+  /** The names of the columns that the search has found. */
   filteredRows: readonly string[];
   extraExportSettings: ExtraExportSettingsForm;
 }
@@ -71,7 +71,7 @@ export interface ExportExtraSettingsResult {
   columnsSettingsUpdates: ColumnFormatUpdate[];
 }
 
-/** The steps of the popup: each makes the next state of the last one. */
+/** Functions that change the state of the popup for export settings. Each returns a new state. */
 export const ExportExtraSettingsStateService = {
   buildInitialState({
     columns,
@@ -132,7 +132,7 @@ export const ExportExtraSettingsStateService = {
       export_dash_as: dash.value.custom,
     }) as ExportExtraSettingsResult['extraExportSettings'],
 
-  /** Any change of the dash takes its error away. */
+  /** Changes one setting. A change of `dash` also removes its error. */
   changeSetting<Name extends keyof FormValues>(
     state: ExportExtraSettingsState,
     value: FormValues[Name],
@@ -157,7 +157,7 @@ export const ExportExtraSettingsStateService = {
     ),
   }),
 
-  /** Rows that the search hides stay as they are, whatever the table reports. */
+  /** Rows that the search hides stay selected or unselected, whatever the table reports. */
   changeRowSelection(
     state: ExportExtraSettingsState,
     reported: readonly string[],

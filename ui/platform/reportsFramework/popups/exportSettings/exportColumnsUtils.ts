@@ -3,16 +3,15 @@ import type { ColumnFormatChange, FormatAttribute } from '../../model/columns/co
 import { flattenRepeatableColumns } from '../../model/columns/repeatableColumnsUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 
-/** How a column goes into files. */
 export interface ColumnExportRow {
   name: string;
-  /** Of a part of a column that repeats. */
+  /** The index of the part, if the column is a part of a repeatable column. */
   index?: number;
   label: string;
-  /** The name that somebody has given the column. */
+  /** The user's own label of the column. */
   formatLabel?: string;
   charactersLimit?: string | number | null;
-  /** What fills the cell up. */
+  /** The character with which values are padded. */
   formatPadding?: string;
 }
 
@@ -31,7 +30,7 @@ interface EditedColumns {
 /** The attributes of a column's format that concern its export. */
 const EXPORT_ATTRIBUTES = ['char_limit', 'padding', 'label', 'export'] as const;
 
-/** Between the columns of a report and the rows in which people say how they are exported. */
+/** Converts between a report's columns and the table in which the user edits their export settings. */
 export const exportColumnsUtils = {
   getExportableColumns({
     columns,

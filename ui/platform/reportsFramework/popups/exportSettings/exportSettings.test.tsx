@@ -82,7 +82,7 @@ test('a custom text for empty cells can’t be none', async () => {
       extraExportSettings: expect.objectContaining({ default_dash: false, export_dash_as: ' ' }),
     }),
   );
-  // The report's own properties may still be the old ones.
+  // The applied settings are passed on, since the report's props may still be the old ones.
   expect(onAfterApplyExtraSettings).toHaveBeenCalledExactlyOnceWith({ font_size: '9' });
 });
 

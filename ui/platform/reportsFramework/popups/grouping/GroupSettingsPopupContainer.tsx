@@ -14,7 +14,7 @@ import {
 } from './groupLevels';
 
 export interface GroupSettingsPopupProps extends EditedPopupProps {
-  /** Those by which the report can be grouped. */
+  /** The columns by which the report can be grouped. */
   columns: readonly ReportColumn[];
   groups?: readonly ReportGroup[] | null;
   onReplaceGroups: ReportApiHandlers['onReplaceGroups'];
@@ -27,7 +27,7 @@ export function GroupSettingsPopupContainer({
   onReplaceGroups,
   ...props
 }: GroupSettingsPopupProps) {
-  // The report may change meanwhile, which doesn't count here.
+  // Later changes of the report don't affect the open popup.
   const [columns] = useState(given);
   const [opened] = useState(() => createLevels(groups, columns));
   const [levels, setLevels] = useState(opened);

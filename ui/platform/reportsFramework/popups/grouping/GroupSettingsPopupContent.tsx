@@ -37,7 +37,7 @@ export function GroupSettingsPopupContent({
   const values = levels.map(getLevelValue);
   const remove = (index: number) => {
     on.onGroupDeleted(index);
-    // The button that had the focus is gone.
+    // Moves the focus here, since the button that had it was removed with its level.
     ungroupButton.current?.focus();
   };
   return (

@@ -3,9 +3,9 @@ import { getColumnLabel, getGroupFields } from '../../model/columns/reportColumn
 import { groupByAdditionalFields } from '../../model/reportGroups';
 import type { ReportColumn } from '../../model/reportRecords';
 
-/** One level of groups. Several names are columns that always stand together. */
+/** One group level. It has several names if its columns are always grouped together. */
 export interface GroupLevel {
-  /** Stays with the level, wherever it moves. */
+  /** Identifies the group level, even if its position changes. */
   key: number;
   names: readonly string[];
 }
@@ -18,7 +18,7 @@ export interface GroupOption {
 let count = 0;
 export const createLevel = (names: readonly string[] = []): GroupLevel => ({ key: ++count, names });
 
-/** The levels of a report, or an empty one. Of columns that stand together only those that are there count. */
+/** The group levels of a report, or one empty level. Levels with several columns omit missing ones. */
 export function createLevels(
   groups: readonly ReportGroup[] | null | undefined,
   columns: readonly ReportColumn[],
@@ -31,10 +31,10 @@ export function createLevels(
   });
 }
 
-/** What a level's box has. */
+/** The value of a group level's select field. It is a single text even for several columns. */
 export const getLevelValue = ({ names }: GroupLevel) => names.join('\n');
 
-/** All that can be chosen: columns that stand together are one option. */
+/** The options for group levels. Columns that are always grouped together form one option. */
 export function listGroupOptions(
   columns: readonly ReportColumn[],
   levels: readonly GroupLevel[],
@@ -53,7 +53,7 @@ export function listGroupOptions(
   ];
 }
 
-/** The levels once one of them has another column. Those without any go, but for the last. */
+/** The group levels after one got another column. Empty levels are removed, except the last. */
 export function chooseLevelColumn(
   levels: readonly GroupLevel[],
   index: number,
@@ -77,7 +77,7 @@ export function chooseLevelColumn(
   return hasOpenEnd && last ? [...rebuilt, last] : rebuilt;
 }
 
-/** One column for each level, by which the report finds the others of its group. */
+/** One column of each group level. The report adds columns that are always grouped with that one. */
 export const listLevelColumns = (levels: readonly GroupLevel[], columns: readonly ReportColumn[]) =>
   levels.flatMap(({ names }) => {
     const found = names.map((name) => columns.find((column) => column.name === name));

@@ -4,18 +4,18 @@ import './Level.css';
 import './texts';
 
 interface LevelProps {
-  /** From 0. */
+  /** The index of the sort level or group level, from 0. */
   level: number;
-  /** Stands beside the field. */
+  /** Buttons beside the field of a sort level or group level. */
   actions: ReactNode;
   children: ReactNode;
-  /** Stands below both. */
+  /** Shown below the field and the buttons of a sort level or group level. */
   details?: ReactNode;
 }
 
 export const getLevelLabel = (level: number) => localize('reports.level', [level + 1]);
 
-/** One of several levels by which a report is sorted or grouped: its column, and what goes with that. */
+/** One of several levels by which a report is sorted or grouped: the field for its column, and buttons. */
 export const Level = ({ level, actions, children, details }: LevelProps) => (
   // biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out like this in all browsers.
   <div className="c-report-level" role="group" aria-label={getLevelLabel(level)}>

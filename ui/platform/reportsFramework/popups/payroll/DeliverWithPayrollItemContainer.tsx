@@ -26,7 +26,7 @@ interface WireItem {
   inactive?: boolean;
 }
 
-/** A list while it is edited. */
+/** A list of payroll types or pay period profiles while the user edits it. */
 export interface EditedList {
   name: string;
   available: readonly AvailableCurrentItem[];
@@ -36,16 +36,16 @@ export interface EditedList {
 interface ItemContainerProps extends EditedPopupProps {
   type: PayrollListType;
   mode: ListPopupMode;
-  /** None for a new list. */
+  /** `undefined` for a new list. */
   id?: NamedList['id'];
-  /** Runs as the popup closes, where the list may have been saved. */
+  /** Called when the popup closes, if the named list may have been saved. */
   onUpdateList: () => unknown;
 }
 
 const toItems = (items: readonly WireItem[] = []) =>
   items.map(({ display_name: name, ...item }) => ({ ...item, name }));
 
-/** Shows a named list, changes it, or makes a new one. */
+/** Shows, edits or creates a named list of payroll types or pay period profiles. */
 export function DeliverWithPayrollItemContainer({
   type,
   mode,
@@ -57,7 +57,7 @@ export function DeliverWithPayrollItemContainer({
   const [create] = useState(() =>
     id === undefined
       ? createOnce(
-          // Without any list yet, there may be no items.
+          // If there are no lists yet, `items` may be missing.
           async () =>
             (await DeliverWithPayrollService.getAvailableItems<Partial<NamedLists>>(path)).items ??
             [],

@@ -18,9 +18,9 @@ import './texts';
 interface DeliverWithPayrollProps extends EditedPopupProps {
   reportId: string;
   settingsId: number;
-  /** Hears what was saved. */
+  /** Called after a save. `isEnabled` says whether the view is delivered with payrolls. */
   onSetIsDeliverWithPayrollEnabled: (isEnabled: boolean) => void;
-  /** Lets the report notice that the view is gone. */
+  /** Reads the view again, so that the report notices when the view has been deleted. */
   onReadView: () => Promise<unknown>;
 }
 
@@ -30,7 +30,7 @@ async function loadLists(type: PayrollListType): Promise<NamedLists> {
   return { ...lists, items: readRecords(lists.items) };
 }
 
-/** Sets whether a view comes along with payrolls, and with which. */
+/** Sets whether a view is delivered with payrolls, and with which payrolls. */
 export function DeliverWithPayrollPopupContainer({
   reportId,
   settingsId: openId,
@@ -38,7 +38,7 @@ export function DeliverWithPayrollPopupContainer({
   onReadView,
   ...props
 }: DeliverWithPayrollProps) {
-  // The report goes on with another id once its view is gone.
+  // Keeps the view's id for the popup, since the report gets another id if the view is deleted.
   const [settingsId] = useState(openId);
   const notice = useEvent(async (error: unknown): Promise<never> => {
     await lookForView(error, onReadView);

@@ -3,7 +3,7 @@ import type { PayrollFrequencyRecord } from '../../widgets/PayrollFrequency';
 
 type Id = number | string;
 
-/** Without an id, nothing is chosen. */
+/** A selected delivery policy or named list. Without an id, none is selected. */
 export interface Choice {
   id?: Id;
   name?: string;
@@ -15,17 +15,16 @@ export interface DeliveryPolicy {
   description?: string;
 }
 
-/** How a view comes along with payrolls. */
 export interface DeliverWithPayrollRecord {
   enabled: boolean;
   delivery_policy?: Choice | null;
-  /** Those that are active. */
+  /** The delivery policies that are active. */
   available_delivery_policies: DeliveryPolicy[];
   report_format?: string;
   available_report_formats?: { type: string; display_name: string }[];
   copies_number?: number;
   priority?: number | null;
-  /** Lists to which it applies; none means all. */
+  /** The list of profiles for which the view is delivered. Without it, the view is delivered for all. */
   eligible_pay_period_profiles_list?: Choice | null;
   eligible_payroll_types_list?: Choice | null;
   delivery_frequency?: PayrollFrequencyRecord;
@@ -36,7 +35,7 @@ export interface NamedList {
   id: Id;
   name: string;
   num_items?: number;
-  /** What the user may do with it. */
+  /** Has a link for each action that the user may perform. */
   _links?: { self?: string; edit?: string; delete?: string };
 }
 
@@ -57,7 +56,7 @@ class DeliverWithPayrollServiceClass extends DataService {
     return this.updateItem(getPath(reportId, settingsId), body);
   }
 
-  /** The requests of a list have their paths from its description. */
+  /** Loads the settings of a view, or the named lists and their items, by the paths in `PAYROLL_LISTS`. */
   getAvailableItems<Answer>(path: string) {
     return this.read<Answer>(path, undefined, undefined, EXPLAINED_IN_PLACE);
   }
@@ -73,7 +72,7 @@ class DeliverWithPayrollServiceClass extends DataService {
 
 export const DeliverWithPayrollService = new DeliverWithPayrollServiceClass();
 
-/** What is stored of the settings. A policy that is no longer active goes. */
+/** A view's payroll delivery settings as they are saved, without a policy that is no longer active. */
 export function toPayrollBody(record: DeliverWithPayrollRecord) {
   const { enabled, report_format, copies_number, delivery_frequency, delivery_policy } = record;
   const isActive = isPolicyActive(record);

@@ -23,11 +23,11 @@ interface PayrollListLookupProps {
   placeholder: string;
   value?: Choice | null;
   onChange: (choice: Choice) => void;
-  /** Loads the lists anew. Without an answer, they stay as they were. */
+  /** Loads the named lists again. If the promise resolves with `undefined`, the old lists stay. */
   onUpdateList: () => Promise<NamedLists | undefined>;
 }
 
-/** Chooses a named list, and lets people make lists and change them. */
+/** Selects, creates and edits named lists of payroll types or pay period profiles. */
 export function PayrollListLookup({
   type,
   lists: { items, _links },
@@ -109,7 +109,7 @@ function getListTableSettings(
         return (
           <InlineButton
             onClick={(event) => {
-              // The click on the row chooses it.
+              // Keeps the click from the row, which would select the list.
               event.stopPropagation();
               openEditor(_links.edit ? 'EDIT' : 'VIEW', id);
             }}

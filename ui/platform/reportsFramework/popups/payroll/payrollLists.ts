@@ -13,11 +13,11 @@ export const LIST_POPUP_MODES = { CREATE: 'CREATE', VIEW: 'VIEW', EDIT: 'EDIT' }
 export type ListPopupMode = keyof typeof LIST_POPUP_MODES;
 
 interface ListDescription {
-  /** The keys of what a list is called, and its items. */
+  /** The text key for a list of this type. */
   list: string;
   items: string;
   path: string;
-  /** What a new list can hold. */
+  /** The path from which the items for a new list are loaded. */
   getItemsPath: () => string;
 }
 
@@ -42,7 +42,7 @@ const TITLES: Record<ListPopupMode, string> = {
   VIEW: 'reports.viewList',
 };
 
-/** "Create new payroll type list". */
+/** The title of the popup for a named list, such as "Create new payroll type list". */
 export function getListTitle(type: PayrollListType, mode: ListPopupMode) {
   const name = localize(PAYROLL_LISTS[type].list);
   return buildMessage(localize(TITLES[mode]), { name, listName: name });

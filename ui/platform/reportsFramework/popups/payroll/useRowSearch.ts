@@ -8,7 +8,7 @@ interface Row {
   description?: string;
 }
 
-/** Finds rows that are all there: by name as one types, in the table by their descriptions, too. */
+/** Searches rows that are all loaded: by name while the user types, in the table also by description. */
 export function useRowSearch(getRows: () => readonly Row[]) {
   const suggestions = useSuggestions((text) => {
     const options = getRows().filter(({ name }) => containsIgnoreCase(name, text));

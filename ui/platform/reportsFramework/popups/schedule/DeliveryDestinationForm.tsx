@@ -27,7 +27,7 @@ interface DeliveryDestinationFormProps {
   onChange: (changes: Partial<DeliveryDestinationSchedule>) => void;
 }
 
-/** Which file goes where, and when. */
+/** Sets which file a schedule delivers, to which destination, and when. */
 export function DeliveryDestinationForm({
   schedule,
   destinationOptions,

@@ -20,7 +20,7 @@ interface ExpirationFieldProps {
   onChange: (changes: Partial<ExpirationFields>) => void;
 }
 
-/** Until when completed reports are kept. */
+/** Sets how long completed reports are stored. */
 export function ExpirationField({
   value: { expirationOptionId, specificExpirationDate },
   options,

@@ -14,7 +14,7 @@ interface MyCompletedReportsFormProps {
 
 const { TIME_FIELD_NUMBER, TIME_FIELD_REQUIRED_INDEX } = SCHEDULE_TIME_FIELDS;
 
-/** On which days, and up to three times a day. */
+/** Sets the days on which the view runs, and up to three times of day. */
 export const MyCompletedReportsForm = ({
   schedule: { days, times },
   onChange,

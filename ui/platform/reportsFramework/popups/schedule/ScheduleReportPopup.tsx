@@ -58,7 +58,7 @@ export function ScheduleReportPopup({
   ...props
 }: ScheduleReportPopupProps & LoadedProps) {
   const [opened] = useState(() => ({
-    // Whoever fills in their first schedule expects it to run.
+    // A new schedule is enabled, since the user expects it to run.
     isEnabled: isScheduleEnabled ?? !isLimitExceeded,
     target: currentScheduleOption ?? getFirstTarget(myCompletedReportsConfig.isAvailable),
     completed: openMyCompletedReports(myCompletedReportsSchedule),
@@ -101,7 +101,7 @@ export function ScheduleReportPopup({
   };
   const store = async () => {
     await onSaveScheduleSettings(toRecord());
-    // Whoever has just switched it off knows.
+    // Says that the saved schedule is disabled, unless the user has just disabled it.
     if (isEnabled || opened.isEnabled) return;
     messageModals.done({ content: localize('reports.scheduleSavedOff') });
   };

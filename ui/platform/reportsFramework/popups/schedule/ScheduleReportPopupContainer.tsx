@@ -15,7 +15,7 @@ export { readSchedule } from './scheduleRecords';
 export type ScheduleReportPopupProps = EditedPopupProps &
   ReturnType<typeof readSchedule> & {
     reportId: string;
-    /** The popup stays open until the promise is kept, and says why it is broken. */
+    /** The popup closes when the promise resolves. When it rejects, the popup shows the reason. */
     onSaveScheduleSettings: (schedule: ReportSchedule) => Promise<unknown>;
   };
 
@@ -25,7 +25,7 @@ export function ScheduleReportPopupContainer(props: ScheduleReportPopupProps) {
   const { isAvailable: hasDestinations } = props.deliveryDestinationConfig;
   const load = useCallback(async () => {
     const [isLimitExceeded, destinations, info] = await Promise.all([
-      // Whoever has one already may keep it.
+      // The limit on the number of schedules doesn't apply to a schedule that is already enabled.
       !isScheduleEnabled && ScheduleReportService.getIsScheduleLimited(reportId),
       hasDestinations ? DeliveryDestinationsService.getDeliveryDestinations() : undefined,
       ScheduleReportService.getScheduleInfo(reportId),
@@ -48,7 +48,7 @@ export function ScheduleReportPopupContainer(props: ScheduleReportPopupProps) {
   );
 }
 
-/** What people may do with the background schedules of a report. */
+/** Requests what the user may do with the background schedules of a report. */
 class ScheduleReportServiceClass extends DataService {
   /** Whether the user has as many schedules as are allowed. */
   async getIsScheduleLimited(reportId: string) {

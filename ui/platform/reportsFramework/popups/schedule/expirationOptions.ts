@@ -10,7 +10,7 @@ type Day = Temporal.PlainDate;
 export const EXPIRATION_TYPES = { EXPIRABLE: 'EXPIRABLE', NEVER_EXPIRE: 'NEVER_EXPIRE' } as const;
 export type ExpirationType = keyof typeof EXPIRATION_TYPES;
 
-/** The choices; the service doesn't know them. */
+/** Ids of the expiration options. The service doesn't know them. */
 export const EXPIRATION_OPTION_IDS = {
   QUARTER: 'quarter',
   YEAR: 'year',
@@ -22,12 +22,12 @@ export type ExpirationOptionId = (typeof EXPIRATION_OPTION_IDS)[keyof typeof EXP
 export interface ExpirationOption {
   id: ExpirationOptionId;
   label: string;
-  /** None where the user picks it, or where there is no end. */
+  /** The expiration date. `null` if the user picks it, or if there is none. */
   date: Day | null;
   type: ExpirationType;
 }
 
-/** "In 90 days - 04/01/2027". */
+/** An expiration date some days from today, with a label such as "In 90 days - 04/01/2027". */
 export function describeDaysAhead(days: number) {
   const date = companyToday().add({ days });
   const label = `${localize('reports.inNDays', [days])} - ${formatDate(date)}`;
@@ -54,7 +54,7 @@ function buildExpirationOptions(isNeverExpireOptionVisible: boolean): Expiration
   ];
 }
 
-/** Until when completed reports can be kept. */
+/** The options for how long completed reports are stored. */
 export function useExpirationOptions(isNeverExpireOptionVisible: boolean) {
   return useMemo(() => {
     const options = buildExpirationOptions(isNeverExpireOptionVisible);
@@ -65,14 +65,13 @@ export function useExpirationOptions(isNeverExpireOptionVisible: boolean) {
   }, [isNeverExpireOptionVisible]);
 }
 
-/** What the service stores of an expiry. */
 export interface StoredExpiration {
   /** YYYY-MM-DD. */
   expirationDate?: string | null;
   expirationType?: string | null;
 }
 
-/** The choice that a stored schedule stands for. */
+/** The expiration option for a stored schedule. */
 export function getExpirationOptionId({ expirationType, expirationDate }: StoredExpiration) {
   if (expirationType === EXPIRATION_TYPES.NEVER_EXPIRE) return EXPIRATION_OPTION_IDS.NEVER_EXPIRE;
   return expirationDate ? EXPIRATION_OPTION_IDS.SPECIFIC_DATE : EXPIRATION_OPTION_IDS.QUARTER;
@@ -83,10 +82,10 @@ export const toExpirationDate = (stored?: string | null) =>
 
 export const isNotBeforeToday = (day: Day) => Temporal.PlainDate.compare(day, companyToday()) >= 0;
 
-/** What a form holds of an expiry. */
+/** The expiration of completed reports while the user edits it. */
 export interface ExpirationFields {
   expirationOptionId: ExpirationOptionId;
-  /** None while its field is empty. */
+  /** The expiration date that the user has picked. `null` while the field is empty. */
   specificExpirationDate: Day | null;
 }
 
@@ -95,7 +94,6 @@ export const readExpiration = (stored: StoredExpiration): ExpirationFields => ({
   specificExpirationDate: toExpirationDate(stored.expirationDate),
 });
 
-/** What is stored of a choice. */
 export function toStoredExpiration(
   { expirationOptionId, specificExpirationDate }: ExpirationFields,
   getOptionById: ReturnType<typeof useExpirationOptions>['getOptionById'],

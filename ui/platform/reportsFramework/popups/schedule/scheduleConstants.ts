@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import './texts';
 
-/** Where completed reports go. */
+/** Where the reports of a schedule are sent. */
 export const SCHEDULE_TARGETS = {
   MY_COMPLETED_REPORTS: 'MY_COMPLETED_REPORTS',
   DELIVERY_DESTINATION: 'DELIVERY_DESTINATION',
@@ -22,7 +22,7 @@ export const buildScheduleByOptions = () => [
 export const INTERVAL_HOURS_OPTIONS = [1, 2, 3].map((value) => ({ label: String(value), value }));
 
 export const SCHEDULE_TIME_FIELDS = {
-  /** So many can be entered; the service keeps five. */
+  /** How many times of day the user can enter. The service stores up to five. */
   TIME_FIELD_NUMBER: 3,
   TIME_FIELD_REQUIRED_INDEX: 0,
 } as const;

@@ -12,11 +12,11 @@ import {
 /** The background schedule of a view as the service has it. */
 export interface StoredSchedule extends ReportSchedule {
   days?: string[] | null;
-  /** Five places. */
+  /** Five entries, `null` where no time is set. */
   times?: (string | null)[] | null;
   interval?: { interval: number; start: string; end: string } | null;
   days_profile?: DaysProfile | null;
-  /** Only there where files go to a destination. */
+  /** Set only if files are sent to a delivery destination. */
   delivery_config?: {
     destination_id?: number | string;
     file_name?: string;
@@ -47,7 +47,7 @@ export interface DeliveryDestinationSchedule extends ExpirationFields {
   isShowHeaderFooter: boolean;
 }
 
-/** What the popup begins with: what is stored, as far as anything is. */
+/** The stored values with which the schedule popup starts. */
 export type MyCompletedReportsPreset = Partial<Pick<MyCompletedReportsSchedule, 'days' | 'times'>> &
   StoredExpiration;
 export type DeliveryDestinationPreset = Partial<
@@ -67,8 +67,8 @@ type ScheduleOfReport = Pick<
 >;
 
 /**
- * The stored schedule as the popup takes it. One with a target that is no longer offered begins anew.
- * Only a view that has none leaves open whether it is on.
+ * Converts a stored schedule for the popup. If its target is no longer offered, the popup starts with an
+ * empty schedule. `isScheduleEnabled` is `undefined` only if the view has no schedule.
  */
 export function readSchedule({ name: fileName = '', ...report }: ScheduleOfReport) {
   const schedule = report.schedule as StoredSchedule | null | undefined;

@@ -15,10 +15,9 @@ import './texts';
 export interface SharePermissionsPopupProps extends EditedPopupProps {
   currentOwner?: ReportOwner;
   currentAccess: ReportAccessRights;
-  /** The view is made on a schedule. */
   isScheduleEnabled?: boolean;
   isDeliverWithPayrollEnabled?: boolean;
-  /** The popup stays open until its promise is kept. */
+  /** The popup closes when the promise resolves. */
   onSave: (sharing: Sharing) => Promise<unknown>;
 }
 

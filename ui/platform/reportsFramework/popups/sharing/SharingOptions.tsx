@@ -21,7 +21,7 @@ import './texts';
 
 export interface SharingOptionsProps extends Sharing {
   onChange: (sharing: Sharing) => void;
-  /** The view can't be made private here. */
+  /** Hides the checkbox that makes a view private. */
   isShareTogglerHidden?: boolean;
 }
 
@@ -42,7 +42,7 @@ export function SharingOptions({
   const defaultLabel = capitalize(localize('reports.default'));
   const change = (changes: SharedWith, newOwner = owner) =>
     onChange({ access: { ...access, ...changes }, owner: newOwner });
-  // Whoever shares a view makes it their own.
+  // When the user shares a view, the user becomes its owner.
   const setType = (type: SettingsAccessType) => change({ type }, getCurrentUserOwner());
 
   return (

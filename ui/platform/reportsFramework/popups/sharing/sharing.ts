@@ -4,7 +4,7 @@ import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type { ReportAccessRights, ReportOwner } from '../../../services/reports/reportViewRecords';
 import './texts';
 
-/** With whom a view is shared, and whose it is. */
+/** With whom a view is shared, and who owns it. */
 export interface Sharing {
   access: ReportAccessRights;
   owner?: ReportOwner;
@@ -25,7 +25,7 @@ const STATES: Partial<Record<SettingsAccessType, SharingState>> = {
   COMPANY_DEFAULT: SHARING_STATES.COMPANY_GLOBAL_DEFAULT,
 };
 
-/** None for the views that came with the report. */
+/** With whom a view is shared, or `undefined` for the report's system views. */
 export function getSharingState({ access: { type }, owner }: Sharing) {
   if (type !== SettingsAccessType.PUBLIC) return type && STATES[type];
   return isOwnedByUser(owner)
@@ -50,7 +50,7 @@ interface SharedDeliveries {
   isDeliverWithPayrollEnabled?: boolean;
 }
 
-/** What ends once the view is shared in this way. */
+/** Warnings about deliveries that end when the view is shared in this way. */
 export const listSharingWarnings = ({
   access: { type },
   isScheduleEnabled,

@@ -4,10 +4,10 @@ import type { ReportState } from '../../model/ReportState';
 import { createOverwrite } from '../views/createOverwrite';
 import { SharePermissionsPopup } from './SharePermissionsPopup';
 
-/** Asks with whom the view is shared. What has changed on the screen is saved along. */
+/** Asks with whom the view is shared. Unsaved changes of the report are saved, too. */
 export function showSharePermissionsPopup(
   { getState, actions }: OwnedReport,
-  /** Gets the report as it is then. */
+  /** Called with the report's state after the save. */
   onShared: (state: ReportState) => void,
 ) {
   const { access = {}, owner, schedule, deliverWithPayrollSettings } = getState();

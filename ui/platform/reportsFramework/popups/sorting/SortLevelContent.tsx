@@ -7,7 +7,7 @@ import { getOptionName, type SortLevel, type SortOption, toSortItem } from './so
 import './texts';
 
 interface SortLevelContentProps {
-  /** From 0. */
+  /** The index of the sort level, from 0. */
   level: number;
   sorting: SortLevel;
   columns: readonly SortOption[];
@@ -28,7 +28,7 @@ export function SortLevelContent({
   const choose = (chosen: unknown) => {
     const column = columns.find(({ name }) => name === chosen);
     if (column) onChange(toSortItem(column));
-    // What isn't in the box doesn't sort.
+    // If the user empties the field, the level no longer sorts.
     else if (!chosen) onChange({ isDescending: sorting.isDescending });
   };
   return (

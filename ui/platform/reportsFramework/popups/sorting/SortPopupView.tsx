@@ -31,7 +31,7 @@ export function SortPopupView({ levels, levelKeys, options, popup, ...on }: Sort
   const addButton = useRef<HTMLButtonElement>(null);
   const remove = (index: number) => {
     on.onDelete(index);
-    // The button that had the focus is gone.
+    // Moves the focus here, since the button that had it was removed with its level.
     addButton.current?.focus();
   };
   return (
@@ -82,7 +82,7 @@ export function SortPopupView({ levels, levelKeys, options, popup, ...on }: Sort
   );
 }
 
-/** There is a quicker way, without this popup. */
+/** Explains how to sort by several columns without this popup. */
 function MultiSortHint() {
   const [isShown, setIsShown] = useState(true);
   if (!isShown) return null;

@@ -16,11 +16,11 @@ export const createSortOptions = (columns: readonly ReportColumn[]): SortOption[
     label: getColumnLabel(column),
   }));
 
-/** The name of the option that a level has. */
+/** The name of the option that is selected in a sort level. */
 export const getOptionName = ({ name, index }: SortLevel) =>
   name ? repeatableColumnName(name, index) : '';
 
-/** What a level can be sorted by: its own column, and those that no other has. */
+/** The columns for a sort level: its own, and those that no other level uses. */
 export function listLevelOptions(
   level: SortLevel,
   sorting: readonly SortLevel[],

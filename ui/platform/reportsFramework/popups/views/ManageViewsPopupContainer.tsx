@@ -73,7 +73,7 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
     componentClose() {
       const id = viewToOpen.current;
       viewToOpen.current = undefined;
-      // Whoever stays with their changes has said so.
+      // Rejects if the user stays because of unsaved changes, which needs no message.
       if (id !== undefined) report.onOpenSavedSettingsById(id).catch(() => {});
     },
   }));
@@ -87,14 +87,14 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
       setViews(listed);
       return listed;
     } catch (error) {
-      // The rows from before would tell of a write as if it had failed.
+      // Hides the previous rows, which would look as if the user's change hadn't been saved.
       setViews(undefined);
       setReasons(explainFailure(error));
     }
   };
   useEffectOnce(() => void loadRows());
 
-  /** Shows that something is being written, and then how the views are now. */
+  /** Shows progress during a write, and then the updated views. */
   const write = async (task: () => Promise<unknown>) => {
     const stopProgress = progressModals.progress({
       id: 'manage-view-progress-modal',
@@ -103,7 +103,7 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
     setReasons([]);
     try {
       await task();
-      // The report says by itself what it can't list.
+      // Only logs a failure, since the report itself shows a message if its list of views can't load.
       report.onSavedSettingsListUpdated().catch(console.error);
       const changed = await loadRows();
       viewToOpen.current =

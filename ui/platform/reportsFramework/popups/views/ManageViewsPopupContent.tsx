@@ -31,9 +31,9 @@ interface RowHandlers {
 }
 
 interface ManageViewsPopupContentProps extends RowHandlers, ShownInPopup {
-  /** None until the views have come. */
+  /** `undefined` until the views are loaded. */
   rows?: readonly ManageViewsRow[];
-  /** Why something couldn't be loaded or written. */
+  /** The reasons why the views couldn't be loaded or changed. */
   reasons: readonly string[];
   filterValue: SettingsGroup | '';
   sorting: ReportSortItem[];

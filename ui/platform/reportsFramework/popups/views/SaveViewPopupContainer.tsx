@@ -12,17 +12,17 @@ import './texts';
 type MaybePromise<Value> = Value | Promise<Value>;
 
 export interface SaveViewPopupProps extends EditedPopupProps {
-  /** The view as it is stored. What a function loads can be tried again. */
+  /** The stored view. If a function loads it, the user can try again after a failure. */
   currentSetting:
     | MaybePromise<ReportSettingsResponse>
     | (() => MaybePromise<ReportSettingsResponse>);
   isCreateNew?: boolean;
   isEditNameAndDescriptionOnly?: boolean;
-  /** Says what a lock does, for who is about to set one. */
+  /** Whether the popup explains what a lock does when the user sets one. */
   isWarnWhenLocked?: boolean;
-  /** Why the view can't just be saved. */
+  /** The reason why the view can't be saved without asking the user. */
   notice?: string;
-  /** The popup stays open until the promise is kept, and says why it is broken. */
+  /** The popup closes when the promise resolves. When it rejects, the popup shows the reason. */
   onSave: (state: SaveViewState) => Promise<unknown>;
   onSaveAndRun?: (state: SaveViewState) => Promise<unknown>;
 }
@@ -34,7 +34,7 @@ export function SaveViewPopupContainer({
   notice,
   ...props
 }: SaveViewPopupProps) {
-  // Another drawing of the opener doesn't load anew.
+  // Only the first `source` is used, so that the view isn't loaded again with each render.
   const [getSetting] = useState(() => (typeof source === 'function' ? source : () => source));
   const load = useCallback(
     async () => copySelection(await getSetting(), isCreateNew),
@@ -66,10 +66,10 @@ export function SaveViewPopupContainer({
   );
 }
 
-/** What is chosen here changes only this copy of the people, until the view is saved with it. */
+/** Copies the employee selection, so that the user's changes apply only when the view is saved. */
 async function copySelection(view: ReportSettingsResponse, isCreateNew: boolean) {
   const { employee_selector } = view.access ?? {};
-  // A new view begins with nobody.
+  // Copies no selection for a new view, since it isn't shared with anybody at first.
   if (!employee_selector || isCreateNew) return view;
   const copy = await quietSelectorLists.copy(employee_selector.id);
   return { ...view, access: { ...view.access, employee_selector: copy } };

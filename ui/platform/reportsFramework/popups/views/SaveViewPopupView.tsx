@@ -50,7 +50,7 @@ export function SaveViewPopupView({
   const [opened] = useState(() => buildDefaultState({ currentSetting, isCreateNew }));
   const [state, setState] = useState(opened);
   const [isSubmitted, setIsSubmitted] = useState(false);
-  /** Which of the two buttons is at work. */
+  /** Whether the user has clicked "Save and run", and not "Save". */
   const [isRun, setIsRun] = useState(false);
   const form = useRef<FormControlHandle>(null);
   const popup = useEditedPopup(props, !deepEqual(state, opened));
@@ -161,7 +161,7 @@ interface AttributesProps {
   canRunImmediately: boolean;
 }
 
-/** What is true of the view, and who may use it. */
+/** The attributes of the view, and who may use it. */
 const Attributes = ({ state, change, canRunImmediately }: AttributesProps) => (
   <>
     <div className="checkboxes-block">

@@ -1,8 +1,8 @@
 import { NewerView } from '../../model/views/newerView';
 
 /**
- * Saves over a stored view. What others have changed in it meanwhile is replaced only by a further save,
- * once the user was told.
+ * Saves over a stored view. If it was changed elsewhere in the meantime, the first attempt fails and tells
+ * the user. Only another attempt replaces those changes.
  */
 export function createOverwrite(told?: NewerView) {
   let seenVersion = told?.version;

@@ -2,7 +2,7 @@ import { createOnce } from '../../../services/createOnce';
 import type { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
 import { isOwnedByUser } from '../sharing/sharing';
 
-/** Makes one view of a report, and never a second one, though answers may get lost. */
+/** Creates one view of a report, and never a second one, even if responses are lost. */
 export const createViewOnce = (
   reportKey: string,
   requests: Pick<ReportViewRequests, 'loadAllSavedSettingsForReport'>,

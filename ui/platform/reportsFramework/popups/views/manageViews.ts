@@ -24,7 +24,7 @@ export interface ViewsListing {
   sorting: readonly ReportSortItem[];
 }
 
-/** The views of a group, or all, in the order that somebody has chosen. */
+/** The views of a group, or all views, in the selected order. */
 export const listViewRows = (
   views: readonly SavedReportSetting[],
   { filter, sorting }: ViewsListing,
@@ -48,7 +48,7 @@ function getOwnerName({ owner, access, source_template }: SavedReportSetting) {
 
 type Compare = (a: ManageViewsRow, b: ManageViewsRow) => number;
 
-/** What is missing comes first. */
+/** Compares rows by one of their texts. Rows without this text come first. */
 const byText =
   (field: 'name' | 'description' | 'ownerDisplayName'): Compare =>
   (a, b) =>
@@ -77,7 +77,7 @@ function buildViewsComparator(sorting: readonly ReportSortItem[]): Compare {
   };
 }
 
-/** The view that takes the place of the open one, if that is no longer listed. */
+/** The view to open if the current one is no longer listed. */
 export function findViewToOpen(rows: readonly ManageViewsRow[], currentSettingsId: number) {
   if (rows.some(({ id }) => id === currentSettingsId)) return undefined;
   return rows.findLast((row) => row.default)?.id;

@@ -13,14 +13,14 @@ import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
 import { getCurrentUserOwner } from '../sharing/sharing';
 import './texts';
 
-/** What the popup holds of a view, and hands over. */
+/** The attributes of a view that the popup edits and saves. */
 export interface SaveViewState {
   name: string;
   description: string;
-  /** Its tag. */
+  /** The view's tag. */
   type: string;
   locked: boolean;
-  /** The user's report opens with it. */
+  /** Whether the report opens with this view for the user. */
   default: boolean;
   access: ReportAccessRights;
   owner?: ReportOwner;
@@ -37,13 +37,13 @@ export interface ViewToDescribe {
 }
 
 export const MAX_NAME_LENGTH = 60;
-/** In percent. */
+/** The height of a new report's table beside charts, in percent of the report's height. */
 const NEW_REPORT_HEIGHT = 60;
 
 export const isSystemView = ({ id }: Pick<ReportSettingsResponse, 'id'>) =>
   id === SYSTEM_DEFAULT_VIEW_ID;
 
-/** What the popup begins with. A new view is private, and a system view can only become a new one. */
+/** The popup's initial state. A new view is private. A system view can only be saved as a new view. */
 export function buildDefaultState({ currentSetting, isCreateNew }: ViewToDescribe): SaveViewState {
   const { name = '', description = '', type = '', access = {}, settings } = currentSetting;
   if (isSystemView(currentSetting)) {
@@ -79,7 +79,6 @@ const describeNew = (access: ReportAccessRights) => ({
   owner: getCurrentUserOwner(),
 });
 
-/** What is stored of the popup's entries. */
 export function prepareStateToSave(state: SaveViewState): SaveViewState {
   const { employee_selector } = state.access;
   const selection = isDefined(employee_selector?.id) ? { id: employee_selector.id } : null;

@@ -10,9 +10,9 @@ import { SaveViewPopupContainer } from './SaveViewPopupContainer';
 
 export interface SaveViewOptions {
   isCreateNew?: boolean;
-  /** Others have changed the view, which the user hears first. */
+  /** Set if the view was changed elsewhere in the meantime. The popup tells the user. */
   newerView?: NewerView;
-  /** Called once the popup has closed over a saved view. */
+  /** Called after the popup has closed, if the view was saved. */
   onSaved?: () => void;
 }
 
@@ -28,7 +28,7 @@ export function showSaveViewPopup(
 
   const saveWith = (write: (view: ViewToStore) => Promise<unknown>) => (view: ViewToStore) => {
     if (!view.isCreateNew) return overwrite((seenVersion) => write({ ...view, seenVersion }));
-    // A view that is gone can only be saved as a new one.
+    // A deleted view is created again, since it can only be saved as a new one.
     create ??= startCreation();
     return create(view.name, (madeId) => write({ ...view, madeId }));
   };

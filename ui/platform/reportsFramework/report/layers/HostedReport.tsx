@@ -20,7 +20,7 @@ import { buildPageHeaderButtons, type PageHeaderButton } from './pageHeaderButto
 import '../../widgets/texts';
 import '../../owner/texts';
 
-/** What the values of a host may depend on. */
+/** The data on which the values of a host's props may depend. */
 interface HostData {
   screenData?: ScreenMetadata;
   externalContextData?: unknown;
@@ -39,13 +39,13 @@ interface ResolvedProps
     | 'onBeforeExecuteReport'
   > {
   reportParameters?: ReportParameters;
-  /** By the type of cell. */
+  /** Converters by type of cell. */
   externalDataCellConverters?: Readonly<
     Record<string, ExternalConverterDefinition['registerCallback']>
   >;
 }
 
-/** What the report takes as its host gives it. */
+/** Props that the report gets unchanged from its host. */
 const PASSED = [
   'additionalFields',
   'boundComponents',
@@ -91,7 +91,7 @@ export type EmbeddedReportProps = PassedProps & {
   reportSubId?: string | (() => string | undefined);
   settingsId?: number | string;
   buttons?: readonly PageHeaderButton[];
-  /** By its metadata, buttons show or hide. */
+  /** The screen whose metadata determine which buttons are visible. */
   screenId?: string;
   screenIdParams?: Query | (() => Query);
   externalContextProvider?: () => unknown;
@@ -114,7 +114,7 @@ async function loadHostData(props: EmbeddedReportProps): Promise<HostData> {
   return { screenData, externalContextData };
 }
 
-/** All that a report needs of its host before it opens. */
+/** Loads what the report needs before it opens, and resolves the host's props with that data. */
 async function resolveProps(props: EmbeddedReportProps) {
   const data = await loadHostData(props);
   const converters = resolve(props.externalDataCellConverters, data) ?? {};
@@ -150,7 +150,7 @@ const listIds = (buttons?: readonly PageHeaderButton[]) =>
     .sort()
     .join();
 
-/** What the report takes of it. */
+/** The props of a report, as resolved from those of its host. */
 export type HostedReportProps = PassedProps &
   Resolved['given'] &
   Pick<ReportApiInputProps, 'parameters' | 'refreshScreenMetaData' | 'onCleanupExternalContext'> & {
@@ -163,7 +163,7 @@ interface HostedChildren {
   children: (report: HostedReportProps) => ReactNode;
 }
 
-/** Makes what a host says of its report into what the report needs. */
+/** Resolves the props of a host, and passes them to the report. */
 export function HostedReport({ children, ...props }: EmbeddedReportProps & HostedChildren) {
   const { reportURI, settingsId, reportSubId, buttons, reportParameters } = props;
   const [resolved, setResolved] = useState<Resolved>();
@@ -185,7 +185,7 @@ export function HostedReport({ children, ...props }: EmbeddedReportProps & Hoste
       if (latest) setError(undefined);
     } catch (reason) {
       console.error('What the report needs of its page could not be loaded.', reason);
-      // A report that is there stays, with all that was done to it.
+      // If the report is open already, it stays open, with all of the user's changes.
       if (context.current) context.current.showError(explain(reason));
       else setError(reason);
     } finally {
@@ -193,7 +193,7 @@ export function HostedReport({ children, ...props }: EmbeddedReportProps & Hoste
     }
   });
   const ids = listIds(buttons);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other buttons need the metadata anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other buttons need other metadata.
   useEffect(() => {
     void refresh(false);
     return newest.cancel;
@@ -215,7 +215,7 @@ export function HostedReport({ children, ...props }: EmbeddedReportProps & Hoste
     subId,
     reportContextRef,
     ...(settingsId !== undefined && { settingsId: Number(settingsId) }),
-    // They may change at any time, and the next request takes the newest.
+    // Parameters may change at any time. The next request uses the latest ones.
     parameters: resolve(reportParameters, resolved.data),
     refreshScreenMetaData: refresh,
     onCleanupExternalContext: cleanup,

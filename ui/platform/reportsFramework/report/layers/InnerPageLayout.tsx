@@ -24,11 +24,11 @@ export interface InnerPageLayoutProps extends ReportPlace {
 }
 
 interface Children {
-  /** Renders the report, with what the frame changes of it. */
+  /** Renders the report. `place` contains the options that the layout sets. */
   children: (place: ReportLook) => ReactNode;
 }
 
-/** The host's buttons, and around them and the report a frame. Without a word on buttons there is none. */
+/** The layout with the host's buttons around a report. Without `pageHeaderButtons`, there is no layout. */
 export function InnerPageLayout({ children, ...props }: InnerPageLayoutProps & Children) {
   const { pageHeaderButtons: lists, isEmbeddedReport } = props;
   if (!lists) return children({});
@@ -66,7 +66,7 @@ const renderButton = (
   />
 );
 
-/** A group stands where its first button does. */
+/** Renders the buttons in the menu. A group takes the position of its first button. */
 function renderMenu(buttons: readonly PageHeaderButton[], props: InnerPageLayoutProps) {
   const groupIds = new Set<string>();
   return buttons.flatMap((button) => {
@@ -89,7 +89,7 @@ function renderMenu(buttons: readonly PageHeaderButton[], props: InnerPageLayout
 
 const { Header, Content, Footer } = PageLayout;
 
-/** The frame of a report that is a page. */
+/** The layout of a report that fills its page. */
 function ReportPageLayout({
   buttons,
   iconButtons,
@@ -120,7 +120,7 @@ function ReportPageLayout({
           isShowReportTitle: false,
         })}
       </Content>
-      {/* Phones show no actions in the header. */}
+      {/* On phones, the header shows no actions, so they stand in the footer. */}
       {buttons.length + collapsedButtons.length + iconButtons.length > 0 && (
         <Footer>
           <Footer.FooterActions {...actions} />
@@ -130,10 +130,10 @@ function ReportPageLayout({
   );
 }
 
-/** Below this width, in px, the frame is tiny. */
+/** The width in px below which the layout is tiny. */
 const TINY = 640;
 
-/** The frame of a report inside something else. */
+/** The layout of an embedded report. */
 function ReportPageLayoutCompact({ buttons, collapsedButtons, children, ...props }: FrameProps) {
   const { resizeObserver, isContentScrollingEnabled, className, iconButtons } = props;
   const [width, setWidth] = useState(0);

@@ -2,7 +2,7 @@ import { debounce } from '../../../core/async/functionUtils';
 import { Listeners } from '../../../core/collections/Listeners';
 import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 
-/** Tells the parts of a report how wide it is, once somebody has measured that. */
+/** Notifies the parts of a report of its width, which the component around them measures. */
 export function createResizeObserver() {
   const listeners = new Listeners<[width?: number]>();
   let latest: number | undefined;

@@ -8,13 +8,13 @@ import { SETTINGS_ID_PLACEHOLDER } from '../../model/reportConstants';
 
 type RouteParams = Readonly<Record<string, string | undefined>>;
 
-/** What a host says of a report with a page of its own. The address has the last word. */
+/** The host's props for a report with its own page. Values in the address take precedence. */
 export interface PageOfReport {
   reportId?: string | number;
   subId?: string;
 }
 
-/** What a host says of a report inside its page. */
+/** The host's props for a report inside a page. */
 export interface InlineReportProps
   extends Pick<ReportApiInputProps, 'initialReportColumnFilters' | 'initialReportGlobalFilters'> {
   reportURI: string;
@@ -30,7 +30,7 @@ const getMode = (showCharts: unknown) =>
 
 const readParameters = (srprms?: string) => decodeReportParameters(srprms) ?? undefined;
 
-/** Of a report that has a page of its own, the address says it all. */
+/** The view of a report with its own page, as the address describes it. */
 export const openViewOfPage = ({ reportId, subId }: PageOfReport, route: RouteParams) => ({
   reportId: route.id || reportId,
   subId: route.subId || subId,
@@ -43,7 +43,7 @@ export const openViewOfPage = ({ reportId, subId }: PageOfReport, route: RoutePa
   parameters: readParameters(route.srprms),
 });
 
-/** Of one inside a page: first what the page has kept, then what the host says, then the address. */
+/** The view of a report inside a page. Stored values come first, then the host's, then the address's. */
 export const openViewInPage = (
   props: InlineReportProps,
   route: RouteParams,
@@ -66,7 +66,7 @@ export const openViewInPage = (
 export const readHostParameters = ({ parameters }: Pick<InlineReportProps, 'parameters'>) =>
   typeof parameters === 'function' ? parameters() : parameters;
 
-/** Only reports with a page of their own can be named by an id. */
+/** Checks the host's props of a report inside a page. Such a report can't be identified by an id. */
 export function checkReportPlace({
   reportId,
   reportURI,

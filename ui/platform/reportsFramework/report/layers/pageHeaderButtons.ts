@@ -5,7 +5,7 @@ import type {
 } from '../../../services/screenMetadata/ScreenMetadata';
 import type { ReportContext } from '../../api/ReportContext';
 
-/** What a host's button beside a report gets. */
+/** The props of a host's button beside a report. */
 export interface PageHeaderButtonProps {
   reportContext: ReportContext;
   externalContextData?: unknown;
@@ -17,19 +17,19 @@ export interface PageHeaderButtonProps {
 
 /** A button that a host wants beside its report. */
 export interface PageHeaderButton {
-  /** Also names its control in the metadata of the screen, unless `metaId` does. */
+  /** Also the id of the button's control in the metadata of the screen, unless `metaId` is set. */
   id: string;
   metaId?: string;
   component: ComponentType<PageHeaderButtonProps>;
-  /** It needs no metadata to be there. */
+  /** Whether the button is visible without a control in the screen's metadata. */
   isStatic: boolean;
   isIcon: boolean;
-  /** It stands in the menu at the end. */
+  /** Whether the button stands in the menu at the end. */
   isCollapsed?: boolean;
-  /** Those of a group stand together in the menu, under its title. */
+  /** The buttons of a group stand together in the menu, under the group's title. */
   group?: { id: string; title?: string };
   trackingId?: string;
-  /** Set here. */
+  /** The button's control in the screen's metadata, as `buildPageHeaderButtons` has found it. */
   metadata?: ScreenControlRecord;
 }
 
@@ -44,7 +44,7 @@ interface ButtonsSource {
   screenData?: ScreenMetadata;
 }
 
-/** The host's buttons that can be seen, by their place. */
+/** The host's visible buttons: beside the report, as icons, or in the menu. */
 export function buildPageHeaderButtons({
   buttons = [],
   screenData,
@@ -84,7 +84,7 @@ function checkButtons(buttons: readonly Partial<PageHeaderButton>[]) {
 
 const MAX_BUTTONS = 3;
 
-/** Beside an embedded report there is room for three. The others lead the menu. */
+/** An embedded report has room for three buttons. All others move to the beginning of the menu. */
 export function limitButtons({
   buttons,
   collapsedButtons,

@@ -5,7 +5,7 @@ import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePl
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import type { ReportApiInputProps } from '../../api/ReportApiProps';
 
-/** The view that is open, and how another one takes its place. */
+/** The open view of a report, and the function that opens another one. */
 export function useOpenedView<View extends object>(
   dirtyCheckPluginRef: ReportApiInputProps['dirtyCheckPluginRef'],
   switchTo: (view: View, settingsId: number) => View,
@@ -18,7 +18,7 @@ export function useOpenedView<View extends object>(
     Parameters<ReportApiInputProps['onOpenSavedSettingsById']>,
     Promise<void>
   >(async ({ newSettingId, isCheckDirty = true }) => {
-    // The page around the report stays, and so do its changes.
+    // Only changes of the report are checked. The page around the report stays, with its own changes.
     const { current: plugin } = pluginRef;
     if (isCheckDirty && plugin) await LeaveGuard.leavePage({ plugins: [plugin] });
     flushSync(() => setView((now) => now && switchTo(now, newSettingId)));

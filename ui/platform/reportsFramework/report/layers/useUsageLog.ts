@@ -2,7 +2,7 @@ import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { Router } from '../../../core/router/Router';
 import { ReportUsageLogService } from '../../../services/reports/ReportUsageLogService';
 
-/** Counts each opening of a report, by the type of its host. Without one, nothing is counted. */
+/** Logs each opening of a report, with the type of its host. Without a type, nothing is logged. */
 export function useUsageLog(type: string | undefined, reportId: string) {
   useEffectOnce(() => {
     if (!type) return;

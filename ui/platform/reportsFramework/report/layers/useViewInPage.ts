@@ -13,7 +13,7 @@ import {
 } from './openedView';
 import { useOpenedView } from './useOpenedView';
 
-/** They are for the first opening. Afterwards the page keeps which view is open. */
+/** Parameters of the address for the first opening. Later, the page stores which view is open. */
 const ONE_SHOT = [
   'settingsId',
   'initialReportColumnFilters',
@@ -22,7 +22,7 @@ const ONE_SHOT = [
 ];
 
 type PageProps = InlineReportProps & {
-  /** Only reports with a page of their own have one. */
+  /** Only reports with their own page have an id. */
   reportId?: string | number;
 } & Pick<
     ReportApiInputProps,
@@ -37,7 +37,7 @@ type ViewInPage = ReturnType<typeof openViewInPage>;
 
 const switchTo = (view: ViewInPage, settingsId: number) => ({ ...view, settingsId });
 
-/** For a report inside a page. */
+/** The view that is open in a report inside a page. */
 export function useViewInPage(props: PageProps, { isAwareOfRouter = true } = {}) {
   const { isSaveStateEnabled = true, externalStateService = PageStateService } = props;
   const { view, setView, supplied } = useOpenedView(props.dirtyCheckPluginRef, switchTo);
@@ -69,9 +69,9 @@ export function useViewInPage(props: PageProps, { isAwareOfRouter = true } = {})
     const isOther = view && settingsId && Number(settingsId) !== view.settingsId;
     if (isOther) setView(openViewInPage(props, isAwareOfRouter ? Router.getParams() : {}));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a host names another view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the host chooses another view.
   useLayoutEffect(follow, [settingsId]);
-  // The parameters may change at any time, and the next request takes the newest.
+  // Parameters may change at any time. The next request uses the latest ones.
   const parameters = readHostParameters(props) ?? view?.parameters;
   return view && { ...view, ...supplied, parameters };
 }

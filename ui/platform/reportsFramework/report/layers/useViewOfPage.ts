@@ -5,7 +5,7 @@ import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { openViewOfPage, type PageOfReport } from './openedView';
 import { useOpenedView } from './useOpenedView';
 
-/** They are for the first opening, and a reload shows the view as it is stored. */
+/** Parameters of the address for the first opening. After a reload, the view is shown as it is stored. */
 const ONE_SHOT = [
   'initialReportColumnFilters',
   'initialReportGlobalFilters',
@@ -15,7 +15,7 @@ const ONE_SHOT = [
 
 type PageProps = PageOfReport & Pick<ReportApiInputProps, 'dirtyCheckPluginRef'>;
 
-/** For a report with a page of its own: its address names the report and the view. */
+/** The view of a report with its own page, whose address contains the report and the view. */
 export function useViewOfPage(props: PageProps) {
   const { view, setView, supplied } = useOpenedView(props.dirtyCheckPluginRef, switchTo);
   const open = useEvent(() => {

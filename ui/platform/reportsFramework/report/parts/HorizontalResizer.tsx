@@ -16,14 +16,14 @@ import './texts';
 interface HorizontalResizerProps {
   topRef: RefObject<HTMLElement | null>;
   containerRef: RefObject<HTMLElement | null>;
-  /** The share of the top pane. */
+  /** The height of the top pane, in percent of both panes. */
   topPercent?: number | null;
   onTopPercentChange: (percent: number) => void;
 }
 
 const KEY_STEP = 2;
 
-/** Lies between the rows and the charts, and moves up and down. */
+/** The handle between the table and the charts, with which the user changes their heights. */
 export function HorizontalResizer({
   topRef,
   containerRef,
@@ -35,7 +35,7 @@ export function HorizontalResizer({
   const separator = useRef<HTMLButtonElement>(null);
   const [isAdjusting, setIsAdjusting] = useState(false);
 
-  /** In px: the pane above, both panes, and the middle of the handle between them. */
+  /** Measures the height of the top pane and of both panes, and the middle of the handle, in px. */
   const measure = () => {
     const getBox = (element?: Element | null) => element?.getBoundingClientRect() ?? new DOMRect();
     const handle = getBox(root.current);
@@ -53,7 +53,7 @@ export function HorizontalResizer({
     const share = Math.min(Math.max(percent / 100, 0), 1);
     containerRef.current?.style.setProperty('--rows-share', String(share));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the panes are there once it is drawn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an effect, since it needs the rendered panes.
   useEffect(() => show(topPercent), [topPercent]);
 
   const handleMove = (event: PointerEvent) => {
@@ -84,7 +84,7 @@ export function HorizontalResizer({
     else if (key === 'ArrowDown') show(readPercent() + KEY_STEP);
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: its button has the role.
+    // biome-ignore lint/a11y/noStaticElementInteractions: the button in it has the role.
     <div
       ref={root}
       className={classNames('c-horizontal-resizer', { 'm-focused': isAdjusting })}

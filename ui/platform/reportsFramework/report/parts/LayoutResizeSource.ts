@@ -3,7 +3,7 @@ import type { ReportResizeObserver } from '../../api/ReportResizeObserver';
 
 const EVENT_RESIZE = '_EVENT_RESIZE';
 
-/** Tells a layout from a module that its report has another size. */
+/** Notifies a module's layout when the size of its report changes. */
 export class LayoutResizeSource {
   private observer?: Observer = new Observer({ events: [EVENT_RESIZE] });
   private readonly unsubscribe: () => void;
@@ -12,7 +12,7 @@ export class LayoutResizeSource {
     this.unsubscribe = reportResizeObserver.subscribe({ callback: () => this.triggerResize() });
   }
 
-  /** Returns what ends it. */
+  /** Returns a function that removes the listener. */
   subscribe(callback: () => void) {
     this.observer?.subscribe(EVENT_RESIZE, callback);
     return () => void this.observer?.unsubscribe(EVENT_RESIZE, callback);

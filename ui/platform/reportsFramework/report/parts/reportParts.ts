@@ -2,7 +2,7 @@ import type { ReportApiInputProps } from '../../api/ReportApiProps';
 import { isLoading, type ReportState } from '../../model/ReportState';
 import { reportToggles } from '../../model/reportToggles';
 
-/** The frame in which a report stands inside its page, and the page around that. */
+/** The layout between a report and its page. `OuterLayoutType` is that of the page. */
 export const InnerPageLayoutType = { PAGE: 'PAGE', EMBEDDED_REPORT: 'EMBEDDED_REPORT' } as const;
 export type InnerPageLayoutType = keyof typeof InnerPageLayoutType;
 export const OuterLayoutType = { PAGE: 'PAGE' } as const;
@@ -13,12 +13,12 @@ export interface ReportPlace {
   outerLayoutType?: OuterLayoutType;
   isContentScrollingEnabled?: boolean;
   isHeaderHidden?: boolean;
-  /** One chart fills the report. */
+  /** Whether one chart fills the report. */
   isChartFullScreen?: boolean;
   className?: string;
 }
 
-/** What the place has to say about the parts of a report. */
+/** Options that determine which parts of a report are shown. */
 type Place = ReportPlace &
   Pick<
     ReportApiInputProps,
@@ -35,7 +35,7 @@ type Shown = Place &
     'chartable' | 'isDataSpinnerHidden' | 'layoutImpl' | 'loadingState' | 'summary' | 'view_mode'
   >;
 
-/** What is shown of a report. */
+/** Determines which parts of a report are visible, such as its header, table and charts. */
 export function getReportParts(props: Shown) {
   const { view_mode: viewMode, isChartFullScreen, isDisplayChart = true, isEmbeddedReport } = props;
   const hasBoth = viewMode === 'DATA_CHARTS';
@@ -57,7 +57,7 @@ export function getReportParts(props: Shown) {
   };
 }
 
-/** The classes of the element around all of it. */
+/** The classes of the element around the whole report. */
 export function getReportClasses(props: Shown) {
   const { hasResizer, hasSingleChart } = getReportParts(props);
   const { innerPageLayoutType, outerLayoutType, isEmbeddedReport, isBlendedUxAware } = props;

@@ -8,7 +8,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <LoadFailure text="core.unableToProcessRequest" onTryAgain={onRetry} />
 );
 
-/** The table of wide pages. A page loads one of the two. */
+/** The report's table for wide pages. A page usually loads only this one or the one for phones. */
 export const GridTable = onDemand(
   async () => {
     const part = await loadPart(import('../../reportTable/ScrollableGridDataTable'));

@@ -8,7 +8,7 @@ import type {
 } from '../../converters/ConvertersFactory';
 import { convertersFactoryBuilder } from '../../converters/convertersFactoryBuilder';
 
-/** Who renders the cells of a report; nobody until all that it needs is there. Hosts may render some themselves. */
+/** The converters for a report's cells, `undefined` while loading. A host can provide some of them. */
 export function useCellConverters(
   externalTypesDefinitions?: readonly ExternalConverterDefinition[],
 ) {

@@ -6,7 +6,7 @@ import { describeFilters } from '../../filters/panel/describeFilters';
 import { openFiltersPanel } from '../../filters/panel/openFiltersPanel';
 import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
 
-/** Lets all parts of a report open its filters, once their own inputs have handed over what was typed. */
+/** Opens the filters panel for all parts of a report, after their inputs have reported their values. */
 export function useFiltersPanel() {
   const report = useOwnedReport();
   const [filtersAppliedChecker] = useState(() => new FiltersAppliedChecker());

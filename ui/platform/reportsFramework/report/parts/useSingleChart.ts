@@ -12,7 +12,7 @@ type SingleChartHost = Pick<
   'isSingleChartMode' | 'singleChartModeSettings' | 'onChangeSingleChartModeSettings'
 >;
 
-/** For hosts that show one chart of a report at a time, and keep themselves which. */
+/** For hosts that show one chart of a report at a time, and store which one. */
 export function useSingleChart(host: SingleChartHost) {
   const { isSingleChartMode, singleChartModeSettings } = host;
   const report = useOwnedReport();
@@ -22,7 +22,7 @@ export function useSingleChart(host: SingleChartHost) {
   useEffect(() => {
     const isOther = last.current !== shown;
     last.current = shown;
-    // Its rows weren't needed until now.
+    // Loads the rows, which weren't needed while only a chart was visible.
     if (isSingleChartMode && shown === 'DATA' && isOther) void reportContext.refreshReport();
   }, [isSingleChartMode, shown, reportContext]);
 
@@ -55,7 +55,7 @@ export function useSingleChart(host: SingleChartHost) {
 
 const toTitle = ({ id, chart_title }: ReportChartSetting) => ({ id: String(id), chart_title });
 
-/** What such a host can choose from. */
+/** The charts of the view, for hosts that show one chart at a time. */
 function useChartTitles(isSingleChartMode?: boolean) {
   const { reportKey } = useOwnedReport().getHost();
   const settingsId = useReport((state) => state.settingsId);

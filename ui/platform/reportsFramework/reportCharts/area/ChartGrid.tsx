@@ -11,11 +11,11 @@ interface ChartGridProps {
   columnCount: number;
   chartsViewMode: ChartsViewMode;
   isLoadingContent: boolean;
-  /** What all cards get. */
+  /** The props that all chart cards share. */
   card: Omit<ReportChartCardProps, 'chartSetting'>;
 }
 
-/** The charts in sight, side by side. */
+/** The visible charts, side by side. */
 export function ChartGrid({
   charts,
   columnCount,

@@ -13,7 +13,7 @@ import { createSeparator } from '../../header/actions/reportActions';
 import './texts';
 
 export interface ChartsActions {
-  /** Nothing more may be shown or changed where these are missing. */
+  /** Opens the form for a new chart. Callbacks are missing while their action isn't possible. */
   onCreate?: () => void;
   onManage?: () => void;
   onRecommend?: () => void;

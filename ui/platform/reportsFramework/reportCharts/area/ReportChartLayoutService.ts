@@ -9,9 +9,9 @@ type View = ChartsOfView & { settingsId: number | string };
 
 export const isShown = ({ visible }: ReportChartSetting) => visible !== false;
 
-/** What is done to the charts of a view as a list. */
+/** Changes the list of a view's charts. */
 export const ReportChartLayoutService = {
-  /** Stores which charts there are, their order, and which are in sight. */
+  /** Stores which charts a view has, their order, and which of them are visible. */
   massUpdateChartSettings: ({
     reportId,
     settingsId,
@@ -26,7 +26,7 @@ export const ReportChartLayoutService = {
       removed: removedChartSettings,
     }),
 
-  /** Saves charts, as far as they may be changed, and gives them as the service has them then. */
+  /** Saves the charts that may be changed, and returns them as the service has stored them. */
   async updateChartSettings({
     updatedChartSettings,
     ...view
@@ -45,7 +45,7 @@ export const ReportChartLayoutService = {
     );
   },
 
-  /** In a full view, a suggestion takes the place of a chart: of the last that isn't one itself. */
+  /** Adds recommended charts. If too many charts are visible then, the last other one is hidden. */
   async updateChartSettingsWithRecommended({
     currentChartsSettings: current,
     recommendedChartsSettings: recommended,

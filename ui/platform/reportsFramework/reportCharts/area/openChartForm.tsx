@@ -3,7 +3,7 @@ import { SidePanelService } from '../../../components/popups/SidePanelService';
 import type { OwnedReport } from '../../api/useReport';
 import type { ChartFormProps } from '../settings/CreateReportChartSettingsContainer';
 
-/** Opens the form for a chart beside the page, under an id of its own if another panel is to stay below. */
+/** Opens the form for a chart in a side panel. With an `id`, another open panel stays below the form. */
 export const openChartForm = (props: ChartFormProps, id?: string) =>
   openPart(
     import('../settings/CreateReportChartSettingsContainer'),
@@ -28,7 +28,7 @@ type OfReport =
   | 'chartSetting'
   | 'onCancel';
 
-/** Opens the form for a new chart of a report, as that is now. */
+/** Opens the form for a new chart, with the report's current state. */
 export function openNewChartForm(
   { getState, getHost }: OwnedReport,
   options: Omit<ChartFormProps, OfReport>,
@@ -44,7 +44,7 @@ export function openNewChartForm(
     selectors,
     filters,
     chartTypes,
-    // The form changes them.
+    // Copied, since the form changes the selectors.
     chartSelectors: structuredClone(chartSelectors ?? []),
     onCancel: () => SidePanelService.close(),
   });

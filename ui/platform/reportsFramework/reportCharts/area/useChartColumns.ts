@@ -2,11 +2,11 @@ import { type RefObject, useEffect, useState } from 'react';
 import { type WindowBreakpoints, WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useResizeObserver } from '../../../core/react/hooks/useResizeObserver';
 
-/** In px. */
+/** The least width of a chart, in px. */
 const LEAST_WIDTH = 220;
 const GAP = 16;
 
-/** How many charts stand side by side: by the window, but none so narrow that it can't be read. */
+/** The number of charts side by side. It depends on the window, but no chart gets too narrow to read. */
 export function useChartColumns(area: RefObject<HTMLElement | null>) {
   const [ofWindow, setOfWindow] = useState(2);
   const [ofArea, setOfArea] = useState(Number.POSITIVE_INFINITY);

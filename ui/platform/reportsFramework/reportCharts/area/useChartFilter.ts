@@ -17,14 +17,14 @@ type FilteredReport = Pick<
 >;
 
 interface Press {
-  /** What the pressed columns had before the first press. */
+  /** The filters of the clicked columns before the first click. */
   before: Readonly<Record<string, ReportColumnFilter | undefined>>;
   applied: FilterMap;
 }
 
 /**
- * Filters by what is pressed in a chart, and takes that back. It can't be taken back any more once the view
- * is saved or one of the columns is filtered in another way.
+ * Filters the report by the categories that the user clicks in a chart, and can undo that. Undoing is no
+ * longer possible when the view is saved or one of the columns gets another filter.
  */
 export function useChartFilter({ filters, columns, onColumnFilterChange, events }: FilteredReport) {
   const [press, setPress] = useState<Press>();

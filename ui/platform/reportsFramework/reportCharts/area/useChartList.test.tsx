@@ -25,7 +25,7 @@ afterEach(() => {
   openView.id = 1;
 });
 
-/** A view of three charts. What it stores is told by `stored`. */
+/** Opens a view with three charts. `stored` records the requests that save the list. */
 async function openList() {
   const service = ReportChartSettingsService;
   vi.spyOn(service, 'getChartSettingsValidated').mockResolvedValue([1, 2, 3].map(toChart));

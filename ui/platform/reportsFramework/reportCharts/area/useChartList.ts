@@ -33,13 +33,13 @@ interface ChartListProps
   fields: readonly string[];
 }
 
-/** The charts of a view, with all that changes them. Each change works on the newest list. */
+/** The charts of a view, and the functions that change them. Each change applies to the latest list. */
 export function useChartList(props: ChartListProps) {
   const { settingsId, maxChartsPerReport, events } = props;
   const [charts, setCharts] = useState<Charts>([]);
   const list = useRef(charts);
   const isStillIn = useEvent((viewId: typeof settingsId) => viewId === settingsId);
-  /** A task that has begun in another view leaves the charts of this one alone. */
+  /** Shows the new charts, unless the user has opened another view since they were requested. */
   const show = (next: Charts) => {
     if (!isStillIn(settingsId)) return;
     list.current = next;
@@ -57,7 +57,7 @@ export function useChartList(props: ChartListProps) {
     const { reportId, fields, columns } = props;
     return { reportId, settingsId, fields, columns };
   };
-  /** The list on the screen stays until the new one is there. */
+  /** The previous charts stay visible until the new ones are loaded. */
   const load = useEvent(async ({ isRunAgain = false } = {}) => {
     setLoading({ isOver: false });
     setFailure(undefined);
@@ -71,25 +71,25 @@ export function useChartList(props: ChartListProps) {
       setLoading({ isOver: true });
     } catch (error) {
       if (shownView !== settingsId) show([]);
-      // Told above the charts that are still there.
+      // The failure is shown above the charts that are still visible.
       else if (list.current.some(isShown)) setFailure(error);
       setLoading({ isOver: true, failure: error });
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another view has other charts.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each view has its own charts.
   useEffect(() => void load(), [settingsId, load]);
   useEffectOnce(() => newest.cancel);
   useReportEvent(events, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
   useReportEvent(events, 'SAVE_REPORT', async () => {
-    // Of a new view, the charts are on their way.
+    // Does nothing for a newly opened view, whose charts are being loaded already.
     if (shownView !== settingsId) return;
-    // Of a failure, the charts tell.
+    // Refreshes the charts' cached columns. If that fails, they are requested again with the charts.
     const fields = { ...getView(), forceReload: true };
     await ReportChartSettingsService.getChartFields(fields).catch(() => {});
     await load();
   });
 
-  /** Where others have deleted the view, the report goes on with its own one. No change is meant for that. */
+  /** Rejects if the view has been deleted: the change isn't meant for the system view that is then shown. */
   const write = async <Answer>(task: () => Promise<Answer>) => {
     const explain = (cause?: unknown) =>
       new Complaint(localize('reports.deletedViewHasNoCharts'), { cause });
@@ -109,19 +109,19 @@ export function useChartList(props: ChartListProps) {
     });
   const create = useEvent((created: ReportChartSetting) =>
     write(async () => {
-      // After a failure it comes again, perhaps changed.
+      // Leaves out the created chart, which is in the list already if the user retries after a failure.
       const chartSettings = list.current.filter(({ id }) => id !== created.id);
       const all = await ReportChartSettingsService.createChartSettings({
         ...getView(),
         chartSettings,
       });
-      // They are there, whatever becomes of the next write.
+      // Shows the charts before the next request, since they exist even if that request fails.
       show(all);
       await store(all);
       return list.current;
     }),
   );
-  /** For what no form or panel waits for: a failure is told above the charts. */
+  /** Runs a task for which no form or panel waits. A failure is shown above the charts. */
   const work = async (task: () => Promise<unknown>) => {
     setIsWorking(true);
     setFailure(undefined);
@@ -133,15 +133,15 @@ export function useChartList(props: ChartListProps) {
     charts,
     runCount,
     failure,
-    /** The newest, for what is open longer than a drawing lasts. */
+    /** Returns the latest charts, for panels that stay open while the list changes. */
     getCharts: () => list.current,
-    /** Until the charts of another view have come, the former ones ask for nothing. */
+    /** Whether the charts belong to the current view. Until then they request no data. */
     isOfThisView: shownView === settingsId,
     loadFailure: loading.failure,
     isLoadingContent: !loading.isOver || isWorking,
     load,
     dismissFailure: () => setFailure(undefined),
-    /** For what is written besides. */
+    /** Runs a request that changes the view's charts, such as one of the chart form. */
     write: useEvent((task: () => Promise<unknown>) => write(task)),
     create,
     edit: useEvent((updatedChartSettings: Charts) =>
@@ -149,7 +149,7 @@ export function useChartList(props: ChartListProps) {
         const view = { ...getView(), updatedChartSettings };
         const saved = await ReportChartLayoutService.updateChartSettings(view);
         if (!isStillIn(settingsId)) return list.current;
-        // Others may have changed meanwhile.
+        // Replaces only the saved charts, since other charts may have changed during the request.
         show(list.current.map((chart) => saved.find(({ id }) => id === chart.id) ?? chart));
         await store(list.current);
         return list.current;
@@ -159,12 +159,12 @@ export function useChartList(props: ChartListProps) {
       write(async () => {
         const messages = await store(kept, removed);
         show(kept);
-        // Some may have been refused.
+        // Messages mean that the service has refused some changes, so the charts are loaded again.
         if (messages.length) await load();
         return { chartSettings: list.current, messages };
       }),
     ),
-    /** A copy of a chart in sight takes its place. */
+    /** Adds the copy of a chart. If the original is visible, the copy replaces it. */
     clone: useEvent(async (copy: ReportChartSetting, sourceId: ChartId) => {
       await create(copy);
       if (!list.current.some((chart) => chart.id === sourceId && isShown(chart))) return;
@@ -183,7 +183,7 @@ export function useChartList(props: ChartListProps) {
       work(async () => {
         const service = ReportChartSettingsService;
         await service.deleteChartSetting(url).catch(async (error) => {
-          // It may be gone already, be it by this very request.
+          // After a 404 or a lost response, the chart may be deleted. The current list shows whether it is.
           if (isRefusal(error) && Object(error).status !== 404) throw error;
           const left = await service.getChartSettings(props.reportId, settingsId);
           if (left.some(({ _links }) => _links?.delete === url)) throw error;
@@ -191,7 +191,7 @@ export function useChartList(props: ChartListProps) {
         show(list.current.filter(({ _links }) => _links?.delete !== url));
       }),
     ),
-    /** Whether the service had something to suggest. */
+    /** Adds charts that the service recommends. Resolves with whether there were any. */
     recommend: useEvent(async () => {
       let hasFound = true;
       await work(async () => {
@@ -227,7 +227,7 @@ export function useChartList(props: ChartListProps) {
   };
 }
 
-/** Stores sizes one after another, each as it is by then. */
+/** Saves the sizes of charts one after another. Each request sends the chart's latest size. */
 function useSizeSaves(
   list: { readonly current: Charts },
   { reportId, settingsId }: Pick<ChartListProps, 'reportId' | 'settingsId'>,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Asks for charts, and remembers when there were none. */
+/** Requests recommended charts, and remembers if there were none. */
 export function useChartSuggestions(recommend: () => Promise<boolean>) {
   const [state, setState] = useState({ isLoading: false, hasNone: false });
   const ask = async () => {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { ReportApiEvent, ReportApiEvents } from '../../api/ReportApiEvents';
 
-/** Hears what a report tells its parts. */
+/** Calls the handler whenever the report publishes the event. */
 export function useReportEvent(events: ReportApiEvents, name: ReportApiEvent, handler: () => void) {
   const listener = useEvent(handler);
   useEffect(() => {

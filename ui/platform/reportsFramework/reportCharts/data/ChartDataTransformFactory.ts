@@ -21,7 +21,7 @@ const TRANSFORMS = new Map<string, TransformData>([
 
 /** Makes the categories and series of a chart from its rows, by the chart's type. */
 export const ChartDataTransformFactory = {
-  /** Nothing for a type that isn't known. */
+  /** Returns `undefined` for an unknown chart type. */
   createTransform(chartType: string): { transformData: TransformData } | undefined {
     const transform = TRANSFORMS.get(chartType);
     if (!transform) {

@@ -23,7 +23,7 @@ const FIELDS = {
 const toColumn = (format: object) => ({ name: 'Pay', format }) as unknown as ReportColumn;
 const view = { reportId: 'HOURS', settingsId: 7, fields: ['Team', 'Pay'] };
 
-/** Answers like the service, except where it refuses a path. */
+/** Responds like the service, but refuses the paths for which `isRefused` returns true. */
 function start(isRefused: (path: string) => boolean = () => false) {
   const requests = fakeService(({ url }) => {
     const path = new URL(url).pathname.replace('/ui/reports/HOURS/', '');

@@ -30,7 +30,7 @@ import '../model/texts';
 
 type Id = number | string;
 
-/** Whose charts are asked for, and what tells its columns. */
+/** The view whose charts are requested, and the data that determines its columns. */
 export interface ChartsOfView {
   reportId: string;
   settingsId?: Id;
@@ -52,13 +52,13 @@ export interface ChartRunInputs {
   dashboard?: boolean;
 }
 
-/** The charts of a view in their new order, and those that go. */
+/** The charts of a view in their new order, and the charts to delete. */
 export interface ChartsUpdate {
   settings?: readonly { id: Id; visible?: boolean }[];
   removed?: readonly { id: Id }[];
 }
 
-/** What the service has to say of an update, such as which charts it kept. */
+/** A message of the service after an update, such as about charts that it hasn't deleted. */
 export interface ChartsMessage {
   severity?: string;
   text: string;
@@ -69,10 +69,10 @@ interface FieldsAnswer {
   metric_fields?: ServerChartField[] | null;
 }
 
-/** A new chart answers with its body alone, too. */
+/** With these options, a request resolves with the response's body, also when a chart is created. */
 const WRITE = { ...EXPLAINED_IN_PLACE, fullResponse: false } as const;
 
-/** The charts of reports. All charts of a page use the shared one, so that they share its answers. */
+/** Reads and writes the charts of reports. All charts of a page use the shared instance and its cache. */
 export class ReportChartSettingsServiceClass extends DataService {
   private readonly fieldsCache = new LimitedCache<ChartFields>();
 
@@ -110,7 +110,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     return ChartSettingTransformer.transformChartSetting({ setting, chartFields });
   }
 
-  /** Of what the form hands over, or of the record as it is. */
+  /** Takes the data of the form, or a chart in the service's format. */
   async createReportChartSetting(
     reportId: string,
     settingsId: Id,
@@ -126,7 +126,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     return created;
   }
 
-  /** The same. The answer has no labels: `transformChartSetting` adds them. */
+  /** Takes the form's data or a chart. The response has no labels: `transformChartSetting` adds them. */
   async updateReportChartSetting(
     reportId: string,
     settingsId: Id,
@@ -161,14 +161,14 @@ export class ReportChartSettingsServiceClass extends DataService {
     return messages ?? [];
   }
 
-  /** By the chart's own link. */
+  /** `url` is the chart's own link for its deletion. */
   async deleteChartSetting(url?: string) {
     demand(url, 'url not found');
     const headers = { 'Content-Type': 'application/json' };
     return this.delete(url, undefined, headers, EXPLAINED_IN_PLACE);
   }
 
-  /** One question for all who ask for the same. A column's width makes no other one of it. */
+  /** Callers with the same arguments share one request. The width and padding of columns don't matter. */
   async getChartFields({
     reportId,
     settingsId = SYSTEM_DEFAULT_VIEW_ID,
@@ -191,7 +191,7 @@ export class ReportChartSettingsServiceClass extends DataService {
         undefined,
         WRITE,
       );
-      // Without any column, each chart would count as one whose columns are gone.
+      // Without this check, each chart would look as if the report no longer had the chart's columns.
       if (!answer || !('category_fields' in answer || 'metric_fields' in answer)) {
         throw new Error('the answer has no columns for charts');
       }
@@ -214,7 +214,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     }
     const path = `${getReportPath(id)}/chart/execution`;
     const rows: unknown = await this.post(path, request, undefined, WRITE);
-    // Something on the way may answer in the service's place.
+    // A response without a list may come from a gateway, and not from the service.
     if (!Array.isArray(rows)) throw new Error('the answer of a chart is no list of rows');
     return readRecords<ChartDataRow>(rows);
   }
@@ -226,7 +226,7 @@ export class ReportChartSettingsServiceClass extends DataService {
       ...view
     }: ChartsOfView & {
       viewSettings: object;
-      /** Of a host that keeps its charts itself. */
+      /** The existing charts of a host that stores them itself. */
       existingCharts?: readonly ChartSettingDto[] | null;
     },
     limit = 1,
@@ -248,7 +248,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     await this.massUpdateReportChartSettings(reportId, settingsId, { removed });
   }
 
-  /** The given charts and, behind them, those that the view has besides. */
+  /** The given charts, followed by the view's other charts, such as newly created ones. */
   async createChartSettings({
     chartSettings,
     ...view
@@ -262,7 +262,7 @@ export class ReportChartSettingsServiceClass extends DataService {
     return [...chartSettings, ...added];
   }
 
-  /** All of a view. One that can't be read keeps its place, with a `loadFailure`. */
+  /** All charts of a view. A chart that can't be loaded stays in the list, with a `loadFailure`. */
   async getChartSettingsValidated({
     maxChartsPerReport,
     ...view
@@ -301,7 +301,7 @@ function getChartsPath(reportId: string, settingsId: Id, chartId?: Id) {
 const isFormData = (chart: ChartSettingFormData | ChartSettingDto): chart is ChartSettingFormData =>
   'chartType' in chart;
 
-/** Without what is known only here. */
+/** The chart without the fields that only the client has. */
 function toStoredChart({
   errorMessage: _,
   sizeOptions: _sizes,

@@ -10,17 +10,14 @@ import { compareTexts } from '../../../core/text/compareTexts';
 import type { ChartCategory, ChartDataRow, ChartFieldOption } from '../model/chartRecords';
 import '../model/texts';
 
-/** What the service writes where a row has no value. */
+/** The text that the service sends for a row without a value. */
 export const NO_VALUE = 'N/A';
 
 export const readText = (row: ChartDataRow, id = '') => String(row[id] ?? NO_VALUE);
 
 type Sorting = Pick<ChartFieldOption, 'data_type'> & { do_sort?: boolean };
 
-/**
- * A copy in the order of the values, unless they come in it. Behind numbers and dates stand other texts,
- * and missing ones last.
- */
+/** A copy of the values. With `do_sort`, numbers or dates come first, and missing values last. */
 export function sortCategoryValues(values: readonly string[], option?: Sorting) {
   if (!option?.do_sort) return [...values];
   const isDate = option.data_type === DATE_DATA_TYPE;
@@ -47,7 +44,7 @@ export const listCategoryValues = (
   option?: Sorting,
 ) => sortCategoryValues(unique(rows.map((row) => readText(row, category?.id))), option);
 
-/** How a category shows its periods, by what it is grouped by; nothing for days. */
+/** The date pattern for a category that is grouped by periods, or `undefined` if it is grouped by days. */
 export function getPeriodPattern(groupBy: string) {
   if (groupBy === 'MONTH') return 'MMMM';
   if (groupBy === 'YEAR') return 'YYYY';
@@ -56,7 +53,7 @@ export function getPeriodPattern(groupBy: string) {
 
 const NUMBERS = ['NUMERIC', 'INT', 'MONEY'];
 
-/** The service has one word for it in all languages. */
+/** The service sends the same texts for yes and no in all languages. */
 const FLAGS = new Map([
   ['Y', 'core.yes'],
   ['Yes', 'core.yes'],
@@ -64,13 +61,13 @@ const FLAGS = new Map([
   ['No', 'core.no'],
 ]);
 
-/** As the service writes it, or as it stands on an axis. */
+/** Whether the value means "yes", either as the service sends it or as an axis shows it. */
 export const isYes = (value: unknown) =>
   FLAGS.get(String(value)) === 'core.yes' || value === localize('core.yes');
 
-/** As it stands on an axis, and as a filter by it would be typed. */
+/** Formats a category's value for an axis, and as the user would type it into a filter. */
 export function formatCategoryValue(dataType = '', groupBy: string, value: string) {
-  // Years and numbers of people read badly in groups.
+  // Numbers get no thousands separators, which make years and employee numbers hard to read.
   if (NUMBERS.includes(dataType) && isNumericText(value)) {
     return formatNumber(value, { groupSeparator: '' });
   }

@@ -31,7 +31,7 @@ function transform(
   return transformed;
 }
 
-/** Names and numbers alone. */
+/** Returns only the names and numbers of a chart. */
 const read = (...[chart, rows]: Parameters<typeof transform>) => {
   const { categories, series } = transform(chart, rows);
   const toNumber = (point: unknown) => (Object(point) === point ? (point as { y?: 0 }).y : point);

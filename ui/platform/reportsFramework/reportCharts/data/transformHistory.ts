@@ -6,7 +6,7 @@ import { listCategoryValues, NO_VALUE, readText } from './categoryValues';
 import { type ChartDataInput, type TransformData, tooMuch } from './transformInput';
 import { describeCategories } from './transformRows';
 
-/** Somebody may have several plans on the same day. Only the newest counts. */
+/** An employee may have several succession plans on the same day. Only the latest one counts. */
 function listLatestRows(rows: readonly ChartDataRow[]) {
   const getKey = ({ Created, EmplAccountId }: ChartDataRow) => `${Created} ${EmplAccountId}`;
   const getPlan = ({ SuccessionPlanId }: ChartDataRow) => Number(SuccessionPlanId) || 0;
@@ -35,7 +35,7 @@ function listDates(input: ChartDataInput, rows: readonly ChartDataRow[]) {
   return { dates, getDate, names: dates.map((date) => first?.format(date) ?? date) };
 }
 
-/** How one person's ratings have changed. */
+/** How one employee's ratings have changed. */
 export const transformEmployeeHistory: TransformData = (input) => {
   const rows = listLatestRows(input.chartData);
   const { dates, getDate, names } = listDates(input, rows);
@@ -54,7 +54,7 @@ export const transformEmployeeHistory: TransformData = (input) => {
   };
 };
 
-/** How one rating of several people has changed. It stays until the next one. */
+/** How one rating of several employees has changed. Each rating applies until the next one. */
 export const transformMetricHistory: TransformData = (input) => {
   const rows = listLatestRows(input.chartData);
   const { dates, getDate, names } = listDates(input, rows);

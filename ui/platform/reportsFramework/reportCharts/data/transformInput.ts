@@ -6,12 +6,12 @@ import type { ChartDataRow, ChartFields, ChartSettingDto } from '../model/chartR
 export interface ChartDataInput {
   chartSetting: ChartSettingDto;
   chartFields: ChartFields;
-  /** As they came. */
+  /** The rows as the service has sent them. */
   chartData: readonly ChartDataRow[];
   chartTypes?: readonly ReportChartType[];
 }
 
-/** A cell of a talent matrix, told in markup. */
+/** The tooltip for a cell of a talent matrix, as HTML. */
 export interface CellTip {
   x: number;
   y: number;
@@ -19,18 +19,18 @@ export interface CellTip {
 }
 
 export interface ChartSeriesData extends SeriesOptions {
-  /** The position of its metric in the setting. */
+  /** The index of the series' metric in the chart's settings. */
   metric?: number;
-  /** Of the second category. */
+  /** The value of the second category to which the series belongs. */
   categoryValue?: string;
   tooltips?: CellTip[];
 }
 
 export interface TransformedChartData {
-  /** Of a heat map or talent matrix, the names along both axes. */
+  /** The names along the axis. A heat map or talent matrix has names along both axes. */
   categories: string[] | [string[], string[]];
   series: ChartSeriesData[];
-  /** There are so many rows or points, or more, that none is drawn. */
+  /** Set if there are too many rows or points to draw the chart: the limit that they have reached. */
   reachedLimit?: number;
 }
 

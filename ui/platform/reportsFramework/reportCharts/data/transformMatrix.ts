@@ -7,7 +7,7 @@ import { cleanSum, createMetricReader } from './metricValues';
 import { type ChartDataInput, type TransformData, tooMuch } from './transformInput';
 import { describeCategories, getMetrics } from './transformRows';
 
-/** Rows may bring the order of both axes in one number: the first is its last three digits. */
+/** The column with the order of both axes in one number. The last three digits are for the first axis. */
 const WEIGHT = 'HeatMapWeight';
 
 function listAxes(input: ChartDataInput) {
@@ -18,7 +18,7 @@ function listAxes(input: ChartDataInput) {
   const described = describeCategories(input);
   return orders.map((getOrder, axis) => {
     const { category, option, format = String } = described[axis] ?? {};
-    // With one category, the matrix has one row.
+    // Without a second category, all rows of data have the same empty text, so the matrix has one row.
     const read = (row: ChartDataRow) => (category ? readText(row, category.id).trim() : '');
     const rows = isWeighted ? [...chartData].sort((a, b) => getOrder(a) - getOrder(b)) : chartData;
     const values = unique(rows.map(read));
@@ -32,7 +32,7 @@ interface Cell {
   rows: ChartDataRow[];
 }
 
-/** The rows of each cell, column by column; nothing when there are too many cells. */
+/** The rows behind each cell of a matrix, column by column. `undefined` if there are too many cells. */
 function listCells(input: ChartDataInput) {
   const [first, second] = listAxes(input);
   if (!first || !second || first.values.length * second.values.length >= MAX_DRAWN_POINTS) return;
@@ -49,7 +49,7 @@ function listCells(input: ChartDataInput) {
   return { first, second, cells: [...columns.values()].flatMap((column) => [...column.values()]) };
 }
 
-/** Two categories and the sum of what belongs to both. */
+/** Two categories, and the metric's sum for each pair of their values. */
 export const transformHeatMap: TransformData = (input) => {
   const matrix = listCells(input);
   if (!matrix) return tooMuch();
@@ -63,7 +63,7 @@ export const transformHeatMap: TransformData = (input) => {
   };
 };
 
-/** Two ratings, and who has both. */
+/** Two ratings, and the employees for each pair of their values. */
 export const transformTalentMatrix: TransformData = (input) => {
   const matrix = listCells(input);
   if (!matrix) return tooMuch();

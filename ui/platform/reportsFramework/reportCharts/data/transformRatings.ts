@@ -5,7 +5,7 @@ import { formatCategoryValue, listCategoryValues, readText } from './categoryVal
 import type { ChartDataInput, TransformData } from './transformInput';
 import { describeCategories } from './transformRows';
 
-/** The report's own word on what such a chart counts, and what its tips list. */
+/** The fields that the report defines for the chart: what it counts, and what its tooltips list. */
 function getCountedFields({ chartSetting, chartTypes }: ChartDataInput) {
   const type = chartTypes?.find(({ type: name }) => name === chartSetting.chart_type);
   const listed = type?.secondary_category;
@@ -34,7 +34,7 @@ export const transformMetricPie: TransformData = (input) => {
   };
 };
 
-/** A bar for each rating, which its values share. */
+/** A bar for each rating, divided by the rating's values. */
 export const transformMetricBars: TransformData = (input) => {
   const { categories } = input.chartSetting;
   const { counted, tell } = getCountedFields(input);
@@ -48,7 +48,7 @@ export const transformMetricBars: TransformData = (input) => {
         const title = `<span class="u-bold-font">${escapeText(name)}</span>`;
         return {
           name,
-          // The other bars have no part of it, not one of 0.
+          // With null, the bars of other categories have no segment for this value, not even one of 0.
           data: categories.map((_, i) => (i === place ? own.length : null)),
           tooltip: title + own.map(tell).join(''),
         };

@@ -25,7 +25,7 @@ const ROW_COUNT: ChartMetric = { id: ROW_COUNT_METRIC_ID, operation: 'COUNT' };
 export const getMetrics = ({ metrics }: Pick<ChartSettingDto, 'metrics'>) =>
   metrics.length > 0 ? metrics : [ROW_COUNT];
 
-/** The categories of a chart as the data needs them. */
+/** The categories of a chart, with their options and a function that formats their values. */
 export const describeCategories = ({ chartSetting, chartFields }: ChartDataInput) =>
   chartSetting.categories.map((category) => {
     const option = findChartField(chartFields.categoryOptions, category.id);
@@ -42,11 +42,11 @@ const describeMetrics = ({ chartSetting, chartFields }: ChartDataInput) =>
     read: createMetricReader(metric, chartFields),
   }));
 
-/** Bars, lines and pies. */
+/** The data of bar, line and pie charts. */
 export const transformRows: TransformData = (input) =>
   input.chartSetting.categories.length > 1 ? transformPairs(input) : transformList(input);
 
-/** One category: a point for each row, or for each value where several metrics have to meet. */
+/** Charts with one category. Each row is a point, or with several metrics each value of the category. */
 const transformList: TransformData = (input) => {
   const { chartData, chartSetting } = input;
   const [first] = describeCategories(input);
@@ -62,7 +62,7 @@ const transformList: TransformData = (input) => {
       metric: index,
       id,
       name,
-      // Its colour would be that of none of them.
+      // Each point has its own colour, so the legend can't show one for the whole series.
       ...(isColored && chartSetting.chart_type !== CHART_TYPE.PIE && { showInLegend: false }),
       data: sorted.map((row, i) => ({
         name: names[i],
@@ -73,7 +73,7 @@ const transformList: TransformData = (input) => {
   };
 };
 
-/** Rows of the same value stay in their order. */
+/** Sorts rows by their value. Rows with the same value stay in their order. */
 function sortRows(
   rows: readonly ChartDataRow[],
   read: (row: ChartDataRow) => string,
@@ -89,14 +89,14 @@ function sortRows(
 const getPointColor = ({ color }: ChartDataRow, index: number) =>
   color ? String(color) : drawnColors[index % drawnColors.length];
 
-/** Two categories: the second one's values are series, for each metric. */
+/** Charts with two categories. For each metric, the second category's values become series. */
 const transformPairs: TransformData = (input) => {
   const { chartData, chartSetting } = input;
   const [first, second] = describeCategories(input);
   const metrics = describeMetrics(input);
   const values = listCategoryValues(chartData, first?.category, first?.option);
   const others = listCategoryValues(chartData, second?.category, second?.option);
-  // Slices are larger than bars, and each has its entry in the legend.
+  // Pies have a lower limit: slices need more space than bars, and each has an entry in the legend.
   const isPie = chartSetting.chart_type === CHART_TYPE.PIE;
   const most = isPie ? MAX_CHART_DATA_POINTS : MAX_DRAWN_POINTS;
   if (values.length * others.length * metrics.length >= most) return tooMuch(most);

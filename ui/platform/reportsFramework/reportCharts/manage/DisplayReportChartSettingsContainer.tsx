@@ -41,11 +41,11 @@ export interface ManageChartsProps
     | 'onCreate'
     | 'onClone'
   > {
-  /** Those of the view, also after one has been made or changed from here. */
+  /** Returns the view's current charts, also after the user has created or changed one from this list. */
   getChartSettings: () => Charts;
   maxChartsPerReport?: number;
   onEdit: (charts: ReportChartSetting[]) => Promise<unknown>;
-  /** Stores order and visibility, and takes the removed charts away. */
+  /** Stores the order and visibility of the charts, and deletes the removed ones. */
   onUpdate: (
     kept: Charts,
     removed: Charts,
@@ -53,7 +53,7 @@ export interface ManageChartsProps
   onCancel: () => void;
 }
 
-/** Of its own, so that the list stays below it. */
+/** The panel id of the chart form, so that the list of charts stays open below the form. */
 const FORM_ID = 'chart_of_list';
 
 /** Shows, hides, sorts and deletes the charts of a view. */
@@ -80,7 +80,7 @@ export function DisplayReportChartSettingsContainer({
   const change = (getCharts: (old: Charts) => Charts) =>
     setList((old) => ({ ...old, charts: getCharts(old.charts) }));
 
-  /** Also after a failure, something of it may be stored. */
+  /** Updates the list of charts after a write: even if the write fails, a part of it may be stored. */
   const following =
     <Args extends unknown[]>(store?: (...args: Args) => Promise<unknown>) =>
     async (...args: Args) => {
@@ -96,7 +96,7 @@ export function DisplayReportChartSettingsContainer({
         ...view,
         chartSetting,
         isCreatedChartVisible: false,
-        // The form changes them.
+        // Copied, since the form changes the selectors.
         chartSelectors: chartSetting
           ? prepareChartSelectors(chartSetting.selectors, view.chartSelectors)
           : structuredClone(view.chartSelectors ?? []),
@@ -139,7 +139,7 @@ export function DisplayReportChartSettingsContainer({
     });
   };
 
-  // What has only been switched here isn't stored with the chart.
+  // The form edits the stored chart, without visibility changes that aren't saved yet.
   const open = useEvent((id: ChartId) => openForm(list.stored.find((chart) => chart.id === id)));
   const listed = useMemo(() => charts.map((chart) => toManagedChart(chart, open)), [charts, open]);
   return (
@@ -181,13 +181,13 @@ function toManagedChart(chart: ReportChartSetting, open: (id: ChartId) => void):
     isShown: isShown(chart),
     icon: ALL_CHART_TYPE_CONFIGS.find((config) => config.id === chart_type)?.icon,
     isLocked: isSystemDefined || !_links?.update,
-    // Of a system chart, the service says itself that it has to stay.
+    // The user can try to delete charts with `system`, too: the service explains why it refuses.
     isKept: isSystemDefined || !(system || _links?.delete),
     note: isSystemDefined && <SystemDefinedChartTooltip onSaveCopy={() => open(id)} />,
   };
 }
 
-/** The service names what it kept. */
+/** The service's messages about charts that it hasn't deleted. */
 const toInlineMessage = (messages: readonly ChartsMessage[]): InlineMessageItem => ({
   id: 'skippedSystemChartsMessage',
   type: messages[0]?.severity?.toUpperCase() === 'ERROR' ? 'error' : 'warning',

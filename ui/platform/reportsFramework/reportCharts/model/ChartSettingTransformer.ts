@@ -19,7 +19,7 @@ import type {
 } from './chartRecords';
 import './texts';
 
-/** An option as the service sends it. */
+/** A column for charts in the service's format. */
 export type ServerChartField = Omit<ChartFieldOption, 'value'>;
 
 interface ServerChartFields {
@@ -31,9 +31,9 @@ interface ServerChartFields {
 export const findChartField = (options: readonly ChartFieldOption[], id: string) =>
   options.find((option) => option.id === id);
 
-/** Between the charts of the service, those of the client and those of the form. */
+/** Converts charts between the formats of the service, the client and the form. */
 export const ChartSettingTransformer = {
-  /** The chart with what the report's columns tell of its categories and metrics. */
+  /** Adds the labels and data types of the report's columns to the chart's categories and metrics. */
   transformChartSetting<Chart extends ChartSettingDto>({
     setting,
     chartFields,
@@ -65,7 +65,7 @@ export const ChartSettingTransformer = {
     };
   },
 
-  /** By label, with the number of rows at the end. */
+  /** The columns for charts, sorted by label. The number of rows is the last metric. */
   transformChartFields({ categories, metrics, columns = [] }: ServerChartFields): ChartFields {
     const toOptions = (fields?: readonly ServerChartField[] | null) => {
       const named = readRecords(fields).map((field) => ({
@@ -86,7 +86,7 @@ export const ChartSettingTransformer = {
     };
   },
 
-  /** What is sent of the form. A host that keeps the chart itself gets labels, too. */
+  /** Converts the form's data for the service. A host that stores the chart itself gets labels, too. */
   toChartSettingDto(form: ChartSettingFormData, isExternal = false): ChartSettingDto {
     const describe = ({ label, data_type }: ChartFieldOption) =>
       isExternal ? { label, data_type } : undefined;
@@ -136,11 +136,11 @@ export const ChartSettingTransformer = {
       type,
     })),
 
-  /** What the chosen profile of a succession chart adds to the filters of a click. */
+  /** The filter that a click in a succession chart adds for the selected profile. */
   getSuccessionProfileFilters(selectors?: readonly ChartSelectorDto[] | null) {
     const profile = selectors?.find(({ name }) => name === CHART_SELECTOR_NAMES.SUCCESSION_PROFILE);
     const chosen = profile?.parameters.selectedProfile;
-    // Filtered by no profile, the table would be empty.
+    // A filter without a profile would leave the report's table empty.
     if (!chosen) return [];
     const filter: ReportColumnFilter = {
       field_name: 'EmplSuccessionProfile',
@@ -151,7 +151,7 @@ export const ChartSettingTransformer = {
   },
 };
 
-/** How many rows a category has. It is no column of the report. */
+/** The metric that counts the rows of a category. It is no column of the report. */
 const getRowCountOption = (): ChartFieldOption => ({
   id: ROW_COUNT_METRIC_ID,
   value: ROW_COUNT_METRIC_ID,

@@ -3,29 +3,29 @@ import type { ChartSettingDto, ReportChartSetting } from './chartRecords';
 
 export const CHART_METRIC_DATA_TYPES = { TIME: 'TIME', MONEY: 'MONEY' } as const;
 
-/** The parameters of a report that its succession charts are fed by. */
+/** Names of the report's parameters that succession charts use. */
 export const CHART_SELECTOR_NAMES = {
-  /** Offers the profiles and their people. */
+  /** The parameter that offers the succession profiles and their employees. */
   EMPLOYEE_SUCCESSION_PROFILE: 'EmployeeSuccessionProfile',
-  /** Holds the chosen profile. */
+  /** The parameter that contains the selected succession profile. */
   SUCCESSION_PROFILE: 'SuccessionProfile',
-  /** Holds the chosen people. */
+  /** The parameter that contains the selected employees. */
   EMPLOYEE: 'ChartAccountList',
 } as const;
 
-/** The values of such a category are themselves operators of a filter. */
+/** Categories whose values are themselves the names of filter operators. */
 export const SPECIAL_CATEGORY_IDS = { DOT_BOARD_IN_OUT: 'DotBoardInOut' } as const;
 
-/** The most rows that a chart is drawn from, unless it is about metrics. */
+/** The highest number of rows from which a chart is drawn. Charts about metrics have no such limit. */
 export const MAX_CHART_DATA_POINTS = 1000;
-/** From so many points on, none is drawn: two categories multiply. */
+/** A chart with this many points or more isn't drawn. Two categories multiply their points. */
 export const MAX_DRAWN_POINTS = 20_000;
 
-/** It can't be changed or deleted, only copied. */
+/** Whether the chart can't be changed or deleted, only copied. */
 export const isSystemDefinedChart = (id: ReportChartSetting['id'] | null | undefined) =>
   Number(id) < 0;
 
-/** The service has suggested it. */
+/** Whether the service has recommended the chart. */
 export const isRecommendedChart = ({
   popular,
   recent,
@@ -36,7 +36,7 @@ export const isMetricChart = (type: string) =>
 
 const WITH_MANY_CATEGORIES: ChartType[] = ['METRICHBAR', 'METRICVBAR'];
 
-/** Those that are asked for, drawn and told by a click: a third one would split each number. */
+/** The categories that a chart uses: mostly the first two, since a third would split each number. */
 export const getDrawnCategories = ({
   chart_type,
   categories,

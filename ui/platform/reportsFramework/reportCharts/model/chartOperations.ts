@@ -4,13 +4,13 @@ import './texts';
 const toOption = <Id extends string>(id: Id, key: string) => ({
   id,
   value: id,
-  /** In the language of the time when it is read. */
+  /** Localized whenever it is read, since the language may change. */
   get label() {
     return localize(key);
   },
 });
 
-/** What becomes of a metric's values, in the order in which they are offered. */
+/** The aggregates for a metric's values, in the order in which they are offered. */
 export const CHART_AGGREGATES = [
   toOption('AVG', 'charts.aggregate_avg'),
   toOption('SUM', 'charts.aggregate_sum'),
@@ -28,7 +28,7 @@ export const DATE_GROUP_BY = {
 } as const;
 export type ChartGroupBy = keyof typeof DATE_GROUP_BY;
 
-/** How the dates of a category are put together, in the order in which they are offered. */
+/** The periods by which a category's dates can be grouped, in the order in which they are offered. */
 export const CHART_GROUP_BYS = [
   toOption(DATE_GROUP_BY.DATE, 'reports.groupBy_date'),
   toOption(DATE_GROUP_BY.YEAR, 'reports.groupBy_year'),

@@ -4,9 +4,9 @@ import type { ReportSelector } from '../../../services/reports/reportViewRecords
 import type { ReportColumnFilter } from '../../model/reportRecords';
 import type { ChartAggregate, ChartGroupBy } from './chartOperations';
 
-/** Along the category axis. */
+/** A column whose values stand along the category axis. */
 export interface ChartCategory {
-  /** Of the report's column. */
+  /** The id of the report's column. */
   id: string;
   operation: ChartGroupBy | 'NONE';
   /** Empty once the column can't be used any more. */
@@ -24,7 +24,7 @@ export interface ChartMetric {
   data_type?: string;
 }
 
-/** What the service is told of a chart. */
+/** A chart in the service's format. */
 export interface ChartSettingDto {
   chart_type: ChartType;
   chart_title: string;
@@ -34,7 +34,7 @@ export interface ChartSettingDto {
   show_category_labels?: boolean;
   show_data_labels?: boolean;
   is_stacked?: boolean;
-  /** With `recent`, the service has recommended the chart. */
+  /** If `recent` is set as well, the service has recommended the chart. */
   popular?: boolean;
   recent?: boolean;
   show_stack_sum_labels?: boolean;
@@ -52,10 +52,10 @@ export type ChartSelectorDto = Pick<
 
 /** A chart of a view. */
 export interface ReportChartSetting extends ChartSettingDto {
-  /** Below 0 for one that the service defines. A host that keeps its charts itself has ids of its own. */
+  /** Negative if the service defines the chart. Hosts that store their charts themselves use other ids. */
   id: number | string;
   report_settings_id?: number;
-  /** Hidden first when the view has too many. */
+  /** Whether the system has added the chart. Such charts are hidden first if the view has too many. */
   system?: boolean;
   order?: number;
   /** In columns, from 1. */
@@ -64,13 +64,13 @@ export interface ReportChartSetting extends ChartSettingDto {
   report_chart_height?: number;
   dashboard_chart_height?: number;
   report_show_url?: string;
-  /** What is missing isn't allowed. */
+  /** The user may perform only those actions for which there is a link. */
   _links?: { update?: string; delete?: string; page_link?: string };
 
-  // Only here, never sent.
+  // The following fields exist only in the client and are never sent.
   sizeOptions?: CardSizeOptions;
   errorMessage?: string;
-  /** The chart couldn't be read whole: why. `getChartSettingDetailById` is another try. */
+  /** Why the chart couldn't be loaded completely. `getChartSettingDetailById` tries again. */
   loadFailure?: unknown;
 }
 
@@ -82,14 +82,14 @@ export interface ChartFieldOption {
   data_type: string;
   /** Group-bys of a category, aggregates of a metric. */
   available_operations?: string[];
-  /** Without any, it serves all. */
+  /** The chart types that can use the column. Without a list, all can. */
   chart_types?: string[];
-  /** The values of a category don't come in their order. */
+  /** Whether the values of a category have to be sorted. */
   do_sort?: boolean;
   pivot_type?: string;
   pivot_object_id?: string;
   pivot_metadata?: unknown;
-  /** Of money. */
+  /** Set only for amounts of money. */
   currency_code?: string;
 }
 
@@ -98,9 +98,8 @@ export interface ChartFields {
   metricOptions: ChartFieldOption[];
 }
 
-/** What the form hands over. */
 export interface ChartSettingFormData {
-  /** Of the chart that is changed. */
+  /** The id of the chart that the user edits. */
   id?: ReportChartSetting['id'];
   chartType: ChartType;
   chartTitle: string;
@@ -120,5 +119,5 @@ export interface ChartSettingFormData {
   recent?: boolean;
 }
 
-/** One row of a chart's run, by column: as the user reads it, numbers plain. */
+/** One row of a chart's data, by column. Numbers are plain, other values are in the user's format. */
 export type ChartDataRow = Readonly<Record<string, string | number | null | undefined>>;

@@ -5,7 +5,7 @@ interface Charts {
   maxChartsPerReport?: number;
 }
 
-/** A view may have more charts than can be shown. Those that the system added go first, from the end. */
+/** Hides charts if the view has too many: only those that the system has added, from the end. */
 export function hideSystemChartsWhenAmountExceedsLimit({
   chartSettings = [],
   maxChartsPerReport = Number.POSITIVE_INFINITY,

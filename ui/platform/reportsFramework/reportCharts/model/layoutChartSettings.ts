@@ -6,7 +6,7 @@ export type ChartResizePayload = CardResize<
   'report_chart_width' | 'report_chart_height'
 >;
 
-/** As cards of one height in each row. */
+/** Lays out charts as cards. The cards in a row have the same height. */
 export const {
   buildRows: buildChartRows,
   getHeight: getChartHeight,

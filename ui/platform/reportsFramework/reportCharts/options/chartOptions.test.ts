@@ -33,7 +33,7 @@ function build(chart: FakeChart, rows: string[], onClick?: (pressed: PressedCate
   return builder?.build() ?? {};
 }
 
-/** The chart as it is drawn; its hidden table tells what it holds. */
+/** Draws the chart. Its hidden table contains the values. */
 function draw(...args: Parameters<typeof build>) {
   const container = document.createElement('div');
   container.style.cssText = 'width: 600px; height: 300px';
@@ -45,7 +45,7 @@ function draw(...args: Parameters<typeof build>) {
 const readCells = (container: Element) =>
   [...container.querySelectorAll('[data-cell]')].map(({ textContent }) => textContent);
 
-/** What stands at the ticks of each value axis. */
+/** The title, the label for a value and the side of each value axis. */
 const readAxes = ({ yAxis }: Chart, value: number) =>
   yAxis.map((axis) => {
     const { title, labels, opposite } = axis.options as AxisOptions;
@@ -154,7 +154,7 @@ test.each<[string, FakeChart, string[]]>([
   [
     'a cell',
     { chart_type: 'HEATMAP', categories: ['Team', ['Day', 'YEAR']], metrics: ['People'] },
-    // Its table begins with the highest line.
+    // A heat map's table starts with the topmost row, so its last cell belongs to the earliest year.
     ['C', '2024'],
   ],
 ])('a press on %s tells its categories', (_, setting, expected) => {

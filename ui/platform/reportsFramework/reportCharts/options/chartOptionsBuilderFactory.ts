@@ -23,9 +23,9 @@ const DRAWINGS = new Map<string, ChartDrawing>([
   ['TALENTMATRIX', talentMatrix],
 ]);
 
-/** Makes what is drawn from a chart's setting, categories and series. */
+/** Builds the options with which a chart is drawn, from its settings, categories and series. */
 export const chartOptionsBuilderFactory = {
-  /** Nothing for a type that isn't known. */
+  /** Returns `undefined` for an unknown chart type. */
   createBuilder(
     chartSetting: ChartOptionsInput['chartSetting'],
     chartFields: ChartOptionsInput['chartFields'],
@@ -50,16 +50,16 @@ class ChartOptionsBuilder {
     private readonly input: ChartOptionsInput,
   ) {}
 
-  /** Before `build`. Without it a click does nothing. */
+  /** Call this before `build`. Without a handler, clicks do nothing. */
   setPointClickEvent(onClick: (pressed: PressedCategory[]) => void) {
     this.onClick = onClick;
   }
 
-  /** Everything but the height. */
+  /** The options with which the chart is drawn, except its height. */
   build(): ChartOptions {
     const { drawing, input, onClick } = this;
     return mergeOptions(drawing.draw(input), {
-      // Its card shows the title; here it names the table for screen readers.
+      // The chart's card shows the title. Here, it only names the table for screen readers.
       title: { text: input.chartSetting.chart_title, floating: true, style: { opacity: 0 } },
       caption: { floating: true, style: { opacity: 0 } },
       chart: { events: { render: tellOfMissingData } },

@@ -12,13 +12,13 @@ type Cell = [x: number, y: number, value: number];
 
 const getDistance = (x: number, y: number) => Math.hypot(x, y);
 
-/** From red at the first values of both categories to green at their last ones. */
+/** Colors the cells from red at the first values of both categories to green at their last ones. */
 function colorCells(cells: readonly Cell[]) {
   const [right = 0, top = 0] = cells.at(-1) ?? [];
   const colors = chartTheme.RED_TO_GREEN_PALETTE;
   const whole = getDistance(right, top);
   return cells.map(([x, y, value]) => {
-    // A single row or column has no corners.
+    // Cells of a single row or column have no colour.
     if (!right || !top) return { x, y, value };
     const way = getDistance(x, y) - getDistance(right - x, top - y);
     const place = Math.round(((way + whole) * (colors.length - 1)) / (2 * whole));
@@ -28,7 +28,7 @@ function colorCells(cells: readonly Cell[]) {
 
 const getNames = ({ categories }: ChartOptionsInput) => categories as [string[], string[]];
 
-/** Two categories, and a number where they meet. */
+/** Draws two categories, and a number for each pair of their values. */
 export const heatMap: ChartDrawing = {
   draw(input) {
     const { chartSetting, chartFields, series } = input;
@@ -58,7 +58,7 @@ export const heatMap: ChartDrawing = {
   },
 };
 
-/** The same, with the people behind each number. */
+/** A heat map whose tooltips list the employees behind each number. */
 export const talentMatrix: ChartDrawing = {
   ...heatMap,
   draw: (input) => ({

@@ -14,7 +14,7 @@ import {
 } from './optionsInput';
 import '../model/texts';
 
-/** Stacked numbers are added up, so each unit has an axis; others share one if all are alike. */
+/** Stacked metrics share an axis if their unit is the same. Others do so only if all units are the same. */
 function getAxisIndex(looks: readonly MetricLook[], index: number, isStacked: boolean) {
   const isSameUnit = ({ unit }: MetricLook) => unit === looks[index]?.unit;
   if (isStacked) return Math.max(looks.findIndex(isSameUnit), 0);
@@ -22,23 +22,23 @@ function getAxisIndex(looks: readonly MetricLook[], index: number, isStacked: bo
 }
 
 /**
- * Metrics of one unit stand on one another, a stack for each value of the second category. Where each has
- * a unit of its own, such a stack would have one piece: then these values make the stack.
+ * Whether metrics of the same unit are stacked, with a stack for each value of the second category. If each
+ * metric has a unit of its own, such a stack would have one segment, so the values are stacked instead.
  */
 const hasStackForValue = (looks: readonly MetricLook[]) =>
   new Set(looks.map(({ unit }) => unit)).size < looks.length;
 
-/** Values have the full name first, which sorts well and is long to read. */
+/** Shortens the name of the month on the axis. Values contain the full name. */
 function shortenMonth(value: string) {
   const day = readDate(value, localizePattern('YYYY MMMM'));
   return day ? formatPattern(day, localizePattern('MMM YYYY')) : value;
 }
 
-/** Categories along one axis, the numbers of each metric along the others. */
+/** Draws categories along one axis, and the numbers of each metric along the others. */
 export function drawPlot(
   kind: ChartKind,
   input: ChartOptionsInput,
-  /** For numbers that are no metric's. */
+  /** Formats numbers that belong to no metric. */
   writeOwn = writeNumber,
 ): ChartOptions {
   const { chartSetting, chartFields, categories, series } = input;
@@ -48,7 +48,7 @@ export function drawPlot(
   const getWriter = (metric = 0) => looks[metric]?.write ?? writeOwn;
   const [first] = chartSetting.categories;
   const hasTitle = Boolean(show_category_title && first);
-  // Each lying bar ends with its number, which says more than an axis below.
+  // Horizontal bars end with their number, so the axis below needs no labels.
   const hasNumbers = kind === 'bar' && !isStacked && chartSetting.show_data_labels;
   // A chart without metrics counts rows.
   const axes = looks.length > 0 ? looks : [{ title: localize('reports.rowCountLabel') }];
@@ -97,7 +97,7 @@ const getCategory = ({ category, key }: ChartPoint) => category ?? key;
 const readFirst: ChartDrawing['readPress'] = (point, { chartSetting }) =>
   pairCategories(chartSetting.categories, [getCategory(point)]);
 
-/** Each bar stands for itself, also among those of other values. */
+/** Draws bars. Each bar has its own tooltip, also beside the bars of other values. */
 const drawBars = (kind: 'column' | 'bar'): ChartDrawing => ({
   draw: (input) => ({ ...drawPlot(kind, input), tooltip: { shared: false } }),
   readPress: (point, { chartSetting }) =>

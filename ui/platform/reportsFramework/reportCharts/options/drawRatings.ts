@@ -12,11 +12,11 @@ import '../model/texts';
 
 const PERCENT = { min: 0, max: 100 };
 
-/** Ratings over time. What a number means stands in the tip. */
+/** Draws ratings over time. The tooltip says what each number means. */
 export const tendencyLines: ChartDrawing = {
   draw(input) {
     const options = drawPlot('line', input);
-    // All of them go from 0 to 100, so the first one tells it for all.
+    // All axes range from 0 to 100, so only the first one has labels.
     const [first, ...others] = [options.yAxis ?? []].flat();
     const same = [...others, createAxis(localize('reports.tendency'))].map((axis) => ({
       ...axis,
@@ -49,7 +49,7 @@ const writePercent = (value: number) => addPercentSign(formatNumber(roundToText(
 export const metricPie: ChartDrawing = {
   draw(input) {
     const options = drawPlot('pie', input, writePercent);
-    // The higher the chart, the nearer the labels.
+    // The higher the chart, the nearer its labels are to the pie.
     const distance = 20 - 10 * getChartHeight(input.chartSetting);
     return {
       ...options,
@@ -74,7 +74,7 @@ const drawRatingBars = (kind: 'column' | 'bar'): ChartDrawing => ({
       tooltip: { shared: false, formatter: ({ series }) => String(series.options.tooltip ?? '') },
     };
   },
-  // Each bar is a category of its own, and each part of it one of its values.
+  // Each bar stands for a category, and each of its segments for one of the category's values.
   readPress: ({ x, series }, { chartSetting }) =>
     pairCategories(chartSetting.categories.slice(x, x + 1), [series.name]),
 });

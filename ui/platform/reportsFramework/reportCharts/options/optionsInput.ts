@@ -14,19 +14,19 @@ export interface ChartOptionsInput extends Pick<TransformedChartData, 'categorie
   chartFields: ChartFields;
 }
 
-/** What a click on a bar, slice or cell tells: a value for each category that it is about. */
+/** A category of the bar, slice or cell that the user has clicked, with its value. */
 export interface PressedCategory {
   category: ChartCategory;
   categoryValue: string;
 }
 
-/** How charts of a type are drawn, and what a press on one of their points means. */
+/** How charts of a type are drawn, and what a click on one of their points means. */
 export interface ChartDrawing {
   draw: (input: ChartOptionsInput) => ChartOptions;
   readPress: (point: ChartPoint, input: ChartOptionsInput) => PressedCategory[];
 }
 
-/** The values of the categories in turn, as far as both are there. */
+/** Pairs each category with the value at the same position, if there is one. */
 export const pairCategories = (
   categories: readonly ChartCategory[],
   values: readonly (string | undefined)[],
@@ -36,7 +36,7 @@ export const pairCategories = (
     return categoryValue === undefined ? [] : { category, categoryValue };
   });
 
-/** By name, by number or both, as the chart's setting wants it. Rows may hold anything, so it is escaped. */
+/** Labels with names, numbers or both, as the chart's settings say. Texts from rows are escaped. */
 export function createLabels(
   { chartSetting, series }: ChartOptionsInput,
   write: (value: number, series: ChartSeriesData) => string,
@@ -45,7 +45,7 @@ export function createLabels(
   return {
     enabled: Boolean(hasNames || hasNumbers),
     formatter: ({ point, series: { name, options } }) => {
-      // In a stack they would pile up.
+      // Empty segments of a stack get no label, since their labels would overlap.
       if (chartSetting.is_stacked && !point.y) return '';
       return [
         hasNames && (series.length > 1 ? name : point.key),

@@ -21,13 +21,13 @@ interface ChartFormBodyProps {
   chartFields: ChartFields;
 }
 
-/** What makes up a chart: its type, what it shows, and how. */
+/** The fields of the form for a chart: its type, its data, and how it looks. */
 export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBodyProps) {
   const { types, form, change, chartSelectors } = owner;
   const { type } = form;
   const root = useRef<HTMLDivElement>(null);
   useEffectOnce(() => {
-    // The panel that loaded had the focus, and is gone.
+    // Focuses the first button if the focus was lost with the panel that was shown during loading.
     if (document.activeElement === document.body) root.current?.querySelector('button')?.focus();
   });
   const [isMultiCategoryMode, setIsMultiCategoryMode] = useState(false);

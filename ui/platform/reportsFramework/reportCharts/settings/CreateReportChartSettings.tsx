@@ -14,7 +14,7 @@ import { getFormTitle } from './formModes';
 import { type ChartFormOwnerProps, useChartForm } from './useChartForm';
 import './texts';
 
-/** The form for a chart, beside the page. */
+/** The side panel with the form for a chart. */
 export function CreateReportChartSettings(props: ChartFormOwnerProps) {
   const { chartFields } = props;
   const owner = useChartForm(props);
@@ -66,7 +66,7 @@ export function CreateReportChartSettings(props: ChartFormOwnerProps) {
   );
 }
 
-/** Why no chart of this type can be made. */
+/** The text key of the warning if no chart of this type can be created. */
 function findWarning({ type, categories }: ChartForm, fields: ChartFields) {
   if (!type) return 'reports.missingChartableColumnsMessage';
   const hasCategories = listFieldsFor(type, fields.categoryOptions).length >= type.minCategories;

@@ -30,20 +30,20 @@ export interface ChartFormProps
   reportId: string;
   settingsId?: number | string;
   fields?: readonly string[];
-  /** A copy: the form changes them. */
+  /** A copy of the report's selectors, since the form for a chart changes them. */
   chartSelectors?: ReportSelector[];
   /** The chart to change, or to copy when the service defines it. */
   chartSetting?: ReportChartSetting;
-  /** In place of the chart's own. */
+  /** Filters that replace the chart's own. */
   chartFilters?: ReportColumnFilter[];
-  /** The host stores changes itself. */
+  /** Whether the host stores changes of the chart itself. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
-  /** Sees to what is written to the view, which others may have deleted. */
+  /** Runs each write to the view, and handles the case that the view has been deleted. */
   onWrite?: (task: () => Promise<unknown>) => Promise<unknown>;
-  /** The chart is stored. After a failure it is handed over again, as it is by then. */
+  /** Called with the stored chart. If this fails, the next attempt passes the chart again. */
   onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
-  /** Without an id it is a new one, which the host keeps. */
+  /** Called with the changed chart. A chart without an id is new, and the host has to store it. */
   onUpdate?(charts: (ChartSettingDto & Partial<ReportChartSetting>)[]): Promise<unknown>;
   onClone?: (copy: ReportChartSetting, sourceId: ReportChartSetting['id']) => Promise<unknown>;
   onCancel: () => void;

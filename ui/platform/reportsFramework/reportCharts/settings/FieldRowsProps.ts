@@ -5,7 +5,7 @@ import type { ChartTypeOption } from './chartTypeOptions';
 export interface FieldRowsProps<Row> {
   type: ChartTypeOption;
   rows: readonly Row[];
-  /** Those that the type can show. */
+  /** The columns that the chart type can show. */
   fields: readonly ChartFieldOption[];
   areSeveralAllowed: boolean;
   change: (getChange: (form: ChartForm) => Partial<ChartForm>) => void;

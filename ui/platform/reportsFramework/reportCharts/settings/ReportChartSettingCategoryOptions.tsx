@@ -11,7 +11,7 @@ import './texts';
 
 type Categories = ChartForm['categories'];
 
-/** What stands along the axis of the categories. */
+/** Lets the user select the chart's categories. */
 export function ReportChartSettingCategoryOptions({
   type,
   rows,
@@ -64,7 +64,7 @@ interface CategorySelectProps {
   onAdd?: () => void;
 }
 
-/** Another column keeps the way in which dates are put together. */
+/** Selects a category's column. Dates of another column are grouped by the period selected before. */
 function CategorySelect({ row, label, options, onChange, onRemove, onAdd }: CategorySelectProps) {
   const { field, operation } = row;
   const groupBys = listOperations(field, CHART_GROUP_BYS);

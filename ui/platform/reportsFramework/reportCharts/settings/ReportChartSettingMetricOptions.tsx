@@ -18,7 +18,7 @@ import './texts';
 
 type Metrics = ChartForm['metrics'];
 
-/** The numbers that the chart tells. */
+/** Lets the user select the chart's metrics. */
 export function ReportChartSettingMetricOptions({
   type,
   rows,
@@ -35,7 +35,7 @@ export function ReportChartSettingMetricOptions({
     areSeveralAllowed &&
     rows.length < getMost(type.maxMetrics, fields.length, 2) &&
     last?.field.id !== ROW_COUNT_METRIC_ID &&
-    // Beside the first one, the number of rows is no other metric.
+    // If only the number of rows is left, it isn't offered as a second metric.
     listOptions(fields, rows, last).length > (rows.length === 1 ? 2 : 1);
   const add = () =>
     set((old) => {
@@ -83,7 +83,7 @@ interface AggregateSelectProps {
   onChange: (metric: ChosenMetric) => void;
 }
 
-/** All metrics are worked out like the first one. */
+/** Selects the aggregate of the first metric, which applies to all metrics of the chart. */
 function AggregateSelect({ metric, onChange }: AggregateSelectProps) {
   if (!metric?.operation) return null;
   const { field, operation } = metric;

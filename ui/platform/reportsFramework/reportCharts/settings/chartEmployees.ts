@@ -6,7 +6,7 @@ type Selectors = readonly ReportSelector[];
 const find = (selectors: Selectors, name: string) =>
   selectors.find((selector) => selector.name === name);
 
-/** Of a succession chart: the chosen profile, and its employees among the chosen ones. */
+/** The user's choice in a succession chart: the profile, and the selected employees who belong to it. */
 function readChoice(selectors: Selectors) {
   const profile = readText(find(selectors, NAMES.SUCCESSION_PROFILE)?.parameters.selectedProfile);
   const accounts = readIds(find(selectors, NAMES.EMPLOYEE)?.parameters.accounts);
@@ -18,7 +18,7 @@ function readChoice(selectors: Selectors) {
   return { profile, accounts: accounts.filter((id) => available.has(id)) };
 }
 
-/** Two texts are the same while the choice is. */
+/** A text that changes only when another profile or other employees are selected. */
 export const describeChoice = (selectors: Selectors) => JSON.stringify(readChoice(selectors));
 
 export function isAnySelectorEmpty(selectors: Selectors) {
@@ -26,7 +26,7 @@ export function isAnySelectorEmpty(selectors: Selectors) {
   return selectors.length > 0 && (!profile || !accounts.length);
 }
 
-/** For a type that tells of one employee. */
+/** Removes all selected employees but the first, for chart types that show a single employee. */
 export const keepFirstEmployee = (selectors: Selectors) =>
   selectors.map((selector) => {
     if (selector.type !== NAMES.EMPLOYEE) return selector;

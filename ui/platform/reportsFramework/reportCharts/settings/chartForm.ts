@@ -20,15 +20,14 @@ import {
 } from './chosenFields';
 import './texts';
 
-/** What somebody has chosen for a chart so far. */
 export interface ChartForm {
   type?: ChartTypeOption;
-  /** Nothing where the type needs one more, and there is none. */
+  /** An entry is `undefined` if the chart type needs another category, but no column is left. */
   categories: readonly (ChosenCategory | undefined)[];
-  /** All with the aggregate of the first. */
+  /** All metrics have the aggregate of the first one. */
   metrics: readonly ChosenMetric[];
   title: string;
-  /** Somebody has written the title, so that it stays. */
+  /** Whether the user has entered the chart's title. Otherwise it changes with the selected columns. */
   isTitleOwn: boolean;
   showCategoryTitle: boolean;
   showMetricTitle: boolean;
@@ -93,12 +92,12 @@ export function reopenForm(
   return { ...form, title: form.title || generateChartTitle(form) };
 }
 
-/** Nobody can read them without the names of their cells. */
+/** Chart types that can't be read without the labels of their categories. */
 const WITH_CATEGORY_LABELS = ['HEATMAP', 'TALENTMATRIX'];
 const BARS = ['VBAR', 'HBAR'];
 export const isBarType = ({ id }: ChartTypeOption) => BARS.includes(id);
 
-/** Keeps of the choice what the other type can show. */
+/** Changes the chart type, and preserves the selected columns that the new type can show. */
 export function changeType(
   form: ChartForm,
   type: ChartTypeOption,
@@ -132,7 +131,7 @@ const isChosen = (row: ChosenCategory | undefined) => row !== undefined;
 
 type Fields = readonly ChartFieldOption[];
 
-/** One more, of those that no row has yet. */
+/** Adds a category, with a column that no other category uses. */
 export const addCategory = (rows: ChartForm['categories'], fields: Fields) => {
   const [next] = listOptions(fields, rows);
   return [...rows, next && chooseField(next, CHART_GROUP_BYS)];
@@ -147,7 +146,7 @@ function fillUp(
   return filled;
 }
 
-/** Until somebody writes a title, it follows the choice. */
+/** Generates the chart's title from the selected columns, unless the user has entered a title. */
 export function withTitle(form: ChartForm): ChartForm {
   if (form.isTitleOwn) return form;
   const id = form.type?.id ?? '';
@@ -163,7 +162,6 @@ export function generateChartTitle({ type, categories, metrics }: ChartForm) {
   return by && shown ? localize('reports.generatedChartTitle', [shown, by]) : by || shown;
 }
 
-/** What is stored of it. */
 export const toFormData = ({
   type,
   categories,

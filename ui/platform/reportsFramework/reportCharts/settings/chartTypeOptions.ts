@@ -2,18 +2,18 @@ import { ALL_CHART_TYPE_CONFIGS, type ChartTypeConfig } from '../../../charts/ch
 import type { ReportChartType } from '../../../services/reports/reportViewRecords';
 import type { ChartFieldOption } from '../model/chartRecords';
 
-/** A kind of chart that the report offers, with how much one of them shows. */
+/** A chart type that the report offers, with the number of categories and metrics that it can show. */
 export interface ChartTypeOption {
   id: ChartTypeConfig['id'];
   label: string;
   config: ChartTypeConfig;
   minCategories: number;
-  /** Below 0: as many as there are. 0: it is left to the form. */
+  /** Negative if there is no limit, and 0 if the report sets none and the form's own limit applies. */
   maxCategories: number;
   maxMetrics: number;
 }
 
-/** In the order and under the names of the report. */
+/** The report's chart types, in its order and with its labels. */
 export const toChartTypeOptions = (types: readonly ReportChartType[] = []) =>
   types.flatMap(({ type, name, ...most }): ChartTypeOption[] => {
     const config = ALL_CHART_TYPE_CONFIGS.find(({ id }) => id === type.toUpperCase());
@@ -33,6 +33,6 @@ export const toChartTypeOptions = (types: readonly ReportChartType[] = []) =>
 export const getMost = (most: number, count: number, otherwise: number) =>
   most < 0 ? count : most || otherwise;
 
-/** A column without types serves all of them. */
+/** The columns that the chart type can show. A column without `chart_types` suits all types. */
 export const listFieldsFor = (type: ChartTypeOption, fields: readonly ChartFieldOption[]) =>
   fields.filter(({ chart_types }) => !chart_types?.length || chart_types.includes(type.id));

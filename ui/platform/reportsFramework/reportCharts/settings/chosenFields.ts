@@ -14,13 +14,13 @@ export interface ChosenField<Kind extends Operation = Operation> {
 export type ChosenCategory = ChosenField<(typeof CHART_GROUP_BYS)[number]>;
 export type ChosenMetric = ChosenField<(typeof CHART_AGGREGATES)[number]>;
 
-/** What a column allows, in the order of all. */
+/** The operations that a column allows, in the order of `operations`. */
 export const listOperations = <Kind extends Operation>(
   { available_operations }: ChartFieldOption,
   operations: readonly Kind[],
 ) => operations.filter(({ id }) => available_operations?.includes(id));
 
-/** The first operation stands in for one that the column doesn't have. */
+/** Selects a column of a chart. If the column doesn't allow the operation, its first one is used. */
 export function chooseField<Kind extends Operation>(
   field: ChartFieldOption,
   operations: readonly Kind[],
@@ -30,17 +30,20 @@ export function chooseField<Kind extends Operation>(
   return { field, operation: allowed.find(({ id }) => id === operationId) ?? allowed[0] };
 }
 
-/** Another metric in place of one. Money and hours are added up, unless somebody has chosen otherwise. */
+/**
+ * Replaces the field of a metric. Amounts of money and time are summed up, unless the user has chosen another
+ * operation.
+ */
 export function replaceMetric(old: ChosenMetric, field: ChartFieldOption) {
-  // Rows can only be counted, so that nobody has chosen it.
+  // Rows can only be counted, so the user hasn't chosen the operation if the metric counts rows.
   const isUnchosen = old.field.id === ROW_COUNT_METRIC_ID;
   const isAmount = ['MONEY', 'TIME'].includes(field.data_type);
   return chooseField(field, CHART_AGGREGATES, isUnchosen && isAmount ? 'SUM' : old.operation?.id);
 }
 
 /**
- * What a row can switch to: its own column, and those that no other row has. The data comes by column, so
- * that no column can be a category and a metric of the same chart, either.
+ * The columns that a row of the form can select: the row's own, and those that no other row uses. The service
+ * returns data by column, so a column can't be both a category and a metric of the same chart.
  */
 export function listOptions(
   fields: readonly ChartFieldOption[],
@@ -57,7 +60,7 @@ export const putRowCountFirst = (metrics: readonly ChartFieldOption[]) => [
   ...metrics.filter(({ id }) => id !== ROW_COUNT_METRIC_ID),
 ];
 
-/** The saved ones. For a column that is gone, another one comes that the chart doesn't have yet. */
+/** The saved columns of a chart. A column that no longer exists is replaced by one that isn't used yet. */
 export function reopenFields<Kind extends Operation>(
   saved: readonly { id: string; operation?: string | null }[],
   fields: readonly ChartFieldOption[],
@@ -72,7 +75,7 @@ export function reopenFields<Kind extends Operation>(
   });
 }
 
-/** Those that another type can show: its first ones, and one at least. */
+/** The selected columns that another chart type can show, or else the first column of that type. */
 export function keepFields<Kind extends Operation>(
   rows: readonly ChosenField<Kind>[],
   fields: readonly ChartFieldOption[],

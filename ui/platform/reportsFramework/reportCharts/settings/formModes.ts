@@ -3,7 +3,7 @@ import { isSystemDefinedChart } from '../model/chartConstants';
 import type { ReportChartSetting } from '../model/chartRecords';
 import './texts';
 
-/** What the form for charts does. In the external ones, the host stores the chart. */
+/** What the form for a chart does. In the external modes, the host stores the chart. */
 export const CHART_SETTINGS_FORM_MODES = {
   CREATE: 'CREATE',
   EDIT: 'EDIT',
@@ -18,7 +18,7 @@ interface ChartToOpen {
   isExternalChangeHandling?: boolean;
 }
 
-/** Who keeps the charts can change any of them. */
+/** Whether the form creates, edits or copies a chart. Hosts that store charts can change all of them. */
 export function getFormMode({
   chartSetting,
   isExternalChangeHandling,

@@ -20,7 +20,7 @@ export type ChartFormOwnerProps = ChartFormProps &
 
 const NONE: never[] = [];
 
-/** What is chosen in the form, and what becomes of it. */
+/** The state of the form for a chart, and the functions that change and save it. */
 export function useChartForm(props: ChartFormOwnerProps) {
   const { chartFields, chartSetting, chartSelectors = NONE, onCancel, ref } = props;
   const mode = getFormMode(props);
@@ -46,7 +46,7 @@ export function useChartForm(props: ChartFormOwnerProps) {
     chartSelectors,
     isAnySelectorEmpty: isAnySelectorEmpty(chartSelectors),
     checkSelectors: employees.check,
-    /** The title follows, unless somebody has written one. */
+    /** Changes the chart's settings. The title changes with them, unless the user has entered one. */
     change: useEvent((getChange: (form: ChartForm) => Partial<ChartForm>) =>
       setForm((old) => withTitle({ ...old, ...getChange(old) })),
     ),
@@ -65,7 +65,7 @@ export function useChartForm(props: ChartFormOwnerProps) {
   };
 }
 
-/** Columns that are gone have been replaced. */
+/** Whether the form has the chart's saved columns. Missing columns were replaced when it opened. */
 function isAsSaved({ type, categories, metrics }: ChartForm, chart?: ReportChartSetting) {
   const listIds = (rows: readonly { id: string }[] = []) => rows.map(({ id }) => id).join();
   const isSame = (rows: ChartForm['categories'] | ChartForm['metrics'], saved?: { id: string }[]) =>
@@ -77,11 +77,11 @@ function isAsSaved({ type, categories, metrics }: ChartForm, chart?: ReportChart
   );
 }
 
-/** The selectors write what is chosen into their own records. */
+/** Notices when other employees are selected, since selectors change their own objects. */
 function useChosenEmployees(selectors: NonNullable<ChartFormProps['chartSelectors']>) {
   const [, check] = useReducer((count: number) => count + 1, 0);
   const [opened, setOpened] = useState<string>();
-  // A new chart begins with the first profile, which nobody has chosen.
+  // In a new chart the first profile is selected, which doesn't count as the user's change.
   useEffectOnce(() => setOpened(describeChoice(selectors)));
   return { check, isChanged: opened !== undefined && describeChoice(selectors) !== opened };
 }
@@ -91,7 +91,7 @@ async function listCharts(reportId: string, settingsId: number | string) {
   return charts.map(({ id, chart_title }) => ({ id, name: chart_title }));
 }
 
-/** Hands the chart to its host, or stores it first. One that is stored isn't made a second time. */
+/** Stores a new chart before the host gets it, and never creates it twice. */
 function useStore(props: ChartFormOwnerProps) {
   const { reportId, settingsId = SYSTEM_DEFAULT_VIEW_ID, chartSetting } = props;
   const stored = useRef<ReportChartSetting>(undefined);
@@ -124,7 +124,7 @@ function useStore(props: ChartFormOwnerProps) {
     props.onWrite ? props.onWrite(() => store(chart)) : store(chart);
 }
 
-/** What the form has nothing to do with. */
+/** The fields of a chart that the form doesn't change. */
 const pickKept = (chart: ReportChartSetting) => ({
   id: chart.id,
   report_id: chart.report_id,

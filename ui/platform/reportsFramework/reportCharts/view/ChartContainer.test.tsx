@@ -13,7 +13,7 @@ const filterBy = (team: string) => ({
   Team: { field_name: 'Team', operator: { name: '=' }, values: [team] },
 });
 
-/** Each run waits for the test, which gives the number of its one bar, or a refusal. */
+/** Holds back each run until the test responds, with the number for the only bar or with a refusal. */
 function fakeRuns() {
   const runs: ((people: number | 'refused') => void)[] = [];
   fakeService(({ url }) => {

@@ -17,7 +17,7 @@ import { type ChartRunProps, useChartRun } from './useChartRun';
 import '../../../core/http/texts';
 import './texts';
 
-/** In px: of a chart without height, and of each of its units. */
+/** In px. A chart's height is this base, and a step for each unit of its height. */
 const REPORT_CHART_BASE_HEIGHT = 100;
 const REPORT_CHART_HEIGHT_STEP = 50;
 
@@ -27,7 +27,7 @@ export const getDrawnHeight = (chart: ReportChartSetting) =>
 export interface ChartContainerProps extends ChartRunProps {
   chartTypes?: readonly ReportChartType[];
   onChartCategoryClick?: (clicked: ClickedChartCategory[]) => void;
-  /** The chart fills the place that its host gives it. */
+  /** Whether the chart fills the space that its host provides. */
   isSingleChartMode?: boolean;
   chartContainerRef?: RefObject<Element | null>;
 }
@@ -42,7 +42,7 @@ export function ChartContainer({
 }: ChartContainerProps) {
   const { answer, isLoading, run } = useChartRun(runProps);
   const { chartFields, chartData, failure, inputs } = answer ?? {};
-  // Other categories and metrics come with their rows.
+  // New categories and metrics are shown only when their rows are loaded.
   const chartSetting = (isLoading && inputs?.chartSetting) || runProps.chartSetting;
   const { chart_type } = chartSetting;
 
@@ -89,7 +89,7 @@ export function ChartContainer({
   );
 }
 
-/** Why rows that have come can't be drawn. */
+/** The reasons why a chart can't be drawn although its rows have been loaded. */
 function findErrors(
   { chart_type, chart_title, categories, metrics }: ReportChartSetting,
   chartFields: ChartFields | undefined,

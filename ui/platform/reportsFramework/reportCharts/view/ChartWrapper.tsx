@@ -25,7 +25,7 @@ interface ChartWrapperProps {
   chartContainerRef?: RefObject<Element | null>;
 }
 
-/** A chart, or why there is none. What loads again stays in sight. */
+/** A chart, or the reason why there is none. It stays visible while it is loading again. */
 export function ChartWrapper({ height, isLoadingContent, ...chart }: ChartWrapperProps) {
   const isEmpty = !chart.data && !chart.errors.length;
   return (

@@ -21,16 +21,16 @@ export interface ChartActionsProps {
   chartSetting: ReportChartSetting;
   isViewLocked?: boolean;
   visibleChartsLength: number;
-  /** Only a copy of it can be changed. */
+  /** Whether the service defines the chart, so that only a copy can be changed. */
   isSystemDefined: boolean;
   onEdit: () => void;
-  /** Where the host keeps its charts itself, none is hidden. */
+  /** `undefined` if the host stores its charts itself: such charts can't be hidden. */
   onHide?: () => void;
   onDelete: () => void;
   onChartResize?: (resize?: ChartResizePayload) => void;
 }
 
-/** What can be done with a chart. */
+/** The menu with the actions for a chart. */
 export function ReportChartCardActions({
   chartSetting,
   isViewLocked,

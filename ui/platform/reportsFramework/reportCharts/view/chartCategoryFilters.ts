@@ -6,22 +6,22 @@ import { isYes, NO_VALUE } from '../data/categoryValues';
 import { SPECIAL_CATEGORY_IDS } from '../model/chartConstants';
 import type { ChartCategory } from '../model/chartRecords';
 
-/** A category on which somebody has clicked. */
+/** A category on which the user has clicked. */
 export interface ClickedChartCategory {
-  /** The report's column. */
+  /** The id of the report's column. */
   categoryId: string;
-  /** Of a year or month, its first and last day. */
+  /** For a year or a month, the text contains its first and last day. */
   categoryValue?: string | number | null;
   categoryType?: string;
   categoryOperation: ChartCategory['operation'];
 }
 
-/** A filter as an address carries it. */
+/** A filter in the form in which addresses contain it. */
 export type FilterTriple =
   | readonly [column: string, operator: string]
   | readonly [column: string, operator: string, values: readonly (string | number)[]];
 
-/** The filters that leave only the rows behind a click. */
+/** The filters that leave only the rows on which the user has clicked in a chart. */
 export const categoriesToColumnFilters = (
   categories: readonly ClickedChartCategory[],
 ): ReportColumnFilter[] =>
@@ -40,7 +40,7 @@ export const categoriesToColumnFilters = (
 
 function getOperator(category: ClickedChartCategory): string {
   const { categoryId, categoryValue: value, categoryType, categoryOperation } = category;
-  // Rows without a text come as 0.
+  // Whether the category has no value. In text columns, the service also sends 0 for a missing value.
   const isMissing = value === NO_VALUE || value === undefined || value === null;
   if (isMissing || (categoryType === 'STRING' && value === 0)) return FILTER_OPERATORS.IS_NULL;
   if (categoryType === DATE_DATA_TYPE && categoryOperation !== 'DATE') {
@@ -53,7 +53,7 @@ function getOperator(category: ClickedChartCategory): string {
   return FILTER_OPERATORS.EQUALS;
 }
 
-/** Pay periods stand with the number of their people: "01/05/2024 (12)". */
+/** Pay periods include the number of their employees: "01/05/2024 (12)". */
 const getFilterValue = ({ categoryId, categoryValue }: ClickedChartCategory) =>
   categoryId === 'PayPeriodUserCount'
     ? (String(categoryValue ?? '').split('(')[0] ?? '')

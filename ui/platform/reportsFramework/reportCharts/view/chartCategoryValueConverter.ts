@@ -23,7 +23,7 @@ export function categoryValueToDateFilter({
   const period = getPeriodPattern(categoryOperation);
   // A month without a year is one of this year.
   const start = period && readDate(categoryValue, period, { strict: true })?.with({ day: 1 });
-  // In the user's order, but with slashes: the service reads it so.
+  // The service expects the user's order of day, month and year, but with slashes.
   const pattern = detectDateFormatPattern(getUserDatePattern());
   if (!start || !pattern) {
     console.warn(

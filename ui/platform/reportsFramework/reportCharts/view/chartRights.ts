@@ -1,7 +1,7 @@
 import { isSystemDefinedChart } from '../model/chartConstants';
 import type { ReportChartSetting } from '../model/chartRecords';
 
-/** One that the service defines can be hidden and resized, and copied in place of a change. */
+/** Charts that the service defines can be hidden and resized. Any other change is saved as a copy. */
 export const mayUpdateChart = ({ id, _links }: ReportChartSetting) =>
   Boolean(_links?.update) || isSystemDefinedChart(id);
 

@@ -2,7 +2,7 @@ import type { PointData } from '../../../charts/ChartOptions';
 import type { TransformedChartData } from '../data/transformInput';
 import { isMetricChart } from '../model/chartConstants';
 
-/** Whether there is something to see. Where all is 0, there isn't. */
+/** Whether the chart has anything to show. If all its values are 0, it doesn't. */
 export function hasChartData(
   type: string,
   { categories, series }: Pick<TransformedChartData, 'categories' | 'series'>,

@@ -14,13 +14,13 @@ import {
 interface ChartClick {
   chart: ReportChartSetting;
   clicked: readonly ClickedChartCategory[];
-  /** Those of the report. On the clicked columns, the click replaces them. */
+  /** The report's filters. The click replaces those of the clicked columns. */
   filters: FilterMap;
   reportId: string;
   settingsId?: number;
 }
 
-/** Opens the report of a chart with the rows behind a click. */
+/** Opens the report of a chart, with only those rows on which the user has clicked. */
 export function openReportBehindClick({
   chart,
   clicked,
@@ -46,7 +46,7 @@ export function openReportBehindClick({
       ReportSettingToUse: String(viewId),
       initialReportColumnFilters: text,
     });
-    // Older pages don't read "+" as a space.
+    // Classic pages don't read "+" as a space.
     const address = `${chart._links?.page_link}&${query}`.replaceAll('+', '%20');
     classicHost.changeClassicLocation(address, false);
     return;

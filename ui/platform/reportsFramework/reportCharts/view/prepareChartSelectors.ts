@@ -4,7 +4,7 @@ import type { ChartSelectorDto } from '../model/chartRecords';
 
 const { EMPLOYEE_SUCCESSION_PROFILE, SUCCESSION_PROFILE } = CHART_SELECTOR_NAMES;
 
-/** A chart's own parameters for its form, with what the report offers for them now. */
+/** The chart's own selectors for its form, with the options that the report offers now. */
 export function prepareChartSelectors(
   own: readonly ChartSelectorDto[] | null | undefined,
   ofReport: readonly ReportSelector[] = [],
@@ -20,6 +20,6 @@ export function prepareChartSelectors(
       const label = selector.label || offered?.label;
       return { ...selector, label, ...(options && { options }) };
     });
-  // The form changes them.
+  // Copied, since the form changes the selectors.
   return structuredClone([...chosen, ...(profiles ? [profiles] : [])]) as ReportSelector[];
 }

@@ -11,21 +11,21 @@ import type { ChartDataRow, ChartFields } from '../model/chartRecords';
 
 export interface ChartRunProps extends ChartRunInputs {
   isReadyToLoadData?: boolean;
-  /** Another number runs the chart again, though it would ask for the same. */
+  /** When this number changes, the chart runs again, even with the same inputs. */
   runCount?: number;
-  /** Lets the host do its part first. It may give parameters for the run. */
+  /** Lets the host prepare the run. The promise may resolve with `parameters` for the run. */
   onPreExecuteReport?: () => Promise<unknown>;
 }
 
 interface ChartAnswer {
-  /** What was asked. */
+  /** The inputs with which the chart's data was requested. */
   inputs: ChartRunInputs;
   chartFields?: ChartFields;
   chartData?: readonly ChartDataRow[];
   failure?: unknown;
 }
 
-/** The rows of a chart, which it asks for again when it would get others. The last ones stay until then. */
+/** Loads the rows of a chart, again whenever that is needed. The previous rows stay until then. */
 export function useChartRun(props: ChartRunProps) {
   const { runCount } = props;
   const [answer, setAnswer] = useState<ChartAnswer>();
@@ -47,14 +47,14 @@ export function useChartRun(props: ChartRunProps) {
     setIsRunning(false);
   });
 
-  // After each drawing: what counts as another question is for the comparison to say.
+  // Runs after each rendering, since `shouldReloadChartData` itself compares the inputs.
   useEffect(() => {
     const isSame = asked.current && asked.current.runCount === runCount;
     if (shouldReloadChartData(isSame ? asked.current?.inputs : undefined, props)) void run();
   });
   useEffectOnce(() => newest.cancel);
 
-  // The host may still hold the run back.
+  // The chart also counts as loading while the host still holds back the run.
   const isOutdated = shouldReloadChartData(answer?.inputs, { ...props, isReadyToLoadData: true });
   return { answer, isLoading: isRunning || isOutdated, run };
 }
@@ -74,7 +74,7 @@ async function loadChart({ onPreExecuteReport, ...inputs }: ChartRunProps) {
   return { chartFields, chartData };
 }
 
-/** A host that fails doesn't take the chart with it. */
+/** If the host's preparation fails, the chart is loaded all the same. */
 async function prepare(onPreExecuteReport?: () => unknown): Promise<ReportParameters | undefined> {
   const preparation = onPreExecuteReport?.();
   if (!preparation) return undefined;

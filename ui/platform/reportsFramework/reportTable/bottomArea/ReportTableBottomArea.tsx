@@ -14,7 +14,7 @@ import './ReportTableBottomArea.css';
 import '../../../components/messages/texts';
 import './texts';
 
-/** Comes once the first rows are seen, and has its room before. */
+/** The table's footer. Loaded once the first rows are visible, but its space is reserved before. */
 const ReportTableFooter = onDemand<ReportTableFooterProps>(
   async () => {
     await whenPainted();
@@ -26,22 +26,22 @@ const ReportTableFooter = onDemand<ReportTableFooterProps>(
 interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   areaRef?: Ref<HTMLDivElement>;
   isStickyFooter?: boolean;
-  /** It lies over the table, that far from its top. */
+  /** Whether the bottom area covers the table, from `topIndent` px below the table's top. */
   isAbsolutePos?: boolean;
   topIndent?: number;
-  /** Its height while it is loading. */
+  /** The height of the bottom area while rows load. */
   areaLoadingHeight?: number | string;
   isFooterVisible?: boolean;
   isNoData?: boolean;
-  /** What the rows were searched for, which may be why there are none. */
+  /** The text for which the rows were searched. It may be the reason why there are none. */
   searchText?: string;
-  /** The rows couldn't be had: there may be some. */
+  /** Passed if the rows couldn't be loaded. A button to try again then replaces "no rows". */
   onTryAgain?: () => void;
   isLoading?: boolean;
   isLoadingVisuallyHidden?: boolean;
 }
 
-/** What stands under the rows: the pager, and why there are none. */
+/** The area below the rows: the pager, the spinner, and a message if there are no rows. */
 export function ReportTableBottomArea({
   areaRef,
   isStickyFooter = false,
@@ -57,7 +57,7 @@ export function ReportTableBottomArea({
   ...footerProps
 }: ReportTableBottomAreaProps) {
   return (
-    // On a dark page it is light, as the rows are.
+    // The area is light, as the rows are, also on a dark page.
     <LightBackgroundThemingComp>
       <div
         ref={areaRef}

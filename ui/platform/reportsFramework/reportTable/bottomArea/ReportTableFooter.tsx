@@ -8,7 +8,7 @@ import './texts';
 export interface ReportTableFooterProps {
   pagingSettings?: ReportPaging;
   onPaginationChange?: (page: Pick<ReportPaging, 'pageNumber' | 'rowsOnPage'>) => void;
-  /** Leads to the sums below the last row. */
+  /** Scrolls to the totals below the last row. */
   onShowTotals?: () => void;
 }
 

@@ -12,22 +12,22 @@ type Columns = readonly ReportColumn[];
 interface ColumnDrop {
   draggedName: string;
   targetName?: string;
-  /** All that move. */
+  /** The names of all columns that move. */
   selectedNames: readonly string[];
   /** The fields of the view in their order. */
   fields: readonly string[];
   visibleColumns: Columns;
-  /** Without one, any number can be pinned. */
+  /** The maximum number of pinned columns. If it is missing, any number can be pinned. */
   frozenColumnsLimit?: number | null;
 }
 
 interface DropResult {
   change: FieldsChange;
-  /** Some had to stay, as not so many can be pinned. */
+  /** Tells the user that some of the columns couldn't be pinned. */
   message?: string;
 }
 
-/** The order and the pins after a drop; nothing when all stays as it is. */
+/** The order and the pins of the columns after a drop, or `undefined` if nothing changes. */
 export function applyColumnDrop(drop: ColumnDrop): DropResult | undefined {
   const { fields, visibleColumns, draggedName, targetName, frozenColumnsLimit } = drop;
   const find = (name?: string) => visibleColumns.find((column) => column.name === name);
@@ -57,7 +57,7 @@ export function applyColumnDrop(drop: ColumnDrop): DropResult | undefined {
   };
 }
 
-/** Says what was pinned, and why the columns that are left weren't. */
+/** The message about which columns were pinned, and why the columns in `left` weren't. */
 function describePins(labels: string, left: Columns, limit?: number | null) {
   if (isDefined(limit) && left.some(canBePinned)) {
     return localize('reports.columnsPinnedPartially', [labels, limit]);
@@ -74,7 +74,7 @@ interface MovingFields
   moving: readonly string[];
 }
 
-/** As many as there is room for. The others stay where they are. */
+/** Pins as many of the dropped columns as possible. The others stay where they are. */
 function pin({ moving, visibleColumns, fields, frozenColumnsLimit }: MovingFields) {
   const able = listColumns(moving, visibleColumns).filter(canBePinned);
   const room = (frozenColumnsLimit ?? Infinity) - visibleColumns.filter(isFrozenLeft).length;
@@ -100,7 +100,7 @@ function unpin({ moving, visibleColumns, fields }: MovingFields) {
 const listColumns = (names: readonly string[], columns: Columns) =>
   names.flatMap((name) => columns.find((column) => column.name === name) ?? []);
 
-/** Only of those that change, as the format of a custom column has it loaded anew. */
+/** Only the formats that have changed, since a custom column is loaded again if its format is saved. */
 function pickFormats(
   columns: Columns,
   { fieldsFormatsMap }: ReturnType<typeof freezeColumns>,

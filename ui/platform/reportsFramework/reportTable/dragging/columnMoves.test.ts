@@ -33,7 +33,7 @@ const createRules = (text: string, isFreezeLimitReached = false, firstSelectedNa
   createColumnRules({ visibleColumns: toColumns(text), isFreezeLimitReached, firstSelectedName });
 
 test.each<[string, string, string, string?, string?]>([
-  // columns, what is dragged, onto, fields afterwards, what is said
+  // columns, dragged columns, target, fields afterwards, message
   ['A B C D', 'A', 'D', 'B C D A'],
   ['A B C D', 'D', 'A', 'D A B C'],
   ['A B C D', 'B', 'B', undefined],
@@ -41,7 +41,7 @@ test.each<[string, string, string, string?, string?]>([
   ['A B C D', 'A,C', 'C', undefined],
   ['A H0 H1 B', 'A', 'H1', 'H A B'],
   ['A H0 H1 B', 'H0,H1', 'B', 'A B H'],
-  // Into the pinned ones, as far as there is room
+  // Columns dropped among the pinned ones are pinned, too, as far as the limit allows.
   ['A* B C D', 'B,C', 'A', 'B* C* A D'],
   ['A* B* C D', 'C,D', 'A', 'C* A B D', 'Only C could be pinned. You can pin up to 3 columns.'],
   ['A* B* C* D', 'D', 'A', undefined],
@@ -49,7 +49,7 @@ test.each<[string, string, string, string?, string?]>([
   ['A* B +', 'B,+', 'A', 'B* A +', 'Only B could be pinned. Custom columns can’t be pinned.'],
   ['A* B H0 H1', 'B,H0', 'A', 'B* A H', 'Only B could be pinned.'],
   ['A* B +', '+', 'A', undefined],
-  // And out of them
+  // Columns dropped outside of the pinned ones are unpinned.
   ['A* B* C D', 'A', 'C', 'B C A- D'],
 ])('%s: %s dropped on %s gives %s', (text, moving, targetName, expected, message) => {
   const visibleColumns = toColumns(text);
@@ -83,7 +83,7 @@ test('without a limit, any number of columns can be pinned by a drop', () => {
 });
 
 test.each([
-  // columns, limit reached, dragged, onto, allowed, also by older rules
+  // columns, limit reached, dragged column, target, allowed, allowed by the older rules
   ['A B H0 H1 C', false, 'A', 'H1', true, true],
   ['A B H0 H1 C', false, 'A', 'H0', false, false],
   ['A B H0 H1 C', false, 'C', 'H0', true, true],
@@ -110,7 +110,7 @@ test('a step leads past the neighbour, and nowhere from the ends or into a colum
 });
 
 test.each([
-  // chosen before, key, clicked, chosen afterwards
+  // selected before, key held down, clicked column, selected afterwards
   ['', 'ctrlKey', 'A', 'A'],
   ['A', 'metaKey', 'H1', 'A H0 H1'],
   ['A H0 H1', 'ctrlKey', 'H0', 'A'],

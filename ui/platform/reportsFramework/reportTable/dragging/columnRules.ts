@@ -3,17 +3,17 @@ import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 import { isColumnFixedLeft } from '../grid/fixedCells';
 
-/** Where a column goes by its menu: towards the first, or towards the last. */
+/** The direction in which a column's menu moves the column: towards the first or the last column. */
 export const MoveDirection = { BACKWARD: 'backward', FORWARD: 'forward' } as const;
 export type MoveDirection = (typeof MoveDirection)[keyof typeof MoveDirection];
 
-/** It stays at the left: somebody has pinned it, or its report has. */
+/** Whether the column stays at the left, since the user or the report has pinned it. */
 export const isPinned = (column: ReportColumn) => isColumnFixedLeft(column, false);
 
-/** In the list of fields, all parts of a column that repeats are one. */
+/** The column's name in the view's fields, where a repeatable column is a single entry. */
 export const getParentField = ({ parentName, name }: ReportColumn) => parentName ?? name;
 
-/** Somebody has made it for this view. */
+/** Whether the user has created the column for this view. */
 export const isCustom = ({ name, format }: ReportColumn) =>
   Boolean(format?.custom_column) || isCustomColumnName(name);
 
@@ -23,7 +23,7 @@ export const canBePinned = (column: ReportColumn) =>
 interface TableColumns {
   visibleColumns: readonly ReportColumn[];
   isFreezeLimitReached: boolean;
-  /** Others can be chosen along with it. */
+  /** By the older rules, only columns that are pinned like this one can be selected along with it. */
   firstSelectedName?: string;
 }
 
@@ -53,7 +53,7 @@ export function createColumnRules({
     if (!target || !dragged) return false;
     const group = listGroup(target);
     if (group.includes(dragged)) return false;
-    // A column that repeats is never split, so what passes it lands behind its far end.
+    // A repeatable column is never split, so a column that passes it lands behind its far end.
     const isForward = getPlace(draggedName) < getPlace(targetName);
     if (target !== group.at(isForward ? -1 : 0)) return false;
     if (isPinned(target)) {
@@ -63,7 +63,7 @@ export function createColumnRules({
     return areInOneZone(target, dragged);
   };
 
-  /** The column whose place the next step takes; nothing where it can't go on. */
+  /** The column whose position the next step takes, or `undefined` if the column can't move further. */
   const findStepTarget = (name: string, direction: MoveDirection) => {
     const column = find(name);
     if (!column || !isColumnSelectable(name)) return undefined;
@@ -83,7 +83,7 @@ export function createColumnRules({
     canMoveColumn: (name: string, direction: MoveDirection) =>
       findStepTarget(name, direction) !== undefined,
     isBefore: (name: string, other: string) => getPlace(name) < getPlace(other),
-    /** All parts of the column. */
+    /** The names of all parts of a repeatable column. For another column, its own name. */
     getColumnGroup(name: string) {
       const column = find(name);
       return column ? listGroup(column).map((part) => part.name) : [name];

@@ -1,4 +1,4 @@
-/** Puts classes on all cells of the columns, and returns what takes them away. Their rows aren't drawn anew. */
+/** Adds classes to all cells of the columns without rendering them. Returns a function that undoes it. */
 export function markColumns(
   table: HTMLElement | null,
   names: readonly string[],

@@ -4,12 +4,12 @@ const DRAGGING = 'm-report-column-dragging';
 const REFUSED = 'm-report-column-no-drop';
 
 interface DropPlace {
-  /** Between its neighbours, the dragged columns land at this side of it. */
+  /** The column beside which the dragged columns would land, and on which side of it. */
   target?: { name: string; side: 'left' | 'right' };
   isRefused: boolean;
 }
 
-/** Shows in the page what a drag is about to do. None of it draws the table anew. */
+/** Shows in the page where dragged columns would land, without rendering the table again. */
 export function showDrag(table: HTMLElement | null) {
   const { classList } = document.body;
   classList.add(DRAGGING);
@@ -42,7 +42,7 @@ export function showDrag(table: HTMLElement | null) {
   };
 }
 
-/** The head is dragged along, so the rows below it stay where they are. */
+/** Keeps the table from scrolling up or down while the user drags a column sideways. */
 function holdScrollTop(table: HTMLElement) {
   const { scrollTop } = table;
   let frame = 0;

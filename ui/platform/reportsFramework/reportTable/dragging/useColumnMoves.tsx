@@ -17,11 +17,11 @@ import { selectByClick, useColumnSelection } from './useColumnSelection';
 import './columnDragging.css';
 import './texts';
 
-/** How the heads of columns take part in moves. */
+/** What the headers need so that the user can select and move columns. */
 export interface ColumnMoves {
   onColumnSelect: (name: string, event: MouseEvent) => void;
   isColumnSelectable: (name: string) => boolean;
-  /** For a press on what the column is dragged by. */
+  /** Called when the user holds down the part of a header by which the column can be dragged. */
   startDrag: DragStart;
   canMoveColumn: (name: string, direction: MoveDirection) => boolean;
   moveColumn: (name: string, direction: MoveDirection) => void;
@@ -30,8 +30,8 @@ export interface ColumnMoves {
 const NONE: readonly string[] = [];
 
 /**
- * Columns that go elsewhere: dragged, alone or several at once, or step by step by their menu. Where the
- * window has no room for that, there are no `moves`.
+ * Lets the user move columns, by dragging one or several of them, or step by step from a column's menu.
+ * `moves` is `undefined` where the window is too narrow.
  */
 export function useColumnMoves({
   visibleColumns,
@@ -47,7 +47,7 @@ export function useColumnMoves({
   const [selectedColumnNames, select] = useColumnSelection(tableRef);
   if (!isEnabled && selectedColumnNames.length > 0) select([]);
 
-  // What was chosen first matters only to the older rules. Without it, all heads stay as they are.
+  // Only the older rules need the first selected column. Without it, headers don't render again.
   const firstSelectedName = reportToggles.hasPinnedDrops() ? undefined : selectedColumnNames[0];
   const rules = useMemo(
     () =>
@@ -59,7 +59,7 @@ export function useColumnMoves({
     [visibleColumns, isLimitReached, firstSelectedName],
   );
 
-  /** Fulfils with whether they have moved, and what to say about it. */
+  /** Saves the new order. Resolves with the result, or with `undefined` if no column has moved. */
   const drop = async (
     draggedName: string,
     targetName: string,

@@ -3,16 +3,16 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { ReportColumn } from '../../model/reportRecords';
 import type { ColumnRules } from './columnRules';
 
-/** What a press in a head uses for something else than its column. */
+/** Buttons in a header that have nothing to do with moving its column. */
 const HEAD_BUTTONS = '.c-header-cell__sort-btn, .c-icon-button:has(.icon-field-dpd)';
 
-/** The columns that somebody has chosen to move together, until a press elsewhere. */
+/** The columns that the user has selected to move together, until a click elsewhere. */
 export function useColumnSelection(tableRef: { current: HTMLElement | null }) {
   const [selectedNames, select] = useState<readonly string[]>([]);
   const hasSelection = selectedNames.length > 0;
   const clearAfterPress = useEvent(({ target }: globalThis.MouseEvent) => {
     const table = tableRef.current;
-    // Its scrollbars belong to the box itself.
+    // Ignores clicks on a scrollbar, whose target is the table itself.
     if (!(target instanceof Element) || target === table) return;
     const isInHead = table?.contains(target) && target.closest('thead th');
     if (!isInHead || target.closest(HEAD_BUTTONS)) select([]);
@@ -36,7 +36,7 @@ interface ColumnPress {
   rules: ColumnRules;
 }
 
-/** What is chosen after a click on the head of a column. */
+/** The selected columns after a click on the header of a column. */
 export function selectByClick({ name, event, selectedNames, visibleColumns, rules }: ColumnPress) {
   if (!rules.isColumnSelectable(name)) return selectedNames;
   if (event.ctrlKey || event.metaKey) {

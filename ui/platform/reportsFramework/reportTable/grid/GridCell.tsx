@@ -21,9 +21,9 @@ export interface GridCellProps {
   isFixedRight?: boolean;
   isLastFixedLeft?: boolean;
   isLastFixedRight?: boolean;
-  /** The place of a fixed cell in its row, from 0. */
+  /** The position of a fixed cell in its row, from 0. */
   fixedPosition?: number;
-  /** It holds boxes or buttons. */
+  /** Whether the cell holds checkboxes or buttons. */
   isControl?: boolean;
   isActions?: boolean;
   hasWideControl?: boolean;
@@ -52,7 +52,7 @@ export interface GridCellProps {
   ref?: Ref<HTMLTableCellElement>;
 }
 
-/** The one cell of which all rows of the grid are made. */
+/** The cell of which all rows of the grid are made. */
 export function GridCell({
   variant = 'data',
   colSpan,
@@ -86,12 +86,12 @@ export function GridCell({
   );
 }
 
-/** How a cell looks and where it stands. What doesn't apply is left out, since a page has many thousands. */
+/** Classes and attributes of a cell. Unused ones are left out, since a page has thousands of cells. */
 export function getCellAttributes({ variant, columnName = '', ...look }: Look) {
   const { isFixedLeft, fixedPosition, isLastFixedLeft } = look;
   const isSticky = isFixedLeft && isDefined(fixedPosition);
   const style: CSSProperties | undefined = isSticky
-    ? // The layout counts from 1.
+    ? // The layout numbers the columns from 1.
       { left: `var(--left-of-column-${fixedPosition + 1})` }
     : undefined;
   return {

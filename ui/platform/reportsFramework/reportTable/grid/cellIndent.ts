@@ -2,15 +2,15 @@ import { columnAlignment } from '../../model/columns/columnAlignment';
 import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 
-/** At the edge of the table, and where a text follows figures that end beside it, cells have more room. */
+/** Why a cell is indented: it is at the table's edge, or its text follows right-aligned figures. */
 export type CellIndent = 'edge' | 'after-figures';
 
-/** In px. The style sheet has the same, and leaves it out while columns are measured, so that they can move. */
+/** In px, as in the style sheet. Columns are measured without indents, so that they can be moved. */
 export const INDENT_WIDTHS: Readonly<Record<CellIndent, number>> = { edge: 8, 'after-figures': 16 };
 
 const ENDS: readonly unknown[] = ['right', 'center'];
 
-/** Of a column among others, before which may stand the boxes of the rows and the groups. */
+/** The indent of a column's cells. Before the columns, there may be checkboxes or groups. */
 export function findCellIndent(
   columns: readonly ReportColumn[],
   index: number,
@@ -23,6 +23,6 @@ export function findCellIndent(
   return isAfterFigures && !ENDS.includes(columnAlignment(column)) ? 'after-figures' : undefined;
 }
 
-/** Of what stands before all columns, but for the boxes of the rows. */
+/** The indent of cells that stand before all columns, unless they follow the rows' checkboxes. */
 export const findEdgeIndent = (hasRowSelectionColumn?: boolean): CellIndent | undefined =>
   hasRowSelectionColumn || !reportToggles.isModern() ? undefined : 'edge';

@@ -3,11 +3,11 @@ import { isFrozenLeft } from '../../model/columns/columnFreeze';
 import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 
-/** Somebody has pinned the column, or its report has. */
+/** Whether the user or the report has pinned the column. */
 const isColumnFrozen = (column: ReportColumn) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(column) : column.frozen_side === FreezeSide.LEFT;
 
-/** It stays at the left while the others scroll. Older grids with groups pin only what is always fixed. */
+/** Whether the column is fixed at the left. Older grids with groups ignore the user's pins. */
 export const isColumnFixedLeft = (column: ReportColumn, hasGroups: boolean) =>
   column.isFixed || (isColumnFrozen(column) && (reportToggles.hasFrozenFormats() || !hasGroups));
 
@@ -16,7 +16,7 @@ export interface GridColumns {
   hasGroups: boolean;
 }
 
-/** Where the fixed columns end. The column of the groups counts as the first. If all are fixed, none is. */
+/** The index of the last fixed column. A groups' column has index 0. If all are pinned, none counts. */
 export function findLastFixedLeftColumn({ visibleColumns, hasGroups }: GridColumns) {
   const isNew = reportToggles.hasFrozenFormats();
   if (hasGroups && !isNew) return undefined;
@@ -27,7 +27,7 @@ export function findLastFixedLeftColumn({ visibleColumns, hasGroups }: GridColum
 }
 
 interface CellPlace {
-  /** Among the visible columns. */
+  /** The column's index among the visible columns. */
   index: number;
   lastFixedLeftColumnIndex?: number;
   isFixedLeft: boolean;
@@ -35,7 +35,7 @@ interface CellPlace {
   hasGroups?: boolean;
 }
 
-/** The place of a fixed cell in its row, from 0, and whether it is the last that is fixed. */
+/** The position of a fixed cell in its row, from 0, and whether the cell is the last fixed one. */
 export function getFixedCellPosition({
   index,
   lastFixedLeftColumnIndex,

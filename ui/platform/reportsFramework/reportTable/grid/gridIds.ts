@@ -3,7 +3,7 @@ import type { ReportColumn, ReportDataRow } from '../../model/reportRecords';
 
 export const GROUP_HEADER_CELL_ID = 'group_header_cell';
 
-/** Another report on the page may have the same columns. */
+/** Contains the report's id, since another report on the page may have the same columns. */
 export const createCellId = (reportInstanceId: string, name: string) =>
   `${reportInstanceId}_${name}`.replace(/\s/g, '');
 

@@ -11,20 +11,20 @@ interface GridShape extends GridColumns {
   groupColumnWidth?: number | null;
   lastFixedLeftColumnIndex?: number;
   isCompactView: boolean;
-  /** The button that shows the filter row stands above the last column. */
+  /** Whether the header of the last column holds the button that shows the filter row. */
   hasFilters?: boolean;
-  /** Its buttons stand in the last column, and each other one has room to type in. */
+  /** Whether the filter row is visible. Its buttons stand in the last column, and its fields need room. */
   hasFilterRow?: boolean;
-  /** Signs stand beside their names. */
+  /** The names of the filtered columns, whose headers show an icon. */
   filteredNames?: string;
 }
 
-/** In px. A long text doesn't push other columns out of sight, nor far away from it. */
+/** In px. Limits for text columns, so that a long text doesn't push other columns out of view. */
 const TEXT_LIMITS = { least: 160, natural: 240 };
 const PINNED_LIMITS = { least: 176, natural: 240 };
-/** In px. The same for the name of a level and what its rows have in common. */
+/** In px. Limits for the groups' column, which shows the name of a group level and a value. */
 const GROUP_LIMITS = { least: 240, natural: 320 };
-/** How wide each column is and at which edge it stays, from the boxes of the rows to their menus. */
+/** The widths and fixed edges of all columns, from the rows' checkboxes to their menus. */
 export function listColumnShapes({
   visibleColumns,
   hasGroups,
@@ -48,7 +48,7 @@ export function listColumnShapes({
     );
     return {
       name: `column ${column.name} ${getColumnLabel(column)}`,
-      // Buttons are as wide as they are; the width that their column is stored with would cut them.
+      // Columns of buttons ignore their stored width, which could cut the buttons off.
       width: column.control ? undefined : toWidth(column.format?.width),
       isNarrow: column.control,
       frozen: isFixed ? 'left' : undefined,
@@ -77,7 +77,7 @@ export function listColumnShapes({
       frozen: 'right',
     },
   ];
-  // In low rows, cells have less room around their texts.
+  // Cells of compact rows have less padding, so their columns are measured under names of their own.
   return isCompactView ? shapes.map((one) => ({ ...one, name: `low ${one.name}` })) : shapes;
 }
 

@@ -10,7 +10,7 @@ interface ExpandCollapseGroupsRowsControlProps {
   onToggleAllRows: () => void;
 }
 
-/** Opens all groups, then all rows in them, then closes both. */
+/** Expands all groups, then all rows in them, then collapses both. */
 export function ExpandCollapseGroupsRowsControl({
   isAllGroupsCollapsed = false,
   isAllRowsExpanded = false,

@@ -23,13 +23,13 @@ interface GroupRowProps {
   plan: NarrowPlan;
   data: ReportDataRow;
   info: ReportGroupInfo;
-  /** The ids of the heads of the groups around it. */
+  /** The ids of the headers of the groups around this group. */
   groupIds: string;
-  /** Each level stands further in. */
+  /** Whether each group level is indented further than the one above. */
   hasIndents: boolean;
 }
 
-/** The head of a group: a press folds it. */
+/** The header row of a group. A click expands or collapses the group. */
 export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
   const { plan, data, info, groupIds, hasIndents } = props;
   const { groupedColumns, convert, reportContext, hasRowSelectionColumn } = plan;
@@ -118,7 +118,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
   );
 });
 
-/** The heads of the groups in which a group stands, from the outermost, and its own. */
+/** The header rows of all groups around a group, from the outermost, and its own. */
 function listGroupsAround(data: readonly ReportDataRow[], group: ReportDataRow) {
   const around = [group];
   let level = group._groupInfo?.level ?? 0;

@@ -13,16 +13,15 @@ import '../../../components/buttons/texts';
 import './totalsPanels.css';
 
 interface GroupTotalsPanelProps {
-  /** Panels stand outside of the report. */
+  /** Passed in, since side panels are rendered outside of the report and its context. */
   plan: RowPlan;
   popupTitle: string;
-  /** The group, after those in which it stands. */
+  /** The header rows of the groups around the group, from the outermost, and its own. */
   groupsStack: readonly ReportDataRow[];
   totals: ReportDataRow['totals'];
   close?: () => void;
 }
 
-/** What the rows of a group sum up to. */
 export function GroupTotalsPanel({
   popupTitle,
   groupsStack,

@@ -13,7 +13,6 @@ interface NarrowSelectionCellProps {
   className: string;
 }
 
-/** The box of a row or a group. */
 export function NarrowSelectionCell({
   plan,
   data,

@@ -26,12 +26,12 @@ import './texts';
 
 interface HeaderRowProps {
   plan: NarrowPlan;
-  /** Without rows, there is nothing to choose or to fold. */
+  /** Whether there are no rows, and so nothing to select or expand. */
   isEmpty: boolean;
   onSortItemChange: (change: SortItemChange) => void;
 }
 
-/** The head of the narrow table. */
+/** The header of the narrow table. */
 export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
   const { plan, isEmpty, onSortItemChange } = props;
   const { layout, uniqueReportInstanceId } = plan;
@@ -70,7 +70,7 @@ export const OverflowTableHeaderRow = memo(function HeaderRow(props: HeaderRowPr
   );
 });
 
-/** Folds all groups, all rows, or both in turn. */
+/** The header cell that expands and collapses all groups, all rows, or both in turn. */
 function FoldingCell({ plan, isEmpty }: Pick<HeaderRowProps, 'plan' | 'isEmpty'>) {
   const { layout, hasGroups } = plan;
   const folding = useFolding(hasGroups);
@@ -105,7 +105,7 @@ interface HeaderCellProps extends ColumnSorting, Pick<HeaderRowProps, 'onSortIte
   isFiltered: boolean;
 }
 
-/** The name of a column. A press sorts by it, as there is no room for a menu. */
+/** The header of a column. A click sorts by the column, as there is no room for a menu. */
 const OverflowTableHeaderCell = memo(function HeaderCell({
   uniqueReportInstanceId,
   isTinyMode,
@@ -148,7 +148,7 @@ const OverflowTableHeaderCell = memo(function HeaderCell({
   );
 });
 
-/** All groups and all rows at once. */
+/** Expands and collapses all groups or all rows at once. */
 function useFolding(hasGroups: boolean) {
   const { onToggleGroupsExpand, onToggleRowsExpand } = useReportActions();
   const data = useReport((state) => state.data);
@@ -157,7 +157,7 @@ function useFolding(hasGroups: boolean) {
   const isAllClosed = hasGroups && data.length > 0 && isAllGroupsCollapsed;
   const wasAllClosed = useRef(isAllClosed);
   useEffect(() => {
-    // Whoever opens the groups again finds their rows closed.
+    // Collapsing all groups also collapses their rows, which stay so when a group is expanded again.
     if (isAllClosed && !wasAllClosed.current) onToggleRowsExpand({ isExpanded: false });
     wasAllClosed.current = isAllClosed;
   }, [isAllClosed, onToggleRowsExpand]);

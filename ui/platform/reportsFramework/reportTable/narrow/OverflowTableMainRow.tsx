@@ -24,11 +24,11 @@ import './texts';
 interface MainRowProps {
   plan: NarrowPlan;
   data: ReportDataRow;
-  /** The ids of the heads of its groups. */
+  /** The ids of the headers of the groups around the row. */
   groupIds: string;
 }
 
-/** A row with as many columns as fit. The others stand below it once it is open. */
+/** A row with as many columns as fit. The others stand below the row once it is expanded. */
 export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
   const { plan, data, groupIds } = props;
   const { layout, hasGroups, hasRowSelectionColumn } = plan;
@@ -128,7 +128,7 @@ const NarrowValue = ({ data, column, rowDescription, plan }: NarrowValueProps) =
   />
 );
 
-/** A text takes one line, and can be read as a whole in its title. What others draw may have several. */
+/** A text takes one line, and its tooltip shows all of it. Other content may have several lines. */
 function NarrowLine(props: NarrowValueProps) {
   const title = getText(props);
   const isText = title !== undefined && !hasFigures(props.column);
@@ -145,7 +145,7 @@ const getText = ({ data, column, plan }: NarrowValueProps) =>
     convertersFactoryInstance: plan.convert,
   });
 
-/** Beside its label, nothing would look like a fault. */
+/** Whether the column has a value. A label without a value would look like a fault. */
 const hasValue = (props: NarrowValueProps) =>
   (props.data[props.column.name] ?? '') !== '' && getText(props)?.trim() !== '';
 
@@ -155,7 +155,7 @@ interface ExpandableRowProps extends MainRowProps {
   rowDescription: string;
 }
 
-/** What a row has no room for, each value with its label. */
+/** The columns that don't fit into the row, each value with its label. */
 function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: ExpandableRowProps) {
   const { foldedColumns, isTinyMode, reportSize, labelWidth } = props.plan.layout;
   return (

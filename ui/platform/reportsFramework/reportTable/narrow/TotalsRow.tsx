@@ -12,7 +12,7 @@ import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
 import './texts';
 import '../../../components/buttons/texts';
 
-/** Its table is another one than that of the report. */
+/** Loaded on demand, since the totals use another table component than the report. */
 const TotalsTable = onDemand(
   async () => (await loadPart(import('./TotalsTable'))).TotalsTable,
   () => <Spinner />,
@@ -24,7 +24,7 @@ interface TotalsRowProps {
   visibleColumns: readonly ReportColumn[];
 }
 
-/** Leads to what the columns sum up to, for which a row has no room. */
+/** Opens a side panel with the totals of all columns, for which a row has no room. */
 export const TotalsRow = memo(function TotalsRow({ totals, visibleColumns }: TotalsRowProps) {
   const show = () =>
     SidePanelService.showSidePanel({
@@ -60,7 +60,6 @@ interface TableTotalsPanelProps {
   close?: () => void;
 }
 
-/** What the columns of a report sum up to. */
 function TableTotalsPanel({ popupTitle, columns, totals, close }: TableTotalsPanelProps) {
   return (
     <SidePanel>

@@ -8,7 +8,7 @@ export interface TotalsTableProps {
   totals: readonly ReportTotalsRow[];
 }
 
-/** What the columns of a report sum up to, a row for each of them. */
+/** The totals of a report, with a row for each column. */
 export function TotalsTable({ columns, totals }: TotalsTableProps) {
   const table = useMemo(
     () => totalsTableTransformer.transformToTableData(columns, totals),

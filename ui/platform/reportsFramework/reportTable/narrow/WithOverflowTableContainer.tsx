@@ -6,17 +6,17 @@ import { useReportFrame } from '../../api/useReport';
 const RESIZE_DEBOUNCE = 300;
 
 interface OverflowTableContainerProps {
-  /** Renders the table. It gets its width in px. */
+  /** Renders the table. Takes the table's width in px. */
   children: (width: number) => ReactNode;
 }
 
-/** Knows how wide the table is before any row is rendered. */
+/** Measures the width of the table before any row is rendered. */
 export function WithOverflowTableContainer({ children }: OverflowTableContainerProps) {
   const { resizeObserver } = useReportFrame();
   const box = useRef<HTMLDivElement>(null);
   const [width, setWidth] = useState(0);
   const measure = useEvent(() => {
-    // While it is hidden, it has none.
+    // Ignores the width of a hidden table, which is 0.
     if (box.current?.offsetWidth) setWidth(box.current.offsetWidth);
   });
   useLayoutEffect(() => {

@@ -5,7 +5,7 @@ import { getReportSize, REPORT_SIZE_BREAKPOINTS, type ReportSize } from '../../m
 export const OVERFLOW_COLUMN_WIDTHS = {
   ROW_SELECTION: 54,
   GROUP_OR_OVERFLOW_COLUMNS_EXPAND: 34,
-  /** Without boxes before it. */
+  /** The width if no checkboxes stand before the column. */
   GROUP_OR_OVERFLOW_COLUMNS_EXPAND_WITH_PADDING: 39,
   NORMAL_COLUMN: 180,
   NORMAL_COLUMN_TINY: 100,
@@ -13,21 +13,21 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 } as const;
 
 const LEAST_COLUMNS = 2;
-/** The first of a view answer what it is opened for: who, when and how much. */
+/** The first columns of a view answer what users open it for: who, when and how much. */
 export const ANSWERING_COLUMNS = 3;
-/** In px, with the room around it: so much of a text tells rows apart. */
+/** In px, including padding: this much of a text is enough to tell rows apart. */
 const READABLE = 104;
 
-/** In px, as they are drawn. The count of columns reckons with more, which goes to the texts. */
+/** In px, as rendered. `OVERFLOW_COLUMN_WIDTHS` reserve more, and texts get the difference. */
 const WIDTHS = { boxes: 44, boxesWithMenu: 54, menus: 44, namedMenus: 85, arrow: 40, borders: 2 };
 
-/** In px, with the room around it. */
+/** How wide a column has to be, in px, including padding. */
 export interface ColumnNeed {
-  /** Below that, a word of its head or a figure would be cut. */
+  /** Below this width, a word in the header or a figure would be cut off. */
   least: number;
-  /** Its longest text on one line. */
+  /** The width of the longest text on one line. */
   natural: number;
-  /** More room would be lost on it. */
+  /** Whether the column wouldn't make use of more room. */
   isFixed?: boolean;
 }
 export type ColumnNeeds = Readonly<Record<string, ColumnNeed>>;
@@ -35,25 +35,25 @@ export type ColumnNeeds = Readonly<Record<string, ColumnNeed>>;
 const NOT_MEASURED: ColumnNeed = { least: 0, natural: OVERFLOW_COLUMN_WIDTHS.NORMAL_COLUMN_TINY };
 
 interface NarrowTable {
-  /** Of the report, in px. */
+  /** The width of the report in px. */
   width: number;
   visibleColumns: readonly ReportColumn[];
   hasRowSelectionColumn: boolean;
   hasGroups: boolean;
-  /** The last column holds the menus of the rows. */
+  /** Whether the last column holds the menus of the rows. */
   hasMenuColumn: boolean;
-  /** The box in the head has a menu of its own. */
+  /** Whether the checkbox in the header has a menu. */
   hasBoxMenu?: boolean;
-  /** Of those that are measured, by name. */
+  /** The widths that columns need, by name. Only measured columns are included. */
   needs?: ColumnNeeds;
 }
 
 export interface OverflowTableParameters {
   isTinyMode: boolean;
   reportSize: ReportSize;
-  /** Some columns stand below their row. */
+  /** Whether some columns stand below their row. */
   hasDataRowOverflow: boolean;
-  /** How many don't, with that of the menus. */
+  /** The number of columns that stand in the row, including the column of the menus. */
   numOfColumnsOutsideOverflow: number;
 }
 
@@ -73,7 +73,7 @@ export function calculateTableParameters(table: NarrowTable): OverflowTableParam
   const count = (px: number) => Math.max(LEAST_COLUMNS, Math.floor(px / normal));
   const all = visibleColumns.length;
   const fitting = count(room);
-  // What opens a row takes room of its own, unless groups have it already.
+  // The button that expands a row needs a column of its own, unless groups have it already.
   const shown = fitting < all && !hasGroups ? count(room - foldingWidth) : fitting;
   return {
     isTinyMode,
@@ -89,18 +89,18 @@ const getFoldingWidth = (hasRowSelectionColumn: boolean) =>
     : OVERFLOW_COLUMN_WIDTHS.GROUP_OR_OVERFLOW_COLUMNS_EXPAND_WITH_PADDING;
 
 export interface NarrowColumns extends OverflowTableParameters {
-  /** Those of a row, and those below it. */
+  /** The columns that stand in a row. The `foldedColumns` stand below it. */
   shownColumns: readonly ReportColumn[];
   foldedColumns: readonly ReportColumn[];
-  /** At the end of each row stands what opens it, and at the end of the head what opens all. */
+  /** Whether each row ends with a button that expands it, and the header with one for all rows. */
   hasFoldingColumn: boolean;
-  /** The widths, as a grid takes them. */
+  /** The column widths, as a CSS grid takes them. */
   tracks: string;
-  /** In px: where the second column begins, if that leaves room for the values of an open row. */
+  /** In px: where the second column begins, if the values of an expanded row can begin there, too. */
   labelWidth?: number;
 }
 
-/** In px. */
+/** In px. Wider labels would leave too little room for the values of an expanded row. */
 const MOST_FOR_LABELS = 144;
 
 export function layOutNarrowTable(table: NarrowTable): NarrowColumns {
@@ -157,10 +157,10 @@ const getReadableWidth = ({ least, natural }: ColumnNeed) =>
 const sum = (needs: readonly ColumnNeed[], size: 'least' | 'natural') =>
   needs.reduce((total, need) => total + need[size], 0);
 
-/** The first text tells rows apart, so it gets more than the others where none has enough. */
+/** The first text column tells rows apart, so it gets more room than others where none has enough. */
 const FIRST_WEIGHT = 1.5;
 
-/** Figures have what they need. Of the texts, short ones are whole before long ones share what is left. */
+/** Figures get the width they need. Short texts are shown in full before long ones share the rest. */
 function listTracks(needs: readonly ColumnNeed[], room: number) {
   const fixed = needs.filter(({ isFixed }) => isFixed);
   if (sum(needs, 'least') > room || fixed.length === needs.length) {

@@ -9,7 +9,7 @@ import './texts';
 
 type TotalsTableRow = Record<string, ReactNode> & { id: string };
 
-/** Turns the totals of a report on their side: a row for each column that has any. */
+/** Converts the totals of a report to a table with a row for each column that has any. */
 export const totalsTableTransformer = {
   transformToTableData(
     reportColumns: readonly ReportColumn[],

@@ -12,28 +12,31 @@ import { findSortingIndex } from '../../model/sortingUtils';
 import { isPicture } from '../rowFunctions';
 import type { ColumnNeed, ColumnNeeds } from './narrowColumns';
 
-/** In px: around a value, and more at the edge of the table. */
+/** In px: the padding around a value, and the additional padding at the table's edge. */
 const [GAPS, EDGE] = [16, 8];
-/** In px: the signs in a head that tells how its column is sorted and filtered. */
+/** In px: the icons in a header that show how the column is sorted and filtered. */
 const [SORT_SIGN, SORT_LEVEL, FILTER_SIGN] = [18, 10, 20];
 /** In px. */
 const PICTURE_WIDTH = 80;
-/** In px: what a column takes whose cells aren't mere texts. */
+/** In px: the width of a column whose cells hold more than text. */
 const UNKNOWN_WIDTH = 84;
-/** In px: what it takes where there are no rows, so that the head keeps the columns that answer. */
+/**
+ * In px: the width of a column without rows. The header then still has space for the columns that users
+ * filter.
+ */
 const EMPTY_WIDTH = 72;
-/** So many of the longest texts are measured, since the one with the most letters may not be the widest. */
+/** The number of texts that are measured, as the one with the most characters may not be the widest. */
 const SAMPLE_SIZE = 12;
 
 interface MeasuredTable {
-  /** Those that may stand in a row. */
+  /** The columns that may stand in a row, and not below it. */
   columns: readonly ReportColumn[];
   data: readonly ReportDataRow[];
   convert: ConvertersFactory;
   hasRowSelectionColumn: boolean;
 }
 
-/** How much room columns need for what they hold now. It is known before the table is painted. */
+/** The widths that columns need for their current values, measured before the table is painted. */
 export function useColumnNeeds({ columns, data, convert, hasRowSelectionColumn }: MeasuredTable) {
   const { filters, sorting } = useReport(({ filters, sorting }) => ({ filters, sorting }));
   const [needs, setNeeds] = useState<ColumnNeeds>({});
@@ -83,7 +86,7 @@ function listLongest(
   return [...texts].sort((one, other) => other.length - one.length).slice(0, SAMPLE_SIZE);
 }
 
-/** In px: the longest word of each head, and the longest value below it. */
+/** In px: the widths of the longest word in each header, and of the longest value below it. */
 function measureTexts(columns: readonly { head: string; values: readonly string[] }[]) {
   const probe = document.createElement('div');
   probe.className = 'c-ot-probe';

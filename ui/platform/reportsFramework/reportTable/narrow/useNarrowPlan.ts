@@ -9,7 +9,7 @@ import { useColumnNeeds } from './useColumnNeeds';
 
 const isControl = ({ control }: ReportColumn) => Boolean(control);
 
-/** What all rows of the narrow table need, which stays the same until one of its values changes, and the rows. */
+/** The rows of the narrow table, and the plan that they share. The plan changes only with its values. */
 export function useNarrowPlan(width: number) {
   const rows = useRowPlan();
   const { visibleColumns: all, hasRowSelectionColumn, hasGroups, convert } = rows;

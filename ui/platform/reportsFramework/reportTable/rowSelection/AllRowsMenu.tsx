@@ -21,7 +21,7 @@ const ICONS = {
   allOnReport: 'icon-select-all',
 };
 
-/** Stands above the rows' boxes, and chooses many at once. */
+/** The menu above the rows' checkboxes, which selects many rows at once. */
 export function AllRowsMenu({
   selectAllState,
   rowsOnCurrentPage,

@@ -9,7 +9,7 @@ interface HeaderRowSelectorProps extends AllRowsMenuProps {
   reportRowSelectionMode: RowSelectionMode;
 }
 
-/** Chooses many rows at once, from above their boxes. */
+/** The checkbox or menu above the rows' checkboxes, which selects many rows at once. */
 export function HeaderRowSelector({ reportRowSelectionMode, ...props }: HeaderRowSelectorProps) {
   if (reportRowSelectionMode === RowSelectionMode.SINGLE_SELECT) return null;
   if (reportRowSelectionMode !== RowSelectionMode.MULTI_SELECT) return <AllRowsMenu {...props} />;

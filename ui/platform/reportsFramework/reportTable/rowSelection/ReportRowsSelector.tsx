@@ -2,7 +2,7 @@ import { useReport, useReportActions, useReportFrame } from '../../api/useReport
 import { hasSelectedRows } from '../../model/selection/rowSelection';
 import { HeaderRowSelector } from './HeaderRowSelector';
 
-/** Chooses many rows of the report around it at once. */
+/** Selects many rows at once in the report that contains this component. */
 export function ReportRowsSelector() {
   const { reportRowSelectionMode } = useReportFrame();
   const { onSelectAllStateChange } = useReportActions();

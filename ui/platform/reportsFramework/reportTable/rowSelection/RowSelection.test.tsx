@@ -10,8 +10,8 @@ import { RowSelection } from './RowSelection';
 function Row({ mode, onRowClick }: { mode: RowSelectionMode; onRowClick?: () => void }) {
   const [isChecked, setIsChecked] = useState(false);
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: only a press matters here.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: stands for a table row that opens on a click.
+    // biome-ignore lint/a11y/noStaticElementInteractions: stands for a table row that opens on a click.
     <div onClick={onRowClick}>
       <RowSelection
         reportRowSelectionMode={mode}

@@ -11,11 +11,11 @@ interface RowSelectionProps
   > {
   rowSelectionParams?: RowSelectionParams | null;
   rowStyle?: unknown;
-  /** Also told whether it is the only row that can be chosen. */
+  /** `isSingle` is true if only one row can be selected. */
   onChange: (isChecked: boolean, isSingle: boolean) => void;
 }
 
-/** The box of a row or a group, and the row's colour. */
+/** The checkbox or radio button of a row or a group, and the row's colour. */
 export const RowSelection = memo(function RowSelection({
   rowSelectionParams,
   rowStyle,
@@ -25,8 +25,8 @@ export const RowSelection = memo(function RowSelection({
   return (
     <>
       {renderRowStyleMark(rowStyle)}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses from the row. */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the same. */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: only stops clicks from reaching the row. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only stops clicks from reaching the row. */}
       <div onClick={endForComponents}>
         <RowSelectionView
           {...view}

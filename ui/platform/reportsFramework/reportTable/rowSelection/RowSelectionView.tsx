@@ -14,12 +14,12 @@ export interface RowSelectionViewProps {
   isRowSelectionEnabled: boolean;
   isGroup?: boolean;
   isChecked: boolean;
-  /** Names the box. */
+  /** The label of the checkbox. */
   rowDescription?: string;
-  /** Among radio buttons, Tab stops at one. Without a word on it, at each. */
+  /** Whether Tab stops at this radio button. If the prop isn't set, Tab stops at each of them. */
   isTabStop?: boolean;
   onFocus?: () => void;
-  /** Also for a button that is chosen already. */
+  /** Called also if the radio button is selected already. */
   onClickRadioWrapper: () => void;
   onCheckCheckbox: (isChecked: boolean) => void;
 }
@@ -52,14 +52,14 @@ export function RowSelectionView({
       <CompactRadioButtonsOn>
         <RadioButton
           {...shared}
-          // In one group, an arrow key would choose at once.
+          // Each radio button has its own name: in one group, an arrow key would select the next row at once.
           name={id}
           data-row-stop=""
           tabIndex={isTabStop ? 0 : -1}
           onFocus={onFocus}
           onClick={onClickRadioWrapper}
           onKeyUp={(event) => {
-            // Of a chosen button, the browser makes no click.
+            // The space bar also clicks a selected radio button, for which browsers trigger no click.
             if (event.key !== ' ' || !isChecked) return;
             event.preventDefault();
             onClickRadioWrapper();

@@ -2,7 +2,7 @@ import type { MouseEvent } from 'react';
 import { isForRow } from '../../../components/table/isForRow';
 import { type ReportDataRow, RowSelectionMode } from '../../model/reportRecords';
 
-/** Where one row is chosen, all of it is the label of its button. */
+/** Whether a click anywhere in the row selects it, as where only one row can be selected. */
 export const isLabelOfButton = (
   mode: RowSelectionMode,
   { _groupInfo, __rowSelectionParams }: ReportDataRow,
@@ -13,10 +13,10 @@ export const isLabelOfButton = (
 
 const BUTTON = 'input[type="radio"]';
 
-/** Does what a browser does for a label. Whoever marks a text in the row wants to copy it. */
+/** Clicks the row's radio button, unless the user is selecting text in the row to copy it. */
 export function pressButtonOfRow(event: MouseEvent<HTMLElement>) {
   if (!isForRow(event) || getSelection()?.isCollapsed === false) return;
-  // A finger has just missed another control.
+  // A tap that has just missed another control doesn't select the row.
   const controls = (event.target as Element).closest('[data-of-controls]');
   if (controls && !controls.querySelector(BUTTON)) return;
   const button = event.currentTarget.querySelector<HTMLInputElement>(BUTTON);

@@ -1,7 +1,7 @@
 import { isObject } from '../../../runtime/objects/objectUtils';
 import '../../../components/table/Table.css';
 
-/** The colour that a row brings along, at its edge. */
+/** A mark at the row's edge, in the colour that the service sends for the row. */
 export function renderRowStyleMark(rowStyle: unknown) {
   const color = isObject(rowStyle) && rowStyle['background-color'];
   if (typeof color !== 'string' || !color) return null;

@@ -4,7 +4,7 @@ import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportSummary } from '../../model/reportSummary';
 
-// Each belongs to one report.
+// Summaries by type. Each type belongs to one report.
 const COMPONENTS = {
   TURNOVER: onDemand(
     async () => (await loadPart(import('./TurnoverSummary'))).TurnoverSummary,
@@ -13,7 +13,7 @@ const COMPONENTS = {
   ),
 };
 
-/** The block below the rows with what a report tells of itself as a whole. */
+/** The block below the rows with figures about the report as a whole. */
 export function SummaryContainer({ summary: { type, config } }: { summary: ReportSummary }) {
   const Summary = COMPONENTS[type];
   return <Summary {...config} baseClass="c-report-summary" />;

@@ -22,7 +22,7 @@ interface TurnoverSummaryProps {
   baseClass?: string;
 }
 
-/** How many people have come and gone. Phones have no room for it below the rows. */
+/** How many employees have joined and left. Phones show a button instead, which opens a side panel. */
 export function TurnoverSummary({ items, baseClass = '' }: TurnoverSummaryProps) {
   const [isExpanded, setIsExpanded] = useState(true);
   return (

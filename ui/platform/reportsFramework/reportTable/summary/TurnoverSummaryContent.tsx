@@ -48,7 +48,7 @@ const TURNOVER_SUMMARY_COLUMNS: TableColumn[] = [
 
 const NONE: readonly number[] = [];
 
-/** The figures of the whole report, and then those of its groups, which are open at first. */
+/** The figures of the whole report, followed by those of its groups, which are expanded at first. */
 export function TurnoverSummaryContent({ items }: { items: readonly TurnoverSummaryItem[] }) {
   const [state, setState] = useState({ items, closed: NONE });
   const closed = state.items === items ? state.closed : NONE;

@@ -10,7 +10,7 @@ interface EditorFailureProps {
   onRetry: () => unknown;
 }
 
-/** Below a field that can still be used: why something about it is missing, and another try. */
+/** Below a field that is still usable: an error about missing data, and a button to try again. */
 export const EditorFailure = ({ error, isLoading = false, onRetry }: EditorFailureProps) => (
   <div className="c-selector-editor__failure" role="alert">
     <p className="c-selector-editor__message">{explainFailure(error).join(' ')}</p>

@@ -4,11 +4,11 @@ import './editors.css';
 interface EditorPlaceProps {
   isLoading: boolean;
   error?: unknown;
-  /** What comes of it is drawn anew. */
+  /** Loads the missing data or code again. The placeholder stays if this fails. */
   onRetry: () => Promise<unknown>;
 }
 
-/** Stands for an editor, or a field of it, that is on its way or didn't come. */
+/** A placeholder for an editor or a field that is loading, or that couldn't be loaded. */
 export const EditorPlace = ({ isLoading, error, onRetry }: EditorPlaceProps) =>
   isLoading ? (
     <div className="c-selector-editor__place" aria-busy="true" />

@@ -14,15 +14,15 @@ import './editors.css';
 interface SelectorEditorProps {
   selector: ReportSelector;
   isDisabled?: boolean;
-  /** Keep it the same, so that a key redraws its own editor only. */
+  /** Should stay the same function, so that typing renders only the editor in use. */
   onChange: (name: string, parameters: EditedParameters) => void;
-  /** The id of the title above it. */
+  /** The id of the title above the editor. */
   labelledBy?: string;
 }
 
 const NONE = {};
 
-/** The editor of one parameter, with what is wrong in it below. Tells only of what has changed. */
+/** The editor of one selector, with its errors below. Calls `onChange` only if something has changed. */
 export const SelectorEditor = memo(function SelectorEditor({
   selector,
   isDisabled = false,
@@ -33,7 +33,7 @@ export const SelectorEditor = memo(function SelectorEditor({
   const options = selector.options ?? NONE;
   const parameters: EditedParameters = selector.parameters ?? NONE;
   const messagesId = useId();
-  // Two reports can come before the owner has drawn the first.
+  // Holds the latest changes, since the editor may report another one before they are in `parameters`.
   const known = useRef({ given: parameters, newest: parameters });
   if (known.current.given !== parameters) known.current = { given: parameters, newest: parameters };
   const report = useEvent((reported: EditedParameters) => {
@@ -47,7 +47,7 @@ export const SelectorEditor = memo(function SelectorEditor({
   if (!Editor) return null;
   const errors = Array.isArray(parameters.errors) ? unique(parameters.errors.map(readText)) : [];
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset has a look of its own.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset has its own look.
     <div
       role="group"
       className="c-selector-editor"

@@ -3,14 +3,14 @@ import { readFlag, writeFlag } from '../parameterValues';
 import type { SelectorProps } from '../SelectorProps';
 
 interface FlagEditor {
-  /** The parameter that holds the tick; it becomes the only one. */
+  /** The parameter that stores the checkbox. All other parameters are removed by a change. */
   parameter: string;
   getLabel: () => string;
-  /** Where a tick isn't stored as "1" or "0". */
+  /** Converts the checkbox's state to the stored value, if that isn't "1" or "0". */
   write?: (isOn: boolean) => unknown;
 }
 
-/** One box to tick. */
+/** Creates an editor with a single checkbox. */
 export function createFlagEditor(name: string, kind: FlagEditor) {
   const { parameter, getLabel, write = writeFlag } = kind;
 

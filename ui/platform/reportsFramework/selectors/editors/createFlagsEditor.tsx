@@ -3,10 +3,10 @@ import { CheckBox } from '../../../components/selection/CheckBox';
 import { readFlag } from '../parameterValues';
 import type { SelectorProps } from '../SelectorProps';
 
-/** The parameters that hold the ticks, with the keys of their labels. They are stored as true and false. */
+/** Text keys of checkboxes' labels, by the parameter that stores the checkbox as true or false. */
 export type FlagLabels = Readonly<Record<string, string>>;
 
-/** Several boxes to tick. All other parameters stay as they are. */
+/** Creates an editor with several checkboxes. All other parameters stay as they are. */
 export function createFlagsEditor(name: string, labels: FlagLabels) {
   const FlagsSelector = ({ parameters, onChange }: SelectorProps) => (
     <div className="c-selector-editor__boxes">

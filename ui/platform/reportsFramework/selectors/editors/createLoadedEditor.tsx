@@ -5,7 +5,7 @@ import type { SelectorConfig } from '../selectorsMap';
 import { EditorPlace } from './EditorPlace';
 import { getLoadedEditors, loadEditors } from './editorChunks';
 
-/** An editor that keeps its place until its code is there. */
+/** Creates an editor that shows a placeholder until its code has loaded. */
 export function createLoadedEditor({ editor: name, chunk }: SelectorConfig) {
   const load = () => loadEditors(chunk);
 
@@ -21,7 +21,7 @@ export function createLoadedEditor({ editor: name, chunk }: SelectorConfig) {
   }
 
   function LoadedEditor(props: SelectorProps) {
-    // Decided once: another component would lose the focus and what is typed.
+    // Decided once: with another component, the field would lose the focus and the typed text.
     const [isThere] = useState(() => Boolean(getLoadedEditors(chunk)));
     return isThere ? <ChosenEditor {...props} /> : <LoadingEditor {...props} />;
   }

@@ -5,22 +5,22 @@ import type { SelectorProps } from '../SelectorProps';
 type OptionRecord = Record<string, unknown>;
 
 interface OptionsEditor {
-  /** The parameter that holds the choice; it becomes the only one. */
+  /** The parameter that stores the selected value. All other parameters are removed by a change. */
   parameter: string;
-  /** The option with the list, and the fields of its records. */
+  /** The name of the option that contains the records to select from. */
   list: string;
   valueField: string;
   labelField: string;
   allowEmpty?: boolean;
-  /** Without a choice the field is wrong. */
+  /** Whether the field has an error while nothing is selected. */
   isRequired?: boolean;
-  /** What an empty or odd value stands for, where that is a choice. */
+  /** Converts an empty or unexpected value to the choice that it stands for. */
   readChoice?: (value: unknown, records: readonly OptionRecord[]) => string;
-  /** Most stay usable when another parameter locks theirs. */
+  /** Whether another selector can disable this field. Most fields stay enabled. */
   isLockable?: (selectorName: string) => boolean;
 }
 
-/** One select over records that come with the report. */
+/** Creates an editor that selects one of the records that come with the report. */
 export function createOptionsEditor(name: string, kind: OptionsEditor) {
   const { parameter, list, valueField, labelField, allowEmpty = false } = kind;
   const { isRequired = false, readChoice = readText, isLockable } = kind;
@@ -36,7 +36,7 @@ export function createOptionsEditor(name: string, kind: OptionsEditor) {
         options={records}
         valueFieldName={valueField}
         labelFieldName={labelField}
-        // Without a choice it would show the first option as if that were chosen.
+        // Without an empty option, the field would show the first option as if it were selected.
         allowEmpty={allowEmpty || value === ''}
         hideEmpty={!allowEmpty}
         value={value}

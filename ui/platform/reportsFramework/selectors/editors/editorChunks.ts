@@ -4,10 +4,10 @@ import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { SelectorProps } from '../SelectorProps';
 import type { EditorChunk } from '../selectorsMap';
 
-/** Each has its own kind of options and parameters. */
+/** Any editor, whatever its types of options and parameters. */
 type AnyEditor = ComponentType<SelectorProps<never, never>>;
 
-/** By the names that the rows have for them. */
+/** Editors by the names in `SelectorRow`. */
 export type Editors = Readonly<Record<string, AnyEditor>>;
 
 const imports: Record<EditorChunk, () => Promise<{ editors: Editors }>> = {
@@ -21,7 +21,10 @@ const loading: Partial<Record<EditorChunk, Promise<Editors>>> = {};
 
 export const getLoadedEditors = (chunk: EditorChunk) => loaded[chunk];
 
-/** All editors of a panel ask at once. Their places are there first. */
+/**
+ * Loads the code of some editors. All editors of a panel request it at once, after their placeholders were
+ * painted.
+ */
 export function loadEditors(chunk: EditorChunk) {
   loading[chunk] ??= load(chunk).finally(() => {
     loading[chunk] = undefined;

@@ -18,14 +18,14 @@ import '../texts';
 
 interface EntitiesListPopupProps extends EntitiesSource, ShownInPopup {
   selectedEntities: readonly string[];
-  /** Gets the chosen ids, joined by ",". */
+  /** Takes the selected ids, joined by ",". */
   onApply: (entities: string) => void;
 }
 
-/** The field of the request that has what the filter control holds. */
+/** The field of the table's request that contains the value of the filter control. */
 const FILTER = 'filter';
 
-/** Finds and ticks records. Those that are chosen and no longer among the rows stay chosen. */
+/** Searches and selects records. Selected records that are no longer in the list stay selected. */
 export function EntitiesListPopup({
   selectedEntities,
   langConfig,

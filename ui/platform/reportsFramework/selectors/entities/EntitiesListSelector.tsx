@@ -11,49 +11,49 @@ export const BROWSE_OPTION_VALUE = 'browse';
 
 export interface EntitiesTable {
   columns: readonly SearchedColumn[];
-  /** Names the field that holds the id. */
+  /** The name of the field that contains a row's id. */
   rowKey: string;
-  /** The names of the columns in which a found text is marked. */
+  /** The names of the columns in which matches are highlighted. */
   highlightColumns: readonly string[];
 }
 
 export interface EntitiesTexts {
   allEntities?: string;
-  /** "Genders: 2" */
+  /** The text for a number of selected records, such as "Genders: 2". */
   nEntitiesSelected: (count: number) => string;
-  /** The title of the popup. */
+  /** The title of the popup in which the user selects records. */
   browseAndSearchEntity: string;
   searchEntity: string;
 }
 
-/** What there is to choose from, and how it is found. */
+/** The records that can be selected, and how the user finds them. */
 export interface EntitiesSource {
   langConfig: EntitiesTexts;
   tableConfig: EntitiesTable;
-  /** Asked once for each popup, and again when somebody wants another try. */
+  /** Called once for each popup, and again when the user retries after an error. */
   getDataFn: () => Promise<readonly object[]>;
   transformEntities?: (rows: readonly object[]) => readonly object[];
-  /** A control that narrows the table, and what it does. */
+  /** The value of an additional control that filters the table. `filterFn` applies it. */
   selectedFilterValue?: unknown;
   renderFilter?: (value: unknown, onChange: (value: unknown) => void) => ReactNode;
   filterFn?: (rows: readonly object[], value: unknown) => readonly object[];
-  /** Stands above the table. */
+  /** Renders errors above the table. */
   renderErrors?: (rows: readonly object[], selectedEntities: readonly string[]) => ReactNode;
 }
 
 interface EntitiesListSelectorProps extends EntitiesSource {
-  /** The chosen ids, joined by ","; empty for what the type does by default. */
+  /** The selected ids, joined by ",". If empty, the default of the selector's type applies. */
   entities?: unknown;
-  /** The parameter that holds them. */
+  /** The parameter that stores the ids of the selected records. */
   entityName: string;
   defaultOptions: readonly { label: string; value: string }[];
   isDisabled?: boolean;
-  /** The name of the field, for those who can't see the title above it. */
+  /** The field's accessible name. */
   label?: string;
   onChange: SelectorProps['onChange'];
 }
 
-/** Any number of records, out of a window in which they are found and ticked. */
+/** Selects any number of records in a popup with a search. */
 export function EntitiesListSelector({
   entities,
   entityName,
@@ -67,7 +67,7 @@ export function EntitiesListSelector({
   const ids = readIds(entities);
   const value = ids.join(',');
   const chosen = { label: source.langConfig.nEntitiesSelected(ids.length), value };
-  // The window outlives drawings of the field.
+  // Always calls the latest `onChange`, since the popup stays open while the field renders again.
   const report = useEvent((text: string) => onChange({ [entityName]: text }));
 
   const browse = async () => {

@@ -10,11 +10,11 @@ interface Keyed {
 }
 
 interface ReorderableCustomItemsProps<Item extends Keyed> {
-  /** The order in sight; the owner hands the new one back. */
+  /** The items in their visible order. After `onReorder`, they have to be passed in their new order. */
   items: readonly Item[];
   itemRender: (item: Item, buttons: ReactNode) => ReactNode;
   onReorder?: (items: Item[], fromIndex: number, toIndex: number) => void;
-  /** Lays the items out. */
+  /** Renders the layout around the items. By default, this is a list. */
   children?: (
     items: readonly Item[],
     renderItem: (item: Item, index: number) => ReactNode,
@@ -23,7 +23,7 @@ interface ReorderableCustomItemsProps<Item extends Keyed> {
 
 const getKey = ({ key, id }: Keyed, index: number) => key ?? id ?? index;
 
-/** A short list whose items move up and down by one place. */
+/** A short list whose items the user can move up and down by one position. */
 export function ReorderableCustomItems<Item extends Keyed>({
   items,
   itemRender,
@@ -39,7 +39,7 @@ export function ReorderableCustomItems<Item extends Keyed>({
   const list = useRef<HTMLDivElement>(null);
   const moved = useRef<{ key: string | number; by: number }>(undefined);
 
-  // The browser takes the focus from an element that moves, and from a button that is now off.
+  // Restores the focus, which browsers take from elements that move and from disabled buttons.
   useLayoutEffect(() => {
     const { current: move } = moved;
     const index = items.findIndex((item, at) => getKey(item, at) === move?.key);
@@ -91,5 +91,5 @@ export function ReorderableCustomItems<Item extends Keyed>({
 }
 
 const BUTTONS = '.c-reorderable-items__buttons button';
-/** In ms, as everything that moves. */
+/** How long an item takes to move, in ms, as for all other motions. */
 const MOTION = 180;

@@ -10,21 +10,21 @@ import {
 import '../texts';
 
 interface EntitiesEditor {
-  /** The parameter that holds the chosen ids; it becomes the only one. */
+  /** The parameter that stores the selected ids. All other parameters are removed by a change. */
   parameter: string;
-  /** Both are looked up when they are drawn. */
+  /** `getTexts` and `getTable` are called while rendering, so that they can look up texts. */
   getTexts: (options: Record<string, unknown>) => EntitiesTexts & { allEntities: string };
   getTable: () => EntitiesTable;
   loadRows: (options: Record<string, unknown>) => Promise<readonly object[]>;
-  /** What else the window does: it narrows the rows, or warns. */
+  /** Further features of the popup, such as a filter for the rows or warnings. */
   getWindow?: (
     options: Record<string, unknown>,
   ) => Omit<EntitiesSource, 'langConfig' | 'tableConfig' | 'getDataFn'>;
-  /** Most stay usable when another parameter locks theirs. */
+  /** Whether another selector can disable this field. Most fields stay enabled. */
   isLockable?: boolean;
 }
 
-/** The ids of any number of records; none stands for all of them, or what the type says. */
+/** Creates an editor that selects any number of records. Mostly, no selection stands for all records. */
 export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
   const { parameter, getTexts, getTable, loadRows, getWindow, isLockable } = kind;
 

@@ -4,18 +4,18 @@ import type { LookupTableSettings } from '../../../components/lookups/lookupTabl
 import { findRows } from './findRows';
 
 interface RecordSource<Row> {
-  /** All there are. */
+  /** Loads all records at once. */
   loadRecords: () => Promise<readonly Row[]>;
 }
 
 interface RecordLookup<Row> {
-  /** What suggestions are called, and searched by. */
+  /** The field that suggestions show and search. */
   labelField: keyof Row & string;
   getTable: () => LookupTableSettings;
   describe: DescribeLookup;
 }
 
-/** Finds one record of a list that is there as a whole. What the table shows is searched, too. */
+/** Creates a lookup for one record of a list that is loaded as a whole. All columns are searched. */
 export function createRecordLookup<Row extends { id?: unknown }>(
   name: string,
   { labelField, getTable, describe }: RecordLookup<Row>,

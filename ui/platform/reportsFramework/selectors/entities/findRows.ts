@@ -4,11 +4,11 @@ import type { PagedSearchRequest } from '../../../components/table/usePagedSearc
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 
 export interface SearchedColumn extends TableColumn {
-  /** The search passes it by. */
+  /** Whether the search ignores the column. */
   notSearchable?: boolean;
 }
 
-/** The page that a table wants to show of rows that are all there. Only texts are searched. */
+/** The page that a table requests, if all rows are loaded already. Only texts are searched. */
 export const findRows = <Row extends object>(
   rows: readonly Row[],
   columns: readonly SearchedColumn[],

@@ -9,7 +9,7 @@ const create = (type: string): ReportSelector => ({
   parameters: { SearchText: '' },
 });
 
-/** The fields, and the button that stands for them on a narrow page. */
+/** The search fields, and the button that replaces them on a narrow page. */
 export function BothSearches() {
   const [selectors, setSelectors] = useState(() =>
     ['TextSearch', 'FullTextSearch'].map((type) => create(type)),

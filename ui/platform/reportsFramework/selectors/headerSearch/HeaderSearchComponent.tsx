@@ -11,7 +11,7 @@ import { findSearch, readSearchText, type TypedSearches } from './searchSelector
 import './texts';
 import './headerSearch.css';
 
-/** Phones have the button alone. */
+/** The search fields in the header. Loaded on demand, since phones show only a button. */
 const HeaderSearchFields = onDemand<HeaderSearchFieldsProps>(
   async () => (await loadPart(import('./HeaderSearchFields'))).HeaderSearchFields,
   () => <div className="c-search-selectors m-loading" />,
@@ -19,13 +19,13 @@ const HeaderSearchFields = onDemand<HeaderSearchFieldsProps>(
 
 interface HeaderSearchComponentProps {
   selectors: readonly ReportSelector[];
-  /** Gets all parameters of the report, and runs it with them. */
+  /** Takes all selectors of the report, and runs the report with them. */
   onApplySelectors: (selectors: ReportSelector[]) => unknown;
-  /** Of the button, where there is one. */
+  /** Modifiers of the search button, which is only rendered in the mode "mobile". */
   modifiers?: ModifiersValue;
-  /** The owner's, who lives longer than a field. */
+  /** Texts that the user has typed but not searched for. They outlast the fields, which may be unmounted. */
   typed?: TypedSearches;
-  /** A button that opens a popup, or fields for a report inside another page. */
+  /** "mobile" renders a button that opens a popup. "embedded" is for a report inside another page. */
   mode?: 'mobile' | 'embedded';
 }
 
@@ -66,7 +66,7 @@ export function HeaderSearchComponent({
         <IconButton
           iconName="icon-search"
           ariaLabel={localize('core.search')}
-          // Without a field in sight, it alone tells why rows are missing.
+          // The search field is hidden, so only this tooltip says that a search reduces the rows.
           title={applied || undefined}
           modifiers={classNames(modifiers, applied && 'm-active')}
           trackingId="987f2d0d-f1c8-4e02-bbb5-af3ee67b471e"

@@ -23,7 +23,6 @@ export interface HeaderSearchFieldsProps {
   isEmbedded: boolean;
 }
 
-/** The searches of a report as fields. */
 export function HeaderSearchFields({
   selectors,
   onApplySelectors,
@@ -91,7 +90,7 @@ function SearchField({
   title,
 }: SearchFieldProps & { title: string }) {
   const applied = readSearchText(parameters);
-  // Whoever empties the field wants to see all rows again.
+  // A user who clears the field wants to see all rows again.
   const showAll = () => applied && onSearch('', selectorType);
   return (
     <SearchInput

@@ -18,7 +18,7 @@ interface SearchPopupContainerProps extends ShownInPopup {
   typed?: TypedSearches;
 }
 
-/** Both searches of a report, for a narrow page. */
+/** A popup for narrow pages, with a report's "Quick find" and "Search in resumes" fields. */
 export function SearchPopupContainer({
   selectors,
   quickFindSelector,
@@ -32,7 +32,7 @@ export function SearchPopupContainer({
     FullTextSearch: readTypedText('FullTextSearch', resumeSearchSelector?.parameters, typed),
   });
   const fields = useRef<HTMLDivElement>(null);
-  // Whoever opens a search types next, on a phone, too.
+  // The user wants to type at once, so the first field gets the focus, also on a phone.
   useEffectOnce(() => fields.current?.querySelector('input')?.focus());
   const apply = () => {
     close?.();

@@ -56,7 +56,7 @@ test('what was typed stays where the page takes another width, until it is searc
   await expect.element(field).toHaveValue('lift');
   await userEvent.click(field);
   await userEvent.keyboard('{Enter}');
-  // The owner refuses, so the old text still applies.
+  // `selectors` still contain the old text, as the test ignores the search. A new field shows that text.
   await screen.rerender(<HeaderSearchComponent {...props} key="other" />);
   await expect.element(field).toHaveValue('crane');
 });
@@ -71,7 +71,7 @@ test('on a narrow page a button opens both, and Enter applies them', async () =>
   );
   const open = () => userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
   const resume = page.getByRole('textbox', { name: 'Search in resumes' });
-  // What applies is told by the button: nothing else on the page does.
+  // The button's description is the only place on the page that shows the applied search.
   const button = page.getByRole('button', { name: 'Search', exact: true });
   await expect.element(button).toHaveAccessibleDescription('crane');
   await expect.element(button).toHaveClass('m-active');

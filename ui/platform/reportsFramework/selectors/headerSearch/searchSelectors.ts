@@ -9,17 +9,17 @@ export type SearchType = keyof typeof SEARCH_SELECTOR_TYPES;
 
 type Selectors = readonly ReportSelector[];
 
-/** The last one of the type. */
+/** The last selector of the given type. */
 export const findSearch = (selectors: Selectors, type: SearchType) =>
   selectors.findLast((selector) => selector.type === type);
 
 export const readSearchText = (parameters: ReportSelector['parameters'] | undefined) =>
   readText(parameters?.SearchText);
 
-/** What was typed and hasn't been searched for yet. It stays while the head of the report takes another shape. */
+/** Typed text that hasn't been searched for yet. It stays when the report's header changes its layout. */
 export type TypedSearches = Map<SearchType, { text: string; applied: string }>;
 
-/** What a field shows: what applies, unless somebody has typed since. */
+/** The text of a search field: the applied one, unless the user has typed another one since. */
 export function readTypedText(
   type: SearchType,
   parameters: ReportSelector['parameters'] | undefined,
@@ -30,7 +30,7 @@ export function readTypedText(
   return own?.applied === applied ? own.text : applied;
 }
 
-/** The searches with these texts, by type; all other parameters stay as they are. */
+/** Replaces the texts of the searches, by type. All other selectors stay as they are. */
 export const withSearchTexts = (
   selectors: Selectors,
   texts: Partial<Record<string, string>>,

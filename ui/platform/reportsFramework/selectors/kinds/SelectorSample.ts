@@ -1,12 +1,12 @@
-/** What the gallery and the tests draw a type with. */
+/** The data with which the gallery and the tests render a type of selector. */
 export interface SelectorSample {
   label?: string;
   options?: Record<string, unknown>;
-  /** As an editor writes them. */
+  /** The selector's parameters, as its editor reports them. */
   filled: Record<string, unknown>;
-  /** What may be stored, but fits nothing; without one, all values are made odd. */
+  /** Stored parameters that are invalid. By default, all values of `filled` are replaced by odd ones. */
   odd?: Record<string, unknown>;
 }
 
-/** By type. */
+/** Samples by the type of selector. */
 export type SelectorSamples = Record<string, SelectorSample>;

@@ -28,7 +28,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const samples = { ...accruals, ...options, ...pay, ...recruiting, ...time, ...timesheets };
 
-/** Draws a sample as a panel does, with other values. */
+/** Renders the editor of a sample as a panel does, optionally with other parameters. */
 async function edit(type: string, parameters?: ReportSelector['parameters']) {
   const { label = type, options: own, filled }: SelectorSample = samples[type] ?? { filled: {} };
   function Panel() {
@@ -66,7 +66,7 @@ test('a tick that others lock by now goes, and is reported once', async () => {
     ]),
   );
   await userEvent.click(box('With notes'));
-  // The notes are locked without the days.
+  // Clearing "Show each day" also clears the notes, which depend on the days.
   await userEvent.click(box('Show each day'));
   expect(getChanges().at(-1)).toMatchObject({ ShowDetails: '0', ShowNotes: '0' });
 });
@@ -190,7 +190,7 @@ test('ticked hiring stages count once they are applied', async () => {
     { WithoutHiringStage: '1', HiringStage: '3,5,6,8' },
     { WithoutHiringStage: '1' },
   ]);
-  // With none, the box opens the list.
+  // If no stage is selected, clicking the checkbox opens the list.
   await userEvent.click(box('With hiring stages: 0'));
   await expect.element(box('Trial day')).toBeVisible();
 });

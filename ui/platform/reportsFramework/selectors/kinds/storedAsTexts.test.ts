@@ -7,7 +7,7 @@ import type { SelectorSamples } from './SelectorSample';
 const modules = import.meta.glob<{ samples: SelectorSamples }>('./*/*Samples.ts', { eager: true });
 const samples = Object.values(modules).flatMap((module) => Object.entries(module.samples));
 
-/** As a view gives back what it stores. */
+/** Converts numbers and booleans to texts, since a view returns all stored values as texts. */
 const toTexts = (parameters: object) =>
   JSON.parse(JSON.stringify(parameters), (_, value) =>
     typeof value === 'number' || typeof value === 'boolean' ? String(value) : value,

@@ -11,7 +11,7 @@ export interface PillContentProps extends PillProps {
   row: PillRow;
 }
 
-/** What a row says, with the buttons beside it. */
+/** The content of a pill: the texts from its row, and the buttons beside them. */
 export function PillContent({
   row,
   selectorName: name,
@@ -60,12 +60,12 @@ function toList(words: PillWords | readonly PillWords[] | undefined): readonly P
   return Array.isArray(words) ? words : [words as PillWords];
 }
 
-/** The last answers, since the header may draw a pill anew at each run of the report. */
+/** Cached texts of pills, since the header may mount a pill again each time the report runs. */
 const answers = new Map<string, PillWords>();
 
 /**
- * The words that a pill asks for. Until they come there are those of the last answer to the same
- * question, or else what stood there before.
+ * The text that a pill requests. While it loads, the cached text of the same request is shown, or else the
+ * previous text.
  */
 function useAnswer(question: PillQuestion | undefined) {
   const key = question?.key;

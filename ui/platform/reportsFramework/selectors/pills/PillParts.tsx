@@ -12,7 +12,7 @@ interface PillButtonProps extends PillWords {
 
 export const joinPillWords = ({ label, value }: PillWords) => joinLabel(label, value);
 
-/** The words of a pill, which open the panel. What is too long is cut, and told in full on hover. */
+/** The text of a pill. A click opens the panel. If the text is too long, the tooltip shows all of it. */
 export const PillButton = ({
   label,
   value,

@@ -6,7 +6,6 @@ import type { PillRow } from '../SelectorRow';
 import { PillContent, type PillContentProps } from './PillContent';
 import { withPillWrapper } from './withPillWrapper';
 
-/** The pill of one type of parameter. */
 export function createPill(type: string, row: PillRow) {
   const Content = ownPills.get(type) ?? PillContent;
 
@@ -20,7 +19,7 @@ export function createPill(type: string, row: PillRow) {
   return withPillWrapper(row)(SelectorPill);
 }
 
-/** The types whose pills do more than a row can say. They draw `PillContent` for all else. */
+/** Pills that do more than a row can describe. They use `PillContent` for everything else. */
 const ownPills: ReadonlyMap<string, ComponentType<PillContentProps>> = new Map([
   [DATE_SELECTOR, DateSelectorPill],
   [PAYROLL_DATE_SELECTOR, DateSelectorPill],

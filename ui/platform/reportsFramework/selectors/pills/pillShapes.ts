@@ -2,17 +2,17 @@ import { localize } from '@tovu/i18n';
 import { readFlag, readIds } from '../parameterValues';
 import type { PillRow, PillSource } from '../SelectorRow';
 
-/* The pills that most kinds have. Texts come as functions, since they are looked up when they are drawn. */
+/* The pills of most selectors. Texts are functions, so that they are looked up while rendering. */
 
 interface ListPill {
-  /** Holds the chosen ids. */
+  /** The parameter that stores the selected ids. */
   parameter: string;
   icon?: string;
   allText(source: PillSource): string;
   chosenText(count: number, source: PillSource): string;
 }
 
-/** "All genders", or "Genders: 2" with a cross. */
+/** "All genders", or "Genders: 2" with a button that clears the selection. */
 export const listPill = ({ parameter, icon, allText, chosenText }: ListPill): PillRow => ({
   getWords(source) {
     const { length } = readIds(source.parameters[parameter]);
@@ -24,11 +24,11 @@ export const listPill = ({ parameter, icon, allText, chosenText }: ListPill): Pi
 
 interface ChoicePill {
   icon?: string;
-  /** The name of what is chosen; nothing draws no pill. */
+  /** The name of the selected value. If `undefined`, no pill is rendered. */
   findLabel(source: PillSource): string | undefined;
 }
 
-/** "Date type: Hired", after the selector's own label. */
+/** "Date type: Hired", where "Date type" is the label of the selector. */
 export const choicePill = ({ icon, findLabel }: ChoicePill): PillRow => ({
   getWords(source) {
     const value = findLabel(source);
@@ -37,12 +37,12 @@ export const choicePill = ({ icon, findLabel }: ChoicePill): PillRow => ({
 });
 
 interface FlagsPill {
-  /** The parameters that hold the ticks, with the keys of their labels. */
+  /** Text keys of the checkboxes' labels, by the parameter that stores each checkbox. */
   labels: Readonly<Record<string, string>>;
   getLabel(): string;
 }
 
-/** "Category: Clock in", or "Category (2)". The cross clears all ticks. */
+/** "Category: Clock in", or "Category (2)". A button clears all checkboxes. */
 export const flagsPill = ({ labels, getLabel }: FlagsPill): PillRow => ({
   getWords({ parameters }) {
     const [first, ...others] = Object.keys(labels).filter((name) => readFlag(parameters[name]));

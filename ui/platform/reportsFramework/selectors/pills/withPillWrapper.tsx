@@ -6,19 +6,19 @@ import './pills.css';
 
 interface PillWrapperOptions {
   className?: string;
-  /** The pill's own buttons have outlines, not the whole. */
+  /** Whether each button in the pill has an outline, instead of the whole pill. */
   isBgControlledByPill?: boolean;
 }
 
 interface WrappedPillProps {
   isDisabled?: boolean;
-  /** Some rows are left out by it now. */
+  /** Whether the selector currently filters out some of the rows. */
   isNarrowing?: boolean;
-  /** Whoever can't be drawn with one is tried again with the next. */
+  /** If a pill can't be rendered, it is rendered again once its parameters change. */
   parameters?: unknown;
 }
 
-/** Makes a class of pills an item of the list of pills. One that draws nothing takes no room. */
+/** Wraps a pill in an item of the list of pills. A pill that renders nothing takes no room. */
 export const withPillWrapper =
   ({ className = '', isBgControlledByPill = false }: PillWrapperOptions = {}) =>
   <Props extends WrappedPillProps>(Pill: ComponentClass<Props>) => {

@@ -14,15 +14,15 @@ import './ImageContainer.css';
 export interface ImageContainerProps {
   src?: string;
   imageAlt?: string;
-  /** The page of the client to which a press on the picture leads. */
+  /** The page of the client to which a click on the picture leads. */
   navLink?: string;
-  /** On phones, two fingers and double taps make it larger. */
+  /** Whether two fingers and double taps zoom the picture on phones. */
   isZoomable?: boolean;
   onLoad?: () => void;
   onError?: () => void;
 }
 
-/** A picture; nothing until it is loaded. */
+/** A picture that stays hidden until it is loaded. */
 export function ImageContainer({
   src,
   imageAlt = '',
@@ -59,7 +59,7 @@ export function ImageContainer({
       type="button"
       aria-label={imageAlt || localize('core.preview')}
       hidden={!size}
-      // Where one can zoom, a tap first waits for a second one.
+      // A tap on a zoomable picture doesn't open the page at once, since a second tap may follow.
       onClick={isZoomed ? undefined : openPage}
     >
       {image}
@@ -95,7 +95,7 @@ function ZoomContainer({ size, onTap, children }: ZoomContainerProps) {
   }, [getZoom, handleTap]);
   return (
     <div ref={container} className="pinch-zoom-container m-zoomable no-swipe">
-      {/* A drawing without a size of its own is as wide as its place. */}
+      {/* A picture without a size of its own is as wide as its container. */}
       <div style={{ width: size?.width ? size.width * zoom.scale : undefined }}>{children}</div>
     </div>
   );

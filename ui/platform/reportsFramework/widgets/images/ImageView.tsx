@@ -11,7 +11,7 @@ interface ImageViewProps extends Omit<ImageContainerProps, 'isZoomable'> {
   trackingId?: string;
   label?: string;
   buttonAriaLabel?: string;
-  /** Of the popup. */
+  /** The title of the popup that shows the picture. */
   title?: string;
 }
 

@@ -13,9 +13,9 @@ import './PreviewContent.css';
 interface PreviewContentProps extends ShownInPopup {
   imgLink?: string;
   title?: string;
-  /** The page of the client to which a press on the picture leads. */
+  /** The page of the client to which a click on the picture leads. */
   navLink?: string;
-  /** Of the document that the picture shows. */
+  /** The address of the document that the picture shows. */
   downloadLink?: string;
   onExit?: () => void;
 }

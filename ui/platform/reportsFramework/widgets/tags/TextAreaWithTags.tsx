@@ -19,7 +19,7 @@ import './texts';
 const PRIORITIES = { right: 4, bottom: 3, top: 2, left: 1 };
 const loadTags = () => ReportTagsService.loadWithCache();
 
-/** A text with tags in it, for which the service puts in what they stand for. */
+/** A text field for texts with tags, which the service replaces by their values. */
 export function TextAreaWithTags({ textAreaProps }: { textAreaProps: TextAreaProps }) {
   const { value, maxlength = Number.POSITIVE_INFINITY } = textAreaProps;
   const area = useRef<TextAreaHandle>(null);
@@ -28,7 +28,7 @@ export function TextAreaWithTags({ textAreaProps }: { textAreaProps: TextAreaPro
   const [isOpen, setIsOpen] = useState(false);
   const { data: tags, isError, refresh } = useAsync(loadTags, { isLazy: true });
   useEffectOnce(() => {
-    // A tag goes to the end until somebody has been in the text.
+    // Tags are inserted at the end until the user has placed the cursor in the text.
     const { length } = element.current?.value ?? '';
     element.current?.setSelectionRange(length, length);
   });

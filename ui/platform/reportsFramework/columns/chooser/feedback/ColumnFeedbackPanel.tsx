@@ -23,14 +23,14 @@ const MAX_NAME_LENGTH = 255;
 const MAX_COMMENT_LENGTH = 4000;
 
 interface ColumnFeedbackOptions {
-  /** The report that lacks the column; without it, people name one. */
+  /** The report for which the user requests a column. If missing, the user types the report's name. */
   reportName?: string;
   isAbovePopup?: boolean;
 }
 
 const closePanel = () => GlobalPanel.close(PANEL_ID);
 
-/** Asks for a column that a report doesn't have. */
+/** A form with which the user requests a column that a report doesn't have. */
 export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedbackOptions) {
   const [typedName, setTypedName] = useState('');
   const [columnName, setColumnName] = useState('');
@@ -142,7 +142,7 @@ export function ColumnFeedbackPanel({ reportName, isAbovePopup }: ColumnFeedback
 ColumnFeedbackPanel.open = (options: ColumnFeedbackOptions = {}) =>
   GlobalPanel.open(<ColumnFeedbackPanel {...options} />, PANEL_ID);
 
-/** Who asks, as the service will tell those who read it. */
+/** The data of the user that the service sends along with the request. */
 function Sender() {
   const { first_name = '', last_name = '', company, role_profile } = User;
   const facts = [

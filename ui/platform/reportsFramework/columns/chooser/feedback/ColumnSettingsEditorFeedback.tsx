@@ -3,7 +3,7 @@ import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { openPart } from '../../../../components/popups/openPart';
 import '../texts';
 
-/** Lets people ask for a column that the report doesn't have. */
+/** A button with which the user requests a column that the report doesn't have. */
 export const ColumnSettingsEditorFeedback = ({ reportName }: { reportName: string }) => (
   <div className="c-column-settings-editor-feedback">
     <span className="c-column-settings-editor-feedback__label">

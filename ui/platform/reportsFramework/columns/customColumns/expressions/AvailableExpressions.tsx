@@ -25,20 +25,20 @@ import '../texts';
 import './AvailableExpressions.css';
 
 interface ExpressionChoice {
-  /** A custom column is open to take what is chosen. */
+  /** Whether a custom column is expanded, so that the user can insert an expression. */
   isAllowExpressionSelection: boolean;
   isAdvancedCustomColumnMode: boolean;
-  /** Gets an empty text for what can't be used. */
+  /** Called with an empty text if the column can't use the expression. */
   onSelectExpression: (expressionText: string) => void;
   onToggleExpressionHover?: (isHovered: boolean) => void;
-  /** Where one chooses first and applies then. */
+  /** The selected expression, in a popup where the user selects one first and then applies it. */
   selectedExpressionText?: string;
 }
 
 export interface AvailableExpressionsProps
   extends ExpressionChoice,
     Pick<ManageCustomColumnsProps, 'fieldsProvider'> {
-  /** The title of the open column. */
+  /** The title of the expanded column. */
   expandedColumnName?: string;
 }
 
@@ -46,7 +46,7 @@ const { FUNCTIONS, CONSTANTS, COLUMNS } = AVAILABLE_EXPRESSION_TABS;
 const CONSTANT_GROUPS = [{ groupName: '', items: AVAILABLE_CONSTANTS }];
 const loadFunctions = () => ExpressionsService.getFunctions();
 
-/** What the expression of a custom column can be made of, with one search for all of it. */
+/** The functions, constants and columns that an expression can contain, with a common search. */
 export const AvailableExpressions = memo(function AvailableExpressions({
   fieldsProvider,
   expandedColumnName,
@@ -95,7 +95,7 @@ AvailableExpressions.displayName = 'AvailableExpressions';
 
 interface ListProps extends ExpressionChoice {
   searchQuery: string;
-  /** Besides the name. */
+  /** Whether the search includes labels, and not only names. */
   isLabelSearched?: boolean;
 }
 

@@ -8,7 +8,7 @@ import '../texts';
 
 type MobileAddExpressionPopupProps = AvailableExpressionsProps & ShownInPopup;
 
-/** What an expression can be made of, where there is no room for it beside the text. */
+/** A popup with the available expressions, for screens without room beside the editor. */
 export function MobileAddExpressionPopup({
   close,
   onSelectExpression,

@@ -17,7 +17,7 @@ export const AVAILABLE_CONSTANTS: readonly ExpressionItem[] = [
 ];
 
 export const AvailableColumnsTransformer = {
-  /** An expression can name what the report brings, but no other custom column. */
+  /** Lists the columns that an expression can contain: the report's own ones, but no custom columns. */
   transformColumns: (fields: Readonly<Record<string, ServerColumn>>): ExpressionItem[] =>
     Object.values(fields)
       .filter(({ name, control, enabled }) => !isCustomColumnName(name) && !control && enabled)
@@ -41,7 +41,7 @@ export const expressionSearchFilter = (
   items: readonly ExpressionItem[],
 ) => items.filter((item) => keys.some((key) => containsIgnoreCase(item[key], searchQuery)));
 
-/** The groups with those of their items that match, without the empty ones. */
+/** Groups of expressions with the items that match a search. Groups without matches are left out. */
 export const filterGroups = (search: Search, groups: readonly ExpressionGroup[]) =>
   groups
     .map(({ groupName, items }) => ({ groupName, items: expressionSearchFilter(search, items) }))

@@ -8,7 +8,7 @@ import '../texts';
 
 const one = () => 1;
 
-/** A year's hours, and where each kind of them comes from. */
+/** Settings for a report about the hours of a year: the source of each type of hours. */
 export const annualisedHoursForm: SettingsFormDescription = {
   name: 'AnnualizedProjectedHoursContainer',
   findFault: (settings) =>

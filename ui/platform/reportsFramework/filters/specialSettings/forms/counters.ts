@@ -9,16 +9,16 @@ const COUNTER_LIST = '2';
 
 interface CounterKeys {
   modeKey: string;
-  /** Ticked counters, or one list, as the mode says. */
+  /** The parameter for the selected counters or the selected list, depending on the mode. */
   idsKey: string;
   modes: readonly SettingsOption[];
-  /** The option with all lists. */
+  /** The name of the option that contains all lists of counters. */
   lists: string;
-  /** What the counters are for, where a form asks more than once. */
+  /** What the counters are for, if a form has several fields for counters. */
   place?: string;
 }
 
-/** Which counters are added up: some of them, or those of a list. Other modes need nothing more. */
+/** Fields for the counters to include: first the mode, then single counters or a list of counters. */
 export function listCounterRows(
   settings: Settings,
   { modeKey, idsKey, modes, lists, place = '' }: CounterKeys,

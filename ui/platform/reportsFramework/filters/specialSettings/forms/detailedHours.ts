@@ -14,10 +14,10 @@ import '../texts';
 interface Block {
   titleKey: string;
   flags: Record<string, string>;
-  /** They stand at the end. */
+  /** Checkboxes that stand below the cost centers. */
   lateFlags?: Record<string, string>;
   countersKey: string;
-  /** Begins the keys of its cost centers. */
+  /** The prefix of the parameters for the cost centers in this section of the form. */
   prefix?: string;
   hasLevels?: boolean;
 }
@@ -75,7 +75,7 @@ const BLOCKS: readonly Block[] = [
   },
 ];
 
-/** What worked time is broken down by. */
+/** Settings for a report about worked time: the details and totals to show. */
 export const detailedHoursForm: SettingsFormDescription = {
   name: 'DetailedHoursSettingsContainer',
   sections: BLOCKS.map(createSection),
@@ -103,7 +103,7 @@ function createSection(block: Block): SettingsSection {
 
 const PLACEHOLDER = 'costCenterNamePlaceHolder';
 
-/** The levels of cost centers, each with the parameter that it has in the block. */
+/** The levels of cost centers, each with its parameter for this section of the form. */
 const listCostCenters = (settings: Settings, { prefix }: Block) =>
   prefix
     ? readEntries(settings, 'cost_centers_list').map(({ name, label }) => ({

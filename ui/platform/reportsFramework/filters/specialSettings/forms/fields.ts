@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { FieldOf } from '../settingsFields';
 
-/** A box for each text, by the parameter that it sets. */
+/** Creates a checkbox for each parameter. The values are the keys of the labels. */
 export const createFlags = (labelKeys: Record<string, string>): FieldOf<'flag'>[] =>
   Object.entries(labelKeys).map(([key, labelKey]) => ({
     kind: 'flag',
@@ -9,6 +9,6 @@ export const createFlags = (labelKeys: Record<string, string>): FieldOf<'flag'>[
     label: localize(labelKey),
   }));
 
-/** A field that repeats is named by its row, too. */
+/** The accessible name of a field whose label occurs in several rows. */
 export const nameByRow = (label: string, row: string) =>
   [label.trim(), row].filter(Boolean).join(', ');

@@ -22,7 +22,7 @@ const BY_ACCOUNT = 'Account';
 const NONE = '-1';
 const FONT_SIZES = [4, 5, 5.5, 6, 6.5, 7, 7.5, 8, 9];
 
-/** The texts above each part of the statement. */
+/** The parameters with the headers of a pay statement's parts, and the keys of their labels. */
 const HEADERS = {
   DataTotalHeaderLeft: 'reports.leftHeader',
   DataTotalHeaderRight: 'reports.rightHeader',
@@ -38,7 +38,7 @@ const getPriorityKey = (index: string) => `CCTreePriority${index}`;
 const toOptions = (values: readonly (string | number)[]): SettingsOption[] =>
   values.map((value) => ({ value: String(value), label: String(value) }));
 
-/** Pay statements by account or cost center. */
+/** Settings for pay statements by account or cost center. */
 export const payStatementForm: SettingsFormDescription = {
   name: 'AccountCCPayStatementContainer',
   getWarning: (settings) =>
@@ -108,7 +108,7 @@ export const payStatementForm: SettingsFormDescription = {
   complete: completeParameters,
 };
 
-/** How deep its tree goes and which tree comes first counts only for a level that is ticked. */
+/** A cost center level. If it is selected, its depth and the priority of its tree can be set. */
 function createLevelRow(
   settings: Settings,
   { index, name, label }: ReturnType<typeof readLevels>[number],
@@ -135,7 +135,7 @@ function createLevelRow(
   ];
 }
 
-/** The service tells a missing value, null and an empty text apart. */
+/** Adds missing parameters: the service distinguishes a missing value, null and an empty text. */
 function completeParameters(settings: Settings) {
   const { GroupByCostCenter: _, CostCenterTreePriority: __, ...parameters } = settings.parameters;
   const levels = readSetting(settings, 'ViewType') === BY_ACCOUNT ? [] : readLevels(settings);

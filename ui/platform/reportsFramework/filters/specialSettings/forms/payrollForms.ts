@@ -4,7 +4,7 @@ import { countSet, isSet, listOptions, readEntries, readSetting } from '../setti
 import { createFlags, nameByRow } from './fields';
 import '../texts';
 
-/** This one stands for all cost centers. */
+/** The index that stands for all cost centers. */
 const ALL = '10';
 
 const listCostCenters = (settings: Settings): FieldOf<'flag'>[] =>
@@ -31,7 +31,7 @@ const createNumberFormat = (settings: Settings, fallback?: string): FieldOf<'cho
   fallback,
 });
 
-/** Rows to write into by hand, and how many of them. */
+/** A checkbox for blank rows, and their number. */
 function createBlankRows(flag: string, number: string, label: string): SettingsRow {
   const show = localize('reports.show');
   return [
@@ -47,7 +47,7 @@ const PRINT = {
 const PEOPLE = { ShowAddress: 'reports.showAddress', ShowAllActive: 'reports.showActiveEmp' };
 const BLANK = ['ShowBlankRows', 'NumBlankRows', 'ShowBlankEms', 'NumBlankEmps'];
 
-/** What payroll writes hours and amounts into. */
+/** Settings for a worksheet into which hours and amounts are written by hand. */
 export const inputWorksheetForm: SettingsFormDescription = {
   name: 'InputWorksheetContainer',
   sections: [
@@ -79,14 +79,14 @@ export const inputWorksheetForm: SettingsFormDescription = {
 
 const REGISTER_FLAGS = ['IncludeERTaxes', 'RepTotalSepPage', 'ShowFinalizedOnly'];
 
-/** What was paid. */
+/** Settings for a report about payments. */
 export const payrollRegisterForm: SettingsFormDescription = {
   name: 'PayrollRegisterSettingsContainer',
   sections: [
     {
       titleKey: 'reports.costCenters',
       isShown: ({ options }) => Boolean(options?.cost_centers || options?.group_by_cc),
-      // Grouping by nothing is a choice, too.
+      // The value "0", for no grouping, also counts as a setting.
       count: (settings) =>
         countCostCenters(settings) + Number(readSetting(settings, 'GroupBy') !== ''),
       listRows: (settings) => [

@@ -5,7 +5,7 @@ import { countSet, readEntries } from '../settingsValues';
 import { createFlags } from './fields';
 import '../texts';
 
-/** Trees are counted from 0, their parameters from 1. */
+/** A field for each cost center tree. Trees are numbered from 0, but their parameters from 1. */
 const listCostCenters = (settings: Settings): FieldOf<'costCenter'>[] =>
   readEntries(settings, 'cost_centers').map(({ index, label }) => {
     const number = Number(index) + 1;
@@ -37,7 +37,7 @@ const listReasons = (settings: Settings): FieldOf<'flag'>[] => [
   }),
 ];
 
-/** Who has left, and what that is broken down by. */
+/** Settings for statistics about employees who have left. */
 export const turnoverForm: SettingsFormDescription = {
   name: 'TurnoverStatisticsContainer',
   sections: [

@@ -35,7 +35,7 @@ interface CostCentersOfTreeProps {
   onChange: (costCenters: readonly CostCenter[]) => void;
 }
 
-/** Finds cost centers in the tree that is chosen. */
+/** A field that finds cost centers in the selected tree. */
 export function CostCentersOfTree({
   name,
   tree,

@@ -7,12 +7,12 @@ interface Browsed {
   settings: { options: PromptOption[]; table?: PromptTable };
 }
 
-/** How somebody finds the records of a prompt. They get a label and a value, wherever they have them. */
+/** The table in which the user finds a prompt's options. Each option gets a label and a value. */
 export function readBrowsed({ label = '', settings: { options, table = {} } }: Browsed) {
   const { tableRowLabelFieldName: labelField, tableRowValueFieldName: valueField } = table;
   const tableSettings: LookupTableSettings = {
     columns: table.columns ?? [{ name: 'label', label: table.columnLabel ?? label }],
-    // The lookups take it for the value.
+    // The lookups use this field as the value.
     rowKey: 'value',
     highlightColumns: table.highlightColumns ?? ['label'],
   };

@@ -38,11 +38,11 @@ const INPUTS: Record<GuidedPromptType, PromptInput> = {
   taxByEin: TaxesByEinPrompt,
 };
 
-/** Nothing for a type that a newer service has. */
+/** The input for the prompt. `undefined` for a type that only a newer service knows. */
 export const findInput = ({ type }: PromptRecord): PromptInput | undefined =>
   Object.hasOwn(INPUTS, type) ? INPUTS[type] : undefined;
 
-/** The same ones for each drawing, by the records of their prompts. */
+/** The initial choices by prompt, so that they are the same objects at each rendering. */
 const firstChoices = new WeakMap<PromptRecord, unknown>();
 
 function getFirstChoice(prompt: PromptRecord) {
@@ -52,10 +52,9 @@ function getFirstChoice(prompt: PromptRecord) {
   return firstChoices.get(prompt);
 }
 
-/** What is chosen in a prompt, whether somebody has touched it or not. */
+/** The choice in a prompt: the user's, or else the initial one. */
 export const readChoice = (prompt: PromptRecord, choices: Choices) =>
   Object.hasOwn(choices, prompt.name) ? choices[prompt.name] : getFirstChoice(prompt);
 
-/** What is marked as required is. */
 export const isRequired = ({ required, validationRules }: PromptRecord) =>
   Boolean(required || validationRules?.required);

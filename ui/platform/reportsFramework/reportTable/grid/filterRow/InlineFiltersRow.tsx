@@ -15,7 +15,7 @@ import { type GridFilters, listGridFilters, useGridFilters } from './useGridFilt
 import '../texts';
 import './inlineFilters.css';
 
-/** Below the head: what each column has to be for its row to show. */
+/** The row below the headers with a filter for each column. */
 export const InlineFiltersRow = memo(function InlineFiltersRow({ plan }: { plan: GridPlan }) {
   const { hasGroups, hasRowSelectionColumn, lastFixedLeftColumnIndex } = plan;
   const gridFilters = useGridFilters();

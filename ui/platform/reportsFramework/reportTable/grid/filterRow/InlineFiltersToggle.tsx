@@ -9,7 +9,7 @@ import { useFilteredNames } from './useFilteredNames';
 import '../texts';
 import './inlineFilters.css';
 
-/** Shows the filter row, and folds it away. It stands in the head, and stays in sight while a column is filtered. */
+/** The header's button that shows and hides the filter row. Always visible while a column is filtered. */
 export const InlineFiltersButton = memo(function InlineFiltersButton() {
   const isOpen = useReport((state) => state.isFilterPanelVisible);
   const isKept = useFilteredNames() !== '' || isOpen;
@@ -25,7 +25,7 @@ export const InlineFiltersButton = memo(function InlineFiltersButton() {
   );
 });
 
-/** The same in the older look: a row of its own, below the head. */
+/** The button that shows and hides the filter row, in the classic look: in a row below the headers. */
 export const InlineFiltersToggle = memo(function InlineFiltersToggle() {
   const isOpen = useReport((state) => state.isFilterPanelVisible);
   return (

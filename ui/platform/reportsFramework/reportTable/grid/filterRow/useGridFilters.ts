@@ -21,7 +21,7 @@ interface Converted {
   filter: PanelColumnFilter;
 }
 
-/** An editor whose filter stays the same isn't rendered anew. */
+/** Caches converted filters, so that an editor whose filter hasn't changed isn't rendered again. */
 const known = new WeakMap<ReportColumnFilter, Converted>();
 
 function convert(key: string, filter: ReportColumnFilter, columns: readonly ReportColumn[]) {
@@ -34,7 +34,7 @@ function convert(key: string, filter: ReportColumnFilter, columns: readonly Repo
 
 type FilteredState = Pick<ReportState, 'filters' | 'filterEdits' | 'columns'>;
 
-/** What applies, with what was typed since laid over it. */
+/** The applied filters, overridden by edits that don't apply yet. */
 export const listGridFilters = ({ filters, filterEdits, columns }: FilteredState): PanelFilterMap =>
   Object.fromEntries(
     Object.entries({ ...filters, ...filterEdits }).map(([key, filter]) => [
@@ -43,7 +43,7 @@ export const listGridFilters = ({ filters, filterEdits, columns }: FilteredState
     ]),
   );
 
-/** What the filter row and the menus of the columns do with filters. */
+/** The changes that the filter row and the menus of the columns make to filters. */
 export function useGridFilters() {
   const report = useOwnedReport();
   const { filtersAppliedChecker: checker, isEmbeddedReport } = useReportFrame();
@@ -63,9 +63,9 @@ function createGridFilters(
     actions.onApplyGlobalFilters({ filters: toReportFilters(next) }, isApplied);
   return {
     filtersAppliedChecker,
-    /** As it is edited now. */
+    /** The column's filter, including edits that don't apply yet. */
     find: (name: string): PanelColumnFilter | undefined => list()[name],
-    /** Keeps what was typed. It doesn't apply yet. */
+    /** Stores what the user has typed, without applying it. */
     edit(field: FilteredField, filterConfig: ColumnFilterChange) {
       const state = getState();
       const params = {
@@ -75,7 +75,7 @@ function createGridFilters(
       };
       change(setColumnFilter({ field, params, columns: state.columns }), false);
     },
-    /** All edits apply, unless the column of which somebody pressed Enter can't be read. */
+    /** Applies all edited filters, unless the filter in which the user pressed Enter is invalid. */
     async apply(name = '') {
       await filtersAppliedChecker.waitUntilAllFiltersApplied();
       const filters = list();

@@ -25,7 +25,7 @@ interface GroupHeaderCellProps {
 
 const GROUPS_COLUMN = { name: GROUPS_COLUMN_NAME };
 
-/** The head of the groups: folds them all, and removes levels. */
+/** The header of the groups' column: expands or collapses all groups, and removes group levels. */
 export const GroupHeaderCell = memo(function GroupHeaderCell({
   plan,
   isDisabled,
@@ -76,7 +76,7 @@ export const GroupHeaderCell = memo(function GroupHeaderCell({
 });
 GroupHeaderCell.displayName = 'GroupHeaderCell';
 
-/** Apart from the head, which ticked rows leave alone. */
+/** A component of its own, so that selecting rows doesn't render the whole header again. */
 function AllGroupsButton({ isDisabled }: { isDisabled: boolean }) {
   const { onToggleGroupsExpand } = useReportActions();
   const isCollapsed = useAllGroupsArrow(useReport((state) => state.data));

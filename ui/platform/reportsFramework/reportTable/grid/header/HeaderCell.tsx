@@ -26,7 +26,7 @@ interface HeaderCellProps {
   resizerLineRef: RefObject<HTMLDivElement | null>;
 }
 
-/** The head of a column: its name, order, menu and edge. */
+/** The header of a column: its name, sorting, menu and resize handle. */
 export const HeaderCell = memo(function HeaderCell({
   cell: { column, headId, align, indent, isFixedLeft, isLastFixedLeft, fixedPosition },
   plan,
@@ -47,7 +47,7 @@ export const HeaderCell = memo(function HeaderCell({
   const sorting = getColumnSorting(plan.sorting, column);
   const direction = sorting.appliedSorting?.isDescending ? 'descending' : 'ascending';
   const isDraggable = Boolean(moves?.isColumnSelectable(name));
-  // All of the head takes part, but for its buttons and its edge. An open menu only seems to stand in it.
+  // The user can drag the column by all of its header, but not by buttons, the edge or an open menu.
   const drag = (event: MouseEvent | TouchEvent) => {
     const target = event.target as Element;
     const isOfHead = event.currentTarget.contains(target);
@@ -75,7 +75,7 @@ export const HeaderCell = memo(function HeaderCell({
       onClose={() => setIsOpen(false)}
     />
   );
-  // Beside figures, the buttons stand before the name, as one sees them.
+  // In columns of figures, buttons precede the name, so that the focus moves in the visible order.
   const isBefore = align === 'right';
   return (
     <GridCell
@@ -92,7 +92,7 @@ export const HeaderCell = memo(function HeaderCell({
       isLastFixedLeft={isLastFixedLeft}
       fixedPosition={fixedPosition}
       onClick={(event) => {
-        // Its menu and its buttons stand in it, but what they do is their own.
+        // Clicks on the header's menu and buttons arrive here, too, but neither select nor sort.
         const isOfButton = (event.target as Element).closest('button, [role=menu]');
         if (!control && !isOfButton) moves?.onColumnSelect(name, event);
       }}

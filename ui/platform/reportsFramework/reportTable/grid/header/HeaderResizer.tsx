@@ -9,19 +9,19 @@ import {
 } from '../../../model/reportConstants';
 
 const GRID = '.c-scrollable-grid-data-table';
-/** In ms. Two presses so soon after another give a column its own width back. */
+/** In ms. Two clicks within this time reset the column to its measured width. */
 const DOUBLE_PRESS = 500;
 
 type SizedColumn = { name: string; parentName?: string };
 
 interface HeaderResizerProps {
   column: SizedColumn;
-  /** Stands in the column's head. */
+  /** An element inside the column's header cell. */
   cellRef: RefObject<HTMLElement | null>;
   lineRef: RefObject<HTMLElement | null>;
 }
 
-/** The edge of a column, by which it is pulled wider. Only a line moves, until it is let go. */
+/** The edge of a column, which the user drags to change the width. Until the end, only a line moves. */
 export function HeaderResizer({ column, cellRef, lineRef }: HeaderResizerProps) {
   const { onColumnWidthChange } = useReportActions();
   const lastCommit = useRef(0);
@@ -77,13 +77,13 @@ export function HeaderResizer({ column, cellRef, lineRef }: HeaderResizerProps) 
       data-test="HeaderResizer"
       aria-hidden="true"
       onPointerDown={startPull}
-      // The end of a pull is no click on the column.
+      // Keeps the click at the end of resizing from the header, which would select the column.
       onClick={endForComponents}
     />
   );
 }
 
-/** Shows how wide a column will be. One is enough for a grid. */
+/** A line that shows how wide a column will be. A grid needs only one. */
 const Line = ({ ref }: { ref?: Ref<HTMLDivElement> }) => (
   <div ref={ref} className="c-header-resizer__line" data-test="HeaderResizerLine" />
 );

@@ -16,16 +16,15 @@ import '../texts';
 
 interface HeaderRowProps {
   plan: GridPlan;
-  /** Without them, columns stay where they are. */
+  /** `undefined` if the user can't move columns. */
   moves?: ColumnMoves;
-  /** Those that move together. */
+  /** The names of the columns that the user has selected to move together. */
   selectedColumnNames: readonly string[];
   resizerLineRef: RefObject<HTMLDivElement | null>;
-  /** Columns can be filtered, by a row that a button of the head shows. */
+  /** Whether columns can be filtered, in a row that a button in the header shows. */
   hasFilterButton: boolean;
 }
 
-/** The head of the grid. */
 export const HeaderRow = memo(function HeaderRow({
   plan,
   moves,
@@ -85,7 +84,7 @@ export const HeaderRow = memo(function HeaderRow({
 });
 HeaderRow.displayName = 'HeaderRow';
 
-/** Whoever takes a column away by its menu goes on at the menu of the column in its place. */
+/** When the user hides a column by its menu, focuses the menu of the column that takes its position. */
 function useNextHead() {
   const row = useRef<HTMLTableRowElement>(null);
   const last = useRef<{ button: Element; place: number }>(null);
@@ -100,7 +99,7 @@ function useNextHead() {
   });
   const onFocus = ({ target }: FocusEvent<HTMLTableRowElement>) => {
     const head = target.closest('th');
-    // An open menu stands elsewhere in the page.
+    // Ignores focus events of open menus: React passes them on, though menus stand outside of the row.
     if (head?.parentElement === row.current)
       last.current = { button: target, place: head.cellIndex };
   };

@@ -19,9 +19,9 @@ import '../texts';
 import './HeaderCell.css';
 
 export interface ColumnSorting {
-  /** That of the column. */
+  /** The column's own sort level, if the report is sorted by the column. */
   appliedSorting?: ReportSortItem;
-  /** Its place among all levels, or -1. */
+  /** The position of the column among all sort levels, or -1. */
   appliedSortingIndex: number;
   sortingLength: number;
 }
@@ -43,11 +43,11 @@ interface HeaderSortButtonProps extends ColumnSorting {
   isDisabled?: boolean;
   isFiltered: boolean;
   onSortItemChange: (change: SortItemChange) => void;
-  /** What stands before the arrow. */
+  /** Content before the sort arrow. */
   children?: ReactNode;
 }
 
-/** Sorts by the column of a head: up, down, then no more. */
+/** Sorts by the column: first ascending, then descending, then not at all. */
 export function HeaderSortButton({
   column,
   isDisabled,
@@ -60,7 +60,7 @@ export function HeaderSortButton({
   const level = sortLevelNumber(sorting);
   const { icon, ariaLabel, title } = describeSorting(column, sorting);
   const sort = (event: MouseEvent | KeyboardEvent) => {
-    // The head below it would choose the column.
+    // Keeps the click from the header around the button, which would select the column.
     endForComponents(event);
     const newSortItem = nextSortItem({ column, appliedSorting });
     onSortItemChange({ newSortItem, column, isMultiSort: isMultiSortKey(event) });
@@ -76,7 +76,7 @@ export function HeaderSortButton({
       ariaLabel={ariaLabel}
       trackingId="68b4f3d2-2a43-43ba-869b-19d1d952b62d"
       onClick={sort}
-      // In some browsers, the blank would press once more when it is let go.
+      // In some browsers, releasing the space bar would click the button again.
       attrs={{ onKeyUp: (event) => event.key === ' ' && event.preventDefault() }}
       onKeyDown={(event) => {
         if (event.key !== 'Enter' && event.key !== ' ') return;
@@ -97,7 +97,7 @@ const getMultiSortHint = (level: number) =>
     [level],
   );
 
-/** How the column is sorted, in words, and how to add it to the other levels. */
+/** The icon and texts for how the column is sorted, and a hint on how to add a sort level. */
 export function describeSorting(
   column: ReportColumn,
   { appliedSorting, appliedSortingIndex, sortingLength }: ColumnSorting,

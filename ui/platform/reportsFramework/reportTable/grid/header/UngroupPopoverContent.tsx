@@ -12,14 +12,14 @@ interface UngroupPopoverContentProps {
   groups: readonly ReportGroup[];
   isGroupingAllowed?: boolean;
   onUngroup: (groupNames: readonly string[]) => void;
-  /** From the popover. */
+  /** Closes the popover, which passes this function in. */
   close?: (isFocusRestored?: boolean) => void;
   ref?: Ref<{ setInitialFocus: () => void }>;
 }
 
 const FOCUSABLE = 'input:not(:disabled), button:not(:disabled)';
 
-/** The levels of the groups. Those without a tick go. */
+/** A checkbox for each group level. The levels whose checkbox the user clears are removed. */
 export function UngroupPopoverContent({
   columns,
   groups,
@@ -30,7 +30,7 @@ export function UngroupPopoverContent({
 }: UngroupPopoverContentProps) {
   const root = useRef<HTMLDivElement>(null);
   const [choice, setChoice] = useState({ groups, removed: new Set<string>() });
-  // Other groups begin with all ticks.
+  // When the groups change, all checkboxes are selected again.
   const removed = choice.groups === groups ? choice.removed : new Set<string>();
   const listStops = () => [...(root.current?.querySelectorAll<HTMLElement>(FOCUSABLE) ?? [])];
   useImperativeHandle(ref, () => ({ setInitialFocus: () => listStops()[0]?.focus() }));
@@ -51,7 +51,7 @@ export function UngroupPopoverContent({
     stops.at(next % stops.length)?.focus();
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it moves the focus between its boxes.
+    // biome-ignore lint/a11y/noStaticElementInteractions: moves the focus between the checkboxes in it.
     <div ref={root} className="c-ungroup" onKeyDown={moveFocus}>
       {groups.map((group) => (
         <CheckBoxGroup

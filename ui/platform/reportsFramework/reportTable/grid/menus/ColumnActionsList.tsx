@@ -31,7 +31,7 @@ import type { GridPlan } from '../useGridPlan';
 import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
 
-/** Behind each stands the name of the column. */
+/** The column's name is appended to each id. */
 const COLUMN_ACTION_TRACKING_IDS = {
   EDIT: 'cb2d85ad-ae89-49a9-bbc1-1ff23cb87b09',
   HIDE: '214537ef-34c6-4369-b486-8d675d19f9e6',
@@ -47,12 +47,12 @@ interface ColumnActionsListProps
   extends Pick<ActionsPopoverProps, 'isOpen' | 'onOpen' | 'onClose'> {
   column: ReportColumn;
   plan: GridPlan;
-  /** Without them, the column stays where it is. */
+  /** `undefined` if the user can't move columns. */
   moves?: ColumnMoves;
   isDisabled?: boolean;
 }
 
-/** What can be done with a column, from its head. */
+/** The menu in the header of a column. */
 export function ColumnActionsList(props: ColumnActionsListProps) {
   const { column, isDisabled, isOpen, onOpen, onClose } = props;
   const report = useOwnedReport();
@@ -99,7 +99,7 @@ const track = (action: keyof typeof COLUMN_ACTION_TRACKING_IDS, { name }: Report
 
 function useSortItems({ column, plan }: ColumnActionsListProps) {
   const report = useOwnedReport();
-  // The click that a key makes doesn't tell what else is held.
+  // Set by key presses, since the click that follows doesn't tell which modifier keys are held down.
   const isMultiSorting = useRef(false);
   if (!column.sortable) return null;
   const sorting = getColumnSorting(plan.sorting, column);
@@ -155,7 +155,7 @@ function useColumnItems({ column, plan }: ColumnActionsListProps) {
       return;
     }
     await actions.onToggleFreezeColumn(column);
-    // It stands behind all others that are pinned, be it as the last of them or not.
+    // The column stands after all other pinned columns, whether it was just pinned or unpinned.
     const others = plan.visibleColumns.filter((one) => one.name !== name && isFrozenLeft(one));
     const place = others.length + 1 + Number(plan.hasRowSelectionColumn) + Number(plan.hasGroups);
     const message = isPinned ? 'reports.columnUnpinned' : 'reports.columnPinned';

@@ -13,18 +13,18 @@ import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
 
 interface GroupCellActionsPopoverProps {
-  /** That of the group. */
+  /** The column by which the rows are grouped. */
   column: ReportColumn;
   groupName: string;
   groupLabel: string;
   plan: GridPlan;
-  /** The group has no further columns. */
+  /** Whether the group level consists of a single column. */
   isSimpleGrouping: boolean;
   onOpen: () => void;
   onClose: () => void;
 }
 
-/** What can be done with a level of groups, from the head of each. */
+/** The menu of a group level, in the header row of each of its groups. */
 export function GroupCellActionsPopover({
   column,
   groupName,

@@ -8,7 +8,7 @@ import { getReportAction } from '../../../header/actions/reportActions';
 import { isLoading } from '../../../model/ReportState';
 import '../texts';
 
-/** What can be done with all columns, from above the menus of the rows. */
+/** The menu for all columns, in the header above the menus of the rows. */
 export function HeaderRowActionsMenu({ isDisabled }: { isDisabled: boolean }) {
   const report = useOwnedReport();
   const isBusy = useReport(({ loadingState }) => isLoading(loadingState));

@@ -11,7 +11,7 @@ interface MenuItem {
   onClick: () => void;
 }
 
-/** An entry of a column's or a group's menu, which knows its entries as the buttons that they are. */
+/** An entry in the menu of a column or group. Not a component, since menus look for `StyledButton`. */
 export const renderMenuItem = ({ label, icon, isDisabled, ...button }: MenuItem) => (
   <StyledButton key={`${icon} ${label}`} noPresetStyles disabled={isDisabled} {...button}>
     {reportToggles.hasPinnedDrops() ? (
@@ -27,7 +27,7 @@ export const renderMenuItem = ({ label, icon, isDisabled, ...button }: MenuItem)
   </StyledButton>
 );
 
-/** The classes and the case of these menus. */
+/** The class and the capitalization of the menus of columns and groups. */
 export const getMenuLook = (name: string) => {
   const isNew = reportToggles.hasPinnedDrops();
   return {

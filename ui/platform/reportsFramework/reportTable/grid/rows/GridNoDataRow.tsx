@@ -8,7 +8,7 @@ interface GridNoDataRowProps {
   hasFixedRightColumn: boolean;
 }
 
-/** In place of rows, in the older look. */
+/** In the classic look, the message that there are no rows. */
 export const GridNoDataRow = ({ columnsNumber, hasFixedRightColumn }: GridNoDataRowProps) => (
   <tr className="c-grid-row">
     <GridCell variant="no-data" colSpan={columnsNumber}>

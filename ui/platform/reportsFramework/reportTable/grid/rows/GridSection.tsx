@@ -9,11 +9,11 @@ interface GridSectionProps {
   section: RowSection<RowInSight>;
   getKey: (entry: RowInSight) => string;
   plan: GridPlan;
-  /** The names of all columns, in any order. Of others, the table is measured by all of its rows. */
+  /** The names of all columns, in any order. When they change, the table is measured by all of its rows. */
   columnNames: string;
 }
 
-/** Rows that stand together. Out of sight, they follow a little later when columns move or change. */
+/** A `tbody` with a part of the rows. While it isn't visible, it renders changed columns a bit later. */
 export function GridSection({ section, getKey, plan, columnNames }: GridSectionProps) {
   const body = useRef<HTMLTableSectionElement>(null);
   const isSkipped = useIsSkipped(body);
@@ -40,13 +40,13 @@ export function GridSection({ section, getKey, plan, columnNames }: GridSectionP
   );
 }
 
-/** Whether the browser leaves the element out, as it is far from what one sees. */
+/** Whether the browser skips rendering the element, as it is far from the visible area. */
 function useIsSkipped(ref: { current: HTMLElement | null }) {
   const [isSkipped, setIsSkipped] = useState(false);
   useEffect(() => {
     const element = ref.current;
     const follow = (event: Event) => {
-      // Its rows tell the same of themselves.
+      // Ignores events of the elements inside, which bubble up to here.
       if (event.target === element) setIsSkipped(Object(event).skipped === true);
     };
     element?.addEventListener('contentvisibilityautostatechange', follow);

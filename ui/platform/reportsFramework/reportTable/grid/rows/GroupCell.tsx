@@ -18,13 +18,13 @@ interface GroupCellProps {
   data: ReportDataRow;
   look: RowLook;
   isHighlighted: boolean;
-  /** The ids of the heads above the row. */
+  /** The ids of the headers of the groups around the row. */
   groupHeaders: string;
   onActionsOpen: (key: string) => void;
   onActionsClose: (key: string) => void;
 }
 
-/** The cell of the groups' column: the head of a group, or the empty place below it. */
+/** A cell in the groups' column: the header of a group, or an empty cell in the rows below it. */
 export function GroupCell(props: GroupCellProps) {
   const { plan, data, look, isHighlighted, groupHeaders } = props;
   const { _groupInfo: info } = data;

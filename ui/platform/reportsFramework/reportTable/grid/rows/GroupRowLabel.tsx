@@ -10,7 +10,7 @@ interface GroupRowLabelProps {
   groupLabel: string;
   groupValue: ReactNode;
   groupPicture?: ReactNode;
-  /** Of the elements, by which others name the group. */
+  /** The ids of the elements with the group's name and value, which label the group's controls. */
   groupLabelIds?: { name: string; value: string };
   isSingleColumn?: boolean;
   isCompactView?: boolean;
@@ -43,14 +43,14 @@ export const GroupRowLabel = ({
 interface GroupRowLabelWrapperProps
   extends Pick<GroupRowLabelProps, 'groupLabel' | 'groupLabelIds'> {
   plan: RowPlan;
-  /** The head of the group. */
+  /** The header row of the group. */
   data: ReportDataRow;
-  /** Those of the group that hold values. */
+  /** The columns of the group level that hold values, and not controls. */
   columns: readonly ReportColumn[];
   isOverflowTable?: boolean;
 }
 
-/** The name of a group's level, and what its rows have in common. */
+/** The name of a group level, and the value that the rows of the group share. */
 export function GroupRowLabelWrapper({
   plan: { reportContext, convert, isCompactView },
   data,

@@ -8,7 +8,7 @@ interface GroupTotalCellProps {
   dataTotals?: Readonly<Record<string, readonly ReportGroupTotal[]>>;
 }
 
-/** What a column sums up to in one group. */
+/** The totals of one column within a group. */
 export function GroupTotalCell({ columnName, dataTotals }: GroupTotalCellProps) {
   const totals = dataTotals?.[columnName] ?? [];
   const [first] = totals;
@@ -34,7 +34,7 @@ export const TotalValue = ({
 }: Pick<ReportGroupTotal, 'value' | 'isTotalImage'>) =>
   isTotalImage ? <ImageView src={toText(value)} /> : <span>{toText(value)}</span>;
 
-/** Columns that are hidden, or that head groups, take their totals along. */
+/** Whether any of the columns has a total. Totals of hidden or grouped columns aren't shown. */
 export const hasTotalsIn = (columns: readonly ReportColumn[], { data }: ReportTotalsRow) =>
   columns.some(({ name }) => toText(data?.[name]?.value));
 

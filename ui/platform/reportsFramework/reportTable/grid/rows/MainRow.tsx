@@ -16,12 +16,12 @@ import { getRowLook, useRowCells } from './useRowCells';
 interface MainRowProps {
   plan: GridPlan;
   data: ReportDataRow;
-  /** The ids of the heads of its groups. */
+  /** The ids of the headers of the groups around the row. */
   groupIds: string;
   isLastRow: boolean;
 }
 
-/** A row of data, or the head of a group. */
+/** A row of data, or the header row of a group. */
 export const MainRow = memo(function MainRow({ plan, data, groupIds, isLastRow }: MainRowProps) {
   const { hasRowSelectionColumn, hasGroups, cells, actionsCell, cellsOfRow } = plan;
   const report = useOwnedReport();

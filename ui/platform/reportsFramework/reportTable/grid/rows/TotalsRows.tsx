@@ -15,7 +15,7 @@ interface TotalsRowsProps
   totals: ReportTotalsRow;
 }
 
-/** What the columns sum up to. Its name stands in the same line, or above it where the first column has a total. */
+/** The totals of all columns. Their name has a row of its own if the first column has a total. */
 export const TotalsRows = memo(function TotalsRows(props: TotalsRowsProps) {
   const { cells, totals, hasGroups } = props;
   const firstTotal = cells.findIndex(({ column }) => hasTotalsIn([column], totals));
@@ -35,7 +35,7 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
   const firstCells = Number(hasGroups) + Number(hasRowSelectionColumn);
   const all = cells.length + firstCells;
   const lastPinned = cells.findLastIndex(({ isFixedLeft }) => isFixedLeft);
-  // Where all columns are pinned, none sticks.
+  // If all columns are pinned, none of them stays fixed.
   const hasPinned = lastFixedLeftColumnIndex !== undefined && lastPinned >= 0;
   const pinned = lastPinned + 1 + firstCells;
   const isSplit = isNew && hasPinned && pinned < all;
@@ -67,11 +67,11 @@ function LabelRow({ totals: { label = '' }, ...props }: TotalsRowsProps) {
 }
 
 interface ValueRowProps extends TotalsRowsProps {
-  /** As many columns at the beginning are free for the name. */
+  /** The number of first columns without a total, whose cells leave room for the name of the totals. */
   columnsOfName: number;
 }
 
-/** A name is never longer than as many columns are wide. */
+/** The number of columns without a total in which any name of totals fits. */
 const ENOUGH_FOR_NAME = 2;
 
 function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
@@ -79,7 +79,7 @@ function ValueRow({ totals, columnsOfName, ...props }: ValueRowProps) {
   const { data, hasBoldValues, label } = totals;
   const isNew = reportToggles.hasFrozenFormats();
   const empty = <span />;
-  // What is scrolled goes by at the edge of the pinned columns, and no figure may meet a name there.
+  // At the edge of the pinned columns, the name can't extend into the next column, where totals scroll past.
   const isAtEdge = isNew && lastFixedLeftColumnIndex === 0;
   const name = (
     <div

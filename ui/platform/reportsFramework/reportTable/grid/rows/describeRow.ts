@@ -6,11 +6,11 @@ import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
 import type { RowPlan } from '../../useRowPlan';
 import '../texts';
 
-/** The columns that head a level of groups. */
+/** The columns that belong to a group level. */
 export const listGroupColumns = (columns: readonly ReportColumn[], groupName: string) =>
   columns.filter(({ name, group_name }) => name === groupName || group_name === groupName);
 
-/** What the rows of a group have in common, as a text. */
+/** The values that the rows of a group share, as a text. */
 export function describeGroup(
   data: ReportDataRow,
   columns: readonly ReportColumn[],
@@ -23,7 +23,7 @@ export function describeGroup(
   return texts.filter((text) => typeof text === 'string' && text.trim()).join(', ');
 }
 
-/** By what people tell the row from others. It names its box and its links. */
+/** The text by which users recognize the row. It labels the row's checkbox and links. */
 export function describeRow(data: ReportDataRow, plan: RowPlan): string {
   const { visibleColumns, groupedColumns, convert } = plan;
   const number = () => localize('reports.rowNum', [data.rowKey + 1]);

@@ -4,11 +4,11 @@ import { createGroupCellId } from '../gridIds';
 export interface RowInSight {
   row: ReportDataRow;
   isLast: boolean;
-  /** The ids of the heads of its groups, from the outermost. */
+  /** The ids of the headers of the groups around the row, from the outermost. */
   groupIds: string;
 }
 
-/** The rows but for those of closed groups, each with the groups in which it stands. */
+/** The rows that aren't in a collapsed group, each with the groups around it. */
 export function listRowsInSight(
   data: readonly ReportDataRow[],
   reportInstanceId: string,

@@ -8,13 +8,13 @@ import { type CellIndent, findCellIndent } from '../cellIndent';
 import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { createCellId } from '../gridIds';
 
-/** In px. Wider columns break their texts. */
+/** In px. Texts in wider columns wrap. */
 const TRUNCATED_BELOW = 250;
 
-/** What all cells of a column share. It is the same for as long as nothing in it changes. */
+/** What all cells of a column share. The object stays the same until one of its values changes. */
 export interface CellPlan {
   column: ReportColumn;
-  /** The id of the column's head. */
+  /** The id of the column's header. */
   headId: string;
   align?: string;
   indent?: CellIndent;
@@ -24,7 +24,7 @@ export interface CellPlan {
   isControl: boolean;
   isActions: boolean;
   contentClasses: string;
-  /** Its texts take one line, and end in "…" where that is too short. */
+  /** Whether texts stay on one line, and end in "…" if they are too long. */
   isCut: boolean;
 }
 
@@ -41,7 +41,7 @@ interface PlannedColumns
   lastFixedLeftColumnIndex?: number;
 }
 
-/** So that a column that moves or changes leaves the cells of all others alone. */
+/** The plans for the cells of all columns. When a column changes, the other plans stay the same. */
 export function useCellPlans(options: PlannedColumns) {
   const [known] = useState(() => new WeakMap<ReportColumn, CellPlan>());
   const { visibleColumns, actionsColumn, uniqueReportInstanceId, hasRowSelectionColumn } = options;
@@ -108,7 +108,7 @@ function planContent(
   };
 }
 
-/** Boxes and buttons stand beside the first line of the texts, and in the older looks in the middle. */
+/** Checkboxes and buttons stand beside the first line of texts. In the classic looks, they are centred. */
 export const getControlPlace = () => ({
   paddingTop: reportToggles.hasFrozenFormats(),
   verticalAlign:

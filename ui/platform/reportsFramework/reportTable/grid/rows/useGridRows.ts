@@ -13,12 +13,12 @@ interface GridRows
   data: readonly ReportDataRow[];
 }
 
-/** In px: the least that the heads of page and table take. */
+/** In px: the minimum height of the headers of the page and the table. */
 const HEADS_HEIGHT = 160;
 const countRowsInSight = (rowHeight: number) =>
   Math.ceil((window.innerHeight - HEADS_HEIGHT) / rowHeight);
 
-/** The rows in sight, of which a long page comes bit by bit. */
+/** The rows that aren't in a collapsed group. On a long page, they are rendered bit by bit. */
 export function useGridRows({
   data,
   visibleColumns,
@@ -31,7 +31,7 @@ export function useGridRows({
     () => listRowsInSight(data, uniqueReportInstanceId),
     [data, uniqueReportInstanceId],
   );
-  // The service numbers the rows of each answer from 0.
+  // Keys contain the response's number, since the service numbers the rows of each response from 0.
   const getKey = useCallback(({ row }: RowInSight) => `${answer}_${getRowKey(row)}`, [answer]);
   const { sections, page } = useRowSections(rows, {
     getKey,
@@ -42,9 +42,9 @@ export function useGridRows({
 
   const isComplete = sections.every((section) => section.rows.length === section.size);
   useSameRowInSight(isComplete && data.length > 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls once for each response.
   useEffect(() => {
-    // All rows are in the page, so that one can scroll to each.
+    // Scrolls only once all rows are rendered, so that each position can be reached.
     if (isComplete && data.length > 0) {
       scrollPosition.scroll(dataTableScrollableRef.current);
     }
@@ -60,23 +60,23 @@ function useAnswerNumber(data: readonly ReportDataRow[]) {
   return answer;
 }
 
-/** The head of a group has what the column sums up to in it. */
+/** The length of a row's text in a column. In the header row of a group, this is the longest total. */
 const reckonRoom = (row: ReportDataRow, name: string) =>
   row.totals
     ? Math.max(0, ...(row.totals[name]?.map(({ value }) => reckonLength(value)) ?? []))
     : reckonLength(row[name]);
 
-/** Of a cell with a type, its label takes the room. */
+/** The length of a cell's text. An object has its text in `label`. */
 function reckonLength(value: unknown): number {
   if (typeof value !== 'object' || !value) return String(value ?? '').length;
   const label = Object(Reflect.get(value, 'properties')).label;
   return typeof label === 'string' ? label.length : 0;
 }
 
-/** What changes while the rows stay: ticks, and open groups. */
+/** Fields that change while the row stays the same: whether it is selected or expanded. */
 const OWN_KEYS = new Set(['__rowSelectionParams', '_groupInfo', '_rowInfo']);
 
-/** Whether the rows are those of before, some of them ticked or folded, and no other page. */
+/** Whether the rows are those of the same response, some of them selected, expanded or collapsed. */
 function isSameAnswer(before: readonly ReportDataRow[], after: readonly ReportDataRow[]) {
   if (before.length !== after.length) return false;
   return after.every((row, index) => {

@@ -36,9 +36,9 @@ interface RowSource extends Pick<GridPlan, 'hasGroups' | 'isCompactView'> {
   convert: ConvertersFactory;
   reportContext: BasicReportContext;
   rowDescription: string;
-  /** The ids of the heads above the row. */
+  /** The ids of the headers of the groups around the row. */
   groupHeaders: string;
-  /** The cell at whose edge the row is marked, and the colour. */
+  /** The cell that shows a coloured mark at the row's edge. */
   markedCell?: CellPlan;
   highlighterColor?: string;
 }
@@ -46,17 +46,20 @@ interface RowSource extends Pick<GridPlan, 'hasGroups' | 'isCompactView'> {
 interface RenderedRow {
   source: RowSource;
   cells: readonly CellPlan[];
-  /** What has made the contents. One that a module brings may come after the row. */
+  /**
+   * The converters that have rendered the contents. A module may register its converter after the row was
+   * rendered.
+   */
   converters: readonly CellConverterContract[];
-  /** What stands in each cell, and the `td` around it. */
+  /** The content of each cell. The cells themselves are in `elements`. */
   contents: readonly ReactNode[];
   elements: readonly ReactElement[];
 }
 
 /**
- * The cells of a row. When columns move or change, the others keep theirs, which React then leaves alone; when the
- * row is ticked, all cells keep what stands in them. A component for each would do the same, at the price of half
- * the memory of a long page.
+ * The cells of a row. When columns move or change, the elements of the other columns are reused, which React
+ * then skips. When the row is selected, the contents of all cells are reused. A component for each cell would
+ * do the same, but double the memory of a long page.
  */
 export function useRowCells(cells: readonly CellPlan[], source: RowSource) {
   const last = useRef<RenderedRow>(null);
@@ -106,7 +109,7 @@ function hasSameContent({ column: { name } }: CellPlan, before: RowSource, after
   );
 }
 
-/** What a row has to say in one column, or what its group sums up to. */
+/** The value of a row in one column, or the totals of a group. */
 function renderContent({ column: { name } }: CellPlan, source: RowSource) {
   const { data, convert, reportContext, isCompactView, rowDescription } = source;
   if (data._groupInfo) return <GroupTotalCell columnName={name} dataTotals={data.totals} />;
@@ -123,7 +126,7 @@ function renderContent({ column: { name } }: CellPlan, source: RowSource) {
 type CellAttributes = ReturnType<typeof getCellAttributes>;
 const attributesOfCells = new WeakMap<CellPlan, Map<string, CellAttributes>>();
 
-/** Most cells of a column look alike, and a page has many thousands. */
+/** The attributes of a cell. Cached, since most of the many thousand cells on a page look alike. */
 function getAttributes(cell: CellPlan, look: RowLook, lookId: string) {
   const known = attributesOfCells.get(cell) ?? new Map<string, CellAttributes>();
   attributesOfCells.set(cell, known);
@@ -155,7 +158,7 @@ function renderCell(
     cell: data[column.name] as ReportCellValue,
     convertersFactoryInstance: convert,
   });
-  // What has no text to be read as a whole may have several lines.
+  // Only content with a text for the tooltip is cut to one line. Other content may have several.
   const isLine = isCut && title !== undefined && !data._groupInfo;
   const Cell = data._groupInfo ? 'th' : 'td';
   const isMarked = cell === source.markedCell;
@@ -164,7 +167,7 @@ function renderCell(
       headers={groupHeaders ? `${groupHeaders} ${headId}` : headId}
       {...attributes}
       className={isMarked ? `${attributes.className} m-marked` : attributes.className}
-      // The last one, or React copies all of them.
+      // `key` has to follow all other attributes, or React copies them.
       key={column.name}
     >
       {addHighlighter(

@@ -6,7 +6,7 @@ import { DayField } from '../dates/DayField';
 import { ON_DATE, PERIOD_TYPES, readDay, writeDay } from './accrualPeriods';
 import './texts';
 
-/** Which accrual periods a report has, or those of one day. */
+/** Selects the accrual periods of a report, or those on a given day. */
 export function Accruals2Period({ label, parameters, onChange }: SelectorProps) {
   const { Type, Date: day, IncludeAllPeriods } = parameters;
   const types = Object.entries(PERIOD_TYPES)
@@ -21,13 +21,13 @@ export function Accruals2Period({ label, parameters, onChange }: SelectorProps) 
       IncludeAllPeriods,
       ...(next === ON_DATE && !readDay(day) ? listMissingDay() : { hasErrors: false }),
     });
-  /** An emptied field leaves the day from before, as there is no report of no day. */
+  /** If the user clears the field, the previous day stays stored, since the report needs one. */
   const changeDay = (next: string | undefined) =>
     onChange({
       Type,
       Date: next ? writeDay(next) : day,
       IncludeAllPeriods,
-      // Of half a date the field says itself what is wrong.
+      // Adds a message only if the date is missing: the field itself shows one for an incomplete date.
       ...(next === '' ? listMissingDay() : { hasErrors: !next }),
     });
   return (

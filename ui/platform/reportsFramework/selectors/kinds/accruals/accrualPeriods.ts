@@ -3,7 +3,7 @@ import './texts';
 
 export const ON_DATE = 'ON_DATE';
 
-/** With the keys of their labels, in the order in which they are offered. */
+/** Text keys of the accrual period types, in the order in which they are offered. */
 export const PERIOD_TYPES = {
   ALL: 'reports.allPeriods',
   PREVIOUS: 'reports.previousPeriods',
@@ -12,7 +12,7 @@ export const PERIOD_TYPES = {
   [ON_DATE]: 'reports.asOfDate',
 };
 
-/** These parameters write their day as YYYYMMDD. What is none is empty. */
+/** Reads a day that is stored as YYYYMMDD. An invalid one results in an empty text. */
 export const readDay = (stored: unknown) => {
   const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)$/.exec(readText(stored)) ?? [];
   return year ? `${year}-${month}-${day}` : '';

@@ -15,7 +15,7 @@ const WHOLE = { min: 1, max: 9999, fraction: 0, negative: false };
 const isWithin = (number: number | null): number is number =>
   number !== null && number >= WHOLE.min && number <= WHOLE.max;
 
-/** A fraction of two whole numbers. The service reads its value, too. */
+/** Edits a fraction of two whole numbers. Its result is also stored, as `enhanced`. */
 function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
   const dividend = readNumber(parameters.AccrualMultiplier1) ?? null;
   const divisor = readNumber(parameters.AccrualMultiplier2) ?? null;
@@ -30,7 +30,7 @@ function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
       errors: isWhole ? [] : [localize('reports.fractionNotWhole')],
     });
   };
-  // A view may have been stored without the value.
+  // Calculates the fraction's result if the view was stored without it.
   const complete = useEvent(() => {
     const isMissing = readNumber(parameters.enhanced) === undefined;
     if (isMissing && isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);

@@ -20,7 +20,7 @@ import '../../texts';
 const BROWSE = '1';
 const KEYS = { rowKeyType: 'string' } as const;
 
-/** One company, found in a report that lists them. */
+/** Selects one company, which the user finds in a report that lists them. */
 function CompaniesXRFSelector({ label, options, parameters, onChange }: SelectorProps) {
   const [isBrowsing, setIsBrowsing] = useState(false);
   const [environment, company] = [readText(parameters.EnvId), readText(parameters.CompId)];
@@ -68,7 +68,7 @@ const EINSelect = createOptionsEditor('EINSelect', {
   allowEmpty: true,
 });
 
-/** An empty number would count as a choice. */
+/** Selects an employer. An empty `EIN` is removed, since it would count as a selected one. */
 const EINSelector = ({ onChange, ...props }: SelectorProps) => (
   <EINSelect {...props} onChange={({ EIN }) => onChange(EIN ? { EIN } : {})} />
 );

@@ -34,7 +34,7 @@ export const companiesRows = {
   },
   CompanyEIN: {
     editor: 'EINSelector',
-    // An empty number has been chosen, too.
+    // An empty `EIN` counts as selected, too.
     counter: (parameters) => ('EIN' in parameters ? 1 : 0),
     selectorParamsGetter: getParameters,
     pill: choicePill({

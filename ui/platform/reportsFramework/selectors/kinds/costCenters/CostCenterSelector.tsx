@@ -12,7 +12,7 @@ import type { SelectorProps } from '../../SelectorProps';
 import { listFilterTrees, readChoice, writeChoice } from './costCenterChoices';
 import './texts';
 
-/** The tree that holds jobs. */
+/** The number of the cost center tree that contains jobs. */
 const JOB_COST_CENTER_NUMBER = 10;
 
 const JobLookup = createRecordLookup<CostCenter>('JobLookup', {
@@ -25,7 +25,7 @@ const JobLookup = createRecordLookup<CostCenter>('JobLookup', {
   describe: () => ({ popupTitle: localize('reports.browseAndSelectJob') }),
 });
 
-/** Cost centers of each tree. */
+/** Selects cost centers in each tree. */
 export function CostCenterSelector({ options, parameters, onChange }: SelectorProps) {
   const isWholeCompany = readFlag(options.get_all_company_jobs);
   const loadJobs = useMemo(() => createJobsLoader(isWholeCompany), [isWholeCompany]);
@@ -81,7 +81,7 @@ function TreeSelect({ index, ...props }: TreeSelectProps) {
   );
 }
 
-/** Asks once; after a failure, again with the next search. */
+/** Loads the jobs once. After a failure, the next search loads them again. */
 function createJobsLoader(isWholeCompany: boolean) {
   const load = getLookupListLoader<CostCenter[]>('cost-center/jobs');
   let jobs: Promise<CostCenter[]> | undefined;

@@ -8,7 +8,7 @@ const findNameKey = (parameters: SelectorParameters, tree: number) =>
 
 const toPrefix = (tree: number) => `CostCenter${tree}=String=`;
 
-/** The ids for a tree, and their name. One whose name got lost is called by its ids. */
+/** The ids and the name of a tree's selected cost centers. The ids replace a missing name. */
 export function readChoice(parameters: SelectorParameters, tree: number): CostCenter | undefined {
   const prefix = toPrefix(tree);
   const segment = readSegments(parameters).find((text) => text.startsWith(prefix));
@@ -19,7 +19,7 @@ export function readChoice(parameters: SelectorParameters, tree: number): CostCe
     : undefined;
 }
 
-/** All parameters with another choice for a tree, or with none. */
+/** All parameters, with other cost centers selected for one tree, or with none. */
 export function writeChoice(
   parameters: SelectorParameters,
   tree: number,
@@ -34,7 +34,7 @@ export function writeChoice(
   };
 }
 
-/** The service may have left out a tree for which nothing was chosen yet. */
+/** Replaces the stored ids of a tree, or adds them if the service has omitted the tree. */
 function writeIds(segments: readonly string[], tree: number, ids: string) {
   const prefix = toPrefix(tree);
   const segment = prefix + (ids || NOTHING);

@@ -1,23 +1,21 @@
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readText } from '../../parameterValues';
 
-/*
- * What is chosen stands in two places: the ids of all trees in one text, and the names beside it. Trees
- * are counted from 1 there.
- */
+/* Selected cost centers are stored in two places: the ids of all trees in `displaySettings`, and the names
+   in parameters of their own. Both count the trees from 1. */
 
 const IS_NAME = /Name_CostCenter_\d+$/;
-/** In place of ids. */
+/** Stored instead of ids if nothing is selected. */
 export const NOTHING = '0';
 
-/** The parameters that name what is chosen, one for each tree. */
+/** The parameters that contain the names of selected cost centers, one for each tree. */
 export const listNameKeys = (parameters: SelectorParameters) =>
   Object.keys(parameters).filter((key) => IS_NAME.test(key) && readText(parameters[key]));
 
 export const readSegments = ({ displaySettings }: SelectorParameters) =>
   readText(displaySettings).split('&').filter(Boolean);
 
-/** Keeps every tree, with nothing chosen. */
+/** Removes all selected cost centers, but keeps an entry for each tree. */
 export const clearChoices = (parameters: SelectorParameters) => ({
   displaySettings: readSegments(parameters)
     .map((segment) => segment.replace(/(=String=).*/, `$1${NOTHING}`))

@@ -1,12 +1,12 @@
 import { readRecords, readText } from '../../parameterValues';
 
-/** A saved list of cost centers, chosen for one tree. */
+/** A saved list of cost centers that is selected for one tree. */
 export interface ChosenList {
   index?: string;
   listId?: string;
 }
 
-/** "CC1_5" is the list 5 of the tree 1. What doesn't read like that counts, but goes with the next change. */
+/** "CC1_5" is list 5 of tree 1. Any other text counts as a selected list until the next change. */
 export const readLists = (value: unknown): ChosenList[] =>
   readText(value)
     .split(',')
@@ -22,7 +22,7 @@ export const writeLists = (lists: readonly ChosenList[]) =>
     .map(({ index, listId }) => `CC${index}_${listId}`)
     .join(',');
 
-/** What can be chosen for each tree, and what is. */
+/** All trees, each with the list that is selected for it. */
 export const listTrees = (trees: unknown, lists: readonly ChosenList[]) =>
   readRecords<{ index?: unknown; display_name?: string }>(trees).map((tree) => {
     const index = readText(tree.index);

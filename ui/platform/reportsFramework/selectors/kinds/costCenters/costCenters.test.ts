@@ -24,7 +24,7 @@ test.each([
   [2, { id: '5,6', display_name: 'Cranes' }],
   [1, undefined],
   [3, undefined],
-  // Its name got lost, but it still narrows the report.
+  // Selected cost centers whose name is missing still filter the report.
   [12, { id: '8', display_name: '8' }],
 ])('tree %i has the choice %j', (tree, expected) => {
   expect(readChoice(STORED, tree)).toEqual(expected);

@@ -7,7 +7,7 @@ import type { SelectorProps } from '../../SelectorProps';
 import { CostCenterSelector } from './CostCenterSelector';
 import { listTrees, readLists, writeLists } from './costCenterLists';
 
-/** For each tree one of its saved lists. */
+/** Selects one of the saved lists of cost centers for each tree. */
 function CostCenterListsSelector({ options, parameters, onChange }: SelectorProps) {
   const trees = listTrees(options.cost_center_trees, readLists(parameters.costCenters));
   const permissions = {

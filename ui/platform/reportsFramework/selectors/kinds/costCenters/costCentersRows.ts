@@ -10,7 +10,7 @@ const toWords = (countOrName: number | string) => ({
   value: localize('reports.nCostCentersSelected', [countOrName]),
 });
 
-/** A single list is called by its name, once that is known. */
+/** The number of selected lists. If there is only one, the pill shows its name once it has loaded. */
 const listsPill: PillRow = {
   getWords: ({ parameters }) => toWords(readLists(parameters.costCenters).length),
   getQuestion({ parameters }) {

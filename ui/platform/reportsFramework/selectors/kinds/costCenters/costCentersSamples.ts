@@ -18,7 +18,7 @@ export const samples: SelectorSamples = {
       displaySettings: 'CostCenter2=String=0&CostCenter3=String=0&CostCenter10=String=3',
       Name_CostCenter_10: 'Crane mechanic',
     },
-    // Ids without a name, and a tree without a place.
+    // Ids without a name, and trees without an entry.
     odd: { displaySettings: 'CostCenter2=String=12,14&?' },
   },
   AdditionalCostTree: {

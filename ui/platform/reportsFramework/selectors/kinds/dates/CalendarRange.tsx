@@ -19,7 +19,7 @@ import { type CalendarRangeOption, findRange, findType } from './dateSelectorOpt
 import './texts';
 import './dates.css';
 
-/** Today, last month, the last so many days, with the days that this comes to. */
+/** Selects a range such as "today", "last month" or "last 7 days", and shows its days. */
 export function CalendarRange({ options, parameters, onChange }: SelectorProps) {
   const { CalendarType } = parameters;
   const selectedRange = findRange(options, parameters);
@@ -62,7 +62,7 @@ export function CalendarRange({ options, parameters, onChange }: SelectorProps) 
           isIncluded={parameters.CalendarNMonthsIncludeCurrent}
         />
       )}
-      {/* It keeps its room while the number is empty. */}
+      {/* The line with the range's days stays while it is empty, so that the layout doesn't jump. */}
       <p className="c-calendar-range-period" aria-live="polite">
         {selectedRange && !isCountMissing && describeDays(parameters, selectedRange)}
       </p>

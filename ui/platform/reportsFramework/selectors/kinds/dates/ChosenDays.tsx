@@ -1,10 +1,10 @@
 interface ChosenDaysProps {
-  /** Where little room is left, it can only be heard. */
+  /** The text before the selected days. Where there is little room, only screen readers get it. */
   head: string;
   days: string;
 }
 
-/** Tells which days a choice like "last month" stands for. */
+/** Shows the days that a choice such as "last month" stands for. */
 export const ChosenDays = ({ head, days }: ChosenDaysProps) => (
   <>
     <span className="c-chosen-days__head">{head} </span>

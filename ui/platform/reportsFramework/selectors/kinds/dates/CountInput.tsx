@@ -13,7 +13,7 @@ interface CountKind {
   flagName: string;
   getLabel: () => string;
   getFlagLabel: () => string;
-  /** The name of the box. */
+  /** The name of the checkbox that includes the current day, week or month. */
   flagField: string;
 }
 
@@ -24,7 +24,7 @@ interface CountInputProps {
   onChange: (changes: EditedParameters) => void;
 }
 
-/** How many, and whether the one that has begun belongs to them. */
+/** Creates a field for a number of days, weeks or months, and a checkbox to include the current one. */
 function createCountInput(name: string, kind: CountKind) {
   const { countName, flagName, getLabel, getFlagLabel, flagField } = kind;
 

@@ -10,7 +10,7 @@ import { useUnfinishedFields } from './useUnfinishedFields';
 import './texts';
 import './dates.css';
 
-/** From one day to another. What can't be read yet leaves the day from before. */
+/** Selects a range of dates. While a typed date is incomplete, the previous one stays stored. */
 export function DateRange({ options, parameters, onChange }: SelectorProps) {
   const FromDate = readText(parameters.FromDate);
   const ToDate = readText(parameters.ToDate);
@@ -26,7 +26,7 @@ export function DateRange({ options, parameters, onChange }: SelectorProps) {
       ...(isUnfinished ? UNFINISHED : checked),
     });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is stored is checked once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored dates are checked once.
   useEffect(() => report({ FromDate, ToDate }), [report]);
 
   const renderField = (name: 'FromDate' | 'ToDate', side: 'FROM' | 'TO', label: string) => (
@@ -51,7 +51,7 @@ export function DateRange({ options, parameters, onChange }: SelectorProps) {
   );
 }
 
-/** One day, which is stored twice. It may be left empty. */
+/** Selects one date, which is stored in two parameters. The field may be left empty. */
 export function SingleDate({ options, parameters, onChange }: SelectorProps) {
   const bounds = readBounds(options);
   const report = useEvent((day: string) =>
@@ -62,7 +62,7 @@ export function SingleDate({ options, parameters, onChange }: SelectorProps) {
     }),
   );
   const stored = readText(parameters.ToDate);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is stored is checked once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored dates are checked once.
   useEffect(() => report(stored), [report]);
   return (
     <div className="calendar-selector date-range-selector">

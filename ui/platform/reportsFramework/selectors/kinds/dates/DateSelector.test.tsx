@@ -24,7 +24,7 @@ setUpPopupPage();
 const onChange = vi.fn<(parameters: EditedParameters) => void>();
 const getDateRange = vi.spyOn(PayPeriodsService, 'getDateRange');
 
-/** Weeks that begin on a Monday; the last one ends on March 28. */
+/** The response with the week around a day. Weeks begin on Monday, and the last one ends on March 28. */
 function findWeek({ key, value }: PayPeriodChoice) {
   const today = Temporal.PlainDate.from('2027-03-01');
   const day = key === 'date' ? Temporal.PlainDate.from(value) : today;
@@ -57,7 +57,7 @@ function load(parameters: Record<string, unknown>, options = samples.Date?.optio
   return selector as ReportSelector;
 }
 
-/** The editor of parameters, their pill, or both. */
+/** The editor of a selector, its pill, or both. */
 function Both({
   first,
   isPill = false,
@@ -120,7 +120,7 @@ test('presses on the arrows add up, and the report hears of the last period only
     PayPeriodDateFrom: '2027-03-15',
     PayPeriodDateTo: '2027-03-21',
   });
-  // What comes back with the report is known.
+  // The period that the user has moved to is known, so it isn't requested again.
   expect(getDateRange).toHaveBeenCalledTimes(3);
 
   await userEvent.click(next);
@@ -187,7 +187,7 @@ test('where there is no further pay period, the arrow is off and the report stay
   getDateRange.mockImplementationOnce(async (_, choice) => findWeek(choice));
   await userEvent.dblClick(previous);
   await expect.element(previous).toBeDisabled();
-  // By keyboard one goes on from there.
+  // For keyboard users, the focus moves away from the disabled button.
   await expect.element(page.getByRole('button', { name: 'Period: ' })).toHaveFocus();
   expect(last()).toMatchObject({ PayPeriodDate: '2027-02-22' });
 });

@@ -18,7 +18,7 @@ import './dates.css';
 
 const loadPayrolls = getLookupListLoader('payrolls');
 
-/** Any number of payrolls. */
+/** Selects any number of payrolls. */
 const PayrollFilterSelector = createEntitiesEditor('PayrollFilterSelector', {
   parameter: 'Payrolls',
   getTexts: () => ({
@@ -48,13 +48,13 @@ const EDITORS: ReadonlyMap<string, ComponentType<RangeEditorProps>> = new Map<
   [RANGE_TYPE.PAYROLL_FILTER, PayrollFilterSelector],
 ]);
 
-/** A date, or a range of dates, in the way that somebody chooses. */
+/** Selects a date or a range of dates, in one of several ways, such as a pay period. */
 export function DateSelector(props: SelectorProps) {
   const { options, parameters } = props;
   const rangeType = readText(parameters.RangeType);
   const [chosenType, setChosenType] = useState('');
 
-  // Reports can come faster than drawings, and each holds only what is new.
+  // Collects the changes, since an editor may report several between two renders, each on its own.
   const known = useRef({ given: parameters, newest: parameters });
   if (known.current.given !== parameters) known.current = { given: parameters, newest: parameters };
   const merge = useEvent((changes: EditedParameters) => {
@@ -63,9 +63,9 @@ export function DateSelector(props: SelectorProps) {
   });
   const change = useCallback(
     (changes: EditedParameters) => {
-      // What comes late from an editor that has gone would bring its errors back.
+      // Ignores late changes of an editor that is no longer mounted, which would bring back its errors.
       if (readText(known.current.newest.RangeType) !== rangeType) return;
-      // All of it is stored by now. What comes from here on may be of another view.
+      // The editor has now stored all parameters of the selected type, so the type is no longer new.
       if (changes.hasErrors === false) setChosenType('');
       merge(changes);
     },

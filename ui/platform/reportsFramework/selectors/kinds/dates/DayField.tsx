@@ -10,13 +10,13 @@ import { readText } from '../../parameterValues';
 
 interface DayFieldProps extends Omit<DatePickerProps, 'value' | 'onChange' | 'ref'> {
   value: unknown;
-  /** Whether the owner knows of an error. */
+  /** Whether the selector's parameters contain an error of this field. */
   hasErrors: unknown;
-  /** Gets nothing for as long as what is typed is no date; an emptied field has an empty one. */
+  /** Takes `undefined` while the typed text is not a date, and an empty text if the field was cleared. */
   onChange: (day: string | undefined) => void;
 }
 
-/** A day of a report. While somebody types, the owner can keep the one from before. */
+/** A field for a day. It also reports incomplete dates, so that the previous day can stay stored. */
 export function DayField({ value, hasErrors, onChange, ...props }: DayFieldProps) {
   const picker = useRef<DatePickerHandle>(null);
   const isUnfinished = useRef(false);
@@ -26,15 +26,15 @@ export function DayField({ value, hasErrors, onChange, ...props }: DayFieldProps
     return day || (inputValue || isUnfinished.current ? undefined : '');
   };
   const report = useEvent(() => onChange(read()));
-  // What is typed and whether it can be read are told one after the other.
+  // Reports after both callbacks of the picker: one for the typed text, and one for its errors.
   useEffect(() => {
     if (changes) report();
   }, [changes, report]);
 
-  // Half a date that stood here before the field was drawn anew has gone.
+  // Clears the error of an incomplete date, which is lost when the field is mounted again.
   const reportFirst = useEvent(() => hasErrors && report());
   useEffect(() => void reportFirst(), [reportFirst]);
-  // A change beside the field, or a reset, takes the error away, but not what is typed.
+  // Reports an incomplete date again after a reset or another field's change has cleared its error.
   useEffect(() => {
     if (!hasErrors && read() === undefined) report();
   });

@@ -28,18 +28,18 @@ import '../../texts';
 import './dates.css';
 
 export interface RangeEditorProps extends SelectorProps {
-  /** Somebody has just chosen this way to set the date, so that nothing of it is stored yet. */
+  /** Whether the user has just selected this way to set the date, so that nothing is stored for it yet. */
   isNew: boolean;
 }
 
 const loadProfiles = () => PayPeriodsService.getPayPeriods();
 
-/** The days for which people are paid together. */
+/** Selects a pay period, which is a range of days for which employees are paid together. */
 export function PayPeriodProfile(props: RangeEditorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
   const { parameters, onChange } = props;
   const isIncomplete = !readText(parameters.PayPeriodProfile) && !parameters.hasErrors;
-  // Until there is a profile, no report could tell which days are meant.
+  // Reports an error if there is no profile, since the report can't run without a pay period.
   useEffect(() => {
     if (isIncomplete) onChange({ hasErrors: true });
   }, [isIncomplete, onChange]);
@@ -79,7 +79,7 @@ function ChosenPeriod({
   const type = readText(parameters.PayPeriodType) || PAY_PERIOD_TYPE.CURRENT;
   const isByDate = type === PAY_PERIOD_TYPE.DATE;
 
-  // What "current" came to when the view was stored is no change of the view.
+  // Whether to store new dates. If only the dates of "current" differ, the view counts as unchanged.
   const isChanged = useRef(isNew);
   const change = (changes: EditedParameters) => {
     isChanged.current = true;
@@ -111,7 +111,7 @@ function ChosenPeriod({
   const shownDay = isByDate ? getDay() : (period?.start ?? today);
 
   const first = payPeriodProfileUtils.getPayPeriodProfiles(profiles)[0]?.value;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is chosen matters.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a missing profile is replaced.
   useEffect(() => {
     if (!profile && first) change({ PayPeriodProfile: first, PayPeriodDate: today });
   }, [profile, first]);
@@ -131,7 +131,7 @@ function ChosenPeriod({
         onChange={(value) => change({ PayPeriodType: value, PayPeriodDate: today })}
       />
       <div className="calendar-wrapper" aria-busy={isLoading}>
-        {/* It keeps its room, or the arrows would move away from under a second press. */}
+        {/* The line with the selected date stays while it is empty, so that the calendar below doesn't move. */}
         <p className="calendar-selected" aria-live="polite">
           {isByDate && (
             <>

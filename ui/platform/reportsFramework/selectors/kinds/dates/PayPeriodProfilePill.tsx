@@ -15,7 +15,7 @@ import './dates.css';
 
 const FAILURES = { NO_PERIOD: 'reports.invalidPayPeriod', FAILED: 'reports.datesNotLoaded' };
 
-/** The pay period that a report shows, between two arrows that lead to others. */
+/** The pay period of a report, between two arrows that select the previous and the next one. */
 export function PayPeriodProfilePill({
   selectorName,
   label,
@@ -39,7 +39,7 @@ export function PayPeriodProfilePill({
     },
   );
   const checker = use(ReportFrameContext)?.filtersAppliedChecker;
-  // The filters open with the period that was asked for last.
+  // The filters panel opens only after the latest requested period has loaded.
   useEffect(() => {
     if (!isStepping) return undefined;
     checker?.setHasUnappliedChanges(selectorName, true);

@@ -23,7 +23,7 @@ import './dates.css';
 
 type ExpressionType = 'ExpFrom' | 'ExpTo';
 
-/** The dates that the expressions give today; nothing for one that gives none. */
+/** The dates that the expressions result in today. An expression without a result has no date. */
 type Dates = Partial<Record<ExpressionType, string>>;
 
 const EXPRESSION_POPUP_ID = 'EXPRESSION_POPUP';
@@ -48,11 +48,11 @@ const ENDS = [
 const evaluate = async (expression: string) =>
   (await ExpressionsService.getUpdatedDate(expression))?.result;
 
-/** From and to a date that the service works out anew each time. */
+/** Selects a range of dates by two expressions, which the service evaluates each time. */
 export function PayrollExpressionSelector(props: RangeEditorProps) {
   const ExpFrom = readText(props.parameters.ExpFrom);
   const ExpTo = readText(props.parameters.ExpTo);
-  /** What each expression gives today. */
+  /** The results of the expressions as of today, by expression. */
   const [dates] = useState(() => new Map<string, string | undefined>([['', undefined]]));
   const load = useCallback(async () => {
     const unknown = [ExpFrom, ExpTo].filter((text) => !dates.has(text));
@@ -112,12 +112,12 @@ function ExpressionRange({
       ...check(expressions, found),
     });
 
-  // What the expressions gave when the view was stored is no change of the view.
+  // A stored view gets no new dates at first, only errors. Otherwise, it would count as changed.
   const reportFirst = useEvent(() => {
     if (isNew) report(texts, dates);
     else onChange(check(texts, dates));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: others may come with another view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another view may have other expressions.
   useEffect(() => reportFirst(), [texts.ExpFrom, texts.ExpTo, reportFirst]);
 
   const store = useEvent((type: ExpressionType, text: string, date?: string) =>

@@ -7,12 +7,12 @@ import './dates.css';
 
 interface ProfileFieldProps {
   profiles: readonly PayPeriodProfile[];
-  /** An id, or "-3" for the user's own. */
+  /** The id of a profile, or "-3" for the user's own one. */
   value: string;
   onChange: (profile: string) => void;
 }
 
-/** The profile that says when people are paid. One that is no longer in use keeps its name. */
+/** Selects a pay period profile. A selected profile that is no longer in use still shows its name. */
 export function ProfileField({ profiles, value, onChange }: ProfileFieldProps) {
   const choices = payPeriodProfileUtils.getPayPeriodProfiles(profiles);
   const isOffered = choices.some((choice) => choice.value === value);

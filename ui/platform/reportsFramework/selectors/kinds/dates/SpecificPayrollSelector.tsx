@@ -19,7 +19,7 @@ interface Payroll {
 
 const { SPECIFIC } = PAYROLL_ID;
 
-/** One payroll: the last or the next one, or one that is looked up. */
+/** Selects one payroll: the last one, the next one, or any other by a lookup. */
 export function SpecificPayrollSelector({
   options,
   parameters,
@@ -29,7 +29,7 @@ export function SpecificPayrollSelector({
   const payrollId = readText(parameters.PayrollId);
   const id = readText(parameters.PayrollLookup);
   const name = readText(parameters.PayrollName);
-  // While another payroll is chosen, the stored name is that one's.
+  // The payroll that the user has picked in the lookup, if it isn't just the last or the next one.
   const picked = payrollId === SPECIFIC && id && name ? { id, name } : undefined;
   const lastPicked = useRef(picked);
   useEffect(() => {
@@ -47,7 +47,7 @@ export function SpecificPayrollSelector({
         ? toStored(lastPicked.current)
         : { PayrollName: findPayroll(options, choice)?.label ?? '', hasErrors: false }),
     });
-  // The field shows the first one, which is meant by whoever leaves it at that.
+  // The field shows the first payroll, so it counts as selected if the user changes nothing.
   const first = readText(findFirstPayroll(options)?.PayrollId);
   const begin = useEvent(() => {
     if (!isNew) return;

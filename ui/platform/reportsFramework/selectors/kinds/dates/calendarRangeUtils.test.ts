@@ -32,7 +32,7 @@ test.each<[string, string, object, object, string]>([
     { calendarNMonths: '1', calendarNMonthsIncludeCurrent: isOn },
     ...([{}, 'Mar 01 - Mar 31, 2025'] as const),
   ],
-  // The month after the 31st is the shortest one.
+  // The month after January 31 is February, although it is shorter.
   ['2027-01-31', '42', { calendarNMonths: '1' }, {}, 'Feb 01 - Feb 28, 2027'],
   ['2025-03-12', '45', { calendarNWeeks: '2' }, WEEK, 'Feb 23 - Mar 08, 2025'],
   ['2025-03-12', '45', { calendarNWeeks: '2' }, LAST_WEEK, 'Feb 23 - Mar 08, 2025'],
@@ -44,7 +44,7 @@ test.each<[string, string, object, object, string]>([
   ['2026-01-03', '40', { calendarNDays: '10' }, {}, 'Dec 24, 2025 - Jan 02, 2026'],
   ['2025-03-12', '4', {}, { from: '2025-03-09', to: '2025-03-09' }, 'Mar 09, 2025'],
 ])('on %s a range of type %s with %o is found', (day, type, counts, bounds, label) => {
-  // On the devices of those who are far from home another day has begun.
+  // In Honolulu, the tested day isn't over, even if the next one has begun on the test's device.
   User.set({ timezone: { name: 'Pacific/Honolulu' } });
   const moment = Temporal.ZonedDateTime.from(`${day}T23:00[Pacific/Honolulu]`).toInstant();
   vi.spyOn(Temporal.Now, 'instant').mockReturnValue(moment);

@@ -1,15 +1,15 @@
 import { readNumber, readText } from '../../parameterValues';
 import './texts';
 
-/** How the days of a calendar range are found. All but "FIXED" and "ALL" are counted from today. */
+/** How the days of a calendar range are calculated. All but "FIXED" and "ALL" depend on today. */
 export type CalendarTypeKind =
   'ALL' | 'FIXED' | 'LAST_N_DAYS' | 'NEXT_N_DAYS' | 'LAST_N_WEEKS' | 'NEXT_N_MONTH';
 
 interface RelativeCalendarType {
   kind: CalendarTypeKind;
-  /** The parameter that says how many days, weeks or months are meant. */
+  /** The parameter that contains the number of days, weeks or months. */
   countName: 'CalendarNDays' | 'CalendarNWeeks' | 'CalendarNMonths';
-  /** The key of its words, with a place for the number. */
+  /** The key of the range's text, which has a placeholder for the number. */
   formatLabel: string;
 }
 
@@ -59,7 +59,7 @@ export const calendarTypeKind = (calendarType: unknown): CalendarTypeKind =>
 
 export const MOST_COUNTED = 9999;
 
-/** Nothing for a count with which a range has no days. */
+/** Returns `undefined` for a number with which the range would contain no days. */
 export function readCount(value: unknown) {
   const count = readNumber(value);
   return count && Number.isInteger(count) && count > 0 && count <= MOST_COUNTED ? count : undefined;

@@ -20,7 +20,7 @@ interface RangeBounds {
 const readDay = (value: DateInput | null | undefined) => (value ? toDay(value) : undefined);
 const endOfMonth = (day: Temporal.PlainDate) => day.with({ day: day.daysInMonth });
 
-/** Where the counting begins: beside today, or with the days that the service has worked out. */
+/** The range from which counting begins: next to today, or the days that the service has calculated. */
 export function getRelativeRangeBase(
   kind: CalendarTypeKind,
   { from, to }: RangeBounds,
@@ -46,7 +46,7 @@ interface Counted extends RangeBounds {
   calendarNMonthsIncludeCurrent?: unknown;
 }
 
-/** What a parameter of a report says of them. */
+/** Reads the numbers of days, weeks and months from the parameters of a selector. */
 export const readCounted = (parameters: SelectorParameters): Counted => ({
   calendarNDays: parameters.CalendarNDays,
   calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
@@ -57,8 +57,8 @@ export const readCounted = (parameters: SelectorParameters): Counted => ({
 });
 
 /**
- * The days of a range. Today is added to those before or after it; the current week or month takes the
- * place of the farthest one.
+ * The days of a range. If today is included, the range is extended by one day. If the current week or month
+ * is included, the range is moved by one instead.
  */
 export function computeCalendarRange(
   kind: CalendarTypeKind,
@@ -101,7 +101,7 @@ export function computeCalendarRange(
 
 const DAY = 'MMM DD, YYYY';
 
-/** "Mar 05 - Mar 11, 2025" */
+/** The text for a range of dates, such as "Mar 05 - Mar 11, 2025". */
 export function formatRangeLabel(from: Temporal.PlainDate, to: Temporal.PlainDate) {
   const write = (day: Temporal.PlainDate, pattern = DAY) =>
     formatPattern(day, localizePattern(pattern));

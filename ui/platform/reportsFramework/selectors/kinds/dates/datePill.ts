@@ -12,7 +12,7 @@ import './texts';
 const CALENDAR = 'icon-calendar';
 const PAYROLL = 'icon-pay';
 
-/** Reads as what is set. A pay period has a pill of its own, and a single date has none. */
+/** Describes the selected date. A pay period has a pill of its own, and a single date has none. */
 export const datePill: PillRow = {
   className: 'm-date',
   getWords(source) {
@@ -49,7 +49,7 @@ export const datePill: PillRow = {
       : undefined,
 };
 
-/** "Last days (7)"; what has no number reads as the service calls it. */
+/** "Last days (7)". A range without a number has the label from the service. */
 function describeRange({ options, parameters }: PillSource) {
   const type = getRelativeCalendarType(parameters.CalendarType);
   const count = type && readCount(parameters[type.countName]);
@@ -65,7 +65,7 @@ const toExpressionWords = (value?: string): PillWords => ({
   value,
 });
 
-/** Their dates are those of today. What they gave when they were stored would pass for that. */
+/** The dates that the expressions result in today. The stored dates may be outdated. */
 const askExpressions = (from: string, to: string): PillQuestion => ({
   key: `${companyToday()} ${JSON.stringify([from, to])}`,
   async ask() {

@@ -6,7 +6,7 @@ import { readRecords, readText } from '../../parameterValues';
 export interface CalendarRangeOption {
   CalendarType: string;
   label: string;
-  /** As the service has worked them out; of the last weeks, those from which they are counted. */
+  /** The first day, as the service calculates it. "Last N weeks" are counted from `from` and `to`. */
   from?: string;
   to?: string;
 }
@@ -17,7 +17,7 @@ export interface PayrollOption {
   group?: string;
 }
 
-/** A way to set the date, with what there is to choose. */
+/** A way to set the date, with its options. */
 export interface DateRangeTypeOption {
   id: string;
   label: string;
@@ -34,7 +34,7 @@ export const readTypes = ({ types }: Options) => readRecords<DateRangeTypeOption
 export const findType = (options: Options, rangeType: string) =>
   readTypes(options).find(({ id }) => id === rangeType);
 
-/** The calendar range that is chosen; one that is no longer offered is unknown. */
+/** The selected calendar range, or `undefined` if it is no longer offered. */
 export const findRange = (options: Options, { CalendarType }: SelectorParameters) =>
   readRecords<CalendarRangeOption>(findType(options, RANGE_TYPE.CALENDAR_RANGE)?.ranges).find(
     (range) => readText(range.CalendarType) === readText(CalendarType),
@@ -46,6 +46,6 @@ const readPayrolls = (options: Options) =>
 export const findPayroll = (options: Options, payrollId: unknown) =>
   readPayrolls(options).find(({ PayrollId }) => readText(PayrollId) === readText(payrollId));
 
-/** Those in groups come after the others. */
+/** The first payroll in the list, where payrolls in groups come after the others. */
 export const findFirstPayroll = (options: Options) =>
   readPayrolls(options).find(({ group }) => !group) ?? readPayrolls(options)[0];

@@ -6,7 +6,7 @@ import type { SelectorProps } from '../../SelectorProps';
 import { DateSelector } from './DateSelector';
 import { listScoreDates } from './datesRows';
 
-/** Which date of a person counts, such as the first day at work. */
+/** Selects which date of an employee counts, such as the first day at work. */
 const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector', {
   parameter: 'DateType',
   list: 'items',

@@ -3,10 +3,10 @@ import type { DateRangeErrorType } from '../../../model/dateValidators';
 import { readText } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 
-/** A stored day, "YYYY-MM-DD"; empty for what is none. */
+/** Reads a day that is stored as "YYYY-MM-DD". An invalid one results in an empty text. */
 export const readDay = (value: unknown) => getDate(readText(value));
 
-/** Told while a field holds half a date. As it says itself what is wrong, there is no message. */
+/** Reported while a field contains an incomplete date. The field itself shows the message. */
 export const UNFINISHED = { hasErrors: true, errors: [], errorsAsObjects: [] };
 
 export const readBounds = ({ min_date, max_date }: SelectorProps['options']) => ({

@@ -13,7 +13,7 @@ type Profiles = readonly PayPeriodProfile[];
 
 const findOwn = (profiles: Profiles) => profiles.find(({ is_user_profile }) => is_user_profile);
 
-/** What can be chosen: the user's own profile, then those that are in use, by name. */
+/** The profiles that can be selected: the user's own, then those that are in use, by name. */
 function getPayPeriodProfiles(profiles: Profiles) {
   const active = profiles
     .filter((profile) => profile.active)
@@ -37,11 +37,11 @@ function getPayPeriodProfilesMap(profiles: Profiles): ReadonlyMap<string, PayPer
   ]);
 }
 
-/** Also one that is no longer in use. */
+/** Also finds a profile that is no longer in use. */
 const findProfile = (profiles: Profiles, id: string) =>
   getPayPeriodProfilesMap(profiles).get(id) ?? profiles.find((record) => String(record.id) === id);
 
-/** How the service is asked for a pay period. */
+/** The parameter that requests a type of pay period from the service. */
 function getPayPeriodParamsToSend(payPeriodType: unknown, date: string): PayPeriodChoice {
   switch (readText(payPeriodType)) {
     case PAY_PERIOD_TYPE.NEXT:

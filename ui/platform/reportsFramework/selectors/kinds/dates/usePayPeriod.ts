@@ -12,39 +12,39 @@ import { readText } from '../../parameterValues';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 
 interface PayPeriodQuestion {
-  /** The record that the report has, by which its other places are known. */
+  /** The stored parameters. The selector's editor and pill share this object, so steps in both add up. */
   parameters: object;
-  /** Nothing is asked without one. */
+  /** The id of the pay period profile. If it is empty, no pay period is requested. */
   profile: string;
   type: unknown;
   date: unknown;
 }
 
 interface PayPeriodOwner {
-  /** Gets the period that was asked for, or nothing when there is none. */
+  /** Called with the requested pay period, or with `undefined` if there is none. */
   onLoad?: (period: PayPeriod | undefined) => void;
-  /** Somebody has gone to another period, in which `day` lies. */
+  /** Called when the user has moved to another pay period, which contains `day`. */
   onStep: (period: PayPeriod, day: string) => void;
 }
 
 type Direction = 1 | -1;
 
-/** There is no such period, or nobody could tell. */
+/** Why no pay period is known: there is none, or the request has failed. */
 type PayPeriodFailure = 'NO_PERIOD' | 'FAILED';
 
 interface Place {
   period: PayPeriod;
   day: string;
-  /** Where no further period is, although this one isn't called the last. */
+  /** The direction in which no further period exists, although `period` isn't marked as the last one. */
   end?: Direction;
 }
 
-/** The last answers, since the header may draw a pill anew at each run of the report. */
+/** Cached pay periods, since the header may mount a pill again each time the report runs. */
 const answers = new Map<string, PayPeriod>();
 
 /**
- * Steps that are on their way, by the parameters from which they began. A report may show the same ones in
- * two places, and steps in both add up.
+ * Steps in progress, by the parameters from which they began. The editor and the pill may show the same
+ * parameters, and steps in both add up.
  */
 const steps = new WeakMap<object, Promise<Place>>();
 
@@ -52,8 +52,8 @@ const toKey = (profile: string, { key, value }: PayPeriodChoice) =>
   [profile, key, key === 'date' ? value : companyToday()].join(' ');
 
 /**
- * The pay period that parameters stand for, and the way from there to others. Steps add up however slow
- * the answers are, and only the last answer counts.
+ * The pay period that the parameters stand for, and steps from there to others. Steps add up, however slow
+ * the responses are, and only the latest response counts.
  */
 export function usePayPeriod(
   { parameters, profile, type, date }: PayPeriodQuestion,
@@ -71,7 +71,7 @@ export function usePayPeriod(
   const [deadEnd, setDeadEnd] = useState<Direction>();
   const [newest] = useState(newestOnly);
   const place = useRef<Promise<Place>>(undefined);
-  /** The next question is mostly about this period, which is known. */
+  /** The pay period that the user has just moved to. It is known, so it isn't requested again. */
   const reached = useRef<{ profile: string; period: PayPeriod }>(undefined);
 
   const load = async (asked: PayPeriodChoice): Promise<Place> => {
@@ -115,7 +115,7 @@ export function usePayPeriod(
       answers.set(key, known.period);
     } else ask();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new question is asked.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each key stands for another request.
   useEffect(() => follow(), [key, follow]);
   useEffect(() => newest.cancel, [newest]);
 
@@ -140,40 +140,40 @@ export function usePayPeriod(
     try {
       const found = await newest(way);
       if (!found) return;
-      // Whoever has gone on from there in the other place is the one to tell the report.
+      // If the user has moved on in the selector's other part, pill or editor, that part calls `onStep`.
       if (steps.get(parameters) !== way) return stay();
       const { answer } = found;
       show(answer.period);
       setDeadEnd(answer.end);
       if (answer.period.start !== period?.start) arrive(answer);
     } catch {
-      // The service has told why.
+      // Returns to the current period. The error has been shown already.
       stay();
     } finally {
       if (steps.get(parameters) === way) steps.delete(parameters);
     }
   });
-  /** The report still has the period from before. */
+  /** Returns to the pay period that the report still shows. */
   const stay = useEvent(() => {
     place.current = period && Promise.resolve({ period, day: period.start });
     setIsLoading(false);
     setIsStepping(false);
   });
-  // The parameters may have changed on the way.
+  // Calls the latest `onStep`, since the parameters may have changed while the period was loading.
   const arrive = useEvent(({ period: found, day }: Place) => {
     reached.current = { profile, period: found };
     owner.onStep(found, day);
   });
 
   return {
-    /** What stands there while another one loads is the last one. */
+    /** The pay period. While another one loads, this is still the previous one. */
     period,
     isLoading,
-    /** Somebody waits for another period. */
+    /** Whether the user is waiting for another pay period. */
     isStepping,
     failure,
     retry: ask,
-    /** Around the arrows. At the last period the other one has the focus, since this one is off. */
+    /** A ref around both arrows. If the clicked arrow gets disabled, the other one gets the focus. */
     arrows: useFocusAfterWork<HTMLDivElement>(isStepping),
     step,
     canStep: (by: Direction) => Boolean(period && getNextDay(period, by)) && deadEnd !== by,
@@ -183,7 +183,7 @@ export function usePayPeriod(
 const isIn = ({ start, end }: PayPeriod, { key, value }: PayPeriodChoice) =>
   key === 'date' && start <= value && value <= end;
 
-/** The nearest day of the period before or after, if there is one. */
+/** The nearest day of the next or previous pay period, if there is one. */
 function getNextDay({ start, end, first, last }: PayPeriod, by: Direction) {
   if (by > 0 ? last : first) return undefined;
   return Temporal.PlainDate.from(by > 0 ? end : start)

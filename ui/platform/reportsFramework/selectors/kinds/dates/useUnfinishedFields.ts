@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Notes whether a field holds half a date, and tells whether any of its neighbours does. */
+/** Returns a function that notes whether a field's date is incomplete, and returns whether any is. */
 export function useUnfinishedFields() {
   const [names] = useState(() => new Set<string>());
   return (name: string, isUnfinished: boolean) => {

@@ -9,7 +9,7 @@ import { useDefaultValue } from './useDefaultValue';
 import './texts';
 import '../dates/dateFields.css';
 
-/** A part of one day. */
+/** Selects a range of time within one day. */
 export function TimeRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const [day, noteEmptied] = useDefaultValue(parameters.Date, options.default_date);
   const error = Boolean(parameters.errors?.length);
@@ -54,7 +54,7 @@ export function TimeRangeSelector({ options, parameters, onChange }: SelectorPro
 interface TimeFieldProps {
   name: string;
   label: string;
-  /** Milliseconds after midnight. */
+  /** In ms after midnight. */
   value: unknown;
   defaultValue: unknown;
   error: boolean;

@@ -14,7 +14,7 @@ const WEEKS = Array.from({ length: MOST_WEEKS }, (_, index) => {
   return { label, value: label };
 });
 
-/** Whole weeks: what changes at one end moves the other. */
+/** Selects a range of whole weeks. Changing one end also moves the other. */
 export function WeekDateRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const { CountWeeks, FromDate, ToDate } = readShown(parameters);
   const bounds = readBounds(options);
@@ -75,7 +75,7 @@ export function WeekDateRangeSelector({ options, parameters, onChange }: Selecto
   );
 }
 
-/** Two fields that somebody has just emptied aren't filled again. */
+/** If the user has just cleared both fields, they stay empty instead of showing the default. */
 function readShown(parameters: SelectorProps['parameters']) {
   const shown = normalizeWeekRange(parameters);
   const isEmptied = parameters.hasErrors && !parameters.FromDate && !parameters.ToDate;

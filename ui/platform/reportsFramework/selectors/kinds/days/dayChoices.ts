@@ -11,7 +11,7 @@ import './texts';
 
 type Options = SelectorProps['options'];
 
-/** How a day is chosen. */
+/** The ways in which a day can be selected. */
 export const ONE_DAY_EXTENDED_TYPES = {
   CALENDAR_DATE: 1,
   PREVIOUS_MONTH: 2,
@@ -34,7 +34,7 @@ export const checkDay = (date: string, options: Options) =>
     ERRORS: { dateIsRequired: localize('reports.asOfDateNotSelected') },
   }).validate({ date });
 
-/** The days of this month or the one before, and then its last one by name. */
+/** The days of the current or previous month, followed by its last day under the name "Last". */
 export function buildMonthDayOptions(previousMonth = false) {
   const first = companyToday()
     .with({ day: 1 })
@@ -47,7 +47,7 @@ export function buildMonthDayOptions(previousMonth = false) {
   return [...days, { label: capitalize(localize('core.last')), value: last }];
 }
 
-/** The same with a day that was chosen when this was another month. */
+/** The days of a month. A selected day that has become part of another month is added. */
 export function listDays(previousMonth: boolean, chosen: string) {
   const days = buildMonthDayOptions(previousMonth);
   const isThere = !chosen || days.some(({ value }) => value === chosen);

@@ -11,7 +11,7 @@ import { getLastWeekEnd } from './weekRangeUtils';
 beforeEach(async () => {
   Config.set({ dateFormat: 'MM/DD/YYYY', ampm: false });
   User.set({ firstWeekDayNumber: 1, timezone: { name: 'Europe/Berlin' } });
-  // A Wednesday.
+  // Today is a Wednesday.
   vi.spyOn(Temporal.Now, 'instant').mockReturnValue(Temporal.Instant.from('2025-01-15T12:00Z'));
   await loadEditors('calendar');
 });

@@ -31,7 +31,7 @@ import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;
 
-/** A day of the calendar, of this month or of the one before. */
+/** Selects a day: any one, or one of the current or previous month. */
 function OneDayExtendedSelector({ options, parameters, onChange }: SelectorProps) {
   const type = readFlag(options.show_prev_next) ? readDayType(parameters) : CALENDAR_DATE;
   const isOfMonth = type === PREVIOUS_MONTH || type === CURRENT_MONTH;
@@ -103,14 +103,14 @@ const WeekDaySelector = ({ options, parameters, onChange }: SelectorProps) => (
   />
 );
 
-/** What is wrong with a day is told, but keeps nobody from applying it; half a date does. */
+/** Selects a day. Its errors are shown, but only an incomplete date can't be applied. */
 function OneDaySelector({ label, options, parameters, onChange }: SelectorProps) {
   const report = useEvent((date: string) => {
     const { errors } = checkDay(date, options);
     onChange({ ...parameters, date, errors, hasErrors: false });
   });
   const stored = readText(parameters.date);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is stored is checked once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored day is checked once.
   useEffect(() => report(stored), [report]);
   return (
     <DayField

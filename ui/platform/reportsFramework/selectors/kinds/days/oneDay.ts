@@ -4,7 +4,7 @@ import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { readDay } from '../dates/dayChecks';
 
-/** The chosen day, or the one by default. */
+/** The selected day, or the default one. */
 export const resolveDay = ({ date }: SelectorParameters, options: SelectorProps['options']) =>
   resolveDefaultDate({
     date: readDay(date),

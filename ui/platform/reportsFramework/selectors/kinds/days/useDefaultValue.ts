@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * A value or its default. That stays out of a field which somebody has emptied to type something else;
- * the second function notes whether it is empty.
+ * Returns the value of a field, or its default, and a function that notes whether the field is empty. A field
+ * that the user has cleared to type another value stays empty.
  */
 export function useDefaultValue(value: unknown, defaultValue: unknown) {
   const [isEmptied, setIsEmptied] = useState(false);

@@ -7,11 +7,11 @@ import { readDay } from '../dates/dayChecks';
 
 const USUAL_WEEKS = 17;
 
-/** The last day of the newest week that is over. */
+/** The last day of the previous week. */
 export const getLastWeekEnd = (today: Temporal.PlainDate, firstWeekDayNumber?: number) =>
   startOfWeek(today, firstWeekDayNumber).subtract({ days: 1 }).toString();
 
-/** Where so many weeks begin that end on a day; without one, the day that is given. */
+/** The day on which a range of weeks begins that ends on `to`. If `to` is empty, returns `from`. */
 export function getWeekRangeFrom(to: unknown, from: unknown, weeks: unknown) {
   const end = toDay(readText(to));
   if (!end) return readText(from);
@@ -21,7 +21,7 @@ export function getWeekRangeFrom(to: unknown, from: unknown, weeks: unknown) {
     .toString();
 }
 
-/** Where so many weeks end that begin on a day; without one, the day that is given. */
+/** The day on which a range of weeks ends that begins on `from`. If `from` is empty, returns `to`. */
 export function getWeekRangeTo(to: unknown, from: unknown, weeks: unknown) {
   const start = toDay(readText(from));
   if (!start) return readText(to);
@@ -33,7 +33,7 @@ export function getWeekRangeTo(to: unknown, from: unknown, weeks: unknown) {
 
 const isMissing = (value: unknown) => value === undefined || value === null;
 
-/** Whole weeks, up to the last one unless there are dates. Emptied dates stay empty beside others. */
+/** Completes a range of weeks, by default up to the previous week. A cleared date stays empty. */
 export function normalizeWeekRange({ CountWeeks, FromDate, ToDate }: SelectorParameters) {
   const weeks = String(readCount(CountWeeks) ?? USUAL_WEEKS);
   const [from, to] = [readDay(FromDate), readDay(ToDate)];

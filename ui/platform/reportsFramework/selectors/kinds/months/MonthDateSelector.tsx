@@ -14,14 +14,14 @@ import { readBounds, UNFINISHED } from '../dates/dayChecks';
 import './texts';
 import '../dates/dateFields.css';
 
-/** A month of the calendar, or one that is counted from now. */
+/** Selects a month: a fixed one, or one relative to the current month. */
 export function MonthDateSelector({ options, parameters, onChange }: SelectorProps) {
   const { CALENDAR_RANGE, SPECIFIC_MONTH_RANGE } = MONTH_SELECTOR_TYPES;
   const isRelative = readText(parameters.Type) === CALENDAR_RANGE;
   const rangeType = readText(parameters.RangeType) || MONTH_RANGE_TYPES.THIS_MONTH;
   const isLastDay = readFlag(options.displayLastDay);
 
-  // A month that holds a bound is allowed, whichever of its days stands for it.
+  // Limits apply to whole months, since a month is stored as its first or last day.
   const { minDate, maxDate } = readBounds(options);
   const bounds = { minDate: getMonthBoundary(minDate), maxDate: getMonthBoundary(maxDate, true) };
   const change = useEvent((changes: EditedParameters) => {
@@ -71,10 +71,10 @@ export function MonthDateSelector({ options, parameters, onChange }: SelectorPro
   );
 }
 
-/** How a month is chosen. */
+/** The ways in which a month can be selected. */
 const MONTH_SELECTOR_TYPES = { SPECIFIC_MONTH_RANGE: '0', CALENDAR_RANGE: '1' } as const;
 
-/** How many months from now. */
+/** The number of months from the current one. */
 const MONTH_RANGE_TYPES = { LAST_MONTH: '-1', THIS_MONTH: '0', NEXT_MONTH: '1' } as const;
 
 const listMonthTypes = () => [

@@ -26,7 +26,7 @@ import '../dates/dateFields.css';
 interface MonthTypeEditorProps {
   parameters: EditedParameters;
   options: SavableMonthOptions;
-  /** Takes what is new. */
+  /** Takes only the parameters that have changed. */
   onChange: (changes: EditedParameters) => void;
 }
 
@@ -41,7 +41,7 @@ const EDITORS: ReadonlyMap<string, ComponentType<MonthTypeEditorProps>> = new Ma
 
 const NO_ERRORS = { hasErrors: false, errors: [], errorsAsObjects: [] };
 
-/** A month, a range of months, or one that moves along with the calendar. */
+/** Selects a month, a range of months, or a month relative to the current one. */
 export function SavableMonthDateSelector({ options, parameters, onChange }: SelectorProps) {
   const monthType = readText(parameters.monthType);
   const type = findMonthType(options, monthType) ?? {};
@@ -134,7 +134,7 @@ function DefinedMonthDateSelector({ parameters, options, onChange }: MonthTypeEd
   const range = findDefinedRange(parameters, options);
   const count = getMonthCount(parameters, range);
   const months = describeDefinedMonths(parameters, options);
-  // All that is shown is stored with what changes, or "the last months" would have no number.
+  // Each change stores all visible values. Otherwise, "the last N months" could lack its number.
   const change = (changes: EditedParameters) => {
     const next = { ...parameters, ...changes };
     const counted = getMonthCount(next, findDefinedRange(next, options));

@@ -59,7 +59,7 @@ test.each([
 
 const type = (name: string) => page.getByRole('combobox', { name, exact: true });
 
-/** Deletes the end of a date, and types another one. */
+/** Deletes the end of a date, and returns a function that types another end. */
 async function retype(name: string, end: string) {
   await userEvent.click(type(name));
   await userEvent.keyboard(`{End}${'{Backspace}'.repeat(end.length)}`);

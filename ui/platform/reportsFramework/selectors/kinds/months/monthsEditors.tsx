@@ -21,10 +21,10 @@ import { SavableMonthDateSelector } from './SavableMonthDateSelector';
 import './texts';
 import '../dates/dateFields.css';
 
-/** A year from any day on. */
+/** Selects a year that begins on any day. */
 function OneYearDateRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const { DateFrom, DateTo, hasErrors } = parameters;
-  // What comes empty with a report was never chosen.
+  // Without an error, an empty date was never set, so the default applies.
   const { from, to } = getOneYearDefaults(
     hasErrors ? DateFrom : readDay(DateFrom) || undefined,
     DateTo,
@@ -79,7 +79,7 @@ function YearSelector({ label, options, parameters, onChange }: SelectorProps) {
   );
 }
 
-/** Without bounds there is nothing else to choose. */
+/** The years from `min` to `max`. If these are missing, there is only the selected year. */
 function listYears(min: unknown, max: unknown, year: number) {
   const [first, last] = [readNumber(min), readNumber(max)];
   if (first === undefined || last === undefined || last < first) return [toNumberOption(year)];
@@ -90,7 +90,7 @@ const QUARTERS = [1, 2, 3, 4].map(toNumberOption);
 
 function QuarterSelector({ parameters, onChange }: SelectorProps) {
   const { yearValue, quarterValue } = resolveQuarterValues({ parameters });
-  // What stands beside the change is stored with it, or it would be another quarter later on.
+  // Each change stores both values. Otherwise, the default for one of them would change over time.
   const change = (value: string, name = '') =>
     onChange({ ...parameters, Year: yearValue, Quarter: quarterValue, [name]: value });
   const shared = { valueFieldName: 'id', labelFieldName: 'display_name', onChange: change };

@@ -4,7 +4,7 @@ import type { PillSource } from '../../SelectorRow';
 
 export const QUARTER_SELECTOR_CONSTANTS = { YEAR: 'Year', QUARTER: 'Quarter' } as const;
 
-/** The chosen quarter; what is missing of it comes from the one that has ended last. */
+/** The selected quarter. A missing year or quarter is taken from the latest quarter that is over. */
 export function resolveQuarterValues({ parameters }: Pick<PillSource, 'parameters'>) {
   const { year, month } = companyToday().subtract({ months: 3 });
   return {

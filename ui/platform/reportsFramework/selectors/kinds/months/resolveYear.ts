@@ -7,7 +7,7 @@ const readWhole = (value: unknown) => {
   return number === undefined ? undefined : Math.trunc(number);
 };
 
-/** The chosen year, or this one; early in a year that may be the last. It keeps to the bounds. */
+/** The selected year within its limits. The default is the current year, or early in a year the last. */
 export function resolveYear({ parameters, options }: Pick<PillSource, 'parameters' | 'options'>) {
   const year = readWhole(parameters.Year) || getCurrentYear(options.prev_year_if_month_before);
   const min = readWhole(parameters.RangeMinYear) ?? Number.NEGATIVE_INFINITY;
@@ -15,7 +15,7 @@ export function resolveYear({ parameters, options }: Pick<PillSource, 'parameter
   return Math.max(min, Math.min(max, year));
 }
 
-/** With 3, January to March still belong to the last year. */
+/** If `monthsOfLastYear` is 3, January to March still belong to the previous year. */
 function getCurrentYear(monthsOfLastYear: unknown) {
   const { year, month } = companyToday();
   return month <= (readNumber(monthsOfLastYear) ?? 0) ? year - 1 : year;

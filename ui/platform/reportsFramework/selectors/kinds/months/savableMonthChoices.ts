@@ -13,7 +13,7 @@ import {
   type SavableMonthOptions,
 } from './savableMonths';
 
-/** What is set when somebody changes to another way. */
+/** The parameters to begin with when the user switches to another way of selecting months. */
 export const getSavableMonthInitialParameters = (
   parameters: SelectorParameters,
   options: SavableMonthOptions = {},
@@ -23,7 +23,7 @@ export const getSavableMonthInitialParameters = (
 const writeMonth = (day: Temporal.PlainDate, pattern = 'MMMM, YYYY') =>
   formatPattern(day, localizePattern(pattern));
 
-/** "May - June, 2025"; nothing while there is no number. */
+/** "May - June, 2025", or an empty text while the number of months is missing. */
 export function describeDefinedMonths(
   parameters: SelectorParameters,
   options: SavableMonthOptions,

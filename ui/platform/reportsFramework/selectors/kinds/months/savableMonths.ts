@@ -21,17 +21,17 @@ export const DEFINED_MONTH_RANGE_TYPES = {
   LAST_N_MONTHS: '-2',
 } as const;
 
-/** A month that the service works out, or the last so many. */
+/** A month that the service calculates, or the last N months. */
 interface DefinedMonthRange {
   id: string;
   label: string;
-  /** A day of the month that it stands for. */
+  /** Any day of the month. */
   date?: string;
-  /** How many, unless somebody has chosen. */
+  /** The number of months, unless the user has entered another one. */
   calendarNMonths?: string | number;
 }
 
-/** A way to choose a month, with what the service offers for it. */
+/** A way to select a month, with the options that the service sends for it. */
 export interface SavableMonthOptions {
   id?: string;
   label?: string;
@@ -50,7 +50,7 @@ interface MonthTypeHandler {
   ): SelectorParameters;
 }
 
-/** The first or the last day of the chosen month, or of a month at one end of a range. */
+/** The first or last day of the selected month, or of a month at one end of a range. */
 export function getSavableMonthDate(
   { selectedMonth, lastDayOfMonth }: SelectorParameters,
   end?: { date: string; type: 'from' | 'to' },
@@ -59,7 +59,7 @@ export function getSavableMonthDate(
   return getMonthBoundary(date, end?.type === 'to' || readFlag(lastDayOfMonth));
 }
 
-/** The defined month that is chosen; one that is no longer offered is unknown. */
+/** The selected range of months, or `undefined` if it is no longer offered. */
 export const findDefinedRange = ({ rangeType }: SelectorParameters, options: SavableMonthOptions) =>
   readRecords<DefinedMonthRange>(options.ranges).find(
     ({ id }) => readText(id) === readText(rangeType),
@@ -68,7 +68,7 @@ export const findDefinedRange = ({ rangeType }: SelectorParameters, options: Sav
 export const isCounted = (range?: DefinedMonthRange) =>
   readText(range?.id) === DEFINED_MONTH_RANGE_TYPES.LAST_N_MONTHS;
 
-/** How many months are meant, where they are counted. An emptied number stays empty. */
+/** The number of months, for a range that has one. A cleared number stays empty. */
 export const getMonthCount = (parameters: SelectorParameters, range?: DefinedMonthRange) =>
   isCounted(range) ? readText(parameters.calendarNMonths ?? range?.calendarNMonths) : undefined;
 
@@ -78,7 +78,7 @@ export const SAVABLE_MONTH_TYPE_HANDLERS: ReadonlyMap<string, MonthTypeHandler> 
     {
       getDateLabel: ({ selectedMonth }, { lastDayOfMonth }) =>
         fdate(getSavableMonthDate({ selectedMonth, lastDayOfMonth })),
-      // The month that is shown is meant next month, too.
+      // Stores the visible month, so that it stays selected when the next month begins.
       getInitialParameters: (parameters) => ({ selectedMonth: getSavableMonthDate(parameters) }),
     },
   ],
@@ -96,7 +96,7 @@ export const SAVABLE_MONTH_TYPE_HANDLERS: ReadonlyMap<string, MonthTypeHandler> 
         const { calendarNMonths } = options;
         return {
           rangeType: range?.id,
-          // The service may know the number by either name.
+          // Stores the number of months under two names, since the service may read either of them.
           ...(isCounted(range) && {
             calendarNMonth: calendarNMonths,
             calendarNMonths: readText(

@@ -1,15 +1,15 @@
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readIds, readRecords, readText, writeFlag } from '../../parameterValues';
 
-/** A box or a switch that the service describes. */
+/** A checkbox or a switch that the service describes. */
 export interface CheckedItem {
   id: string | number;
   label?: string;
-  /** A box by default. */
+  /** By default, the item is a checkbox. */
   type?: string;
-  /** Ids of other items: one of these that is on locks this one, … */
+  /** Ids of other items. This item is locked while any of them is on. */
   blockedBy?: string | null;
-  /** … and so does one of these that is off. */
+  /** Ids of other items. This item is locked while any of them is off. */
   unblockedBy?: string | null;
   tooltipRequired?: boolean;
   tooltipText?: string;
@@ -22,7 +22,7 @@ export const readCheckedItems = (options: Record<string, unknown>) =>
 
 const isOn = (value: unknown) => readText(value) === '1';
 
-/** The names of all that is on, items or not. */
+/** The names of all parameters that are on, whether or not they belong to an item. */
 export const listTicked = (parameters: SelectorParameters) =>
   Object.keys(parameters).filter((name) => isOn(parameters[name]));
 
@@ -38,11 +38,11 @@ export const setAllItems = (
 interface SettledItems {
   parameters: SelectorParameters;
   isLocked: (item: CheckedItem) => boolean;
-  /** Somebody's tick is gone, as its item is locked by now. */
+  /** Whether an item was selected, but had to be deselected, as it is locked. */
   hasLostTick: boolean;
 }
 
-/** What the items amount to together: one that others lock is off, which can lock or free the next. */
+/** Deselects all locked items, which can in turn lock or unlock other items. */
 export function settleItems(
   items: readonly CheckedItem[],
   parameters: SelectorParameters,
@@ -54,7 +54,7 @@ export function settleItems(
     readIds(blockedBy).some((id) => isOn(settled[id])) ||
     readIds(unblockedBy).some((id) => readText(settled[id]) === '0');
   let hasLostTick = false;
-  // Ticks only go, so this ends.
+  // Items are only ever deselected, so the loop ends.
   for (;;) {
     const lost = items.find((item) => isOn(settled[item.id]) && isLocked(item));
     if (!lost) return { parameters: settled, isLocked, hasLostTick };

@@ -23,7 +23,7 @@ import { ATTESTATION_FLAGS } from './optionsRows';
 import { readVerticals } from './verticals';
 import './texts';
 
-/** A vertical, and a part of it. */
+/** Selects a vertical and one of its subverticals. */
 function ListVerticalSubverticalSelector({ options, parameters, onChange }: SelectorProps) {
   const { vertical, subvertical, verticalOptions, subverticalOptions } = readVerticals(
     options,
@@ -53,12 +53,12 @@ function ListVerticalSubverticalSelector({ options, parameters, onChange }: Sele
   );
 }
 
-/** Boxes and switches, some of which lock others. */
+/** Checkboxes and switches, some of which lock others. */
 function CheckedOptionsSelector({ options, parameters, onChange }: SelectorProps) {
   const items = readCheckedItems(options);
   const settled = settleItems(items, parameters);
   const report = useEvent(() => onChange(settled.parameters));
-  // What would run and what stands here must be the same.
+  // Reports items that were switched off as they are locked: the report has to run with visible values.
   useEffect(() => {
     if (settled.hasLostTick) report();
   }, [settled.hasLostTick, report]);

@@ -12,7 +12,7 @@ import './texts';
 const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 const NO_COLOR = '#000000';
 
-/** With the keys of their labels. */
+/** Text keys of the attestation checkboxes, by the parameter that stores each of them. */
 export const ATTESTATION_FLAGS = {
   CustomPunch: 'time.customPunch',
   EndOfShift: 'time.endOfShift',
@@ -21,7 +21,7 @@ export const ATTESTATION_FLAGS = {
   AttestationOnly: 'time.attestationOnly',
 };
 
-/** A single switch stands in the pill, too. */
+/** The selected options. If the only option is a switch, the pill contains the switch, too. */
 const checkedOptionsPill: PillRow = {
   getWords({ options, parameters }) {
     const items = readCheckedItems(options);
@@ -50,7 +50,7 @@ interface DropdownItem {
   displayName?: string;
 }
 
-/** The first one stands for no choice. */
+/** Describes the selected item for the pill. If nothing is selected, the first item counts. */
 function getDropdownWords({ label, options, parameters }: PillSource) {
   const items = readRecords<DropdownItem>(options.items);
   const id = readText(parameters.SelectedOption) || readText(items[0]?.id);

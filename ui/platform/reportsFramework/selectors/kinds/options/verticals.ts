@@ -15,7 +15,7 @@ const toOption = ({ label, value }: SelectorChoice) => ({
   value: value || label || '',
 });
 
-/** The two choices, and what each offers; the second follows the first. */
+/** The selected vertical and subvertical, with the options for both fields. */
 export function readVerticals(
   { Verticals }: Record<string, unknown>,
   parameters: SelectorParameters,

@@ -42,7 +42,7 @@ const PayCategoriesLookup = createMultiLookup<PayCategory, ChosenCategory, objec
   }),
 );
 
-/** Ids as texts, like those that a report stores. */
+/** Pay categories whose ids are converted to texts, as reports store them. */
 async function findCategories(search?: Parameters<typeof PayCategoryService.findPayCategories>[0]) {
   const { payCategories, totalCount } = await PayCategoryService.findPayCategories(search);
   return {
@@ -53,7 +53,7 @@ async function findCategories(search?: Parameters<typeof PayCategoryService.find
 
 const loadNames = () => findCategories();
 
-/** A report knows the chosen ones by their ids alone. */
+/** Selects pay categories. A report stores only their ids, so their names are loaded. */
 export function PayCategoriesSelector({ label, parameters, onChange }: SelectorProps) {
   const { data } = useAsync(loadNames);
   const text = readText(parameters.PayCategories);

@@ -14,7 +14,7 @@ const RatesSelector = createOptionsEditor('RatesSelector', {
   list: 'rates',
   valueField: 'index',
   labelField: 'display_name',
-  // The first rate stands for no choice, and not for one that is gone.
+  // The first rate counts if none is selected, but doesn't replace a rate that no longer exists.
   readChoice: (value, rates) =>
     readNumber(value)
       ? readText(value)

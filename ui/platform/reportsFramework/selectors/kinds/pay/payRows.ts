@@ -11,7 +11,7 @@ export interface Rate {
   display_name?: string;
 }
 
-/** The first one stands in where a rate is missing, and 0 where none was chosen. */
+/** The selected rate. If none is selected, the rate 0 counts, and if that is missing, the first one. */
 export const findRate = (rates: readonly Rate[], chosen: unknown) =>
   rates.find(({ index }) => readNumber(index) === (readNumber(chosen) ?? 0)) ?? rates[0];
 

@@ -13,7 +13,7 @@ import { payPeriodProfileUtils } from '../dates/payPeriodProfileUtils';
 
 const loadProfiles = () => PayPeriodsService.getPayPeriods();
 
-/** By whose pay periods a report goes. */
+/** Selects the profile whose pay periods a report uses. */
 function PayPeriodProfileSelector(props: SelectorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
   if (data) return <ChosenProfile {...props} profiles={data} />;
@@ -30,7 +30,7 @@ function ChosenProfile({ profiles, parameters, onChange }: ChosenProfileProps) {
     onChange({ ...parameters, PayPeriodProfileId: id, hasErrors: !id });
 
   const first = payPeriodProfileUtils.getPayPeriodProfiles(profiles)[0]?.value ?? '';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is chosen matters.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a missing profile is replaced.
   useEffect(() => {
     if (!chosen) choose(first);
   }, [chosen, first]);

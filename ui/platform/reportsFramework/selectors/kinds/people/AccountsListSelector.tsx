@@ -17,8 +17,8 @@ import {
 import { completeSelection, selectAccounts } from './askForPeople';
 
 /**
- * Whom a report is about. Those whom a host or a view has chosen stay chosen while the service is asked
- * about them, and when it refuses.
+ * Selects the employees that a report is about. Employees whom a host or a view has selected stay selected
+ * while their details load, and also if the service refuses to return them.
  */
 export function AccountsListSelector({
   selectorName: name,

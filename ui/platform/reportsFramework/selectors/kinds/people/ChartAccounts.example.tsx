@@ -6,7 +6,7 @@ const PEOPLE = ['Bram Ødegård', 'Ioana Pătrașcu', 'Priya Nair #2', 'Prado & 
   (full_name, index) => ({ id: String(index + 1004), full_name }),
 );
 
-/** As the settings of a chart have it: it writes into their own record. */
+/** The employee selector in a chart's settings. It writes the selection into the given `parameters`. */
 export function ChartAccounts() {
   const [parameters] = useState({ accounts: '1004,1006' });
   const [isSingleEmployee, setIsSingle] = useState(false);

@@ -13,17 +13,17 @@ import { readFlag, readIds, readRecords, readText } from '../../parameterValues'
 import type { SelectorProps } from '../../SelectorProps';
 
 interface ChartAccountsListSelectorProps extends Pick<SelectorProps, 'label'> {
-  /** The employees to choose from. */
+  /** The employees that can be selected. */
   options: unknown;
-  /** Without `onChange` the choice is written into this record, where the settings of a chart read it. */
+  /** Without `onChange`, the selection is written into this record, from which the chart reads it. */
   parameters: SelectorParameters;
   selectorParams?: { isSingleEmployee?: unknown };
-  /** Somebody may have chosen the last employee that was missing, or taken one away. */
+  /** Called when the selection changes, so that the host can check whether a selection is missing. */
   onEmptySelectorsCheck?: () => void;
   onChange?: SelectorProps['onChange'];
 }
 
-/** Some of the employees whom a chart can show, or one. */
+/** Selects one or several of the employees that a chart can show. */
 export function ChartAccountsListSelector({
   label,
   options,

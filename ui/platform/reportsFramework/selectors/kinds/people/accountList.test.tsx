@@ -20,7 +20,7 @@ const counters = (total: number) => ({
   visible_items: total,
 });
 
-/** How many people each selection holds; others are refused. */
+/** The number of employees in each selection. The service refuses all other selections. */
 let held: Record<string, number> = {};
 let asked: string[] = [];
 const onChange = vi.fn();
@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-/** The pill above the editor, as they read what a view has stored. */
+/** The pill above the editor, with parameters that a view has stored. */
 function Choice({ stored, name = 'AccountList' }: { stored: object; name?: string }) {
   const [selector, setSelector] = useState(() => {
     const definition: ReportSelector = {
@@ -88,7 +88,7 @@ const pill = page.getByRole('listitem').getByRole('button');
 
 test.each([
   {
-    // The view's name for them is from the day on which it was saved.
+    // The stored name has the number of employees when the view was saved: 13, while it is 12 now.
     kind: 'a stored choice',
     stored: { EmployeeListId: '12', display_name: 'Employees (13)' },
     onPill: 'Employees (12)',
@@ -123,7 +123,7 @@ test.each([
   await expect.element(pill).toHaveTextContent(onPill);
   await expect.element(field).toHaveDisplayValue(inField);
   expect(onChange).not.toHaveBeenCalled();
-  // What runs the report is still the choice.
+  // The report still runs with the stored selection.
   const sent = `"EmployeeListId":"${stored.EmployeeListId}"`;
   await expect.element(page.getByRole('status')).toHaveTextContent(sent);
 });

@@ -8,10 +8,10 @@ const toWords = (value: string) => ({
   trackingId: '61d4ce55-2388-4ada-ac73-34b3b1d5ee30',
 });
 
-/** Asked only by those pills that need it. */
+/** Loads the code that requests names of employees. Only pills whose text needs a request load it. */
 const loadNames = () => loadPart(import('./askForPeople'));
 
-/** Whom a report is about. There is no pill for everybody. */
+/** Shows the employees that a report is about. If it is about all of them, there is no pill. */
 export const accountListPill: PillRow = {
   className: 'm-account-list',
   getWords(source) {
@@ -31,7 +31,7 @@ function askForAccount({ parameters }: PillSource): PillQuestion | undefined {
   };
 }
 
-/** What a view has stored lacks its counters, and one person is called by name. */
+/** The request for the pill's text: the number of selected employees, or the name of a single one. */
 function askForSelection({ name, parameters }: PillSource): PillQuestion | undefined {
   const selection = readSelection(parameters);
   const { counters } = selection ?? {};

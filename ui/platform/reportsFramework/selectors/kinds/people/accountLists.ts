@@ -6,13 +6,13 @@ import { readIds, readText } from '../../parameterValues';
 import type { PillSource } from '../../SelectorRow';
 import './texts';
 
-/** A choice of employees, as an editor leaves it. */
+/** Selected employees, as an editor reports them. */
 export interface ChosenEmployees extends EmployeeSelection {
-  /** How it was called when somebody chose it. A view doesn't keep that. */
+  /** The pill's text from when the employees were selected. A view doesn't store it. */
   pillLabel?: string;
 }
 
-/** What each list of people is called, by the name of its parameter. */
+/** Titles and texts for each list of employees, by the name of its selector. */
 const LISTS: Record<string, { title: string; all: string } | undefined> = {
   AccountList: { title: 'core.employees', all: 'reports.allEmployees' },
   ManagerList: { title: 'reports.initiators', all: 'reports.allInitiators' },
@@ -23,7 +23,7 @@ export const getTitle = (name: string) => localize(LISTS[name]?.title ?? 'core.e
 export const getAllText = (name: string) => localize(LISTS[name]?.all ?? 'reports.allEmployees');
 export const getCountLabel = (name: string, count: number) => `${getTitle(name)} (${count})`;
 
-/** People whom a host has preset, by what they have in common. */
+/** Texts for employees that a host has preselected, by what these have in common. */
 const PRESETS: Record<string, string | undefined> = {
   ACCOUNT_LIST: 'reports.accountsListPill.account_list',
   FILTER_ACCOUNT_LIST: 'reports.accountsListPill.filter_account_list',
@@ -54,7 +54,7 @@ function describePreset({ object_type, object_name, object_size }: SelectorParam
   return key && localize(key, { name, size });
 }
 
-/** None stands for everybody. A record without an id is none. */
+/** The selected employees, or `undefined` for all. A record without an id counts as missing. */
 export function readSelection({ selection }: SelectorParameters) {
   const { id } = Object(selection) as Partial<ChosenEmployees>;
   return id === undefined || id === null ? undefined : (selection as ChosenEmployees);
@@ -62,15 +62,15 @@ export function readSelection({ selection }: SelectorParameters) {
 
 export const readAccounts = ({ accounts }: SelectorParameters) => readIds(accounts);
 
-/** The one account of a preset, if there is just one. */
+/** The id of the preselected employee, if there is exactly one. */
 export function readOnlyAccount(parameters: SelectorParameters) {
   const [id, ...others] = readAccounts(parameters);
   return id && Number(id) && !others.length ? id : undefined;
 }
 
 /**
- * What the chosen people are called, as far as that is known without asking. It never says "everybody"
- * of those who were chosen; empty when nobody was.
+ * The name of the selected employees, as far as it is known without a request. Never says "all employees" if
+ * some were selected. Empty if nobody was selected.
  */
 export function nameChosen({ name, parameters }: Pick<PillSource, 'name' | 'parameters'>) {
   const ids = readAccounts(parameters);
@@ -86,5 +86,5 @@ export function nameChosen({ name, parameters }: Pick<PillSource, 'name' | 'para
   return ownName || preset || getCountLabel(name, ids.length);
 }
 
-/** How a selection reads that holds nobody at present. */
+/** The name of a selection that contains no employees at present. */
 export const nameNobody = () => buildMessage(localize('core.employeesSelectorTitle'), '(0)');

@@ -11,13 +11,13 @@ import type {
 } from '../../../../services/selectorLists/selectorTypes';
 import { getCountLabel, nameNobody } from './accountLists';
 
-/** The name of one person. */
+/** The name of one employee. */
 export async function nameAccount(id: string) {
   const { display_name, ein } = await QuickLinksService.getAccount(id, EXPLAINED_IN_PLACE);
   return getEmployeeDisplayName({ fullName: display_name, ein });
 }
 
-/** The one person whom a selection stands for, or how many there are. */
+/** The name of the only employee in a selection, or else the number of employees. */
 export async function nameSelection(selection: EmployeeSelection, listName: string) {
   const counters = selection.counters ?? (await loadCounters(selection));
   if (isOnePerson(counters)) {
@@ -41,7 +41,7 @@ const isOnePerson = (counters: SelectorCounters) =>
 const loadCounters = async ({ id }: EmployeeSelection) =>
   (await SavedEmployeeListService.getCounters(id)).counters;
 
-/** A selection with its counters, which a view doesn't store, and named by them. */
+/** Adds the numbers of selected employees, which a view doesn't store, and names the selection. */
 export async function completeSelection(selection: EmployeeSelection): Promise<EmployeeSelection> {
   if (selection.counters) return selection;
   return withName({ ...selection, counters: await loadCounters(selection) });
@@ -52,7 +52,7 @@ async function withName(selection: EmployeeSelection & { counters: SelectorCount
   return { ...selection, display_name: name || nameNobody() };
 }
 
-/** Preset people, by their ids. Each making leaves two lists on the service. */
+/** Selections of preselected employees, by their ids. Cached, as each new one creates two lists. */
 const presets = new Map<string, Promise<EmployeeSelection>>();
 
 export function selectAccounts(accounts: string) {

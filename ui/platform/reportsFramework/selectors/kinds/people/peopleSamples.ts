@@ -5,7 +5,7 @@ export const samples: SelectorSamples = {
     label: 'People',
     options: { name: 'AccountList' },
     filled: { EmployeeListId: 2, display_name: 'Employees (5)' },
-    // The service has it no more.
+    // A list that no longer exists on the service.
     odd: { EmployeeListId: 999, display_name: 'Employees (3)' },
   },
   ChartAccountList: {

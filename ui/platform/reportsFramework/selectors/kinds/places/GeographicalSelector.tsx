@@ -18,7 +18,7 @@ import './texts';
 const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 const NONE: Regions = [];
 
-/** A country, and what can be chosen within it. */
+/** Selects a country, and a region and state within it. */
 export function GeographicalSelector({ options, parameters, onChange }: SelectorProps) {
   const country = readText(parameters.country) || ALL_VALUE;
   const region = readText(parameters.region) || ALL_VALUE;
@@ -74,14 +74,14 @@ export function GeographicalSelector({ options, parameters, onChange }: Selector
 }
 
 interface Answer {
-  /** What came with the report, until a country is chosen. */
+  /** The regions that came with the report. They are listed until the user selects a country. */
   given: unknown;
   regions: Regions;
   isLoading: boolean;
   error?: unknown;
 }
 
-/** The regions of the country that was chosen last. */
+/** The regions of the country that was selected last. */
 function useRegions(offered: unknown) {
   const given = useSameWhileEqual(offered);
   const begin = (): Answer => ({ given, regions: readRecords(given), isLoading: false });

@@ -9,7 +9,7 @@ export const isUnitedStates = (country: unknown) =>
 export const isAustralia = (country: unknown) =>
   normalize(country) === GEOGRAPHICAL_CONSTANTS.AUSTRALIA;
 
-/** The company's own, which decides what else can be chosen. */
+/** The company's own country, on which all other choices depend. */
 export function getDefaultCountry(options?: Record<string, unknown> | null) {
   const countries = readRecords<SelectorChoice & { default?: boolean }>(options?.Countries);
   return (countries.find((one) => one.default || one.isDefault) ?? countries[0])?.value;

@@ -11,7 +11,7 @@ const { EEO_CLASSIFICATION_SELECTOR_NAME: EEO, GEOGRAPHICAL_SELECTOR_TYPE: PLACE
 const findPlace = (selectors: readonly ReportSelector[]) =>
   selectors.find(({ type, name }) => type === PLACE || name === PLACE);
 
-/** The classification is one of the United States: elsewhere there is nothing to choose. */
+/** Whether to hide or disable the EEO classification, which exists only in the United States. */
 export function getEeoClassificationDependency(
   { name }: ReportSelector,
   selectors: readonly ReportSelector[],
@@ -24,7 +24,7 @@ export function getEeoClassificationDependency(
   };
 }
 
-/** Sets the classification back once a country is chosen that has none. */
+/** Resets the EEO classification when the user selects a country that doesn't have it. */
 export function useEeoClassificationSync(
   selectors: readonly ReportSelector[],
   onSelectorChange: (name: string, parameters: Record<string, unknown>) => void,

@@ -6,17 +6,17 @@ import { isEverywhere, nameOfPlace } from './regions';
 
 const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;
 
-/** The regions of a country with their states, as the service has them. */
+/** The regions of a country with their states, as the service returns them. */
 export type Regions = readonly (SelectorChoice & { states?: readonly SelectorChoice[] | null })[];
 
-/** The entries of a field: everywhere, those of the service, and the chosen one, if it is none of them. */
+/** The options of a field: all places, those from the service, and a selected place that they lack. */
 export function listPlaces(choices: unknown, chosen: string) {
   const values = readRecords<SelectorChoice>(choices).map(({ value }) => readText(value));
   const places = new Set([ALL_VALUE, ...values, chosen]);
   return [...places].map((value) => ({ value, label: nameOfPlace(value) }));
 }
 
-/** Those of the region. "All" has only what the service files under it. */
+/** The states of a region. For all regions, only the states that the service lists for "all". */
 export const listStates = (regions: Regions, region: string) =>
   regions
     .filter(({ value }) =>
@@ -29,7 +29,7 @@ interface Places {
   defaultCountry: unknown;
 }
 
-/** Which fields there are, and which are locked: both hang on the company's own country. */
+/** Which fields are visible, and which are locked. Both depend on the company's own country. */
 export function getPlaceFields({ country, defaultCountry }: Places) {
   const isAbroad = isUnitedStates(defaultCountry) && !isUnitedStates(country);
   return {
@@ -40,7 +40,7 @@ export function getPlaceFields({ country, defaultCountry }: Places) {
   };
 }
 
-/** Between these two countries there is nothing to compare. */
+/** Whether regions can be selected. The United States and Australia can't be compared by region. */
 export const hasRegions = ({ country, defaultCountry }: Places) =>
   !isEverywhere(country) &&
   !(isUnitedStates(defaultCountry) && isAustralia(country)) &&

@@ -32,7 +32,7 @@ const PositionsListSelector = ({ label, options, parameters, onChange }: Selecto
     valueFieldName="id"
     labelFieldName="label"
     value={readText(parameters.Position)}
-    // Half a name must not make all positions of the chosen one.
+    // While the user types, the selected position stays. Otherwise, all positions would be selected.
     defaultValue={readText(parameters.Position)}
     onChange={(Position) => onChange({ Position: readText(Position) })}
   />

@@ -14,7 +14,7 @@ interface HiringStage {
   display_name: string;
 }
 
-/** Applications that have no hiring stage, and those in some stages. */
+/** Selects applications without a hiring stage, and applications in certain stages. */
 export function HiringStageSelector({ options, parameters, onChange }: SelectorProps) {
   const [isOpen, setIsOpen] = useState(false);
   const stages = readRecords<HiringStage>(options.hiring_stages);
@@ -65,11 +65,11 @@ interface StageListProps {
   stages: readonly HiringStage[];
   chosen: readonly string[];
   onApply: (ids: readonly string[]) => void;
-  /** The popover gives it. */
+  /** Closes the popover, which passes this function in. */
   close?: (restoreFocus?: boolean) => void;
 }
 
-/** Its ticks count once they are applied; closed in any other way, it forgets them. */
+/** The list of hiring stages. Closing it without "Apply" discards the changes. */
 function StageList({ stages, chosen, onApply, close }: StageListProps) {
   const [ticked, setTicked] = useState<ReadonlySet<string>>(() => new Set(chosen));
   const all = stages.map(({ id }) => String(id));

@@ -7,7 +7,7 @@ import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { DISTANCE_IN } from './recruitingRows';
 import './texts';
 
-/** In place of the id of a job requisition. */
+/** The `AddressType` of the company's main address. For other places, it is a job requisition's id. */
 const MAIN_ADDRESS = '1';
 const REQUISITIONS = { externalJobView: false, viewAllJobReqs: true, showOnlyOpened: false };
 
@@ -16,7 +16,7 @@ interface Requisition {
   job_title?: string;
 }
 
-/** Applicants who live near a job, or near the company. */
+/** Selects applicants who live near a job or near the company. */
 export function RadiusSearchApplicant({ parameters, onChange }: SelectorProps) {
   const mainAddress = localize('recruitment.companyMainAddress');
   const shown = {
@@ -33,7 +33,7 @@ export function RadiusSearchApplicant({ parameters, onChange }: SelectorProps) {
   return (
     <div className="c-selector-editor__fields">
       <div className="c-selector-editor__pair">
-        {/* Nobody could empty it again with a lowest number of 1. */}
+        {/* With a minimum of 1, the user couldn't clear the field. */}
         <NumInput
           ariaLabel={localize('core.distance')}
           min={0}

@@ -5,7 +5,7 @@ export interface ChosenApplicant {
   display_name: string;
 }
 
-/** They are stored as JSON; what can't be read names nobody. */
+/** Reads applicants that are stored as JSON. If the text is invalid, no one is selected. */
 export function readApplicants(stored: unknown): readonly ChosenApplicant[] {
   try {
     return readRecords<ChosenApplicant>(JSON.parse(readText(stored) || '[]'));

@@ -26,7 +26,7 @@ const ApplicantListSelector = ({ label, parameters, onChange }: SelectorProps) =
 );
 
 function JobApplicationStatusSelector({ parameters, onChange }: SelectorProps) {
-  // Of all that have the same name on a page, only one can be on.
+  // Radio buttons with the same name exclude each other on the whole page, so the name is unique.
   const name = `status${useId()}`;
   return (
     <RadioButtonGroup

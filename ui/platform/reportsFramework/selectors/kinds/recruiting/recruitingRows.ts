@@ -6,7 +6,7 @@ import type { PillRow, SelectorRows } from '../../SelectorRow';
 import { readApplicants } from './applicants';
 import './texts';
 
-/** With the keys of their labels. */
+/** Keys of the labels, by type of applicant. */
 export const APPLICANT_TYPES = {
   External: 'recruitment.external',
   Internal: 'recruitment.internal',
@@ -27,7 +27,7 @@ const applicantsPill: PillRow = {
   getReset: () => ({ ApplicantList: '' }),
 };
 
-/** Applications without a stage, and those in chosen stages, count as one each. */
+/** The pill counts applications without a stage as one, and all selected stages together as one. */
 const hiringStagePill: PillRow = {
   getWords({ parameters }) {
     const count =

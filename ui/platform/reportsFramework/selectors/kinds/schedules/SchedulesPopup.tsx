@@ -31,7 +31,7 @@ const getTable = (): LookupTableSettings => ({
   ],
 });
 
-/** Finds and ticks schedules. */
+/** A popup in which the user searches and selects schedules. */
 export function SchedulesPopup({ schedules, chosen, onChoose, close }: SchedulesPopupProps) {
   const table = getTable();
   const rows = schedules.map((schedule) => ({
@@ -41,7 +41,7 @@ export function SchedulesPopup({ schedules, chosen, onChoose, close }: Schedules
   const search = (request: LookupTableSearchRequest) =>
     findRows(rows, table.columns, {
       ...request,
-      // They come as users read them, which is no order.
+      // Dates come as formatted texts, which can't be sorted. `start` contains the date itself.
       sorting: request.sorting?.map((order) =>
         order.name === 'start_date' ? { ...order, name: 'start' } : order,
       ),

@@ -6,12 +6,12 @@ import './texts';
 export interface Schedule {
   id: string | number;
   name?: string;
-  /** As the user reads them. */
+  /** In the user's date format, like `end_date`. */
   start_date?: string;
   end_date?: string;
 }
 
-/** What the chosen ids, joined by ",", stand for. */
+/** Describes the selected schedules, whose ids are joined by ",". */
 export function buildSchedulesSummary(items: readonly Schedule[], scheduleIds: unknown) {
   const [first, ...others] = readIds(scheduleIds);
   if (!first) return localize('reports.allSchedules');
@@ -24,7 +24,7 @@ interface ScheduleOption {
   label?: string;
 }
 
-/** The one schedule that is chosen, or the first. */
+/** The label of the selected schedule, or of the first one. */
 export function findScheduleLabel({ options, parameters }: PillSource) {
   const items = readRecords<ScheduleOption>(options.items);
   const chosen = readText(parameters.schedule_id);

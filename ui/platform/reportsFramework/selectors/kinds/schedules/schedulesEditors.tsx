@@ -10,11 +10,11 @@ import type { SelectorProps } from '../../SelectorProps';
 import { buildSchedulesSummary, type Schedule } from './scheduleWords';
 import './schedules.css';
 
-/** Any number of schedules, out of a window; none stands for all. */
+/** Selects any number of schedules in a popup. If none is selected, all of them count. */
 function MultipleSchedulesByDateRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const items = readRecords<Schedule>(options.items);
   const [isOpening, setIsOpening] = useState(false);
-  // The window outlives drawings of the link.
+  // Always calls the latest `onChange`, since the popup stays open while the link renders again.
   const report = useEvent((ids: readonly string[]) => onChange({ schedule_ids: ids.join(',') }));
 
   const browse = async () => {
@@ -38,14 +38,14 @@ function MultipleSchedulesByDateRangeSelector({ options, parameters, onChange }:
       noPresetStyles
       buttonClasses="c-schedule-popup__view-link"
       label={buildSchedulesSummary(items, parameters.schedule_ids)}
-      // A disabled one would lose the focus, which comes back to it after the window.
+      // Not disabled, as the button has to keep the focus, which returns to it after the popup.
       aria-busy={isOpening}
       onClick={browse}
     />
   );
 }
 
-/** Without a choice the first schedule counts. */
+/** Selects one schedule. If none is selected, the first one counts. */
 const SchedulesByDateRangeSelector = ({ label, options, parameters, onChange }: SelectorProps) => {
   const items = readRecords<{ id?: unknown }>(options.items);
   return (

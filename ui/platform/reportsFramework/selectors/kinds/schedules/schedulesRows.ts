@@ -5,7 +5,7 @@ import type { PillRow, PillSource, SelectorRows } from '../../SelectorRow';
 import { buildSchedulesSummary, findScheduleLabel, type Schedule } from './scheduleWords';
 import './texts';
 
-/** "Schedule: Nights"; without any schedules, there is nothing to add. */
+/** "Schedule: Nights", or only "Schedule" if there are none. */
 const schedulePill = (describe: (source: PillSource) => string): PillRow => ({
   getWords: (source) => ({
     icon: 'icon-schedule',

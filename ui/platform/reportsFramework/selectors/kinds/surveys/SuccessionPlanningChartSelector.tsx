@@ -5,16 +5,16 @@ import { ChartAccountsListSelector } from '../people/ChartAccountsListSelector';
 import { SuccessionProfileSelector } from './SuccessionProfileSelector';
 
 interface SuccessionPlanningChartSelectorProps {
-  /** A copy of the host's own: what is chosen is written into it. */
+  /** A copy of the host's selectors. The selected values are written into it. */
   chartSelectors?: readonly ReportSelector[];
   /** Called after each change of the chosen employees. */
   onEmptySelectorsCheck?: () => void;
   selectorParams?: { isSingleEmployee?: unknown };
-  /** A panel that has no chart passes this alone. */
+  /** The only prop that a panel without a chart passes. */
   label?: string;
 }
 
-/** By their names. */
+/** The names of the selectors for the profiles, the profile's employees, and those in the chart. */
 const KINDS = ['SuccessionProfile', 'EmployeeSuccessionProfile', 'ChartAccountList'];
 
 interface ProfileWithEmployees {
@@ -22,7 +22,7 @@ interface ProfileWithEmployees {
   employees?: { id: string; full_name: string }[];
 }
 
-/** A succession profile, and the employees of it whom a chart shows. */
+/** Selects a succession profile, and the employees of the profile that a chart shows. */
 export function SuccessionPlanningChartSelector({
   chartSelectors = [],
   onEmptySelectorsCheck,
@@ -44,7 +44,7 @@ export function SuccessionPlanningChartSelector({
             chartAccountList={accounts}
             onChange={({ id }) => {
               setProfileId(readText(id));
-              // The employees of the profile from before are gone.
+              // Notifies the form, since the employees of the previous profile are no longer selected.
               onEmptySelectorsCheck?.();
             }}
           />

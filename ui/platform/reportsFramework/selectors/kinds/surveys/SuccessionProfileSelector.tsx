@@ -13,14 +13,14 @@ export interface SuccessionProfile {
 interface SuccessionProfileSelectorProps {
   label?: string;
   options: Record<string, unknown>;
-  /** The choice is written into this record, where the settings of the chart read it. */
+  /** The selected profile is written into this record, from which the chart reads it. */
   parameters: SelectorParameters;
-  /** Loses its employees, who belong to the profile from before. */
+  /** The selector whose employees are cleared, as they belong to the previous profile. */
   chartAccountList?: ReportSelector;
   onChange: (profile: SuccessionProfile) => void;
 }
 
-/** Whose successors a chart shows. */
+/** Selects the profile whose successors a chart shows. */
 export function SuccessionProfileSelector({
   label,
   options,

@@ -10,7 +10,7 @@ import './texts';
 
 const ENDED_SURVEYS = { is_active: 1, has_ended_collectors: 1 };
 
-/** The whole record is the choice. */
+/** Stores the whole record of the selected survey as parameters. */
 const HrSurveySelector = ({ label, parameters, onChange }: SelectorProps) => (
   <HRSurveySingleSelectLookup
     name="hrSurvey"
@@ -41,7 +41,7 @@ const hrSurveyCollectorSelector = createEntitiesEditor('hrSurveyCollectorSelecto
   loadRows: async ({ collectors }) => readRecords(collectors),
 });
 
-/** In a panel, the profile is a parameter like others. Charts have an editor of their own. */
+/** The editor for panels. Charts have another editor for succession profiles. */
 const SuccessionProfileSelector = createOptionsEditor('SuccessionProfileSelector', {
   parameter: 'selectedProfile',
   list: 'succession_profiles',

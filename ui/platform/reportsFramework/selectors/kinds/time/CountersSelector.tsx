@@ -13,7 +13,7 @@ interface Counter {
   id: number;
   name: string;
   description?: string;
-  /** "TIME", "QUANTITY" or "AMOUNT". */
+  /** The type of the counter: "TIME", "QUANTITY" or "AMOUNT". */
   type: string;
   cumulative?: boolean;
 }
@@ -21,7 +21,7 @@ interface Counter {
 const loadList = getLookupListLoader<Counter[]>('counters');
 let counters: Promise<Counter[]> | undefined;
 
-/** The page keeps them, since they are many. After a failure they are asked for again. */
+/** Cached for the page, as there are many counters. After a failure, they are loaded again. */
 function loadCounters() {
   counters ??= loadList({ use_in_reports: true }).catch((error) => {
     counters = undefined;
@@ -45,7 +45,7 @@ const toRow = ({ id, name, description, type, cumulative }: Counter) => ({
 const ALL_TYPES = 'allTypes';
 const TRACKING_ID = '9956b785-8b4f-480f-b9b1-e16e40a42009';
 
-/** All but the first name a column. */
+/** Types of counters. Each value except the first is the name of a column. */
 const listTypes = () => [
   { value: ALL_TYPES, name: localize('reports.allCounterTypes'), trackingId: TRACKING_ID },
   { value: 'time', name: localize('reports.customColumnTypeTime'), trackingId: TRACKING_ID },
@@ -88,7 +88,7 @@ const flagColumn = (name: string, label: string) => ({
   isTransformOnMobile: true,
 });
 
-/** Which counters a report has; the service may ask for those of one type only. */
+/** Selects the counters of a report. The service may limit them to one type. */
 export const CountersSelector = createEntitiesEditor('CountersSelector', {
   parameter: 'taCounters',
   isLockable: true,
@@ -123,7 +123,7 @@ export const CountersSelector = createEntitiesEditor('CountersSelector', {
     transformEntities: (rows) =>
       (rows as readonly Counter[]).filter(({ type }) => !onlyType || type === onlyType).map(toRow),
     renderErrors: warnOfMissing,
-    // Null stands for a free choice; without the option there is none to make.
+    // With `null`, the user can filter by type. If the option is missing, there is no filter.
     ...(onlyType === null && {
       selectedFilterValue: ALL_TYPES,
       renderFilter: (value, onChange) => <TypeFilter value={value} onChange={onChange} />,

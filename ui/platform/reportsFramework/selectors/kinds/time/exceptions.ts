@@ -2,10 +2,10 @@ import type { SelectorParameters } from '../../../model/selectors/selectorTypes'
 import { readText, writeFlag } from '../../parameterValues';
 import './texts';
 
-/** Which records a report has: by any exceptions, or by the chosen ones. */
+/** Which records a report contains: with or without any exceptions, or with the selected ones. */
 const BEHAVIOR = { ALL: '0', WITH: '1', WITHOUT: '2', FILTERED: '3' } as const;
 
-/** With the keys of their labels, in the order in which they are offered. */
+/** The ways to filter records by exceptions, in the order in which they are offered. */
 export const listBehaviors = (hasChosen: boolean) =>
   hasChosen
     ? [
@@ -20,7 +20,7 @@ export const listBehaviors = (hasChosen: boolean) =>
         { value: BEHAVIOR.WITHOUT, label: 'reports.recordsWithoutExceptions' },
       ];
 
-/** The first exception filters at once, and nothing does without the last one. */
+/** Selecting the first exception applies the filter. Removing the last one turns it off. */
 export function chooseExceptions(parameters: SelectorParameters, chosen: unknown) {
   const exceptionsToUse = readText(chosen);
   const hadChosen = readText(parameters.exceptionsToUse) !== '';

@@ -30,7 +30,7 @@ const ExceptionsList = createEntitiesEditor('ExceptionsList', {
   loadRows: () => getLookupListLoader<object[]>('exceptions')(),
 });
 
-/** The exceptions of timesheets, and what they do to the records. */
+/** Selects exceptions of timesheets, and how they filter the records. */
 function ExceptionsSelector(props: SelectorProps) {
   const { options, parameters, onChange } = props;
   const behaviors = listBehaviors(readText(parameters.exceptionsToUse) !== '');

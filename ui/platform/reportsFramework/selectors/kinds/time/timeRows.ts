@@ -6,7 +6,7 @@ import './texts';
 
 type Options = Record<string, unknown>;
 
-/** What it means to choose none, which differs from report to report. */
+/** The text if no counters are selected. Depending on the report, this means all or none. */
 export const getEmptyCountersText = ({ unselected_behavior }: Options) =>
   localize(unselected_behavior === 'NO_COUNTERS' ? 'reports.noCounters' : 'reports.allCounters');
 export const getEmptyTimeOffsText = ({ name }: Options) =>

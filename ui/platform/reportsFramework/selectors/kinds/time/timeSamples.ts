@@ -4,7 +4,7 @@ export const samples: SelectorSamples = {
   TACounterList: {
     label: 'Counters',
     options: { unselected_behavior: 'NO_COUNTERS', counter_force_type: null },
-    // The last one isn't in the list.
+    // The last counter isn't in the list from the service.
     filled: { taCounters: '1,3,99' },
   },
   CompanyExceptions: {

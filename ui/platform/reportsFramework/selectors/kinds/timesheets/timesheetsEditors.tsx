@@ -10,7 +10,7 @@ import type { EditedParameters, SelectorProps } from '../../SelectorProps';
 import { HOURS_OPERATORS, readOperator } from './timesheetsRows';
 import './texts';
 
-/** Which employees an overview lists: by what is in their timesheets, and by their hours. */
+/** Selects the employees in an overview, by the content of their timesheets and by their hours. */
 function DetailedHoursOverviewSelector({ parameters, onChange }: SelectorProps) {
   const operator = readOperator(parameters);
   const change = (changes: EditedParameters) =>

@@ -9,7 +9,7 @@ import './texts';
 
 export const HOURS_OPERATORS = ['>=', '<=', '>', '<'] as const;
 
-/** The first one stands where none is stored. */
+/** The stored operator, or the first one by default. */
 export const readOperator = ({ NumberOfHoursOperator }: SelectorParameters) =>
   readText(NumberOfHoursOperator) || HOURS_OPERATORS[0];
 
@@ -34,7 +34,7 @@ interface Snapshot {
   label?: string;
 }
 
-/** Both kinds of snapshot are one of a list. */
+/** Describes a selector with which the user selects a snapshot of one type from a list. */
 const snapshotRow = (editor: string, parameter: string): SelectorRow => ({
   editor,
   pill: choicePill({

@@ -6,34 +6,33 @@ import type {
   SeriesOptions,
 } from './ChartOptions';
 
-/** A drawn chart. */
 export interface Chart {
-  /** Also in the attribute "data-chart-index" of its element. */
+  /** The chart's index, also in the attribute "data-chart-index" of its element. */
   readonly index: number;
   readonly container: HTMLElement;
   readonly options: ChartOptions;
-  /** The kinds in use. */
+  /** The types of the chart's series, each once. */
   readonly types: string[];
   readonly series: ChartSeries[];
   readonly xAxis: ChartAxis[];
   readonly yAxis: ChartAxis[];
-  /** Where the plot stands in the element, in pixels. */
+  /** The plot's position within the chart's element, in px. */
   readonly plotLeft: number;
   readonly plotTop: number;
   readonly plotWidth: number;
   readonly plotHeight: number;
   readonly chartWidth: number;
   readonly chartHeight: number;
-  /** Lays a partial tree over the options and draws. */
+  /** Merges `options` into the chart's options and draws the chart again. */
   update(options: ChartOptions): void;
   /** Keeps this size until `refit`. */
   setSize(width: number, height: number): void;
-  /** Takes the size of its element again. */
+  /** Fits the chart to the size of its element again. */
   refit(): void;
-  /** Raises no "render", so that its handlers can call it. */
+  /** Sets the chart's caption without a `render` event, so that handlers of this event can call it. */
   setCaption(text: string | null): void;
   destroy(): void;
-  /** The chart as it is now, as a drawing of its own. */
+  /** The chart in its current state as a standalone SVG document. */
   toSvg(options?: ExportOptions): Promise<string>;
   toPng(options?: ExportOptions): Promise<Blob>;
 }
@@ -41,7 +40,7 @@ export interface Chart {
 export interface ExportOptions {
   width?: number;
   height?: number;
-  /** Written above the chart. */
+  /** A title above the exported chart. */
   title?: string;
 }
 
@@ -50,7 +49,7 @@ export interface ChartSeries {
   readonly name: string;
   readonly type: string;
   readonly color: string;
-  /** Of its points: "circle", "diamond", "square", "triangle" or "triangle-down". */
+  /** The symbol of the series' points: "circle", "diamond", "square", "triangle" or "triangle-down". */
   readonly symbol: string;
   readonly visible: boolean;
   readonly points: ChartPoint[];
@@ -62,21 +61,21 @@ export interface ChartSeries {
 export interface ChartPoint {
   readonly index: number;
   readonly series: ChartSeries;
-  /** As it was given, also when that was a bare number. */
+  /** The point's options as an object, even if the data had a bare number. */
   readonly options: PointOptions;
   readonly name?: string;
-  /** Its place on the category axis, its number or its time. */
+  /** The index on a category axis, otherwise the number or time. */
   readonly x: number;
   readonly y: number | null;
   readonly z?: number | null;
   readonly value?: number | null;
   readonly colorValue?: number | null;
   readonly category?: string;
-  /** What the point is called: its name, its category or its place. */
+  /** The point's name, or else its category, or else its `x`. */
   readonly key: string;
-  /** Of its pie or stack. */
+  /** The point's share of its pie or stack, in percent. */
   readonly percentage?: number;
-  /** Of its pie or stack. */
+  /** The total of the pie or stack that the point belongs to. */
   readonly total?: number;
   readonly color: string;
 }
@@ -86,13 +85,13 @@ export interface ChartAxis {
   readonly isX: boolean;
   readonly options: AxisOptions;
   readonly categories?: string[];
-  /** Of a category axis, the positions of the first and last one shown. */
+  /** On a category axis, the indexes of the first and last visible category. */
   readonly min: number;
   readonly max: number;
   readonly tickInterval: number;
-  /** Without values, the axis finds its own again. Resetting a zoom leads back here. */
+  /** Sets the range that the axis shows without a zoom. Without values, the range follows the data. */
   setExtremes(min?: number | null, max?: number | null): void;
-  /** Lies above the series. */
+  /** Adds a line above the series, or replaces the line with the same `id`. */
   addPlotLine(line: PlotLineOptions): void;
 }
 
@@ -105,9 +104,9 @@ export interface ChartContext {
 
 export interface AxisLabelContext extends ChartContext {
   axis: ChartAxis;
-  /** Of the tick: a number, or the category. */
+  /** The tick's value: a number, or the category. */
   value: number | string;
-  /** What would be written without the function. */
+  /** The text that the label has without a formatter. */
   text: string;
 }
 
@@ -122,15 +121,15 @@ export interface StackContext extends ChartContext {
 }
 
 export interface TipContext extends PointContext {
-  /** All that the tip tells of. */
+  /** All points that the tooltip describes. */
   points: ChartPoint[];
 }
 
 export interface TipPlaceContext extends PointContext {
-  /** Of the tip. */
+  /** The tooltip's size, in px. */
   width: number;
   height: number;
-  /** Of the point, in the plot. */
+  /** The point's position within the plot, in px. */
   plotX: number;
   plotY: number;
 }

@@ -34,7 +34,7 @@ test('a chart lives as long as its component, and is drawn anew for new options 
     </ThemeOverride>
   );
   const screen = await render(show(options));
-  // Before the charts' part has come, this is no error.
+  // Updating a chart that hasn't loaded yet is no error.
   handle.current?.updateChart({});
   const find = () => findChart(screen.container);
   await vi.waitFor(() => expect(find()).toBeDefined(), 15_000);

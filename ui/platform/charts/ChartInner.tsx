@@ -22,24 +22,23 @@ type Modules = typeof import('./ChartModules');
 let modules: Modules | undefined;
 
 export interface ChartInnerHandle {
-  /** Applies these options, or the current ones again. */
+  /** Applies the given options, or those of the `chartOptions` prop again. */
   updateChart: (options?: ChartOptions) => void;
   getChartOptions: () => ChartOptions | undefined;
   destroyChart: () => void;
 }
 
 interface ChartInnerProps {
-  /** Of the chart's element. */
   id?: string;
   classNames?: ModifiersValue;
-  /** Without one, the tree's height counts. */
+  /** By default, the height in `chartOptions` applies. */
   height?: string;
-  /** A new object draws a new chart. */
+  /** A new object replaces the chart by a new one. */
   chartOptions?: ChartOptions;
   ref?: Ref<ChartInnerHandle>;
 }
 
-/** One chart, drawn for as long as the component is there. */
+/** A chart, which lives as long as the component is mounted. */
 export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartInnerProps) {
   const container = useRef<HTMLDivElement>(null);
   const chart = useRef<Chart>(undefined);
@@ -58,7 +57,7 @@ export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartI
     });
   }, [isLoaded, chartOptions]);
 
-  // An owner may have destroyed the chart before: then nothing is left to do.
+  // Destroys the chart at unmounting, unless `destroyChart` was called before.
   useEffect(
     () => () => {
       chart.current?.destroy();
@@ -108,7 +107,7 @@ export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartI
       id={id}
       className={joinClassNames('c-chart-container', classNames, branding, surface)}
       aria-busy={!isLoaded || undefined}
-      // Keeps the room of what comes, as far as its owner has it.
+      // Reserves the chart's height while it loads.
       style={{ height: isLoaded || height ? height : (chartOptions?.chart?.height ?? 400) }}
     />
   );
@@ -116,10 +115,10 @@ export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartI
 
 type LoadState = 'idle' | 'loading' | 'loaded' | 'failed';
 
-/** For all charts of the page: another try of one is one for each. */
+/** All charts of a page share this state, so that one retry loads them all. */
 const loadState = atom<LoadState>('idle');
 
-/** Pages that know of charts to come call it while their data is on its way. */
+/** Pages that will show charts call this early, while their data is loading. */
 export function loadChartModules() {
   if (['loading', 'loaded'].includes(loadState.get())) return;
   loadState.set('loading');

@@ -1,3 +1,3 @@
-/** All that draws charts, in one part, which comes with the first of them. */
+/** All code that draws charts, in one chunk, which loads with the first chart. */
 export { createChart } from './createChart';
 export { drawChart } from './drawChart';

@@ -9,8 +9,8 @@ import type {
 } from './Chart';
 
 /**
- * A chart as plain data. The service sends such trees, and our builders make them. Keys that aren't
- * named here do nothing, but stay on the options of chart, axis, series and point.
+ * A chart as plain data, which the service sends or the client builds. Keys that aren't named here have no
+ * effect, but stay on the options of the chart, axis, series and point.
  */
 export interface ChartOptions extends Others {
   chart?: FrameOptions;
@@ -22,9 +22,9 @@ export interface ChartOptions extends Others {
   plotOptions?: Partial<Record<ChartKind | 'series', KindOptions>>;
   tooltip?: TooltipOptions;
   legend?: LegendOptions;
-  /** Colours cells and tiles by their value; drawn as the legend if that is on. */
+  /** Colours cells and tiles by their value. The legend shows the scale if it is enabled. */
   colorAxis?: ColorAxisOptions;
-  /** Of the series, or of a pie's slices, in turn. */
+  /** The colours of the series, or of a pie's slices, in turn. */
   colors?: string[];
   lang?: { thousandsSep?: string; decimalPoint?: string };
   drilldown?: DrilldownOptions;
@@ -34,7 +34,7 @@ interface Others {
   [other: string]: unknown;
 }
 
-/** "bar" lies; in its chart, the axes change places. */
+/** "bar" has horizontal bars, and its axes swap places. */
 export type ChartKind =
   | 'line'
   | 'spline'
@@ -49,14 +49,14 @@ export type ChartKind =
   | 'wordcloud';
 
 /**
- * Only our own builders have functions. What they return may be markup: tips show its harmless part,
- * labels its line breaks, bold and coloured words.
+ * Formatters come from the client, never from the service. The returned text may be markup: tooltips show its
+ * harmless part, labels show line breaks, bold and coloured text.
  */
 export type Formatter<Context> = (context: Context) => string | number | null | undefined | false;
 
 interface FrameOptions extends Others {
   type?: ChartKind;
-  /** Taken where the element has no height of its own. */
+  /** In px. Applies if the chart's element has no height of its own. */
   height?: number | null;
   marginTop?: number;
   marginBottom?: number;
@@ -70,11 +70,11 @@ interface FrameOptions extends Others {
   animation?: boolean;
   style?: TextStyle;
   events?: {
-    /** Once, after the first drawing. */
+    /** Called once, after the chart has been drawn for the first time. */
     load?: (chart: Chart) => void;
-    /** After each drawing. */
+    /** Called each time the chart has been drawn. */
     render?: (chart: Chart) => void;
-    /** Once the deeper level is drawn. */
+    /** Called after a click on a point has opened a deeper level. */
     drilldown?: (chart: Chart) => void;
   };
 }
@@ -87,11 +87,11 @@ export interface TextStyle extends Others {
   opacity?: number;
 }
 
-/** Names the table for screen readers, also when it is transparent. */
+/** A title or caption. Screen readers use it as the chart's name, even if it is transparent. */
 export interface CaptionOptions extends Others {
   enabled?: boolean;
   text?: string | null;
-  /** Takes no room of the plot. */
+  /** Whether the text lies over the plot, and takes no room from it. */
   floating?: boolean;
   style?: TextStyle;
 }
@@ -121,20 +121,20 @@ export interface PlotLineOptions {
   color?: string;
   width?: number;
   dashStyle?: string;
-  /** An element with buttons, or a text; moved by `x` and `y`. */
+  /** An `element`, such as one with buttons, or a `text`. `x` and `y` shift the label, in px. */
   label?: { element?: HTMLElement; text?: string; x?: number; y?: number };
 }
 
 export interface KindOptions extends Others {
   stacking?: 'normal' | 'percent' | null;
-  /** Of several that are on, each adds a line. */
+  /** If several labels are enabled, each adds a line. */
   dataLabels?: DataLabelOptions | DataLabelOptions[];
   point?: { events?: { click?: ((context: PointContext) => void) | null } };
-  /** A pressed slice moves out. */
+  /** Whether a clicked slice moves out of its pie. */
   allowPointSelect?: boolean;
-  /** The least diameter of a pie. */
+  /** The smallest diameter of a pie, in px. */
   minSize?: number;
-  /** A plain text is its builder's own. */
+  /** A string has no effect on the chart: only the code that sets it reads it. */
   tooltip?: string | PointTipOptions;
 }
 
@@ -145,7 +145,7 @@ export interface SeriesOptions extends KindOptions {
   color?: string;
   /** Series of the same stack stand on one another. */
   stack?: string | number;
-  /** The position of its value axis. */
+  /** The index of the series' value axis. */
   yAxis?: number;
   visible?: boolean;
   showInLegend?: boolean;
@@ -164,13 +164,13 @@ export interface PointOptions extends Others {
   y?: number | null;
   /** The size of a bubble. */
   z?: number | null;
-  /** Of a cell or tile. */
+  /** The value of a heat map's cell or a treemap's tile. */
   value?: number | null;
-  /** Of a word. */
+  /** The weight of a word in a word cloud. */
   weight?: number;
   color?: string;
   colorValue?: number | null;
-  /** The id of the series behind it. */
+  /** The id of the series that a click on the point opens. */
   drilldown?: string;
 }
 
@@ -178,14 +178,14 @@ export interface DataLabelOptions extends Others {
   enabled?: boolean;
   format?: string | null;
   formatter?: Formatter<PointContext>;
-  /** From a slice; below 0 it stands on the slice. */
+  /** The distance from a pie's slice, in px. Below 0, the label stands on the slice. */
   distance?: number;
   inside?: boolean;
   allowOverlap?: boolean;
   style?: TextStyle;
 }
 
-/** How one point is told in a tip. */
+/** How a tooltip describes a point. */
 interface PointTipOptions extends Others {
   headerFormat?: string;
   pointFormat?: string;
@@ -193,17 +193,17 @@ interface PointTipOptions extends Others {
   valuePrefix?: string | null;
   valueSuffix?: string | null;
   valueDecimals?: number;
-  /** In place of the three above. Screen readers hear it, too. */
+  /** Used instead of `valuePrefix`, `valueSuffix` and `valueDecimals`, also for screen readers. */
   valueFormatter?: (value: number) => string;
-  /** Names and values, where one value doesn't tell all. Screen readers get a column for each. */
+  /** Names and values of a point that has several values. Screen readers get a column for each. */
   listParts?: (context: PointContext) => [name: string, value: string][];
-  /** What the points are, above their names in the table for screen readers. */
+  /** The header above the points' names in the table for screen readers. */
   pointsName?: string;
 }
 
 export interface TooltipOptions extends PointTipOptions {
   enabled?: boolean;
-  /** One tip for all points of a category. */
+  /** Whether all points of a category share one tooltip. */
   shared?: boolean;
   formatter?: Formatter<TipContext>;
   positioner?: (context: TipPlaceContext) => { x: number; y: number };
@@ -225,6 +225,6 @@ export interface ColorAxisOptions extends Others {
 
 interface DrilldownOptions extends Others {
   series?: (SeriesOptions & { axisTitle?: string })[];
-  /** Where the way back stands, and how it looks. */
+  /** The position and look of the button that leads back from a deeper level. */
   drillUpButton?: { position?: { x?: number; y?: number }; style?: TextStyle };
 }

@@ -1,4 +1,4 @@
-/** The colours that builders choose from. */
+/** The default colours in chart options. Unless a chart changes them, `drawnColors` apply. */
 export const chartColors = [
   '#8BC53F',
   '#188041',
@@ -14,5 +14,5 @@ export const chartColors = [
   '#B51E00',
 ];
 
-/** The same, after the brand's own colour and in an order in which neighbours differ most. */
+/** The colours of `chartColors`, in an order in which neighbours differ as much as possible. */
 export const drawnColors = [3, 9, 2, 8, 5, 0, 10, 1, 6, 7, 4, 11].map((i) => chartColors[i] ?? '');

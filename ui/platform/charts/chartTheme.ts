@@ -3,7 +3,7 @@ import { chartColors } from './chartColors';
 
 const FONT_FAMILY = '"Figtree Variable", sans-serif';
 
-/** Off, until a builder switches them on for a kind or for all. */
+/** Data labels are off until a chart's options enable them, for a type of series or for all. */
 const DEFAULT_DATA_LABELS: DataLabelOptions = {
   enabled: false,
   format: null,
@@ -12,7 +12,7 @@ const DEFAULT_DATA_LABELS: DataLabelOptions = {
 
 const labelled = { dataLabels: DEFAULT_DATA_LABELS };
 
-/** The bottom layer of every chart. Builders start from a copy of it, made through JSON. */
+/** The default options of every chart. Other code copies them through JSON, so they are plain data. */
 const DEFAULT_CHART_OPTIONS: ChartOptions = {
   accessibility: { enabled: true },
   colors: chartColors,
@@ -60,13 +60,12 @@ const DEFAULT_CHART_OPTIONS: ChartOptions = {
   exporting: { enabled: false },
 };
 
-/** Where every axis that a builder adds begins. */
 const DEFAULT_AXIS_OPTIONS: AxisOptions = { title: { text: null }, labels: {} };
 
 /** From bad to good. */
 const RED_TO_GREEN_PALETTE = ['#B51E00', '#FF6C4C', '#FFC50D', '#8BC53F', '#188041'];
 
-/** What the theme's switches change in a chart. */
+/** The chart options that depend on the theme's modifiers, such as rounded corners. */
 const getBrandingChartOptions = (branding?: Record<string, boolean>): ChartOptions => ({
   tooltip: { borderRadius: branding?.['m-rounded'] === true ? 4 : 0 },
 });

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import './texts';
 
-/** As the service stores them. */
+/** The chart types as the service stores them. */
 export const CHART_TYPE = {
   LINE: 'LINE',
   HORIZONTAL_BAR: 'HBAR',
@@ -18,7 +18,7 @@ export const CHART_TYPE = {
 
 export type ChartType = (typeof CHART_TYPE)[keyof typeof CHART_TYPE];
 
-/** What people can create, in the order of the picker. */
+/** The chart types that users can create, in the order of the picker. */
 export const REPORT_CHART_TYPES: readonly ChartType[] = [
   'LINE',
   'HBAR',
@@ -34,13 +34,13 @@ export interface ChartTypeConfig {
   readonly label: string;
   readonly tooltip: string;
   readonly canStacked?: boolean;
-  /** Empty for types without such an axis. */
+  /** Empty for types without a category axis. */
   readonly categoryAxisLabel: string;
   readonly metricAxisLabel: string;
-  /** What the chart's settings leave out. */
+  /** Whether the chart's settings leave out the choice of categories. */
   readonly hideCategories?: boolean;
   readonly hideMetrics?: boolean;
-  /** For the selectors beside the chart. */
+  /** Options for the selectors beside the chart. */
   readonly selectorParams?: { isSingleEmployee?: boolean };
 }
 
@@ -48,7 +48,7 @@ interface Entry extends Omit<ChartTypeConfig, 'label' | 'tooltip' | `${string}Ax
   /** A text's key, or the name itself where it isn't translated. */
   label: string | { key: string };
   tooltip: string;
-  /** The keys of the names of its axes. */
+  /** The keys of the texts that make up the label of the category axis. */
   categoryAxis?: readonly string[];
   metricAxis?: string;
 }
@@ -118,7 +118,7 @@ const PLAIN_CONFIGS = [
   },
 ].map(toConfig);
 
-/** A type is about metrics exactly when it stands here. */
+/** The chart types for metrics. A type counts as one of them only if it is listed here. */
 export const METRIC_CHART_TYPE_CONFIGS: readonly ChartTypeConfig[] = [
   {
     id: CHART_TYPE.EMPLOYEE_METRIC_HISTORY,
@@ -196,7 +196,7 @@ export const METRIC_CHART_LABELS = {
   },
 };
 
-/** In markup, for the marks of series. */
+/** The symbols of series, as HTML entities. */
 export const MARKER_SYMBOLS = {
   circle: '&#11044',
   diamond: '&#9670',
@@ -205,7 +205,7 @@ export const MARKER_SYMBOLS = {
   'triangle-down': '&#9660',
 } as const;
 
-/** Stands beside a report's numbers, and is never sent as one. */
+/** The number of rows as a metric. It is offered beside a report's metrics, but never sent as one. */
 export const ROW_COUNT_METRIC_ID = 'RowCount';
 export const DATE_DATA_TYPE = 'DATE';
 export const CHART_ACCOUNT_LIST_SELECTOR = 'ChartAccountList';

@@ -202,7 +202,7 @@ test('the numbers are one tab stop, through which arrow keys lead', async () => 
   expect(container.querySelector('.c-chart-tip')?.textContent).toContain('Wed');
   await userEvent.keyboard('{Enter}');
   expect(onClick).toHaveBeenCalledExactlyOnceWith('Wed');
-  // Drawn anew, it keeps the focus.
+  // After the chart has been drawn again, the same cell has the focus.
   create({ ...columns, series: [{ name: 'Hours', data: [5, 6, 7, 8] }] });
   expect(document.activeElement?.textContent).toBe('7');
   await userEvent.tab();
@@ -233,7 +233,7 @@ test('whose thumb scrolls past a chart is left with no tip', async () => {
       container.querySelector('svg')?.dispatchEvent(new Event(type, { bubbles: true }));
     }
   };
-  // A tap after a touch whose end never came.
+  // A tap after a touch whose `touchend` event never arrived.
   send('pointercancel', 'pointerdown', 'touchend');
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(tip).toBeVisible();
@@ -310,7 +310,7 @@ test('a press on a point opens the level behind it, and there is a way back', as
   await userEvent.click(container.querySelector('.m-back') as Element);
   expect(readDrawing()).toContain('Department');
   expect(chart.yAxis[0]?.max).toBe(50);
-  // By keyboard, one goes on among the numbers.
+  // After going back by keyboard, the focus is on the first value.
   container.querySelector<HTMLElement>('td button')?.click();
   await userEvent.tab();
   (container.querySelector('.m-back') as HTMLElement).focus();
@@ -328,7 +328,7 @@ async function drag(chart: Chart, from: number, to: number, init: PointerEventIn
         pointerId: 1,
         pointerType: 'mouse',
         clientX: left + chart.plotLeft + chart.plotWidth * share,
-        // No hand moves along a ruler.
+        // A real hand also moves up or down while it drags sideways.
         clientY: top + chart.plotTop + 50 + 80 * share,
         bubbles: true,
         ...init,
@@ -352,7 +352,7 @@ test('a drag zooms in, with Ctrl it moves, and resetting leads back to what was 
   await userEvent.click(container.querySelector('.c-chart-button') as Element);
   expect(read()).toEqual([0, 3]);
   expect(chart.yAxis[0]?.max).toBe(20);
-  // A finger scrolls the page.
+  // A finger scrolls the page and doesn't zoom the chart.
   await drag(chart, 0.3, 0.7, { pointerType: 'touch' });
   expect(read()).toEqual([0, 3]);
 });
@@ -462,7 +462,7 @@ test('of many value axes, the first on each side keep their labels', () => {
   expect(texts).toContain('2000');
   expect(texts).toContain('Metric 3');
   expect(texts).not.toContain('200000000');
-  // Their titles take room, too.
+  // The titles of the axes take room too, so the last axis has no labels.
   const short = ['left', 'right', 'right', 'right'].map((side) => ({
     title: { text: 'Metric' },
     opposite: side === 'right',
@@ -570,7 +570,7 @@ test('a chart waits for a width, and follows its element', async () => {
   const load = vi.fn();
   const chart = drawChart(container, { ...columns, chart: { height: 240, events: { load } } });
   expect(load).not.toHaveBeenCalled();
-  // It can be printed before.
+  // A chart that hasn't been drawn yet can be exported for printing.
   expect(await chart.toSvg({ width: 700, height: chart.chartHeight })).toContain('0 0 700 240');
   container.style.width = '300px';
   await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));

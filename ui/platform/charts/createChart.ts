@@ -7,11 +7,11 @@ import { mergeOptions } from './model/mergeOptions';
 interface ChartRequest {
   chartOptions?: ChartOptions | null;
   chartContainer?: HTMLElement | null;
-  /** The classes of the theme's switches. */
+  /** The theme's modifiers, by class name. */
   brandingModifiers?: Record<string, boolean>;
 }
 
-/** Lays the caller's tree over the defaults and the user's notation, and draws it. */
+/** Draws a chart from the given options, the defaults and the user's number format. */
 export function createChart({ chartOptions, chartContainer, brandingModifiers }: ChartRequest) {
   if (!chartContainer) throw new Error('chart container not found');
   const options = mergeOptions(
@@ -23,7 +23,7 @@ export function createChart({ chartOptions, chartContainer, brandingModifiers }:
   return drawChart(chartContainer, options);
 }
 
-/** Read anew for each chart: the user's can change. */
+/** Read again for each chart, since the user can change the number format. */
 const readNumberSigns = () => ({
   thousandsSep: User.locale?.group_separator ?? '',
   decimalPoint: User.locale?.decimal_separator || '.',

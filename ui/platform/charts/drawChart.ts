@@ -3,7 +3,7 @@ import type { ChartOptions } from './ChartOptions';
 import { DrawnChart } from './live/DrawnChart';
 import { addChart, findChart } from './liveCharts';
 
-/** Draws a tree as it is, without the defaults. A chart that is in the element gives way. */
+/** Draws options as they are, without the defaults. Replaces a chart that is already in the element. */
 export function drawChart(container: HTMLElement, options: ChartOptions): Chart {
   const earlier = findChart(container);
   const focused =

@@ -1,6 +1,6 @@
 import type { Chart } from './Chart';
 
-/** On the element of each drawn chart. */
+/** The attribute with a chart's index, on the element of each drawn chart. */
 export const CHART_INDEX = 'data-chart-index';
 
 const charts: (Chart | undefined)[] = [];
@@ -8,7 +8,7 @@ const charts: (Chart | undefined)[] = [];
 /** All charts that are drawn now. */
 export const listCharts = () => charts.filter((chart) => chart !== undefined);
 
-/** The first chart in an element, or the one whose element it is. */
+/** The chart that is drawn in the element itself, or else the first chart within the element. */
 export function findChart(element: Element | null | undefined) {
   if (!element) return undefined;
   const container = element.hasAttribute(CHART_INDEX)

@@ -10,11 +10,11 @@ interface CardActionsProps
       'ariaLabel' | 'disabled' | 'isUseAriaLabelForTitle' | 'trackingId'
     >,
     Pick<ComponentProps<typeof ResizePanel>, 'buttonsConfig' | 'isWidthResizeDisabled'> {
-  /** Gets what opens the panel of sizes. */
+  /** Returns the menu's items. `adjustSize` opens the panel for resizing the card. */
   listItems: (adjustSize: () => void) => readonly MenuItem[];
 }
 
-/** The menu of a card, and the panel in which it gets another size. */
+/** A card's menu, and the panel in which the user resizes the card. */
 export function CardActions({
   listItems,
   buttonsConfig,
@@ -26,7 +26,7 @@ export function CardActions({
   const opener = useRef<HTMLButtonElement>(null);
   const [isResizing, setIsResizing] = useState(false);
   useEffect(() => {
-    // The cards may scroll by themselves, and end below its button.
+    // Scrolls to the panel for resizing, which may open below the visible part of a list of cards.
     if (isResizing) root.current?.lastElementChild?.scrollIntoView({ block: 'nearest' });
   }, [isResizing]);
   const menuItems = listItems(() => setIsResizing(true));

@@ -10,18 +10,18 @@ import './CardLayout.css';
 
 interface CardLayoutProps {
   cardTitle?: ReactNode;
-  /** Above the title. */
+  /** Shown above the card's title. */
   tag?: ReactNode;
   actions?: ReactNode;
   filters?: ReactNode;
   children?: ReactNode;
   className?: string;
   isSingleChartMode?: boolean;
-  /** The body has no padding. */
+  /** Whether the card's body has no padding. */
   isBodyFullSize?: boolean;
 }
 
-/** The frame of a chart or pivot table, white on dark surfaces too; printing finds its charts by it. */
+/** The frame of a chart or pivot table, also white on dark backgrounds. Printing finds charts by its class. */
 export const CardLayout = ({
   cardTitle,
   tag,

@@ -5,7 +5,7 @@ import { CardLayout } from './CardLayout';
 
 interface ChartCardProps {
   title?: string;
-  /** 2 where no heading stands between the card and the title of its page. */
+  /** Use 2 if no heading stands between the page's title and the card. */
   headingLevel?: 2 | 3;
   onTitleClick?: () => void;
   renderTitleRightElement?: () => ReactNode;
@@ -13,12 +13,12 @@ interface ChartCardProps {
   renderFilters?: () => ReactNode;
   renderTag?: () => ReactNode;
   children?: ReactNode;
-  /** The chart is alone on its page. */
+  /** Whether the chart is the only one on its page. */
   isSingleChartMode?: boolean;
   className?: string;
 }
 
-/** A chart under its title, which is printed with it. */
+/** A card with a chart below its title. The title is printed with the chart. */
 export const ChartCard = ({
   title,
   headingLevel = 3,

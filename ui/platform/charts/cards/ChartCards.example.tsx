@@ -16,7 +16,7 @@ const grid = {
   gridTemplateColumns: 'repeat(auto-fit, minmax(min(100%, 420px), 1fr))',
 } as const;
 
-/** Draws three cards that are printed together. */
+/** Three cards that are printed together. */
 export function Cards() {
   const cards = useRef<HTMLDivElement>(null);
   const print = () =>

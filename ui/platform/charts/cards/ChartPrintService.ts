@@ -7,7 +7,7 @@ import { drawForPaper, type PrintedChart } from './drawForPaper';
 
 interface ReportPrint {
   viewMode: ReportDataMode;
-  /** The reference holds the one card. */
+  /** Whether `reportsFrameworkRef` holds a single card. */
   isSingleChartMode?: boolean;
   reportsFrameworkRef: RefObject<Element | null>;
   /** The report itself as markup, printed before its charts. */
@@ -31,7 +31,7 @@ export const ChartPrintService = {
     print(area, viewMode === ReportDataMode.DATA ? [] : collectCharts(cards));
   },
 
-  /** The charts in all tiles of the page. */
+  /** Prints the charts in all tiles of the page. */
   printChartsByDataAttribute() {
     const tiles = [...document.querySelectorAll('[data-tile]')];
     print(document.createElement('div'), collectCharts(tiles));
@@ -46,7 +46,7 @@ function collectCharts(cards: Element[]) {
   });
 }
 
-/** With its own style sheets, which don't reach the page. */
+/** Shows the markup in a shadow root, so that its style sheets don't affect the page. */
 function showDocument(markup: string) {
   const holder = document.createElement('div');
   holder.attachShadow({ mode: 'open' }).innerHTML = sanitizeDocument(markup);

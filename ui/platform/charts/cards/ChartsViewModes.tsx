@@ -23,7 +23,7 @@ interface ChartsViewModesProps {
   onViewModeChange: (mode: ChartsViewMode) => void;
 }
 
-/** Lets people choose how charts stand. */
+/** Lets the user show charts as a list or as a grid. */
 export const ChartsViewModes = ({ chartsViewMode, onViewModeChange }: ChartsViewModesProps) =>
   MODES.map(({ mode, iconName, key, trackingId }) => (
     <IconButton

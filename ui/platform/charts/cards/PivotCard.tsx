@@ -5,7 +5,7 @@ import { CardLayout } from './CardLayout';
 interface PivotCardProps {
   renderActions?: () => ReactNode;
   children?: ReactNode;
-  /** A hidden one stays in the page, with all that was set in it. */
+  /** A hidden card stays mounted, so that the pivot table keeps its settings. */
   isVisible?: boolean;
   className?: string;
   isBodyFullSize?: boolean;

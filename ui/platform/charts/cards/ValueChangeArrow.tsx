@@ -16,7 +16,7 @@ type ValueOf<Values> = Values[keyof Values];
 interface ValueChangeArrowProps {
   changeType: ValueOf<typeof VALUE_CHANGE_TYPE>;
   transparent?: boolean;
-  /** Whether the change is good or bad, which its direction doesn't tell. */
+  /** Green for a good change, red for a bad one: the direction alone doesn't tell. */
   color?: ValueOf<typeof VALUE_CHANGE_COLOR>;
 }
 
@@ -25,7 +25,7 @@ const DIRECTIONS: Partial<Record<ValueChangeArrowProps['changeType'], string>> =
   DECREASE: 'm-bottom-arrow',
 };
 
-/** The small mark beside a change. Without one it keeps its room. */
+/** The arrow beside a changed value. Without a change, the arrow is transparent but keeps its space. */
 export const ValueChangeArrow = ({ changeType, transparent, color }: ValueChangeArrowProps) => (
   <span
     className={classNames(

@@ -1,14 +1,14 @@
 import type { ResizeButtonsConfig } from '../../components/sections/sectionSizes';
 import { deepEqual } from '../../runtime/objects/objectUtils';
 
-/** Where a card stands among the others. 0 disables a size button. */
+/** A card's size within the layout, and the state of its size buttons: 0 disables a button. */
 export interface CardSizeOptions {
   widthGrow?: 0;
   widthShrink?: 0;
   heightShrink?: 0 | 1;
-  /** The height with which it is drawn: that of the tallest in its row. */
+  /** The height in which the card is shown: that of the tallest card in its row. */
   height?: number;
-  /** No more columns than there are. */
+  /** The card's width in columns, limited to the number of columns that the layout has. */
   width?: number;
 }
 
@@ -18,14 +18,14 @@ interface Card {
   sizeOptions?: CardSizeOptions;
 }
 
-/** A press of one of a card's size buttons. */
+/** A click of one of a card's size buttons. */
 export interface CardResize<Id, Field> {
   id: Id;
   field: Field;
   value: number;
 }
 
-/** Lays out cards in rows of one height. The fields are those in which they keep their sizes. */
+/** Lays out cards in rows of equal height. The arguments name the fields that store a card's size. */
 export function createCardLayout<WidthField extends string, HeightField extends string>(
   widthField: WidthField,
   heightField: HeightField,
@@ -35,12 +35,12 @@ export function createCardLayout<WidthField extends string, HeightField extends 
 
   const getWidth = (card: Sized) => card[widthField] || 1;
   const getOwnHeight = (card: Sized) => card[heightField] || 1;
-  /** In units, as it is drawn. Its size buttons count from here. */
+  /** The height in which the card is shown, and from which its size buttons count. */
   const getHeight = (card: Sized) => card.sizeOptions?.height ?? getOwnHeight(card);
   const sumWidths = (row: readonly Sized[] = []) =>
     row.reduce((sum, card) => sum + getWidth(card), 0);
 
-  /** The cards in sight, as they stand beside one another. */
+  /** The visible cards, grouped into rows. */
   function buildRows<Own extends Sized>(cards: readonly Own[], columnCount: number) {
     const rows: Own[][] = [];
     for (const card of cards) {
@@ -52,7 +52,7 @@ export function createCardLayout<WidthField extends string, HeightField extends 
     return rows;
   }
 
-  /** A row has one height. */
+  /** A new height applies to all cards of the row. */
   function resizeCard<Own extends Sized>(
     cards: readonly Own[],
     columnCount: number,
@@ -70,7 +70,7 @@ export function createCardLayout<WidthField extends string, HeightField extends 
   /** A card that is alone in its row fills it already. */
   const canGrow = (row: readonly Sized[], columnCount: number) => columnCount > 1 && row.length > 1;
 
-  /** One that is alone shrinks only if that can bring it together with a neighbour. */
+  /** A card that is alone in its row shrinks only if a neighbour could then stand beside it. */
   function canShrink(rows: readonly Sized[][], place: number, card: Sized, columnCount: number) {
     const width = getWidth(card);
     if (width === 1 || columnCount === 1) return false;
@@ -104,16 +104,16 @@ export function createCardLayout<WidthField extends string, HeightField extends 
       };
     },
 
-    /** The columns that a laid out card takes. Alone in its row, it fills it. */
+    /** The card's `grid-column`. A card that is alone in its row fills the row. */
     getSpan: (card: Sized, columnCount: number) =>
       card.sizeOptions?.widthGrow === 0
         ? '1 / -1'
         : `span ${Math.min(getWidth(card), columnCount)}`,
 
     /**
-     * The same cards, each with what its size buttons can do and with the height of its row
-     * (`sizeOptions`). A resize is applied first: only that changes what is stored of a card. One that
-     * stays as it was is the same record.
+     * Returns the cards with new `sizeOptions`, which hold the height of their row and the state of their
+     * size buttons. A resize is applied first: nothing else changes a card's stored size. Unchanged cards
+     * stay the same objects.
      */
     layOut<Own extends Sized>(given: readonly Own[], columnCount: number, resize?: Resize): Own[] {
       const cards = resize ? resizeCard(given, columnCount, resize) : given;

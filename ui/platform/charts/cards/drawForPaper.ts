@@ -1,7 +1,7 @@
 import type { Chart } from '../Chart';
 import './drawForPaper.css';
 
-/** As wide as a page, so that texts keep their size on paper. */
+/** In px, about the width of a page, so that texts keep their size on paper. */
 export const PAPER_WIDTH = 700;
 
 export interface PrintedChart {
@@ -9,7 +9,7 @@ export interface PrintedChart {
   title?: Element;
 }
 
-/** A chart as it is now, below its title. */
+/** A chart in its current state below its title, for printing. */
 export async function drawForPaper({ chart, title }: PrintedChart) {
   const block = document.createElement('div');
   block.className = 'printable-chart';
@@ -21,7 +21,7 @@ export async function drawForPaper({ chart, title }: PrintedChart) {
     const svg = await chart.toSvg({ width: PAPER_WIDTH, height: chart.chartHeight });
     picture.append(await toImage(svg).catch(() => toDrawing(svg)));
   } catch (error) {
-    // The others are printed all the same.
+    // A chart that can't be drawn doesn't keep the others from being printed.
     console.error(error);
   }
   return block;
@@ -36,6 +36,6 @@ async function toImage(svg: string) {
   return image;
 }
 
-/** Some pages may not show pictures that come with their address. */
+/** Inserts the SVG itself, for pages that don't allow images with data URLs. */
 const toDrawing = (svg: string) =>
   document.importNode(new DOMParser().parseFromString(svg, 'image/svg+xml').documentElement, true);

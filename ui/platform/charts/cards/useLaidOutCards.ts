@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { deepEqual } from '../../runtime/objects/objectUtils';
 
-/** The cards in sight. One that is as it was stays the same record, and so isn't drawn again. */
+/** The visible cards, laid out. An unchanged card stays the same object, and isn't rendered again. */
 export function useLaidOutCards<Card extends { id?: unknown; visible?: boolean }>(
   cards: readonly Card[],
   columnCount: number,

@@ -4,14 +4,14 @@ import type { PlacedLine } from './drawGraphics';
 import type { Layout } from './layout';
 import type { Look } from './look';
 
-/** All that one drawing is made from. */
+/** Everything that is needed to draw a chart once. */
 export interface Scene {
   chart: Chart;
   model: ChartModel;
   layout: Layout;
   look: Look;
-  /** The marking lines in sight. */
+  /** The plot lines within the visible range. */
   lines: PlacedLine[];
-  /** Nobody can press anything in it. */
+  /** Whether the chart is exported as a picture, in which nothing can be clicked. */
   isPicture?: boolean;
 }

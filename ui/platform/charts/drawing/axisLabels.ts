@@ -10,7 +10,7 @@ import { toList } from '../model/values';
 
 const DAY = 86_400_000;
 
-/** The text at a tick, as its owner wants it. */
+/** The text of an axis label, formatted as the axis's options say. */
 export function writeAxisLabel(chart: Chart, model: ChartModel, axis: AxisModel, tick: number) {
   const text = writeTick(model, axis, tick);
   const { formatter, format } = axis.options.labels ?? {};
@@ -26,7 +26,7 @@ function writeTick({ options, series }: ChartModel, axis: AxisModel, tick: numbe
   if (axis.categories) return axis.categories[tick] ?? '';
   if (axis.timeUnit) {
     const moment = toMoment(tick);
-    // Between hours, midnight tells which day begins.
+    // Among labels with hours, the label at midnight shows the new day.
     const isNewDay = axis.timeUnit === 'minute' && tick % DAY === 0;
     const unit = isNewDay ? 'day' : axis.timeUnit;
     return moment ? formatPattern(moment, getTimePattern(unit)) : '';

@@ -10,20 +10,20 @@ export interface ColorScale {
   to: string;
 }
 
-/** By which number a cell is coloured: tiles have one besides their size. */
+/** The number that sets a cell's colour. A treemap's tiles have one besides their size. */
 const getShade = (point: PointModel) =>
   point.series.type === 'treemap' ? (point.colorValue ?? null) : getAmount(point);
 
 const hasOwnColor = ({ options }: PointModel) => readColor(options.color) !== undefined;
 
-/** From the least to the greatest value, unless the tree says otherwise. */
+/** The scale goes from the smallest to the largest value, unless `colorAxis` sets other limits. */
 export function getColorScale({ options, series }: ChartModel, look: Look): ColorScale | undefined {
   const cells = series.filter(({ type }) => type === 'heatmap' || type === 'treemap');
   const points = cells.flatMap((one) => one.points);
   const scaled = points.filter((point) => !hasOwnColor(point));
   const shades = scaled.flatMap((point) => getShade(point) ?? []);
   const axis = isRecord(options.colorAxis) ? options.colorAxis : undefined;
-  // Without an axis for them, colours of some cells mean that values have none.
+  // Without a `colorAxis`, there is no scale if some cells have colours of their own.
   if (shades.length === 0 || (!axis && scaled.length < points.length)) return undefined;
   const to = readColor(axis?.maxColor) ?? cells[0]?.color ?? look.brand;
   return {

@@ -35,7 +35,7 @@ interface RichStyle {
   color?: string;
 }
 
-/** Turns markup into the drawing's own notation, and gathers the styles that it names. */
+/** Turns markup into the rich text of the charting library, and collects the styles that it uses. */
 export class RichTexts {
   readonly styles: Record<string, RichStyle> = {};
   private isRich = false;
@@ -50,7 +50,7 @@ export class RichTexts {
     return this.isRich ? this.styles : undefined;
   }
 
-  /** Without bold and colour. */
+  /** The labels as plain texts, without bold and colour. */
   get plain() {
     return this.markups.map(toPlainLabel);
   }
@@ -69,12 +69,12 @@ export class RichTexts {
     );
     const name = known ?? `s${names.length}`;
     this.styles[name] = style;
-    // A brace would end the piece, and a line break has to stand between two.
+    // Rich text can't contain a closing brace, and line breaks have to stand between its parts.
     return text.replace(/[^}\n]+/g, (part) => `{${name}|${part}}`);
   };
 }
 
-/** The colour and size of labels; black is the builders' word for "as it fits". */
+/** The colour and size of data labels. Black stands for a colour that suits the background. */
 export function toLabelStyle(labels: DataLabelOptions[], look: Look) {
   const { color, fontSize, fontWeight } = layOver(...labels.map(({ style }) => style));
   const size = Number.parseFloat(String(fontSize ?? ''));

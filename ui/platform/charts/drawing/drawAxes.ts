@@ -4,7 +4,7 @@ import type { AxisLayout } from './layout';
 import { LABEL_SIZE, LINE_HEIGHT } from './measureText';
 import type { Scene } from './Scene';
 
-/** Texts and places are ours; the package draws lines and labels. */
+/** Sets the texts and positions of axis labels. The charting library only draws them. */
 export function drawAxes(scene: Scene) {
   const { model } = scene;
   const across = model.isLying ? model.yAxis : model.xAxis;
@@ -17,7 +17,7 @@ export function drawAxes(scene: Scene) {
     yAxis: upright.map((axis) => ({
       ...drawAxis(scene, axis),
       position: axis.options.opposite ? 'right' : 'left',
-      // The first category of lying bars stands on top.
+      // The first category of horizontal bars stands at the top.
       inverse: model.isLying && axis.type === 'category',
     })) as YAXisComponentOption[],
   };
@@ -41,7 +41,7 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     return {
       ...common,
       type: 'category',
-      // Categories may be equal; their places aren't.
+      // Indexes instead of names, since several categories can have the same name.
       data: (axis.categories ?? []).map((_, i) => String(i)),
       boundaryGap: true,
       axisLabel: { ...label, interval: 0, customValues: [...(place?.labels.keys() ?? [])] },
@@ -54,7 +54,7 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     };
   }
   const isDotted = model.series.some(({ type }) => type === 'scatter' || type === 'bubble');
-  // Lines that no number names tell nothing.
+  // Whether the axis has labels. Without their values, grid lines would mean nothing.
   const isNamed = axis.options.labels?.enabled !== false;
   const hasLines = axis.isX ? isDotted : isNamed && axis === findLinedAxis(model);
   return {

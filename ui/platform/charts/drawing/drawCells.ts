@@ -12,10 +12,10 @@ import { measureText, shorten } from './measureText';
 import type { Scene } from './Scene';
 
 const GAP = 2;
-/** Of numbers in narrow cells. */
+/** The smallest font size of numbers in narrow cells, in px. */
 const LEAST_SIZE = 9;
 
-/** A series whose shapes we place ourselves. */
+/** A series whose shapes are placed here, and not by the charting library. */
 const drawShapes = (
   series: SeriesModel,
   draw: (index: number) => ReturnType<NonNullable<CustomSeriesOption['renderItem']>>,
@@ -64,7 +64,7 @@ function drawTiles(scene: Scene, series: SeriesModel, places: (Tile | undefined)
   const widest = texts.plain
     .flatMap((text) => text.split('\n'))
     .reduce((width, line) => Math.max(width, measureText(line, getFont(style.fontSize))), 1);
-  /** A number that is cut reads as another one, so all get smaller, or are left out. */
+  /** A cut-off number would read as a different one, so all numbers get smaller, or are left out. */
   const fitNumbers = (room: number) =>
     Math.min(Math.max(Math.floor((style.fontSize * room) / widest), LEAST_SIZE), style.fontSize);
 

@@ -103,7 +103,7 @@ function drawTitles({ layout, look }: Scene) {
   ];
 }
 
-/** Above standing axes, and under lying ones: none has to be read with a turned head. */
+/** Titles stand above vertical axes and below horizontal ones, and are turned only if axes share a side. */
 function drawAxisTitles({ model, layout, look }: Scene) {
   const { plot, axes, width } = layout;
   const font = `500 ${LABEL_SIZE}px ${look.font}`;
@@ -160,7 +160,7 @@ function drawAxisTitles({ model, layout, look }: Scene) {
   });
 }
 
-/** From one edge of the plot to the other, at a value of the axis. */
+/** The line across the plot at a value of the axis. */
 function getLine(
   { model, layout }: Pick<Scene, 'model' | 'layout'>,
   axis: AxisModel,
@@ -208,7 +208,7 @@ export interface PlacedLine {
   y2: number;
 }
 
-/** The marking lines that are in sight, with where they stand. */
+/** The plot lines within the visible range, with their positions. */
 export function placePlotLines(
   scene: Pick<Scene, 'model' | 'layout'>,
   added: (axis: AxisModel) => PlotLineOptions[],
@@ -226,7 +226,7 @@ function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
   return lines.flatMap(({ line, x1, y1, x2, y2 }) => {
     const text = line.label?.element ? '' : line.label?.text;
     const isUpright = x1 === x2;
-    // It would leave the chart at its right end, and lie on what stands above the plot.
+    // Keeps the label within the chart's right edge, and below the plot's top edge.
     const isLate = isUpright && x1 > plot.left + plot.width / 2;
     const isBelow = isUpright || y1 - LINE_HEIGHT - 2 < plot.top;
     return [
@@ -250,7 +250,7 @@ function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
               text: String(text),
               fill: look.ink,
               font: `500 ${LABEL_SIZE}px ${look.font}`,
-              // Keeps it legible above columns.
+              // An outline keeps the text legible above columns.
               stroke: look.surface,
               lineWidth: 3,
             }),
@@ -260,11 +260,11 @@ function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
   });
 }
 
-/** The sum of each stack, where the axis wants it. */
+/** The total of each stack, for axes that have `stackLabels` enabled. */
 function drawTotals(scene: Scene) {
   const { chart, model, layout, look } = scene;
   const font = `600 ${LABEL_SIZE}px ${look.font}`;
-  // The stacks of all axes stand beside one another.
+  // Lists the stacks of all value axes, since they stand side by side.
   const keys = listStackKeys(model, model.series.filter(isColumn));
   const hasRoom = createRoomCheck();
   return model.yAxis.flatMap((axis) => {
@@ -282,9 +282,9 @@ function drawTotals(scene: Scene) {
           const end = toPixel(axis, Math.min(top, axis.max), layout, model.isLying);
           const text = writeTotal(chart, model, axis, above + below);
           const width = measureText(text, font);
-          // It may stand before a higher stack beside it.
+          // The outline keeps the total legible in front of a higher stack.
           const style = { text, font, fill: look.ink, stroke: look.surface, lineWidth: 3 };
-          // Beside the plot stand the numbers of the axes.
+          // The total stays within the plot, since the labels of the axes stand beside it.
           const { plot } = layout;
           const middle = Math.max(
             Math.min(band + shift, plot.left + plot.width - width / 2),
@@ -308,7 +308,7 @@ function drawTotals(scene: Scene) {
   });
 }
 
-/** Whether a text would cover none of those that have got their room before. */
+/** Returns a function that checks whether a text overlaps none of the texts placed before it. */
 function createRoomCheck() {
   const taken: Box[] = [];
   return (box: Box) => {
@@ -328,7 +328,7 @@ const listStackKeys = ({ options }: ChartModel, columns: SeriesModel[]) => [
   ...new Set(columns.filter((one) => one.visible && getStacking(options, one)).map(getStackKey)),
 ];
 
-/** Several stacks stand beside one another at each category. */
+/** How far a stack stands from the middle of its category, in px. */
 function getStackShift({ model, layout }: Scene, rank: number, count: number) {
   const [axis] = model.xAxis;
   if (!axis) return 0;

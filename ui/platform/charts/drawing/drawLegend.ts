@@ -11,20 +11,20 @@ const WIDEST_NAME = 200;
 const SYMBOL_WIDTH = 10;
 const SYMBOL_GAP = 5;
 const ENTRY_GAP = 12;
-/** Of each line of entries but the first. */
+/** The height of each line of entries after the first, in px. */
 const NEXT_LINE = LABEL_SIZE + ENTRY_GAP;
-/** A page of paper has to hold the chart, too. */
+/** Limits the legend, so that a printed page has room for the chart, too. */
 const MOST_LINES = 16;
 
 interface LegendEntry {
-  /** By which the drawing knows the series or slice. */
+  /** Identifies the series or slice within the drawing. */
   id: string;
   series: SeriesModel;
   point?: PointModel;
   isOn: boolean;
 }
 
-/** Series by name, slices one by one. Unnamed ones would tell nothing. */
+/** An entry for each named series, and for each slice of a pie. */
 export function listLegendEntries({ options, series }: ChartModel): LegendEntry[] {
   if (options.legend?.enabled === false) return [];
   return series
@@ -56,7 +56,7 @@ const createMeasure =
   (text: string) =>
     measureText(text, `${LABEL_SIZE}px ${look.font}`);
 
-/** By the entries' ids. */
+/** The names of the legend's entries, by id. */
 function listNames(source: Source) {
   const { chart, model } = source;
   const measure = createMeasure(source);
@@ -75,11 +75,11 @@ const measureEntries = (source: Source) =>
     (name) => SYMBOL_WIDTH + SYMBOL_GAP + Math.ceil(createMeasure(source)(name)),
   );
 
-/** How long its line would be. */
+/** The width of the legend with all entries in a single line, in px. */
 export const getLegendLength = (source: Source) =>
   measureEntries(source).reduce((sum, size) => sum + size + ENTRY_GAP, 0);
 
-/** The height that a picture needs more, as its legend has no pages to turn. */
+/** The extra height of an exported chart, whose legend shows all entries at once instead of pages. */
 export function getAddedHeight(source: Source, width: number) {
   const room = getLegendWidth(width);
   let [lines, taken] = [1, 0];

@@ -9,13 +9,13 @@ import { measureText } from './measureText';
 import type { Scene } from './Scene';
 
 const DISTANCE = 16;
-/** The lines between more slices would cover them. */
+/** With more slices, the lines between them would cover the slices. */
 const MANY_SLICES = 60;
-/** Both pieces of the lines that lead to labels, where words need the room. */
+/** The lengths of both parts of a label's line, in px, if long words need the room. */
 const SHORT_LINES = [8, 0] as const;
-/** Between a line and its label. */
+/** The space between a line and its label, in px. */
 const GAP = 5;
-/** Names of slices, which the legend tells apart by them. */
+/** Slices need unique names, by which the legend identifies them. */
 export const getSliceName = (series: SeriesModel, index: number) => `${series.index}.${index}`;
 
 export function drawPie(
@@ -50,14 +50,14 @@ export function drawPie(
   const wanted = isOutside ? Math.min(plot.height - 2 * above, plot.width - 2 * side) : most - 16;
   const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
   const beside = (plot.width - diameter) / 2;
-  // A number and its currency stay together.
+  // Words aren't split at a no-break space, so that a number and its currency stay together.
   const word = getWidest(/[ \n]+/);
   const isTight = word > beside - 1.2 * distance - GAP;
   const [length, length2] = isTight ? SHORT_LINES : [0.6 * distance, 0.6 * distance];
   const room = Math.max(beside - length - length2 - GAP, 24);
   const isInLegend =
     model.options.legend?.enabled !== false && series.options.showInLegend !== false;
-  // The first letters alone tell nothing.
+  // Labels whose words don't fit are left out if the legend has the names.
   const isReadable = !isOutside || !isInLegend || word <= room;
   const fitWidth = (text: string) =>
     word <= room ? Math.max(room, reckonWidest(text, font, style.fontSize)) : room;
@@ -66,7 +66,7 @@ export function drawPie(
     type: 'pie',
     id: String(series.index),
     name: String(series.index),
-    // Labels stay in this box.
+    // Labels stay within the plot.
     ...plot,
     center: ['50%', '50%'],
     radius: [ring - 1, ring].map((end) => (radius * end) / pies.length),
@@ -107,8 +107,9 @@ export function drawPie(
 }
 
 /**
- * How wide the package takes the widest word for when it breaks lines: letters beyond ASCII, such as "ł" and
- * the spaces in an amount, as high as wide, and on slow devices all others as an "a".
+ * The width of the widest word, as the charting library estimates it to break lines: it takes letters beyond
+ * ASCII, such as "ł" and the spaces in an amount, to be as wide as high, and on slow devices all other
+ * letters to be as wide as an "a".
  */
 function reckonWidest(text: string, font: string, fontSize: number) {
   const least = measureText('a', font);

@@ -21,17 +21,17 @@ import type { Scene } from './Scene';
 
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
 const WIDEST_COLUMN = 56;
-/** Names and numbers stand beside lying bars, which need no more. */
+/** In px. Horizontal bars can be thin, since their names and numbers stand beside them. */
 const WIDEST_BAR = 16;
 const MANY_COLUMNS = 150;
-/** Of the room of a category. */
+/** The share of a category's width that its columns take. */
 const COLUMN_SHARE = 0.68;
-/** Of a stack, in pixels, for each line of its label. */
+/** The smallest height of a stack's part for each line of its label, in px. */
 const LEAST_PART = 14;
-/** Long names would cover the labels beside them. */
+/** In px. Longer labels would cover those beside them. */
 const WIDEST_LABEL = 160;
 const SMALL_DOT = 6;
-/** Beyond it, lines without their dots are easier to read. */
+/** Lines with more points are easier to read without dots. */
 const MOST_DOTS = 24;
 const BUBBLES = { least: 10, most: 48 };
 
@@ -40,7 +40,7 @@ export const toSymbol = (symbol: string) => ({
   symbolRotate: symbol === 'triangle-down' ? 180 : 0,
 });
 
-/** Lines, areas, columns, bars, dots and bubbles: what stands between two axes. */
+/** Draws a series that stands between axes: lines, areas, columns, bars, dots or bubbles. */
 export function drawPlotSeries(scene: Scene, series: SeriesModel) {
   const common = {
     id: String(series.index),
@@ -90,13 +90,13 @@ function drawColumns({ model, look }: Scene, series: SeriesModel, common: Common
     itemStyle: {
       borderColor: border ?? (stacking ? look.surface : undefined),
       borderWidth: readNumber(series.options.borderWidth) ?? (stacking ? 1 : 0),
-      // Nobody sees the corners of thin ones, but they take long to draw.
+      // Rounded corners can't be seen on thin columns, but they take long to draw.
       borderRadius: series.points.length > MANY_COLUMNS ? 0 : stacking ? 2 : 3,
     },
   };
 }
 
-/** Where each category has one column at most, it stands in the middle and has all the room. */
+/** Whether each category has one column at most, which can then take all of its room. */
 function isAlone(columns: SeriesModel[], stacking: unknown) {
   if (stacking || columns.length < 2) return false;
   const places = columns.flatMap(({ points }) =>
@@ -140,7 +140,7 @@ function drawDots({ model }: Scene, series: SeriesModel, common: Common): Scatte
     ...common,
     type: 'scatter',
     ...toSymbol(isBubble ? 'circle' : series.symbol),
-    // The eye compares areas.
+    // Takes the root, so that a bubble's area, which the eye compares, is in proportion to its value.
     symbolSize: (_: unknown, { dataIndex }: { dataIndex: number }) => {
       const share = Math.sqrt(Math.abs(series.points[dataIndex]?.z ?? 0) / largest);
       return isBubble ? Math.max(BUBBLES.most * share, BUBBLES.least) : 9;
@@ -168,7 +168,7 @@ function drawLabels(scene: Scene, series: SeriesModel) {
     label: {
       show: true,
       ...style,
-      // On a fill, the package finds what can be read.
+      // On a column, the charting library finds a colour that can be read.
       color: readColor(ownColor) ?? (isInside && isColumn(series) ? undefined : look.ink),
       position: isInside ? ('inside' as const) : getOutside(model, series),
       formatter: ({ dataIndex }: { dataIndex: number }) => {
@@ -182,10 +182,10 @@ function drawLabels(scene: Scene, series: SeriesModel) {
           .join('\n');
       },
       rich: texts.rich,
-      // In a narrow chart they reach over the columns beside theirs.
+      // In a narrow chart, labels reach over the columns beside theirs, so they have an outline.
       ...(!isInside && { textBorderColor: look.surface, textBorderWidth: 2 }),
     },
-    // Those of the last columns would be cut at the chart's edge, or lie on the numbers of an axis.
+    // Keeps the last labels from being cut off at the chart's edge, and from covering an axis's numbers.
     labelLayout: ({ labelRect: { x, width } }: LabelLayoutOptionCallbackParams) => ({
       hideOverlap: !canOverlap,
       dx: Math.min(getLabelEnd(scene) - x - width, 0),

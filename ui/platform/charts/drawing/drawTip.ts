@@ -13,13 +13,13 @@ interface Target {
 export const findPoint = ({ series }: ChartModel, { seriesId, dataIndex }: Target) =>
   series[Number(seriesId)]?.points[dataIndex ?? -1];
 
-/** Whether one tip tells of all points at a place: dots and cells have their own. */
+/** Whether one tooltip describes all points of a category. Dots and cells have tooltips of their own. */
 const isShared = ({ options, series }: ChartModel) =>
   options.tooltip?.shared === true &&
   series.some(hasAxes) &&
   series.every(({ type }) => !['scatter', 'bubble', 'heatmap'].includes(type));
 
-/** Where a point of an axis stands; others are where the mouse is. */
+/** The position of a point between axes, in px. Other points use the mouse's position. */
 function findPlace(
   { model, layout }: Pick<Scene, 'model' | 'layout'>,
   point: PointModel,
@@ -49,7 +49,7 @@ export function drawTip({ chart, model, layout, look }: Scene): TooltipComponent
     borderWidth: 0,
     padding: [8, 12],
     textStyle: { color: '', fontFamily: look.font, fontSize: 12 },
-    // The package keeps each line whole, and then long names run into their numbers.
+    // Wraps lines, since long names would otherwise run into their numbers.
     extraCssText: `border-radius:${readNumber(tooltip.borderRadius) || 6}px;white-space:normal`,
     formatter: (given) => {
       const points = [given].flat().flatMap((target) => findPoint(model, target) ?? []);

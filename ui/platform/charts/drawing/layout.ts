@@ -35,15 +35,15 @@ export interface Box {
 }
 
 export interface AxisLayout {
-  /** By tick; ticks without one have no label. */
+  /** The texts of labels, by tick. Ticks without an entry have no label. */
   labels: Map<number, string>;
   isTilted: boolean;
-  /** From the plot's edge, for the second axis on a side and further ones. */
+  /** The distance from the plot's edge in px, for further axes on the same side. */
   offset: number;
-  /** How far the labels reach from the axis. */
+  /** How far the labels reach from the axis, in px. */
   reach: number;
   isOpposite: boolean;
-  /** With several axes on a side, titles stand beside their labels. */
+  /** Whether the title is rotated and stands beside the labels, because axes share a side. */
   isTurned: boolean;
 }
 
@@ -54,10 +54,10 @@ export interface Layout {
   axes: Map<AxisModel, AxisLayout>;
   title: string;
   caption: string;
-  /** Where the legend begins. */
+  /** The legend's distance from the top of the chart, in px. */
   legendTop: number;
   legendWidth: number;
-  /** Its title stands at the end of the legend's line. */
+  /** The axis whose title stands in the legend's line, at its end. */
   axisBesideLegend?: AxisModel;
   captionTop: number;
 }
@@ -73,7 +73,7 @@ const LABEL_GAP = 20;
 const WORD_GAP = 4;
 const MOST_NUMBERS = 100;
 
-/** The text of a title that is to be seen; transparent ones are for screen readers only. */
+/** The visible text of a title or caption. Transparent titles are for screen readers only. */
 function getVisibleText(options?: CaptionOptions) {
   const isHidden = options?.enabled === false || readNumber(options?.style?.opacity) === 0;
   const isClear = readColor(options?.style?.color)?.endsWith(',0)');
@@ -91,13 +91,13 @@ export interface LayoutRequest {
   width: number;
   height: number;
   hasLegend: boolean;
-  /** Of its entries, in one line. */
+  /** The width of the legend with all entries in a single line, in px. */
   legendLength: number;
-  /** Of the given height, for further lines of the legend. */
+  /** The part of `height` that further lines of the legend take, in px. */
   legendGrowth?: number;
-  /** Room for buttons above all else. */
+  /** The height of the buttons at the top of the chart, in px. */
   headRoom?: number;
-  /** Of an exported drawing. */
+  /** The title of an exported chart. */
   exportTitle?: string;
 }
 
@@ -139,7 +139,7 @@ export function layOut(request: LayoutRequest): Layout {
   return layout;
 }
 
-/** Saves the line below the labels of the only axis there. */
+/** Puts the title of a single horizontal axis into the legend's line, to save a line of its own. */
 function placeTitleBesideLegend(
   { model, hasLegend, legendLength }: LayoutRequest,
   layout: Layout,
@@ -153,7 +153,7 @@ function placeTitleBesideLegend(
   layout.legendWidth -= size;
 }
 
-/** Axes that stand at the sides first: they decide how wide those below may be. */
+/** Vertical axes come first, since their labels decide how wide the plot is. */
 function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
   const { plot, axes, width } = layout;
   const { model, chart } = request;
@@ -235,7 +235,7 @@ function placeAxes(request: LayoutRequest, layout: Layout, measure: Measure) {
   }
 }
 
-/** The room that numbers take behind lying bars; too many have none. */
+/** The width that numbers beside horizontal bars need, in px, or 0 if there are too many. */
 function measureEnds({ chart, model }: LayoutRequest, measure: Measure) {
   if (!model.isLying) return 0;
   const numbered = model.series.filter(
@@ -254,7 +254,7 @@ function measureEnds({ chart, model }: LayoutRequest, measure: Measure) {
 
 const isOpposite = ({ options }: AxisModel) => options.opposite === true;
 
-/** A value axis without series tells something only when its ends are set. */
+/** An axis without series has labels only if both its ends are set. */
 const hasLabels = ({ options, hasSeries }: AxisModel) =>
   options.labels?.enabled !== false &&
   (hasSeries || (readNumber(options.min) !== undefined && readNumber(options.max) !== undefined));
@@ -285,7 +285,7 @@ function placeLabelsBelow(
 ) {
   const band = plot.width / Math.max(axis.ticks.length, 1);
   const isCategory = axis.type === 'category';
-  // Thousands of labels are measured only where they can stand.
+  // There can be thousands of labels: only as many are measured as could find room.
   const sparse = Math.max(Math.floor(8 / band), 1);
   const texts = axis.ticks.filter((_, i) => i % sparse === 0).map((tick) => write(axis, tick));
   const getWidest = (parts: string[]) => Math.max(0, ...parts.map(measure));
@@ -300,9 +300,9 @@ function placeLabelsBelow(
     if (i % step > 0) continue;
     const text = write(axis, tick);
     const middle = plot.left + band * (i + 0.5);
-    // One that would be cut off at the end tells less than none.
+    // A label that would be cut off at the end of the chart is left out.
     if (i > 0 && isCategory && !isFull && middle + measure(text) / 2 > width) continue;
-    // Tilted ones begin at the chart's edge at the earliest.
+    // Tilted labels can't begin before the chart's left edge.
     const length = Math.min(TILTED_LENGTH, middle * Math.SQRT2 - GAP);
     if (place.isTilted) place.labels.set(tick, shorten(text, length, measure));
     else
@@ -316,13 +316,13 @@ function placeLabelsBelow(
       : Math.max(1, ...labels.map((text) => text.split('\n').length)) * LINE_HEIGHT);
 }
 
-/** At every how many categories the tree wants a label. */
+/** The number of categories from one label to the next, as the axis's options set it. */
 const getOwnStep = ({ type, options }: AxisModel) =>
   type === 'category' ? Math.max(Math.round(readNumber(options.tickInterval) ?? 1), 1) : 1;
 
-/** Labels of which one can be left out, since its neighbours tell it: numbers, times and months. */
+/** Whether the labels are numbers, times or months, so that neighbours make up for a missing label. */
 function isSequence(texts: string[]) {
-  // Services write them in English, too.
+  // The service sends the names of months in English, too.
   const months = [getDateLocale(), 'en-US'].flatMap((locale) => [
     ...getDateNames('MMM', locale),
     ...getDateNames('MMMM', locale),
@@ -330,13 +330,13 @@ function isSequence(texts: string[]) {
   return texts.every((text) => /\d/.test(text) || months.includes(text));
 }
 
-/** Where a place on an axis stands in the drawing, in pixels. */
+/** Converts a value of an axis to its position in the drawing, in px. */
 export function toPixel(axis: AxisModel, value: number, { plot }: Layout, isLying: boolean) {
   const isAcross = axis.isX !== isLying;
   const isCategory = axis.type === 'category';
   const span = isCategory ? axis.max - axis.min + 1 : axis.max - axis.min;
   const share = (value - axis.min + (isCategory ? 0.5 : 0)) / (span || 1);
   if (isAcross) return plot.left + share * plot.width;
-  // Categories of lying bars and the rows of a heat map begin at different ends.
+  // Categories of horizontal bars start at the top, everything else starts at the bottom.
   return plot.top + (isCategory && isLying ? share : 1 - share) * plot.height;
 }

@@ -13,7 +13,7 @@ import { measureText } from './measureText';
 
 let isReady = false;
 
-/** A drawing in an element, or one that is only written. */
+/** Starts a drawing in an element. Without an element, the drawing can only be exported. */
 export function startDrawing(element: HTMLElement | null, width: number, height: number) {
   if (!isReady) {
     use([
@@ -36,15 +36,15 @@ export function startDrawing(element: HTMLElement | null, width: number, height:
   return init(element, null, { renderer: 'svg', ssr: !element, width, height });
 }
 
-/** By which the package tells how high a line is. Without a font for it, lines would lie on each other. */
+/** The charting library measures the height of lines by this character, which some fonts don't have. */
 const WIDE_SIGN = '国';
 
 const measure = (text: string, font = '12px sans-serif') =>
   text === WIDE_SIGN ? Number(/([\d.]+)px/.exec(font)?.[1] ?? 12) : measureText(text, font);
 
 /**
- * The package remembers the widths of texts in plain records, by the texts themselves: a category named
- * "__proto__" would change the prototype of all objects in the page.
+ * The charting library caches the widths of texts in plain objects, with the texts as keys. Without a prefix,
+ * a category named "__proto__" would change the prototype of all objects in the page.
  */
 function guardCaches() {
   const { get, put } = LRU.prototype;

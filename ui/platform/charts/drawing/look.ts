@@ -1,24 +1,24 @@
 import { drawnColors } from '../chartColors';
 import { getBrightness, readColor, toLight } from '../model/colors';
 
-/** What drawings take of the page: they can't read style sheets. */
+/** The page's colours and font for the charting library, which can't read style sheets. */
 export interface Look {
   isDark: boolean;
   ink: string;
   second: string;
-  /** Of what is switched off. */
+  /** The colour of series that the user has hidden by the legend. */
   disabled: string;
   line: string;
-  /** Behind the chart, for the gaps between slices. */
+  /** The colour behind the chart, which also fills the gaps between slices. */
   surface: string;
   hover: string;
   brand: string;
-  /** Of series in turn, when their tree has none. */
+  /** The colours of series in turn, unless the chart's options have their own. */
   colors: string[];
   font: string;
 }
 
-/** Dark surfaces have light text. Paper is white, wherever the chart stands. */
+/** Light text means that the chart stands on a dark background. On paper, the background is always white. */
 export function readLook(container: Element, isPaper = false): Look {
   const style = getComputedStyle(container);
   const isDark = !isPaper && getBrightness(style.color) > 0.6;
@@ -37,19 +37,19 @@ export function readLook(container: Element, isPaper = false): Look {
     hover: isDark ? 'rgba(255,255,255,0.1)' : 'rgba(22,37,43,0.05)',
     brand,
     colors: [brand, ...(isDark ? drawnColors.map(toLight) : drawnColors)],
-    // Exported drawings write it into an attribute as it is.
+    // Removes characters that would break the attribute into which exported charts write the font.
     font: read('--font-family', 'system-ui, sans-serif').replace(/["'<>&]/g, ''),
   };
 }
 
-/** Tokens may be mixed from others; the browser works them out. */
+/** Has the browser calculate a colour, since design tokens may be mixed from other colours. */
 function resolveColor(container: Element, color: string) {
   const probe = document.createElement('span');
   probe.style.color = color;
   container.append(probe);
   const resolved = getComputedStyle(probe).color;
   probe.remove();
-  // Mixed colours come in a notation that drawings don't know.
+  // Converts mixed colours, whose notation the charting library doesn't know.
   return readColor(resolved) ?? color;
 }
 

@@ -4,7 +4,7 @@ const widths = new Map<string, number>();
 export const LABEL_SIZE = 12;
 export const LINE_HEIGHT = 16;
 
-/** How wide a text stands in a font, such as "12px Figtree". */
+/** The width of a text in a font such as "12px Figtree", in px. */
 export function measureText(text: string, font: string) {
   const key = `${font}|${text}`;
   let width = widths.get(key);

@@ -3,8 +3,9 @@ import type { PlacedLine } from './drawGraphics';
 import type { Layout } from './layout';
 
 /**
- * Where the label of a line stands, as inline styles: above a lying line, to the right of an upright
- * one, or on the other side if it would leave the plot there. It keeps its place when it gets smaller.
+ * The position of a plot line's label, as inline styles: above a horizontal line, to the right of a vertical
+ * one, or on the opposite side if the label would leave the plot. A label that gets smaller stays beside its
+ * line.
  */
 export function placeLabel(
   { axis, line, x1, y1, x2 }: PlacedLine,

@@ -13,7 +13,7 @@ import { getAxisTitle } from './layout';
 
 const MOST_DECIMALS = 12;
 
-/** What a tip tells of one point or of all at a place; the harmless part of it, or nothing. */
+/** The tooltip's sanitized markup for one point, or for all points of a category. */
 export function writeTip(
   chart: Chart,
   model: ChartModel,
@@ -32,11 +32,11 @@ export function writeTip(
     ({ series }) => typeof getTipOptions(model, series).pointFormatter === 'function',
   );
   const markup = writeHeader(model, point, points.length > 1) + rows.join('');
-  // Templates also come from outside.
+  // Templates can come from the service, so they allow less markup.
   return isOurs ? sanitizeHtml(markup) : sanitizeTip(markup);
 }
 
-/** The chart's settings, with those of the kind and the series over them. */
+/** The chart's tooltip options, overridden by those of the series' type and of the series itself. */
 const getTipOptions = (model: ChartModel, series: SeriesModel): TooltipOptions =>
   layOver(
     model.options.tooltip,
@@ -55,7 +55,7 @@ function writeHeader(model: ChartModel, point: PointModel, isShared: boolean) {
   return text && `<div class="c-chart-tip__title">${escapeText(text)}</div>`;
 }
 
-/** Where a point stands: its category, its day, or the name that it has itself. */
+/** Names a point by its category, its date or its own name. */
 export function writePlace({ options }: ChartModel, { series, name, category, x, y }: PointModel) {
   if (series.type === 'heatmap') {
     return [category, series.yAxis?.categories?.[y ?? 0]].filter(Boolean).join(' · ');
@@ -95,7 +95,7 @@ function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
     .join('');
 }
 
-/** The names and values of a point that has several. A dot has as many numbers as it has places. */
+/** The names and values of a point that has several, such as the x and y of a dot. */
 export function listParts(
   chart: Chart,
   model: ChartModel,
@@ -119,11 +119,11 @@ export function listParts(
   return undefined;
 }
 
-/** What the points of a series are called together, if the chart says it. */
+/** The common name of a series' points, if the chart's options have one. */
 export const getPointsName = (model: ChartModel, series: SeriesModel) =>
   getTipOptions(model, series).pointsName;
 
-/** Writes the numbers that the points of a series are about, as tips and screen readers tell them. */
+/** Returns a function that formats a point's value for tooltips and screen readers. */
 export function getAmountWriter(model: ChartModel, series: SeriesModel) {
   const { lang } = model.options;
   const { valuePrefix, valueSuffix, valueDecimals, valueFormatter } = getTipOptions(model, series);

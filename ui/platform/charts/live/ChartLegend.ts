@@ -5,7 +5,7 @@ import type { Scene } from '../drawing/Scene';
 import { HIDDEN } from './ChartTable';
 import '../texts';
 
-/** The legend for the keyboard and screen readers: it lies over the drawn one while it has the focus. */
+/** The legend for keyboard and screen readers. While it has the focus, it covers the drawn legend. */
 export class ChartLegend {
   readonly element = document.createElement('div');
   private style = '';

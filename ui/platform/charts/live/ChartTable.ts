@@ -2,7 +2,7 @@ import { escapeText } from '../../core/text/escapeText';
 import type { PointModel } from '../model/ChartModel';
 import type { ChartTable as Table } from '../model/listTable';
 
-/** Inline, since saved charts come without our style sheets. */
+/** Inline styles for content that only screen readers get: saved charts come without style sheets. */
 export const HIDDEN =
   'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
 const SHOWN = 'position:absolute;inset:0;overflow:auto';
@@ -25,11 +25,11 @@ interface TableContent {
   table: Table;
   write: (point: PointModel) => string;
   canPress: (point: PointModel) => boolean;
-  /** For charts that can't be drawn. */
+  /** Whether the table replaces a chart that can't be drawn. */
   isVisible: boolean;
 }
 
-/** More rows take longer than the drawing: they come right after it. */
+/** Longer tables are written right after the chart is drawn, since they take more time. */
 const MANY_ROWS = 200;
 
 export interface CellPlace {
@@ -37,12 +37,12 @@ export interface CellPlace {
   column: number;
 }
 
-/** The numbers of a chart for screen readers and the keyboard: one tab stop, led through by arrow keys. */
+/** A chart's values as a table for keyboard and screen readers. Arrow keys move between its cells. */
 export class ChartTable {
   readonly element = document.createElement('div');
   private table?: Table;
   private markup = '';
-  /** Writes the rows that are still to come. */
+  /** Adds the rest of a long table's rows, which are written after the chart is drawn. */
   private finish?: () => void;
 
   constructor(actions: TableActions) {
@@ -50,7 +50,7 @@ export class ChartTable {
     this.element.addEventListener('focusin', ({ target, relatedTarget }) => {
       const point = this.findPoint(target);
       this.makeStop(target as HTMLElement);
-      // It stands for the whole chart. A new drawing, which gives the focus back, moves nothing.
+      // Scrolls the whole chart into view, unless the cell gets its focus back after a new drawing.
       if (relatedTarget) this.element.parentElement?.scrollIntoView({ block: 'nearest' });
       if (point) actions.onFocus(point);
     });

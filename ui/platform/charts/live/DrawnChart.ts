@@ -40,10 +40,10 @@ import './DrawnChart.css';
 
 const OTHER_HEIGHT = 400;
 const OTHER_WIDTH = 600;
-/** For the way back; buttons under a finger are larger. */
+/** The height of the back button's line, in px. Touch screens have larger buttons. */
 const getHeadRoom = () => (matchMedia('(pointer: coarse)').matches ? 52 : 36);
 
-/** What is shown: the tree itself, or a level behind one of its points. */
+/** What the chart shows: its own options, or a deeper level behind one of its points. */
 interface Level {
   options: ChartOptions;
   state: ChartState;
@@ -59,8 +59,8 @@ const toLevel = (options: ChartOptions): Level => ({
 });
 
 /**
- * Callers leave notes and ticks on the options of an axis, also where the tree has none. They are for
- * this chart alone: others may be drawn from the same tree, or from the same defaults.
+ * Callers write notes and ticks to the options of an axis, even if the chart's options have none. Thanks to
+ * the copy, other charts that are drawn from the same options or defaults stay as they are.
  */
 function copyAxes(axes: ChartOptions['xAxis']) {
   if (isRecord(axes)) return { ...axes };
@@ -73,17 +73,17 @@ interface SceneRequest {
   height: number;
   look: Look;
   isExport?: boolean;
-  /** Of an exported drawing. */
+  /** The title of an exported chart. */
   title?: string;
 }
 
 interface DrawOptions {
   isAnimated?: boolean;
-  /** Callers that hear of drawings and change the caption would hear of that, too. */
+  /** Whether no events are triggered. A `render` handler that sets the caption would call itself. */
   isSilent?: boolean;
 }
 
-/** One chart in an element: it keeps what people change, and draws itself whenever anything does. */
+/** A chart in an element. It stores what the user changes, and draws itself again after each change. */
 export class DrawnChart implements Chart {
   private levels: [Level, ...Level[]];
   private scene?: Scene;
@@ -100,7 +100,7 @@ export class DrawnChart implements Chart {
   private isDestroyed = false;
   private lastTouched?: PointModel;
   private isTouched = false;
-  /** What the axes show without a zoom. */
+  /** The ranges that the axes show without a zoom. */
   private fullRanges = new Map<string, Extremes>();
 
   constructor(
@@ -134,10 +134,10 @@ export class DrawnChart implements Chart {
     this.labels.className = 'c-chart-labels';
     this.host.addEventListener('pointerdown', ({ pointerType }) => {
       this.isTouched = pointerType === 'touch';
-      // The end of the last touch may never have been told.
+      // Removes the listener of the last touch, which is still there if `touchend` never arrived.
       this.host.removeEventListener('touchend', this.hideTip);
     });
-    // Whose thumb scrolls past the chart asks for no number.
+    // A finger that scrolls past the chart hides the tooltip once the touch ends.
     this.host.addEventListener('pointercancel', () =>
       this.host.addEventListener('touchend', this.hideTip, { once: true }),
     );
@@ -238,14 +238,14 @@ export class DrawnChart implements Chart {
   refit() {
     this.fixedSize = undefined;
     if (!this.hasOwnHeight) this.container.style.height = '';
-    // It may have got one since, or lost it with the end of a full screen.
+    // The element may have got or lost a height of its own, for example at the end of a full screen.
     this.hasOwnHeight = this.container.clientHeight > 0;
     this.giveHeight();
     this.draw({ isAnimated: false });
   }
 
   setCaption(text: string | null) {
-    // Who sets it after each drawing mostly sets the same.
+    // Draws nothing if the caption is the same, as mostly when a `render` handler sets it again.
     if (text === (this.level.options.caption?.text ?? null)) return;
     this.level.options = mergeOptions(this.level.options, { caption: { text } });
     this.draw({ isAnimated: false, isSilent: true });
@@ -272,7 +272,7 @@ export class DrawnChart implements Chart {
     return toPicture(svg, width, height);
   }
 
-  /** It can be higher than asked for, since all names of the legend are in sight. */
+  /** An exported chart can be higher than requested, since its legend shows all names. */
   private async toDrawing(options: ExportOptions = {}) {
     const look = readLook(this.container, true);
     const size = this.getExportSize(options);
@@ -294,7 +294,7 @@ export class DrawnChart implements Chart {
     }
   }
 
-  /** Charts in hidden places, which can be printed all the same, have no size yet. */
+  /** The size of an exported chart. Hidden charts have no size yet, but they can be printed. */
   private getExportSize({ width, height }: ExportOptions) {
     return {
       width: width || this.chartWidth || OTHER_WIDTH,
@@ -306,7 +306,7 @@ export class DrawnChart implements Chart {
     return readNumber(this.options.chart?.height) ?? OTHER_HEIGHT;
   }
 
-  /** An element without a height of its own gets the one that the tree asks for. */
+  /** Sets the height from the chart's options if the element has no height of its own. */
   private giveHeight() {
     if (!this.hasOwnHeight) this.container.style.height = `${this.wantedHeight}px`;
   }
@@ -324,14 +324,14 @@ export class DrawnChart implements Chart {
     if (this.drawing.getWidth() !== width || this.drawing.getHeight() !== height) {
       this.drawing.resize({ width, height });
     }
-    // On paper, the drawing is as wide as its place there.
+    // Thanks to the `viewBox`, a printed chart adapts to its width on paper.
     this.host.querySelector('svg')?.setAttribute('viewBox', `0 0 ${width} ${height}`);
     const wantsAnimation = isAnimated && this.options.chart?.animation !== false;
     const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
     if (scene.model.series.every(({ type }) => isKnownKind(type))) {
       this.drawing.setOption(drawScene(scene, wantsAnimation && !isCalm), { notMerge: true });
     } else {
-      // The table stands in for it.
+      // Clears a chart that can't be drawn, since its table is shown instead.
       this.drawing.clear();
     }
     this.placeLabels(scene);
@@ -386,7 +386,7 @@ export class DrawnChart implements Chart {
     drawing.on('click', (target) => {
       const point = this.model && findPoint(this.model, target);
       if (!point || this.frame.hasDragged) return;
-      // The first tap of a finger shows the tip, as a mouse does on its way.
+      // The first tap on a point only shows its tooltip, as hovering does with a mouse.
       const isFirstTap = this.isTouched && this.lastTouched?.options !== point.options;
       this.lastTouched = point;
       if (!isFirstTap) this.press(point);
@@ -403,7 +403,7 @@ export class DrawnChart implements Chart {
     this.draw();
   };
 
-  /** As a press on the slice itself does. */
+  /** Moves a slice out of its pie or back, as a click on the slice does. */
   private toggleSlice(point: PointModel) {
     const { type } = point.series;
     if (type === 'pie')
@@ -433,7 +433,10 @@ export class DrawnChart implements Chart {
     this.drawWithoutButton();
   };
 
-  /** Whoever pressed the button by keyboard goes on among the numbers. */
+  /**
+   * Draws the chart after a click on "Back" or "Reset zoom". The button may disappear, so its keyboard focus
+   * moves to the first value.
+   */
   private drawWithoutButton() {
     const hadFocus = this.buttons.element.querySelector(':focus-visible') !== null;
     this.draw();
@@ -506,7 +509,7 @@ export class DrawnChart implements Chart {
     const isSame =
       elements.length === this.labels.childElementCount &&
       elements.every((element, i) => element === this.labels.children[i]);
-    // Moving them in the page would take the focus from their buttons.
+    // Inserting the elements again would take the focus from their buttons.
     if (!isSame) this.labels.replaceChildren(...elements);
     for (const { line, element } of placed) {
       element.style.position = 'absolute';
@@ -519,13 +522,13 @@ export class DrawnChart implements Chart {
     const [axis] = model.xAxis;
     const [first] = model.series;
     const pointsName = first && getPointsName(model, first);
-    // An axis of numbers is about the points' values, not about their names.
+    // The title of a value axis describes the points' values, not their names.
     const axisTitle = axis && axis.type !== 'value' && getAxisTitle(axis);
     const names = {
       name: pointsName || axisTitle || localize('charts.name'),
       value: localize('charts.value'),
     };
-    // Where a card names the chart, the drawing has no title.
+    // In a card, the chart's title stands in the card and not in the drawing.
     const cardTitle = this.container.closest('.c-chart-card')?.querySelector('[data-chart-title]');
     const texts = [title?.text || cardTitle?.textContent, caption?.text].filter(Boolean).join('. ');
     const writers = new Map(model.series.map((one) => [one, getAmountWriter(model, one)]));
@@ -545,7 +548,7 @@ export class DrawnChart implements Chart {
   }
 }
 
-/** Trees from outside may have texts in the place of handlers. */
+/** Options from the service may have texts in place of event handlers. */
 const call = (handler: ((chart: Chart) => void) | undefined, chart: Chart) =>
   typeof handler === 'function' && handler(chart);
 

@@ -2,20 +2,20 @@ import type { Box } from '../drawing/layout';
 import { LEAST_DRAG, type Stretch } from './zoomRanges';
 
 interface FrameActions {
-  /** The plot, or nothing while there is nothing to zoom into. */
+  /** The plot's area, or `undefined` while the chart can't be zoomed. */
   getRoom: () => Box | undefined;
-  /** Whether a drag moves the plot instead. */
+  /** Whether a drag moves the plot instead of marking an area. */
   isMoving: (event: PointerEvent) => boolean;
   onZoom: (stretch: Stretch) => void;
   onMoveStart: () => void;
   onMove: (shift: [number, number]) => void;
 }
 
-/** A frame that is drawn over the plot with the mouse. Fingers scroll the page. */
+/** The frame that the user draws over the plot with a mouse to zoom in. Touches scroll the page. */
 export class ZoomFrame {
   readonly element = document.createElement('div');
   private start?: { x: number; y: number; isMoving: boolean };
-  /** The click at the end of a drag is none. */
+  /** Whether the mouse was dragged. The click event at the end of a drag has to be ignored. */
   hasDragged = false;
 
   constructor(
@@ -85,7 +85,7 @@ export class ZoomFrame {
       Math.min(Math.max(value, from), from + size);
     const [x1, x2] = [startX, cut(x, left, width)].sort((a, b) => a - b) as [number, number];
     const [y1, y2] = [startY, cut(y, top, height)].sort((a, b) => a - b) as [number, number];
-    // A drag along one direction takes all of the other, also where the hand wasn't steady.
+    // A mostly horizontal drag takes the plot's whole height, a mostly vertical one its whole width.
     const isFlat = y2 - y1 < Math.max(2 * LEAST_DRAG, (x2 - x1) / 3);
     const isSteep = !isFlat && x2 - x1 < (y2 - y1) / 3;
     return {

@@ -4,9 +4,9 @@ import { toDataAddress } from '../../core/dom/toDataAddress';
 
 const loaded = new Map<string, Promise<string>>();
 
-/** A drawing that is used as a picture can't see the page's font: it has to bring its own. */
+/** A picture can't use the page's font, so an exported chart brings its own. */
 export async function writeFontFaces(text: string) {
-  // The page has these files already.
+  // The extended font is added only if the text needs it.
   const hasExtended = /[\u0100-\u02ff\u1e00-\u1eff\u20a0-\u20bf]/.test(text);
   const faces = await Promise.all(
     (hasExtended ? [latinFile, latinExtendedFile] : [latinFile]).map(loadFace),
@@ -17,7 +17,7 @@ export async function writeFontFaces(text: string) {
 function loadFace(file: string) {
   const face = loaded.get(file) ?? readFace(file);
   loaded.set(file, face);
-  // Without it, the picture shows another font; the next one tries again.
+  // Without the font, the picture shows another one. The next export tries to load it again.
   return face.catch((error) => {
     loaded.delete(file);
     console.error(error);

@@ -2,7 +2,7 @@ import type { Layout } from '../drawing/layout';
 import type { AxisModel, ChartModel, Extremes } from '../model/ChartModel';
 import { getAxisKey } from '../model/ChartModel';
 
-/** A stretch of the drawing, in pixels. */
+/** An area of the drawing, in px. */
 export interface Stretch {
   left: number;
   top: number;
@@ -10,12 +10,12 @@ export interface Stretch {
   bottom: number;
 }
 
-/** Less is a shaky click. */
+/** In px. A shorter drag counts as a click. */
 export const LEAST_DRAG = 8;
 
 const isAcross = ({ isX }: AxisModel, { isLying }: ChartModel) => isX !== isLying;
 
-/** The value of an axis at a pixel; for categories between two positions. */
+/** The value of an axis at a pixel. On a category axis, it can lie between two indexes. */
 export function toValue(axis: AxisModel, pixel: number, { plot }: Layout, model: ChartModel) {
   const isCategory = axis.type === 'category';
   const isDownward = isCategory && model.isLying;
@@ -27,7 +27,7 @@ export function toValue(axis: AxisModel, pixel: number, { plot }: Layout, model:
     : axis.min + share * (axis.max - axis.min);
 }
 
-/** What each axis shows once a stretch fills the plot. */
+/** The range that each axis shows once the marked area fills the plot. */
 export function findRanges(model: ChartModel, layout: Layout, stretch: Stretch) {
   const type = model.options.chart?.zoomType;
   const ranges = new Map<string, Extremes>();
@@ -44,7 +44,7 @@ export function findRanges(model: ChartModel, layout: Layout, stretch: Stretch) 
   return ranges;
 }
 
-/** Categories whose middle is in the stretch; at least the one under it. */
+/** The categories whose middle lies within the range, or at least the nearest one. */
 function fitRange({ type }: AxisModel, from: number, to: number): Extremes {
   if (type !== 'category') return { min: from, max: to };
   const [min, max] = [Math.ceil(from), Math.floor(to)];
@@ -52,7 +52,7 @@ function fitRange({ type }: AxisModel, from: number, to: number): Extremes {
   return min <= max ? { min, max } : { min: nearest, max: nearest };
 }
 
-/** What each zoomed axis shows after the plot has been dragged, within what there is to see. */
+/** The range of each zoomed axis after the plot has been dragged, within the axis's full range. */
 export function moveRanges(
   { axes, plot }: Pick<Layout, 'axes' | 'plot'>,
   model: ChartModel,

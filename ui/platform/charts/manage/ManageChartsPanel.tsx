@@ -19,17 +19,17 @@ import {
 import './ManageChartsPanel.css';
 import './texts';
 
-/** A chart as the list has it. */
+/** A chart in the list where users show, hide, sort and delete a view's charts. */
 export interface ManagedChart {
   id: ChartId;
   title: string;
   icon?: string;
-  /** Names the button that opens it, if its title doesn't do. */
+  /** The accessible name of the button that opens the chart, if the title isn't enough. */
   ariaLabel?: string;
   isShown: boolean;
   isLocked?: boolean;
   isKept?: boolean;
-  /** Stands behind the title. */
+  /** Shown after the chart's title. */
   note?: ReactNode;
 }
 
@@ -150,7 +150,7 @@ export function ManageChartsPanel({
   );
 }
 
-/** A button that can't go on, such as "Move up" at the top, is off. The next one takes its focus. */
+/** Moves the focus to the next button if the focused one gets disabled, such as "Move up" at the top. */
 function useKeptFocus(
   root: RefObject<HTMLElement | null>,
   charts: readonly ManagedChart[],
@@ -165,7 +165,7 @@ function useKeptFocus(
     const find = (selector: string) => [
       ...(root.current?.querySelectorAll<HTMLElement>(selector) ?? []),
     ];
-    // Of the controls the other arrow, which stands behind the one that deletes.
+    // Focuses the last enabled button of the controls, an arrow button if possible.
     const next = find('.c-manage-charts__controls button:enabled').at(-1);
     (next ?? find('button:enabled')[0])?.focus();
   }, [root, charts, isDeleting]);

@@ -15,7 +15,7 @@ export const canMoveSelectionUp = (charts: readonly ListedChart[], ids: Ids = []
 export const canMoveSelectionDown = (charts: readonly ListedChart[], ids: Ids = []) =>
   canPass(charts.at(-1), ids);
 
-/** Two charts trade places in the list itself. `order` belongs to the place. */
+/** Swaps two charts in the list itself. The `order` values stay at their positions. */
 export function swapChartSettings(charts: ListedChart[], i: number, j: number) {
   const [first, second] = [charts[i], charts[j]];
   if (!first || !second) return;
@@ -23,7 +23,7 @@ export function swapChartSettings(charts: ListedChart[], i: number, j: number) {
   charts[j] = { ...first, order: second.order };
 }
 
-/** The selected charts go one place up or down, those that stand together as a whole. */
+/** Moves the selected charts up or down by one position. Neighbours move as a block. */
 export function moveSelection<Chart extends ListedChart>(
   charts: readonly Chart[],
   ids: Ids,
@@ -41,12 +41,12 @@ export function moveSelection<Chart extends ListedChart>(
 }
 
 interface EditedList<Chart> {
-  /** As the view has them. */
+  /** The charts as the view stores them. */
   stored: readonly Chart[];
   charts: readonly Chart[];
 }
 
-/** Lays what has been moved, shown and hidden over a list that has changed meanwhile. */
+/** Applies the user's changes of order and visibility to a list that has changed meanwhile. */
 export function followList<Chart extends ListedChart>(
   { stored, charts }: EditedList<Chart>,
   next: readonly Chart[],

@@ -5,7 +5,7 @@ type Draft<Record> = { -readonly [Key in keyof Record]: Record[Key] };
 
 export interface PointModel extends Draft<Omit<ChartPoint, 'series'>> {
   series: SeriesModel;
-  /** A slice that was switched off in the legend. */
+  /** Whether the user has hidden the slice by the legend. */
   isHidden?: boolean;
 }
 
@@ -18,7 +18,7 @@ export interface SeriesModel extends Draft<Omit<ChartSeries, 'points' | 'xAxis' 
 export interface AxisModel extends Draft<ChartAxis> {
   type: 'category' | 'value' | 'time';
   ticks: number[];
-  /** What the ticks of a time axis tell. */
+  /** The unit of the labels on a time axis. */
   timeUnit?: 'minute' | 'day' | 'month' | 'year';
   hasSeries: boolean;
 }
@@ -28,7 +28,7 @@ export interface ChartModel {
   series: SeriesModel[];
   xAxis: AxisModel[];
   yAxis: AxisModel[];
-  /** Bars lie: their categories stand at the side. */
+  /** Whether the chart has horizontal bars, with its categories on the vertical axis. */
   isLying: boolean;
 }
 
@@ -37,11 +37,11 @@ export interface Extremes {
   max?: number | null;
 }
 
-/** What people and callers have changed since the tree was given. */
+/** What the user and callers have changed since the chart was created. */
 export interface ChartState {
-  /** What was switched on or off in the legend: series, or slices, by their names in the drawing. */
+  /** Whether a series or slice is visible, which the legend toggles, by its id in the drawing. */
   shown: Map<string, boolean>;
-  /** By `getAxisKey`; the zoom lies over the other. */
+  /** Ranges that callers have set, by `getAxisKey`. The ranges in `zoom` override them. */
   extremes: Map<string, Extremes>;
   zoom: Map<string, Extremes>;
 }
@@ -82,7 +82,7 @@ export const isLine = ({ type }: { type: string }) => ['line', 'spline', 'area']
 export const hasPoints = ({ series }: ChartModel) =>
   series.some(({ points }) => points.some((point) => getAmount(point) !== null));
 
-/** The number that a point is about. */
+/** The point's main value, which heat maps, treemaps and word clouds have in `value`. */
 export function getAmount({ y, value, series }: PointModel) {
   return ['heatmap', 'treemap', 'wordcloud'].includes(series.type) ? (value ?? null) : y;
 }

@@ -2,8 +2,8 @@ let context: OffscreenCanvasRenderingContext2D | null | undefined;
 const known = new Map<string, string | undefined>();
 
 /**
- * A colour from outside in one plain notation, or nothing when it is none. Colours get into style
- * texts and exported drawings, so nothing else may pass.
+ * Converts a colour from outside to `rgba(…)`, or returns `undefined` for an invalid one. Colours get into
+ * style texts and exported drawings, so nothing else may pass.
  */
 export function readColor(color: unknown) {
   if (typeof color !== 'string') return undefined;
@@ -14,7 +14,7 @@ export function readColor(color: unknown) {
 function askBrowser(color: string) {
   context ??= new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true });
   if (!context) return undefined;
-  // A canvas keeps its colour when it is given something else.
+  // Finds invalid colours: a canvas ignores them, and keeps the colour that was set before.
   for (const before of ['#010203', '#040506']) {
     context.fillStyle = before;
     context.fillStyle = color;
@@ -34,11 +34,11 @@ export function getBrightness(color: string) {
   return (red * 0.299 + green * 0.587 + blue * 0.114) / 255;
 }
 
-/** Deep colours can't be seen on a dark surface. */
+/** Makes dark colours lighter, since they can't be seen on a dark background. */
 export const toLight = (color: string) =>
   mixColors(color, '#fff', Math.max(0.75 - getBrightness(color), 0));
 
-/** A colour between two, at a share of the way. */
+/** Mixes two colours. A `share` of 0 returns `from`, a share of 1 returns `to`. */
 export function mixColors(from: string, to: string, share: number) {
   const [first, second] = [from, to].map((color) => readChannels(readColor(color) ?? ''));
   const mixed = (first ?? []).map((channel, i) => channel + ((second?.[i] ?? 0) - channel) * share);

@@ -2,7 +2,7 @@ import type { ChartOptions } from '../ChartOptions';
 import type { PointModel } from './ChartModel';
 import { isRecord, toList } from './values';
 
-/** The tree of the level behind a point, or nothing when there is none. */
+/** The chart options of the level behind a point, or `undefined` if the point has none. */
 export function openLevel(options: ChartOptions, point: PointModel): ChartOptions | undefined {
   const id = point.options.drilldown;
   const series = toList(options.drilldown?.series).find((one) => isRecord(one) && one.id === id);
@@ -14,7 +14,7 @@ export function openLevel(options: ChartOptions, point: PointModel): ChartOption
     series: [series],
     xAxis: {
       ...axis,
-      // These belong to the level above.
+      // The categories and ends of the level above don't apply to the deeper level.
       categories: undefined,
       min: undefined,
       max: undefined,

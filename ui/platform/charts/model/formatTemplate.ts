@@ -5,10 +5,10 @@ import { escapeText } from '../../core/text/escapeText';
 import type { ChartOptions } from '../ChartOptions';
 import { isRecord } from './values';
 
-/** The signs of one chart, which keeps them when the user's change. */
+/** The number format of a chart. It stays the same when the user's format changes. */
 export type NumberSigns = ChartOptions['lang'];
 
-/** As many decimals as are given, else those that the value has, without the dust of sums. */
+/** Uses the given `decimals`, or as many as the value has, without rounding errors of sums. */
 export function writeNumber(value: number, signs: NumberSigns, decimals?: number) {
   const text =
     decimals === undefined ? Number(value.toPrecision(14)) : roundToText(value, decimals);
@@ -19,8 +19,8 @@ export function writeNumber(value: number, signs: NumberSigns, decimals?: number
 }
 
 /**
- * Fills a template such as "{point.y:,.1f} h". The template is markup, what is filled in is text.
- * Names that lead nowhere leave nothing.
+ * Fills in a template such as "{point.y:,.1f} h". The template is markup, the values are escaped. Unknown
+ * names are replaced by nothing.
  */
 export const formatTemplate = (template: string, values: object, signs: NumberSigns) =>
   template.replace(/\{([\w.]+)(?::([^{}]*))?\}/g, (_, path: string, format = '') =>
@@ -40,7 +40,7 @@ function writeValue(value: unknown, format: string, signs: NumberSigns) {
   if (!isNumber(value)) return '';
   if (format.includes('%')) return writeTime(value, format);
   const [, group, decimals] = /^(,?)(?:\.(\d{1,2}))?f?$/.exec(format) ?? [];
-  // Templates without a comma ask for plain digits.
+  // A format without a comma has no thousands separator.
   const ownSigns = format && !group ? { ...signs, thousandsSep: '' } : signs;
   return writeNumber(value, ownSigns, decimals === undefined ? undefined : Number(decimals));
 }
@@ -71,7 +71,7 @@ function writeTime(time: number, format: string) {
     : '';
 }
 
-/** Times in a tree are in UTC, and are read there, so that no day moves. */
+/** Times in chart options are in UTC, and are read in UTC, so that no day moves. */
 export function toMoment(time: number) {
   try {
     return Temporal.Instant.fromEpochMilliseconds(Math.round(time)).toZonedDateTimeISO('UTC');

@@ -2,7 +2,7 @@ import type { ChartOptions, KindOptions } from '../ChartOptions';
 import type { ChartModel, SeriesModel } from './ChartModel';
 import { isRecord, layOver } from './values';
 
-/** The settings for all series, for those of its kind and its own, least special first. */
+/** The options for all series, for the series' type and for the series itself. Later ones override. */
 export function listLayers(options: ChartOptions, series: SeriesModel): KindOptions[] {
   const byKind: Record<string, KindOptions | undefined> = options.plotOptions ?? {};
   return [byKind.series, byKind[series.type], series.options].filter(isRecord);
@@ -11,13 +11,13 @@ export function listLayers(options: ChartOptions, series: SeriesModel): KindOpti
 export const getKindOptions = ({ options }: Pick<ChartModel, 'options'>, series: SeriesModel) =>
   layOver(...listLayers(options, series));
 
-/** What a click on a point does; the most special handler wins. */
+/** The click handler of the series' points. A handler of the series itself overrides the others. */
 export const getClickHandler = (model: ChartModel, series: SeriesModel) =>
   listLayers(model.options, series)
     .map(({ point }) => point?.events?.click)
     .findLast((click) => typeof click === 'function');
 
-/** Whether a press on the series' points does something. */
+/** Whether a click on the series' points does something. */
 export const canPress = (model: ChartModel, series: SeriesModel) =>
   Boolean(getClickHandler(model, series)) ||
   series.points.some(({ options }) => options.drilldown) ||

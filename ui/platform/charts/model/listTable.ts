@@ -2,12 +2,12 @@ import type { PointModel, SeriesModel } from './ChartModel';
 
 export interface TableCell {
   point?: PointModel;
-  /** One part of what the point tells; else the cell is about its amount. */
+  /** One of the point's values, for a point with several. By default, the cell shows the main value. */
   text?: string;
 }
 
 export interface ChartTable {
-  /** Above the cells; the first stands over the rows' names. */
+  /** The headers of the columns. The first one stands above the rows' names. */
   heads: string[];
   rows: { name: string; cells: TableCell[] }[];
 }
@@ -34,7 +34,7 @@ export function listTable(
   const isMap = series.some(({ type }) => type === 'heatmap');
   const grid = isMap && series.length === 1 ? listGrid(first) : undefined;
   if (grid) return grid;
-  // Many cells of a map stand at the same category.
+  // Whether values of one category share a row. In a heat map, each cell has a row of its own.
   const isTogether = !isMap && series.every(({ xAxis }) => xAxis && xAxis === first.xAxis);
   const arePies = series.every(({ type }) => type === 'pie');
   const rows = new Map<string, { name: string; cells: TableCell[] }>();
@@ -52,7 +52,7 @@ export function listTable(
   return { heads: [names.name, ...heads], rows: [...rows.values()] };
 }
 
-/** A row for each point, and a column for each of its parts. */
+/** A row for each point, and a column for each of its values. */
 function listByParts(
   series: SeriesModel[],
   names: Names,
@@ -64,7 +64,7 @@ function listByParts(
     .map((point) => {
       const cells = new Map<number, TableCell>();
       for (const [head, text] of listParts(point) ?? []) {
-        // Two parts of one name have two columns.
+        // Two values with the same name get a column each.
         const known = heads.findIndex((one, column) => one === head && !cells.has(column));
         cells.set(known < 0 ? heads.push(head) - 1 : known, { point, text });
       }
@@ -81,7 +81,7 @@ function listByParts(
 
 const MOST_CELLS = 10_000;
 
-/** Rows from top to bottom, as they are drawn; nothing when the points lie too far apart for it. */
+/** A heat map's rows from top to bottom, or `undefined` if the table would have too many cells. */
 function listGrid({ points, xAxis, yAxis }: SeriesModel): ChartTable | undefined {
   const [columns, names] = [xAxis?.categories ?? [], yAxis?.categories ?? []];
   if (columns.length * names.length > MOST_CELLS) return undefined;

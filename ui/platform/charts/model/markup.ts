@@ -8,7 +8,7 @@ export interface TextPiece {
 
 const BLOCKS = 'div, p, li, tr';
 
-/** What a drawn label knows of markup: line breaks, bold and coloured words. */
+/** Reads the markup that drawn labels can show: line breaks, bold and coloured text. */
 export function readMarkup(markup: string): TextPiece[] {
   if (!/[<&]/.test(markup)) return markup ? [{ text: markup }] : [];
   const body = new DOMParser().parseFromString(markup, 'text/html').body;

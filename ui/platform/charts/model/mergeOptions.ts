@@ -1,7 +1,7 @@
 import type { ChartOptions } from '../ChartOptions';
 import { isRecord, type PlainRecord } from './values';
 
-/** Lays option trees over one another, the last on top. Lists take each other's place whole. */
+/** Merges chart options, of which later ones override earlier ones. Lists are replaced as a whole. */
 export function mergeOptions(...trees: (ChartOptions | null | undefined)[]): ChartOptions {
   return trees.reduce<PlainRecord>((merged, tree) => mergeRecords(merged, tree ?? {}), {});
 }
@@ -16,6 +16,6 @@ function mergeRecords(below: PlainRecord, above: PlainRecord) {
   return merged;
 }
 
-/** Elements and the like are handed on as they are. */
+/** Only plain objects are merged. Others, such as elements, are passed on as they are. */
 const isPlain = (value: unknown): value is PlainRecord =>
   isRecord(value) && [Object.prototype, null].includes(Object.getPrototypeOf(value));

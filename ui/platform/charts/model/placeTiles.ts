@@ -26,7 +26,7 @@ export function placeTiles(sizes: number[], box: Tile): (Tile | undefined)[] {
 
 type Piece = { index: number; area: number };
 
-/** As many tiles as make the row's worst one better. */
+/** Takes tiles into a row as long as this makes the row's narrowest tile more square. */
 function takeRow(pieces: Piece[], side: number) {
   let count = 1;
   let worst = getWorstShape(pieces.slice(0, 1), side);

@@ -1,5 +1,5 @@
 export interface PlacedWord {
-  /** Of the word's middle. */
+  /** The position of the word's middle, in px. */
   x: number;
   y: number;
   size: number;
@@ -23,7 +23,7 @@ export function placeWords(
   measure: Measure,
 ): (PlacedWord | undefined)[] {
   let best: (PlacedWord | undefined)[] = [];
-  // As large as they fit.
+  // Starts with large words, and makes them smaller until all find room.
   for (let most = Math.min(SIZES.most, height / 3, width / 5); most > SIZES.least; most *= 0.85) {
     best = tryPlaces(words, { width, height }, measure, most);
     if (best.every(Boolean)) break;
@@ -54,7 +54,7 @@ function tryPlaces(
   return placed;
 }
 
-/** Goes outwards on a spiral that is as wide as the box. */
+/** Searches for a free position along a spiral from the middle to the edges. */
 function findPlace(
   word: { size: number; width: number },
   taken: PlacedWord[],

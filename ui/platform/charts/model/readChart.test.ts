@@ -16,7 +16,7 @@ const read = (options: ChartOptions, state = {}, isDark = false) =>
     getAxis: () => ({ setExtremes() {}, addPlotLine() {} }),
   });
 
-/** What a reader of the drawn chart finds at its points. */
+/** The positions and values of a chart's points, by series. */
 const list = (options: ChartOptions) =>
   read(options).series.map(({ points }) =>
     points.map(({ category, name, x, y, z, value }) =>

@@ -16,28 +16,28 @@ import { scaleAxes } from './scaleAxes';
 import { addShares } from './stacks';
 import { isRecord, readNumber, toList } from './values';
 
-/** The room of a tick with its label. */
+/** The space that a tick with its label needs, in px. */
 const WIDE_TICK = 90;
 const HIGH_TICK = 56;
 const MOST_TICKS = 8;
 const SYMBOLS = ['circle', 'diamond', 'square', 'triangle', 'triangle-down'];
 
-/** How the chart that owns the axes answers their callers. */
+/** The methods of an axis, which the chart implements. */
 export type AxisActions = Pick<AxisModel, 'setExtremes' | 'addPlotLine'>;
 
 interface Surroundings {
   state: ChartState;
-  /** Of the series in turn, when the tree has none. */
+  /** The colours of series in turn, unless the chart's options have their own. */
   colors: string[];
-  /** The surface behind the chart. */
+  /** Whether the background behind the chart is dark. */
   isDark: boolean;
   width: number;
   height: number;
-  /** Callers may keep an axis: the same object is filled again. */
+  /** Returns the same object for the same axis, since callers may hold on to it. */
   getAxis: (key: string) => AxisActions;
 }
 
-/** Makes series, points and axes of an option tree, which may come from outside: it can hold anything. */
+/** Builds series, points and axes from chart options, which may come from outside and hold anything. */
 export function readChart(options: ChartOptions, surroundings: Surroundings): ChartModel {
   const { state } = surroundings;
   const readOwnColor = (color: unknown) => {
@@ -96,7 +96,7 @@ export function readChart(options: ChartOptions, surroundings: Surroundings): Ch
   return model;
 }
 
-/** The tree's own colours. Builders that start from a copy of the defaults have chosen none. */
+/** The colours that the chart's options set. An unchanged copy of the default colours doesn't count. */
 function readColors({ colors }: ChartOptions, readOwnColor: typeof readColor) {
   const own = toList(colors);
   if (own.join() === chartColors.join()) return undefined;
@@ -127,7 +127,7 @@ function toAxes(
   );
 }
 
-/** Decides whether points stand at categories, numbers or times, and at which. */
+/** Decides whether the points' axis has categories, numbers or times, and sets its categories. */
 function placePoints(series: SeriesModel[], raw: RawPoint[][], axis?: AxisModel) {
   if (!axis) return;
   const drawn = series.filter(hasAxes);
@@ -160,14 +160,14 @@ function readCategories({ categories }: AxisOptions) {
   return list.length > 0 ? list.map((category) => String(category ?? '')) : undefined;
 }
 
-/** Numbers from 0 stand in for missing names. */
+/** Numbers from 0 replace the missing names of categories. */
 const countUp = (positions: number[]) => {
   const last = positions.reduce((most, position) => Math.max(most, position), -1);
   const length = Math.min(last + 1, 10_000);
   return Array.from({ length }, (_, i) => String(i));
 };
 
-/** Points of the same name meet, each name once for a series; they get their place on the way. */
+/** The points' names as categories, which series share. Sets each point's `x` to its category. */
 function gatherNames(lists: RawPoint[][]) {
   const names: string[] = [];
   const places = new Map<string, number[]>();

@@ -5,8 +5,8 @@ import { listLayers } from './kindOptions';
 import { isRecord, layOver, toList } from './values';
 
 /**
- * The labels that are on. Builders switch them off for all kinds, and on for one of them or for all:
- * then they are on, unless the series itself says no.
+ * The enabled data labels of a series. The options for all series or for the series' type can enable them,
+ * and the series' own options override both.
  */
 export function readLabels(options: ChartOptions, series: SeriesModel): DataLabelOptions[] {
   const layers = listLayers(options, series).map(({ dataLabels }) =>
@@ -22,7 +22,7 @@ export function readLabels(options: ChartOptions, series: SeriesModel): DataLabe
     : [common];
 }
 
-/** Styles are merged, too. What stands in the defaults of a kind covers nothing: nobody chose it. */
+/** Merges label options and their styles. Styles that equal the defaults override nothing. */
 function merge(...layers: DataLabelOptions[]): DataLabelOptions {
   const defaults = chartTheme.DEFAULT_DATA_LABELS.style ?? {};
   const styles = layers.map(({ style }) =>

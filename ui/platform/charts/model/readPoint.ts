@@ -43,7 +43,7 @@ function nameParts(parts: unknown[], type: string): PointOptions {
 
 const TIME = /^(\d{4}-\d\d(?:-\d\d)?)(?:[T ](\d\d:[\d:.]+)(Z|[+-]\d\d:\d\d)?)?$/;
 
-/** "2027-01-14" or "2027-01-14T08:00", in UTC. Browsers also read a time out of "Jan" and "Team 5". */
+/** Reads "2027-01-14" or "2027-01-14T08:00" as UTC. Browsers would also read "Jan" and "Team 5". */
 function readTime(value: unknown) {
   const [, day, clock, zone = 'Z'] = (typeof value === 'string' && TIME.exec(value)) || [];
   const time = Date.parse(clock ? `${day}T${clock}${zone}` : `${day}`);

@@ -30,7 +30,7 @@ export function scaleAxes(model: ChartModel, room: Room) {
   }
 }
 
-/** The zoom, what callers have set, or the axis' own ends. */
+/** The axis's ends: those of the zoom, or else set by callers, or else from the axis's options. */
 function getExtremes(axis: AxisModel, { zoom, extremes }: ChartState): Extremes {
   const key = getAxisKey(axis);
   const { min, max } = axis.options;
@@ -87,11 +87,11 @@ function scaleNumbers(model: ChartModel, axis: AxisModel, values: number[], room
   if (!isSet(min) && (low < 0 || isBubble)) axis.min = Math.min(scale.min, low - free);
 }
 
-/** The places of all points along a number axis. */
+/** The positions of all points along a numeric axis. */
 const listPlaces = ({ series }: ChartModel, axis: AxisModel) =>
   series.flatMap((one) => (one.xAxis === axis && one.visible ? one.points.map(({ x }) => x) : []));
 
-/** How high the points of a value axis stand; with a zero when something stands on it. */
+/** The values that a value axis has to include. Columns, areas and stacks add zero, their base. */
 function listHeights({ options, series }: ChartModel, axis: AxisModel) {
   const shown = series.filter((one) => one.yAxis === axis && one.visible);
   const stacked = new Map<string, SeriesModel>();
@@ -110,7 +110,7 @@ function listHeights({ options, series }: ChartModel, axis: AxisModel) {
   return heights;
 }
 
-/** How much of the height is left free at the ends, for labels and for halves of bubbles. */
+/** The share of the axis that stays free at its ends, for labels and the halves of bubbles. */
 function getHeadRoom({ options, series, isLying }: ChartModel, axis: AxisModel) {
   const shown = series.filter((one) => one.visible && (one.yAxis === axis || one.xAxis === axis));
   if (shown.some(({ type }) => type === 'bubble')) return BUBBLE_ROOM;
@@ -122,7 +122,7 @@ function getHeadRoom({ options, series, isLying }: ChartModel, axis: AxisModel) 
   return !axis.isX && (hasLabels || hasTotals) ? (isLying ? 0.08 : 0.06) : 0;
 }
 
-/** Lines of the tree itself are always in sight. */
+/** The values of plot lines in the chart's options. The axis always includes them. */
 const listMarks = ({ options: { plotLines } }: AxisModel) =>
   Array.isArray(plotLines)
     ? plotLines.filter(isRecord).flatMap(({ value }) => readNumber(value) ?? [])

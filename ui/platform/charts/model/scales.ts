@@ -6,23 +6,23 @@ export interface Scale {
 }
 
 interface ScaleRequest {
-  /** Of the values that are drawn. */
+  /** The lowest and the highest value that are drawn. */
   low?: number;
   high?: number;
-  /** As the chart's owner wants them. */
+  /** The ends and the interval that the chart's options set. */
   min?: number | null;
   max?: number | null;
   tickInterval?: number | null;
-  /** Columns stand on zero. */
+  /** Whether the scale has to include zero, on which columns stand. */
   hasZero?: boolean;
-  /** People and the like are counted in whole numbers. */
+  /** Whether ticks have to be whole numbers, as for a count of employees. */
   isWhole?: boolean;
   mostTicks?: number;
 }
 
 const MOST_TICKS = 200;
 
-/** A scale that begins and ends at round numbers, unless its owner has set them. */
+/** Builds a scale that begins and ends at round numbers, unless the chart's options set its ends. */
 export function buildScale({
   low = 0,
   high = low,
@@ -36,7 +36,7 @@ export function buildScale({
   let from = min ?? (hasZero || isNearZero(low, high) ? Math.min(low, 0) : low);
   let to = max ?? (hasZero || isNearZero(-high, -low) ? Math.max(high, 0) : high);
   if (to <= from) {
-    // One value, or an end that lies beyond all of them.
+    // Widens the scale if there is only one value, or if one of the given ends lies beyond all values.
     if (max === null || max === undefined || max <= from) to = from + (Math.abs(from) || 1);
     else from = to - (Math.abs(to) || 1);
   }
@@ -50,7 +50,7 @@ export function buildScale({
   return { min: start, max: end, tickInterval: interval, ticks: listTicks(start, end, interval) };
 }
 
-/** Without a deep cut, bars and lines are compared with the full height in mind. */
+/** Whether values are close enough to zero that the scale starts there, to show their full height. */
 const isNearZero = (low: number, high: number) => low >= 0 && low < high - low;
 
 /** The next higher of 1, 2 and 5 with any number of zeros; 25 is as round, 2.5 isn't. */
@@ -61,7 +61,7 @@ function findRoundInterval(least: number) {
   return roundTo(factor * power, power / 10);
 }
 
-/** The round numbers between two ends. */
+/** The multiples of `interval` between two ends. */
 function listTicks(start: number, end: number, interval: number) {
   const first = Math.ceil(start / interval - 1e-9);
   const last = Math.floor(end / interval + 1e-9);
@@ -70,13 +70,13 @@ function listTicks(start: number, end: number, interval: number) {
   );
 }
 
-/** Without the dust of binary fractions: 0.3, not 0.30000000000000004. */
+/** Removes the errors of binary fractions: 0.3, not 0.30000000000000004. */
 function roundTo(value: number, interval: number) {
   const digits = Math.min(Math.max(2 - Math.floor(Math.log10(interval)), 0), 100);
   return Number(value.toFixed(digits));
 }
 
-/** Gives all scales as many ticks, so that their lines fall together. */
+/** Gives all scales the same number of ticks, so that their grid lines coincide. */
 export function alignScales(scales: Scale[]) {
   const most = Math.max(...scales.map(({ ticks }) => ticks.length));
   return scales.map((scale) => {
@@ -107,7 +107,7 @@ export function listTimeTicks(min: number, max: number, mostTicks: number): Time
   const least = Math.max(max - min, 1) / Math.max(mostTicks, 1);
   const step = TIME_STEPS.find((length) => length >= least);
   if (step) {
-    // Weeks begin on Monday; 1970 began on a Thursday.
+    // Weeks begin on Monday, and the first Monday of 1970 was 4 days after the beginning of the year.
     const offset = step % (7 * DAY) === 0 ? 4 * DAY : 0;
     const first = Math.ceil((min - offset) / step) * step + offset;
     const length = Math.max(Math.floor((max - first) / step) + 1, 0);

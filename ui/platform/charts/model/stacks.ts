@@ -11,19 +11,19 @@ export function getStacking(options: ChartOptions, series: SeriesModel): Stackin
   return canStack && (stacking === 'normal' || stacking === 'percent') ? stacking : undefined;
 }
 
-/** Series of one key stand on one another. */
+/** Series with the same key form a stack. */
 export const getStackKey = ({ type, yAxis, options }: SeriesModel) =>
   `${isColumn({ type }) ? 'column' : type}|${yAxis?.index}|${options.stack ?? ''}`;
 
 export interface StackTotal {
   x: number;
-  /** What stands above and below zero. */
+  /** The sums of the stack's positive and negative values. */
   above: number;
   below: number;
   points: PointModel[];
 }
 
-/** The stacks of all series that are shown, by key and place. */
+/** The stacks of all visible series, by key and category. */
 export function sumStacks(options: ChartOptions, series: SeriesModel[]) {
   const stacks = new Map<string, Map<number, StackTotal>>();
   for (const one of series) {
@@ -43,7 +43,7 @@ export function sumStacks(options: ChartOptions, series: SeriesModel[]) {
   return stacks;
 }
 
-/** Tells points their part of the pie or stack in which they stand. */
+/** Sets each point's share of its pie or stack. */
 export function addShares(options: ChartOptions, series: SeriesModel[]) {
   for (const pie of series.filter(({ type }) => type === 'pie')) {
     const shown = pie.points.filter(({ isHidden }) => !isHidden);

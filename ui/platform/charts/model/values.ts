@@ -6,19 +6,19 @@ export function isRecord(value: unknown): value is PlainRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** One or many, as a list; outside trees have both, and nothing. */
+/** Returns a list for a list, a single value or nothing. Options from the service have all of them. */
 export function toList<Item>(value: Item | Item[] | null | undefined): Item[] {
   if (Array.isArray(value)) return value;
   return value === null || value === undefined ? [] : [value];
 }
 
-/** Services write some numbers as texts. */
+/** Reads a number, which services may also send as a text. */
 export function readNumber(value: unknown) {
   if (isNumber(value)) return value;
   return typeof value === 'string' && isNumericText(value) ? Number(value) : undefined;
 }
 
-/** Lays records over one another, the last on top. What is missing or null covers nothing. */
+/** Merges objects, of which later ones override earlier ones. Missing and null values are skipped. */
 export function layOver<Layer extends object>(
   ...layers: (Layer | null | undefined | false)[]
 ): Partial<Layer> {

@@ -5,7 +5,7 @@ const DEPARTMENTS = ['Warehouse', 'Front desk', 'Logistics', 'Care', 'Kitchen', 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri'];
 const HOURS = ['6:00', '8:00', '10:00', '12:00', '14:00', '16:00', '18:00'];
 
-/** The same numbers at every start, between 0 and `most`. */
+/** Sample numbers between 0 and `most`, the same each time. */
 const makeNumbers = (count: number, most: number, seed = 1) =>
   Array.from({ length: count }, (_, i) =>
     Math.round((Math.sin(i * 0.7 + seed) * 0.3 + Math.sin(i * 2.3 * seed) * 0.2 + 0.5) * most),
@@ -14,7 +14,7 @@ const makeNumbers = (count: number, most: number, seed = 1) =>
 const withLabels = { plotOptions: { series: { dataLabels: { enabled: true } } } };
 const legend = { enabled: true };
 
-/** A tree of each kind. */
+/** Sample options for each type of chart. */
 export const kindSamples: Record<string, ChartOptions> = {
   Line: {
     legend,
@@ -162,7 +162,7 @@ function makePairs(count: number, seed: number): PointData[] {
   ]);
 }
 
-/** What else comes: nothing, little, much, odd and hostile. */
+/** Sample options with unusual data: none, little, much, odd and malicious. */
 export const stateSamples: Record<string, ChartOptions> = {
   Empty: {
     chart: { type: 'column' },

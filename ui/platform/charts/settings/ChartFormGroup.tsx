@@ -8,7 +8,7 @@ interface ChartFormGroupProps {
   children: ReactNode;
 }
 
-/** A part of a chart's form. */
+/** A group of fields in a chart's form, with a title. */
 export function ChartFormGroup({
   title,
   isRequired,
@@ -19,7 +19,7 @@ export function ChartFormGroup({
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out like this in all browsers.
     <div role="group" aria-labelledby={titleId} className="c-chart-form__group">
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for those who know it. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a double click is only a shortcut. */}
       <div id={titleId} className="c-chart-form__heading" onDoubleClick={onDoubleClick}>
         {title}
         {isRequired && (

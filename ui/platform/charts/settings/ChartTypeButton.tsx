@@ -12,7 +12,6 @@ interface ChartTypeButtonProps {
   onClick: () => void;
 }
 
-/** One of the kinds of chart. */
 export const ChartTypeButton = ({
   icon,
   label,
@@ -30,7 +29,7 @@ export const ChartTypeButton = ({
       modifiers={{ 'm-large': true, 'm-big-icon': true, 'm-active': isActive }}
       aria-description={typeof tooltip === 'string' && tooltip !== label ? tooltip : undefined}
       onClick={(event) => {
-        // The press chooses the type. The tooltip would take the focus with it.
+        // Keeps the click from the tooltip, which would take the focus.
         endForComponents(event);
         onClick();
       }}

@@ -13,28 +13,27 @@ interface RowButton {
 }
 
 interface ChosenFieldRowProps {
-  /** Of its field in the form. */
   name: string;
   label: string;
-  /** Of its column. */
+  /** The id of the selected column. */
   value: string;
   options: readonly SelectEntry[];
   isRequired?: boolean;
   onChange: (id: string) => void;
   remove?: RowButton | false;
   add?: RowButton | false;
-  /** Stands beside it, where there is room. */
+  /** Shown beside the field if there is room. */
   detail?: ReactNode;
-  /** What it is for, as a small button. */
+  /** A small button that explains the column. */
   info?: ReactNode;
-  /** Stands below it. */
+  /** Shown below the field. */
   children?: ReactNode;
 }
 
 /** A longer list can be searched by typing. */
 const MOST_WITHOUT_SEARCH = 30;
 
-/** A column of the chart, with what takes it away and what adds one more. */
+/** A selected column of the chart, with buttons that remove it and add another one. */
 export const ChosenFieldRow = ({
   name,
   label,
@@ -87,12 +86,12 @@ const RowButtonView = ({ label, iconName, ...button }: RowButton & { iconName: s
   <IconButton {...button} iconName={iconName} ariaLabel={label} title={label} />
 );
 
-/** Stands where there is nothing to choose. */
+/** Shown if there is nothing to select. */
 export const EmptyField = ({ label }: { label: string }) => (
   <SelectUnified ariaLabel={label} required disabled options={[]} />
 );
 
-/** A button that added or removed a row has gone with it: the last row gets its focus. */
+/** Moves the focus to the last row after a clicked button has disappeared with its row. */
 export function useRowsFocus(rowCount: number): RefObject<HTMLDivElement | null> {
   const list = useRef<HTMLDivElement>(null);
   const shownCount = useRef(rowCount);

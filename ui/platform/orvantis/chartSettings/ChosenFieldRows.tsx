@@ -15,18 +15,18 @@ interface ChosenFieldRowsProps<Row> {
   rows: readonly Row[];
   minimum: number;
   maximum: number;
-  /** What one more row begins with; nothing when no field is left. */
+  /** Returns the initial value of the next row, or `undefined` if no field is left. */
   findNext: (rows: readonly Row[]) => Row | undefined;
   getName: (row: Row) => string;
   addLabel: string;
-  /** Says on the lone button why it can't add. */
+  /** The tooltip of the button that adds the first field, while there is no field to add. */
   noneLabel?: string;
   trackingIds: { remove: string; add: string };
   onChange: (getRows: (old: readonly Row[]) => readonly Row[]) => void;
   children: (row: Row, index: number, actions: RowActions<Row>) => ReactNode;
 }
 
-/** Fields that somebody chooses for a chart, each in a row, as many as its type takes. */
+/** The fields that the user chooses for a chart, one in each row, within the limits of its type. */
 export function ChosenFieldRows<Row extends { id?: number }>({
   title,
   rows,

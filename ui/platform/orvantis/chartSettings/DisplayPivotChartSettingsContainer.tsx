@@ -24,15 +24,15 @@ type Charts = readonly (PivotChartRecord & { id: number })[];
 
 export interface ManageChartsProps
   extends Pick<ChartSettingsProps, 'tableApi' | 'onUpdatePivotChart'> {
-  /** Those of the view, as they are shown. */
+  /** Returns the view's charts in the order in which they are shown. */
   getCharts: () => readonly PivotChartRecord[];
   maxChartsPerReport: number;
-  /** Stores order and visibility. */
+  /** Stores the order and the visibility of the charts. */
   onArrange: (settings: ChartsViewSettings['chartsViewSettings']) => Promise<unknown>;
   onDelete: (ids: readonly number[]) => Promise<unknown>;
 }
 
-/** Of its own, so that the list stays below it. */
+/** The panel for a chart has its own id, so that the list of charts stays open below it. */
 const EDIT_PANEL_ID = 'chart_of_list';
 
 /** Shows, hides, sorts and deletes the charts of a view. */

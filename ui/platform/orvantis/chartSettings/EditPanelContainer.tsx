@@ -24,11 +24,11 @@ import './texts';
 export interface ChartSettingsProps {
   chart: PivotChartRecord;
   tableApi: Pick<TableApi, 'getAllMeasures' | 'getDataModel'>;
-  /** Gets what has changed, and the chart's id. The panel stays, with the reason, when it rejects. */
+  /** Receives the chart's id and its changes. If the promise rejects, the panel shows the reason. */
   onUpdatePivotChart(changes: readonly Partial<PivotChartRecord>[]): Promise<unknown>;
 }
 
-/** All that can be set for a chart of the explorer. Nothing changes before it is saved. */
+/** All settings of a chart in the explorer. The chart changes only when the user saves them. */
 export function EditPanelContainer({
   chart,
   tableApi,

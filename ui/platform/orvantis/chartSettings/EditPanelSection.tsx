@@ -26,7 +26,7 @@ const DISPLAY_VISIBILITY_LABELS: Readonly<Record<VisibilityKey, string>> = {
   legend: 'reports.showLegend',
 };
 
-/** What a chart shows, and how. */
+/** The settings for what a chart shows, and how. */
 export function EditPanelSection({ state, change }: ChartEditProps) {
   const { type, source, metrics, dimensions, displaySettings, name } = state;
   const config = PIVOT_CHART_TYPE_CONFIG[type];
@@ -139,7 +139,7 @@ interface ColorRangeProps {
   onReverse: (isReversed: boolean) => void;
 }
 
-/** Which end of the values has the strong colour. */
+/** Shows which colours the lowest and the highest values have, and lets the user swap the colours. */
 function ColorRange({ colors, isReversed = false, onReverse }: ColorRangeProps) {
   if (!colors) return null;
   const { minColor, maxColor } = colors;

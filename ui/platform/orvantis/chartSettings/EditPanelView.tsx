@@ -10,13 +10,13 @@ import type { ChartChoices, ChartEditState, EditPanelTab } from './model/ChartEd
 import { ThresholdView } from './threshold/ThresholdView';
 import './texts';
 
-/** What the parts of the panel get. */
+/** Props of all sections of a chart's settings. */
 export interface ChartEditProps {
   state: ChartEditState;
   change: (getChanges: (state: ChartEditState) => Partial<ChartChoices>) => void;
 }
 
-/** The type of a chart, and below it all that depends on the type. */
+/** The selection of a chart's type, and below it the settings that depend on the type. */
 export function EditPanelView({ state, change }: ChartEditProps) {
   const { type, tab } = state;
   return (

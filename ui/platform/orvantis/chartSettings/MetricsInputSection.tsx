@@ -21,7 +21,7 @@ interface MetricsInputSectionProps {
   metrics: Rows;
   minimum: number;
   maximum: number;
-  /** Tells what each metric is for, where that matters. */
+  /** If set, tooltips explain the purpose of each metric, where the chart type needs that. */
   chartType?: PivotChartType;
   onChange: (getMetrics: (old: Rows) => Rows) => void;
 }
@@ -36,7 +36,7 @@ const BUBBLE_METRIC_TOOLTIPS = [
   'insights_explorer.charts.bubbleChart.metrics.thirdTooltip',
 ];
 
-/** The numbers that a chart shows, each with how it is put together. */
+/** The metrics of a chart, each with its aggregation. */
 export function MetricsInputSection({
   fields,
   metrics,

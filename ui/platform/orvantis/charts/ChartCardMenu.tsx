@@ -17,14 +17,13 @@ import { tellFailure } from './tellFailure';
 import './texts';
 
 interface ChartCardMenuProps extends ExploreChartCardProps {
-  /** Nothing until the chart has data. */
+  /** `undefined` until the chart has data. */
   chartModel?: ChartModel;
-  /** There is no chart, but the reason. */
+  /** Whether the card shows a message instead of a chart. */
   isShowMessage: boolean;
   isGrid: boolean;
 }
 
-/** All that can be done with a chart of the page. */
 export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: ChartCardMenuProps) {
   const { chart, tableApi, isReadOnly, isSpotlighted, exportSettings, onUpdatePivotChart } = card;
   const { id, name } = chart;

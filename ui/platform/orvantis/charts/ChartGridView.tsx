@@ -11,14 +11,14 @@ import './ChartGridView.css';
 interface ChartGridViewProps {
   chartId: number;
   chartModel: ChartModel;
-  /** Of the chart whose place it takes. */
+  /** The height of the chart that the table replaces. */
   height: string;
 }
 
-/** Rows that are cut off by the card's edge would look like the last ones. */
+/** Space below the table. Without it, rows cut off by the card's edge would look like the last ones. */
 const ROOM_BELOW = '15px';
 
-/** The numbers behind a chart. Exports and prints find it by its attributes. */
+/** The numbers behind a chart as a table. Exports and prints find the table by its attributes. */
 export const ChartGridView = memo(function ChartGridView({
   chartId,
   chartModel,

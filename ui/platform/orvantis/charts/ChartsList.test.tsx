@@ -25,7 +25,7 @@ const createChart = (id: number, name: string, further?: Partial<PivotChartRecor
   ...further,
 });
 
-/** Two of them stand beside each other. */
+/** Two visible charts, side by side, and a hidden one. */
 const CHARTS: PivotChartRecord[] = [
   createChart(1, 'First'),
   createChart(2, 'Second'),

@@ -36,15 +36,15 @@ export interface ChartsListProps
     ExploreChartCardProps,
     'chart' | 'isSpotlighted' | 'isDisplayAdjustWidthButton' | 'onChartResize'
   > {
-  /** All of the view; only some are shown. */
+  /** All charts of the view, including hidden ones. */
   charts: readonly PivotChartRecord[];
-  /** True until the table has its first data. */
+  /** True until the explorer's table has its first data. */
   isChartSettingsLoading: boolean;
   isChartsListFullScreen: boolean;
   onToggleIsChartsListFullScreen: () => void;
-  /** Of the chart that stands out now. */
+  /** The id of the highlighted chart. */
   spotlightId?: number;
-  /** Opens the list of all charts. */
+  /** Opens the list in which the user manages all charts. */
   onSelectCharts: () => void;
 }
 
@@ -61,7 +61,7 @@ export const ChartsListContainer = memo(function ChartsListContainer({
   const root = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLUListElement>(null);
   const [viewMode, setViewMode] = useState<ChartsViewMode>(ChartsViewMode.GRID);
-  // Only there one can choose.
+  // The user can change the view mode in full screen only.
   if (!isChartsListFullScreen && viewMode !== ChartsViewMode.GRID) setViewMode(ChartsViewMode.GRID);
   const { columnCount, sizeClass } = useColumns(root, viewMode);
   const sized = useMemo(() => charts.flatMap(addSizes), [charts]);
@@ -128,7 +128,7 @@ export const ChartsListContainer = memo(function ChartsListContainer({
           {shown.map((chart) => {
             const isBlurred = spotlightId !== undefined && spotlightId !== chart.id;
             return (
-              // biome-ignore lint/a11y/useKeyWithClickEvents: the chart that stands out has a button for it.
+              // biome-ignore lint/a11y/useKeyWithClickEvents: the highlighted chart has a button for this action.
               <li
                 key={chart.id}
                 className={classNames(
@@ -160,7 +160,7 @@ export const ChartsListContainer = memo(function ChartsListContainer({
   );
 });
 
-/** Those that were stored without a size have the usual one. */
+/** Charts that were stored without a size get the default size. */
 function addSizes({ id, contentWidth, contentHeight, ...chart }: PivotChartRecord): StoredChart[] {
   if (id === undefined) return [];
   return [
@@ -174,7 +174,7 @@ function addSizes({ id, contentWidth, contentHeight, ...chart }: PivotChartRecor
   ];
 }
 
-/** How many charts stand side by side in the room that there is. */
+/** How many charts fit side by side into the available width. */
 function useColumns(root: { readonly current: HTMLElement | null }, viewMode: ChartsViewMode) {
   const isMobile = useIsMobileBreakpoint();
   const [width, setWidth] = useState(NARROW_CHARTS_LIST_WIDTH);

@@ -29,24 +29,24 @@ import { useChartModel } from './useChartModel';
 import './texts';
 
 export interface ExploreChartCardProps {
-  /** With the sizes that it has among the others. */
+  /** The stored chart, with the size that the layout gives its card. */
   chart: StoredChart;
   tableApi: TableApi;
   metaFields: PivotFieldMapping;
-  /** As they are saved with the table. */
+  /** The number formats that are stored with the explorer's table. */
   formats: readonly MetricFormat[];
   exportSettings: ExportSettings;
   isReadOnly: boolean;
   isSpotlighted: boolean;
-  /** Charts stand side by side, so that another width can be seen. */
+  /** Whether charts can stand side by side, so that changing a chart's width has an effect. */
   isDisplayAdjustWidthButton: boolean;
-  /** Without an id, no chart stands out. */
+  /** Highlights a chart. Without an id, no chart is highlighted. */
   onToggleSpotlight: (chartId?: number) => void;
   onChartResize: ResizeChart;
   onUpdatePivotChart: UpdateCharts;
 }
 
-/** A stored chart, as it is drawn or as its numbers. */
+/** A card with a stored chart. The user can switch between the chart and a table of its numbers. */
 export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreChartCardProps) {
   const { chart, tableApi, isReadOnly } = props;
   const { chartModel, hasFailed, tryAgain } = useChartModel(props);
@@ -122,17 +122,16 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
 });
 
 interface ChartFiltersProps {
-  /** The way to all of them, or those that are set. */
+  /** Whether to show the button that opens all filters, or a pill for each active filter. */
   shown: 'button' | 'pills';
   chart: StoredChart;
   chartModel: ChartModel;
   tableApi: TableApi;
   isReadOnly: boolean;
-  /** Rejects with the reason, which the panel shows. */
+  /** If the promise rejects, the filter panel shows the reason. */
   onChange: (change: Pick<StoredChart, 'slice'>) => Promise<unknown>;
 }
 
-/** The filters of one chart. */
 function ChartFilters({
   shown,
   chart,
@@ -141,7 +140,7 @@ function ChartFilters({
   isReadOnly,
   onChange,
 }: ChartFiltersProps) {
-  // The panel stays open while the chart changes.
+  // The filter panel stays open while the chart changes, so it always has to read the current chart.
   const getChart = useEvent(() => chart);
   const change = useEvent((slice: StoredChart['slice']) => onChange({ slice }));
   const filterService = useMemo(
@@ -170,7 +169,7 @@ interface ViewSwitcherActionsProps {
   onChange: (viewType: ChartCardView) => void;
 }
 
-/** Turns a chart into its numbers, and back. */
+/** Switches between a chart and the table of its numbers. */
 function ViewSwitcherActions({ viewType, isDisabled, onChange }: ViewSwitcherActionsProps) {
   const isGrid = viewType === 'grid';
   const toItem = (view: ChartCardView, key: string) => (

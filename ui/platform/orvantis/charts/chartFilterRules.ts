@@ -10,7 +10,7 @@ import { filterField, findSliceField } from '../rules/sliceFields';
 
 type ChangedFilters = Parameters<PivotFilterService['setFilters']>[0];
 
-/** All fields by which a chart can be filtered, and those by which it is, be they gone or not. */
+/** All fields by which a chart can be filtered, and filtered fields that no longer exist. */
 export function listFilteredFields(
   slice: PivotSlice,
   { allMetrics, mainChartDimension, secondChartDimension }: ChartModel,
@@ -37,7 +37,7 @@ export function listFilteredFields(
   return [...known, ...gone];
 }
 
-/** Those that stay as they are aren't given. Only real ones are stored. */
+/** Sets the changed filters and keeps the others. Filters without a condition aren't stored. */
 export function changeFilters(
   slice: PivotSlice,
   filters: ChangedFilters,
@@ -52,7 +52,7 @@ export function changeFilters(
     ...changed,
     reportFilters: changed.reportFilters
       ?.filter(({ filter }) => isRealFilter(filter))
-      // So that it can be told when its column is gone.
+      // The name is stored so that users can recognize the filter after its column is deleted.
       .map((field) => ({ name: findByUniqueName(fields, field.uniqueName)?.name, ...field })),
   };
 }

@@ -8,12 +8,12 @@ import { filterCompleteChartRows } from '../rules/pivotChartDataUtils';
 type CellValue = RawChartRow[string];
 
 interface ChartGridColumn {
-  /** Its own, also where two columns are called the same. */
+  /** Identifies the column, as two columns can have the same caption. */
   key: string;
   caption: string;
   isNumeric?: boolean;
   write: (value: CellValue) => string;
-  /** As files have it; texts have none. */
+  /** The number format in exported files. Text columns have none. */
   format?: MetricFormat;
 }
 
@@ -63,7 +63,7 @@ const getMemberFormat = ({ dimensionFormat }: ChartDimension): MetricFormat | un
   return { ...dimensionFormat, type: type === 'TIME' ? type : 'NUMBER' };
 };
 
-/** For files, in which numbers stay numbers. */
+/** The numbers behind a chart for exported files, in which numbers stay numbers. */
 export function toWrittenTable(model: ChartModel, filename: string): WrittenTable {
   const { columns, rows } = buildChartGrid(model);
   return {
@@ -73,7 +73,7 @@ export function toWrittenTable(model: ChartModel, filename: string): WrittenTabl
   };
 }
 
-/** For pages, which show it as the card does. */
+/** The numbers behind a chart as formatted text, for printing and for exported pages. */
 export function toPrintedTable(model: ChartModel): PrintedTable {
   const { columns, rows } = buildChartGrid(model);
   return {

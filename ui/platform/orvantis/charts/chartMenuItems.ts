@@ -23,7 +23,7 @@ interface ChartMenuState {
   isReadOnly: boolean;
   isGrid: boolean;
   isSpotlighted: boolean;
-  /** There is no chart, but the reason. */
+  /** Whether the card shows a message instead of a chart. */
   isShowMessage: boolean;
   canFormatMetrics: boolean;
   exportSettings: ExportSettings;
@@ -31,7 +31,7 @@ interface ChartMenuState {
   onAdjustSize: () => void;
 }
 
-/** What can be done with a chart. Who may only read can still export it. */
+/** The items of a chart's menu. Without the right to edit, users can only export the chart. */
 export function listChartMenuItems(menu: ChartMenuState): MenuItem[] {
   const exports = listExports(menu);
   if (menu.isReadOnly) return exports;
@@ -63,7 +63,7 @@ const createSeparator = (key: string): MenuItem => ({
   props: { key },
 });
 
-/** The kinds of files that the service allows, in its order. Only tables become spreadsheets. */
+/** The file types that the service allows, in its order. Only tables can be exported as spreadsheets. */
 function listExports({ exportSettings, isGrid, isShowMessage, onAction }: ChartMenuState) {
   const { exportable, exportTypes } = exportSettings;
   const offered = Object.values<ExportType>(isGrid ? TABLE_EXPORT_TYPES : CHART_EXPORT_TYPES);

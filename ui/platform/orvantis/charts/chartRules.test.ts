@@ -75,7 +75,7 @@ test('the numbers of a chart leave as numbers, in a column of its own for each m
   const tableApi = createTestTable();
   const { metaFields } = tableApi.getDataModel();
   const { Hours, Cost } = metaFields;
-  // Two metrics can be called the same.
+  // Gives two metrics the same caption. Their columns must still be kept apart.
   if (Hours && Cost) {
     tableApi.setDataModelProp('metaFields', { ...metaFields, Cost: { ...Cost, caption: 'Hours' } });
   }

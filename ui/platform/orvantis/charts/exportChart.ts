@@ -16,13 +16,13 @@ import { toPrintedTable, toWrittenTable } from './chartGrid';
 interface ChartExport {
   type: 'HTML' | 'IMAGE';
   chartType: PivotChartType;
-  /** Of the element that shows the chart or the cards. */
+  /** The CSS selector of the element that contains the chart or the KPI cards. */
   selector: string;
-  /** Without the ending. */
+  /** The file's name without its extension. */
   name: string;
 }
 
-/** Saves a chart or cards as the page shows them. */
+/** Saves a chart or KPI cards as a file that looks as they do in the explorer. */
 export async function exportChart({ type, chartType, selector, name }: ChartExport) {
   const { isLibraryChart } = PIVOT_CHART_TYPE_CONFIG[chartType];
   if (type === 'HTML') {
@@ -44,7 +44,7 @@ interface GridExport {
   name: string;
 }
 
-/** Saves the numbers behind a chart. A picture shows them as the page does. */
+/** Saves the numbers behind a chart as a file. An image shows them as the explorer's page does. */
 export async function exportChartGrid({ type, chartId, chartModel, name }: GridExport) {
   if (type === 'HTML') await exportTableAsHtml(toPrintedTable(chartModel), name);
   else if (type === 'IMAGE') await exportGridAsPng(chartId, name);

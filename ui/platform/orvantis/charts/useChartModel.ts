@@ -12,7 +12,7 @@ interface ChartSource {
   chart: StoredChart;
   tableApi: TableApi;
   metaFields: PivotFieldMapping;
-  /** As they are saved with the table. */
+  /** The number formats that are stored with the explorer's table. */
   formats: readonly MetricFormat[];
 }
 
@@ -22,8 +22,8 @@ interface ChartAnswer {
 }
 
 /**
- * What a stored chart is drawn from. Until other data are there, it stays as it was; another title or
- * size changes nothing.
+ * The model from which a stored chart is drawn. The previous model stays until new data are loaded. A new
+ * title or size doesn't change the model.
  */
 export function useChartModel({ chart, tableApi, metaFields, ...source }: ChartSource) {
   const formats = useSteadyValue(source.formats);
@@ -36,7 +36,7 @@ export function useChartModel({ chart, tableApi, metaFields, ...source }: ChartS
   const [answer, setAnswer] = useState<ChartAnswer>();
   const [attempt, setAttempt] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other data, or another attempt.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again for other fields, and with each attempt.
   useEffect(() => {
     const keep = (data: ChartOptions, rawData: RawChartData) =>
       setAnswer({ request, content: { data, rawData } });
@@ -87,7 +87,7 @@ const listDrawn = ({ chart, ...record }: StoredChart) => ({
   tooltipSettings: record.tooltipSettings,
 });
 
-/** How numbers are written is no matter of the data. */
+/** The data don't depend on number formats, so requests leave them out. */
 const listAsked = ({ chart, slice, displaySettings, tooltipSettings }: StoredChart) => ({
   chartType: chart.type,
   slice: { ...slice, measures: slice.measures?.map(withoutFormat) },

@@ -16,17 +16,17 @@ import type {
 import { EXPLORE_EXECUTION_PAGE_SIZE } from './exploreSettings';
 import type { SavedTableView } from './tableRecords';
 
-/** What of a view is run. */
+/** The settings of a view that are needed to run its report. */
 export interface ExplorerExecutionRequest {
   parameters?: ReportParameters | null;
   page?: { number: number; size: number };
   [setting: string]: unknown;
 }
 
-/** The service then adds to each column what the explorer can do with it. */
+/** With this header, the service adds to each column what the explorer can do with the column. */
 const EXPLORER_MODE = { 'X-ViewMode-Insight-Explorer': '1' };
 
-/** Saves go on when their screen is left, so nothing ends these requests. */
+/** Saving continues after the user leaves the screen, so these requests are never aborted. */
 const service = new DataService();
 
 const getExplorerPath = (reportKey: string, settingsId: number | string) =>
@@ -41,14 +41,14 @@ const post = <Answer>(path: string, body: unknown, headers?: Record<string, stri
 export async function getExplorerView(reportKey: string, settingsId: number | string) {
   const view = await read<InsightExplorerView>(getExplorerPath(reportKey, settingsId));
   const { table, charts, explore, _links } = view;
-  // Taken for a view without a table, it would have people lay out a new one over theirs.
+  // An incomplete response isn't an empty view, in which a new table would replace the stored one.
   if (!table && !charts && !explore && !_links) {
     throw new Error('The service has answered without the explorer’s view.');
   }
   return view;
 }
 
-/** The answer may be empty. */
+/** Stores the explorer's table. The response is requested as text, since it may be empty. */
 export async function saveExplorerTable(
   reportKey: string,
   settingsId: number | string,
@@ -72,7 +72,7 @@ export async function createExplorerChart(
     if (id) return Number(id);
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
-    // It may have been made all the same, and another try would make a second one.
+    // The chart may exist even if the response was lost. Another try would create a second one.
     const charts = await getExplorerCharts(reportKey, settingsId).catch(() => []);
     const { name, orderIndex } = chart;
     const made = readRecords(charts).find(
@@ -130,7 +130,7 @@ export const getExplorerReportSettings = (
     EXPLAINED_IN_PLACE,
   );
 
-/** What the host says of a parameter wins over what is saved with the view. */
+/** Parameters that the host sets override those that are saved with the view. */
 export const executeExplorerReport = (
   reportKey: string,
   request: ExplorerExecutionRequest,
@@ -143,8 +143,8 @@ export const executeExplorerReport = (
   );
 
 /**
- * The rows, page after page. The next is asked for when the one before has been taken, so whoever
- * stops reading asks for no more. A report that failed has its reasons in its only page.
+ * Loads the rows page by page. Each page is requested only after the previous one has been processed. If the
+ * report fails, the messages are in its only page.
  */
 export async function* executeExplorerReportInPages(
   reportKey: string,

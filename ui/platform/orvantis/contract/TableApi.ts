@@ -27,15 +27,15 @@ export interface TableFieldDescription extends PivotSliceMeasure {
 export type TableSliceField = TableFieldDescription & PivotSliceField;
 
 export interface PivotMember {
-  /** By which filters name it; compared without case. */
+  /** The name by which filters refer to the member, regardless of case. */
   uniqueName: string;
-  /** Dates are whole and in ISO form. */
+  /** Dates are written in full, in ISO format. */
   caption: string;
-  /** The field's. */
+  /** The caption of the member's field. */
   hierarchyCaption: string;
 }
 
-/** Calculated metrics stand among the fields. */
+/** A calculated metric within the mapping of the fields. */
 export interface CalculatedMapping {
   uniqueName: string;
   caption?: string;
@@ -44,7 +44,7 @@ export interface CalculatedMapping {
 
 export interface TableOptions {
   grid: PivotGridOptions;
-  /** Nothing can be moved, sorted or filtered. */
+  /** Whether the user can't move, sort or filter anything. */
   isReadOnly?: boolean;
 }
 
@@ -58,7 +58,7 @@ export interface TableReport {
   };
 }
 
-/** What the explorer keeps beside the table. */
+/** Data that the explorer needs in addition to the table's report. */
 export interface TableDataModel {
   formats: MetricFormat[];
   metaFields: PivotFieldMapping;
@@ -68,27 +68,27 @@ export interface TableDataModel {
 export const PIVOT_EVENTS = {
   BEFORE_GRID_DRAW: 'beforegriddraw',
   AFTER_GRID_DRAW: 'aftergriddraw',
-  /** Another report is there. It waits until somebody listens. */
+  /** Another report has been loaded. The event waits until it has a listener. */
   REPORT_COMPLETE: 'reportcomplete',
-  /** What would be saved has changed; it comes before the call that did it returns. */
+  /** The table has changes to save. Emitted before the call that made the change returns. */
   REPORT_CHANGE: 'reportchange',
 } as const;
 
 export type PivotEvent = (typeof PIVOT_EVENTS)[keyof typeof PIVOT_EVENTS];
 
 export interface FormulaReading {
-  /** The first thing that can't be read, and where. */
+  /** The first error in the formula, and its position. */
   error?: { message: string; position: number };
-  /** The fields and metrics that it takes its values from. */
+  /** The fields and metrics that the formula uses. */
   references: MetricKey[];
 }
 
 export type TableExportType = 'HTML' | 'IMAGE' | 'EXCEL' | 'CSV';
 
-/** The one way to the explorer's table. What it hands out are copies. */
+/** The only access to the explorer's table. All methods return copies. */
 export interface TableApi {
   readonly isTableInitialized: boolean;
-  /** Begins with another report or view, and ends the table that was there before. */
+  /** Renders another report or view, and removes the previous table. */
   renderTable(content: {
     tableViewData?: SavedTableView | null;
     reportData: object;
@@ -103,7 +103,7 @@ export interface TableApi {
   getDataModel(): TableDataModel;
   setDataModelProp<Key extends keyof TableDataModel>(key: Key, value: TableDataModel[Key]): void;
 
-  /** All that can be laid out, also what isn't. */
+  /** All fields and metrics, including those that the table doesn't show. */
   getAllMeasures(): TableFieldDescription[];
   /** The metrics that are shown, each with a caption. */
   getMeasures(): TableFieldDescription[];
@@ -111,7 +111,7 @@ export interface TableApi {
   getColumns(): TableSliceField[];
   getReportFilters(): TableSliceField[];
 
-  /** All members, whatever is filtered. */
+  /** All members of a field, including those that a filter hides. */
   getMembers(uniqueName: string): PivotMember[];
   getFilter(uniqueName: string): PivotFieldFilter | undefined;
   setFilter(uniqueName: string, filter: PivotFieldFilter): void;
@@ -119,7 +119,7 @@ export interface TableApi {
   getSort(uniqueName: string): PivotSort;
   setSort(uniqueName: string, sort: PivotSort): void;
 
-  /** Takes the place of the one with the same unique name. */
+  /** Replaces the metric with the same unique name, if there is one. */
   addCalculatedMeasure(measure: PivotSliceMeasure): void;
   removeCalculatedMeasure(uniqueName: string): void;
   readFormula(formula: string): FormulaReading;
@@ -134,7 +134,7 @@ export interface TableApi {
     metaFields: PivotFieldMapping,
   ): void;
 
-  /** Answers before it returns, and after each change until the returned function is called. */
+  /** Calls `onFirstData` at once, and `onUpdate` after each change until the returned function is called. */
   getChartData(
     request: ChartDataRequest,
     onFirstData: ReceiveChartData,
@@ -142,13 +142,13 @@ export interface TableApi {
   ): () => void;
 
   on(event: PivotEvent, handler: () => void): void;
-  /** Without a handler, nobody listens to the event any more. */
+  /** Without a handler, all listeners of the event are removed. */
   off(event: PivotEvent, handler?: () => void): void;
 
   readonly tableApiAdapterService: TableRecords;
 }
 
-/** Between the table and what is stored of it. */
+/** Converts between the table and its stored form. */
 export interface TableRecords {
   buildTableDataForSave(): SavedTableView;
   saveNewFormatToModel(format: MetricFormat): void;

@@ -12,7 +12,7 @@ export const PIVOT_AGGREGATIONS = {
   MAX: 'max',
   STDEVP: 'stdevp',
   STDEVS: 'stdevs',
-  /** Of calculated metrics, which have their formula. */
+  /** Calculated metrics have a formula instead of an aggregation. */
   NONE: 'none',
   PERCENT: 'percent',
   PERCENT_OF_COLUMN: 'percentofcolumn',
@@ -30,19 +30,19 @@ export const PIVOT_AGGREGATIONS = {
 
 export type PivotAggregation = (typeof PIVOT_AGGREGATIONS)[keyof typeof PIVOT_AGGREGATIONS];
 
-/** A count of money is a plain number. */
+/** The results of these aggregations are plain numbers, even if they count amounts of money. */
 export const COUNT_AGGREGATIONS: readonly string[] = ['count', 'distinctcount'];
 
 /**
- * How a metric can be written that has no unit, whatever its field has; nothing for all others. A format in
- * hours or money is then meant for the field's sum.
+ * The format types for an aggregation whose result has no unit, whatever the field's type is. `undefined` for
+ * all other aggregations. If the field has a format in hours or money, that format is only meant for its sum.
  */
 export function listPlainFormats(aggregation = ''): readonly MetricFormatType[] | undefined {
   if (COUNT_AGGREGATIONS.includes(aggregation)) return ['NUMBER'];
   return aggregation === PIVOT_AGGREGATIONS.INDEX ? ['NUMBER', 'PERCENT'] : undefined;
 }
 
-/** Their values are per cent figures: 25, not 0.25. */
+/** The results of these aggregations are in percent: 25, not 0.25. */
 export const PERCENT_AGGREGATIONS: readonly string[] = [
   'percent',
   'percentofcolumn',

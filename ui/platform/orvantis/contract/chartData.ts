@@ -2,8 +2,8 @@ import type { ChartOptions } from '../../charts/ChartOptions';
 import type { PivotSlice } from './tableRecords';
 
 /**
- * What a chart shows, by position: "r0" and "c0" are members of the first row and column field, "v0"
- * and on are values, NaN where there is none. Rows that aren't totals also have "r0_full" or "c0_full".
+ * A row of a chart's data: "r0" and "c0" are the members of the first row and column field, "v0", "v1" and so
+ * on the values, or NaN without a value. Rows that aren't totals also have "r0_full" or "c0_full".
  */
 export type RawChartRow = Readonly<Record<string, string | number | null | undefined>>;
 
@@ -20,19 +20,19 @@ export interface RawChartData {
   meta: RawChartMeta;
 }
 
-/** Makes the chart from its rows, where the usual way doesn't do. */
+/** Converts the rows into chart options, for chart types that need more than the usual conversion. */
 export type PrepareChartData = (rawData: RawChartData, options: ChartOptions) => ChartOptions;
 
 export interface ChartDataRequest {
-  /** The kind of its series. */
+  /** The type of the chart's series. */
   type: string;
-  /** Without one, the chart shows what the table shows, and changes with it. */
+  /** Without a slice, the chart shows the same data as the table, and follows its changes. */
   slice?: PivotSlice;
-  /** What the chart shows of the table's slice, if not all. */
+  /** Returns the part of the table's slice that the chart shows. By default, the chart shows the whole slice. */
   prepareSlice?: (slice: PivotSlice) => PivotSlice;
-  /** How many fields count: the first of the rows, then the first of the columns. */
+  /** How many fields the chart uses: the first field of the rows, then the first one of the columns. */
   maxDimensions: number;
-  /** The second field opens below the first. */
+  /** Whether a click on a member of the first field shows the members of the second field. */
   isDrillable?: boolean;
   prepareDataFunction?: PrepareChartData;
 }

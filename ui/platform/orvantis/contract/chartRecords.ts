@@ -1,7 +1,7 @@
 import type { CardSizeOptions } from '../../charts/cards/createCardLayout';
 import type { MetricFormat, PivotSlice, PivotSliceMeasure } from './tableRecords';
 
-/** In the order of the menus. The ids are stored. */
+/** The chart types in the order of the menus. The ids are stored. */
 export const PIVOT_CHART_TYPES = {
   BAR: 'bar',
   COLUMN: 'column',
@@ -17,7 +17,7 @@ export const PIVOT_CHART_TYPES = {
 
 export type PivotChartType = (typeof PIVOT_CHART_TYPES)[keyof typeof PIVOT_CHART_TYPES];
 
-/** What of a chart can be shown or hidden. */
+/** The parts of a chart that the user can show or hide. */
 export const DISPLAY_VISIBILITY_KEYS = {
   DIMENSIONS_TITLE: 'dimensionsTitle',
   METRICS_LABEL: 'metricsLabel',
@@ -30,7 +30,7 @@ export type VisibilityKey = (typeof DISPLAY_VISIBILITY_KEYS)[keyof typeof DISPLA
 
 export interface ChartDisplaySettings {
   visibility?: Partial<Record<VisibilityKey, boolean>>;
-  /** The lowest value has the strongest colour. */
+  /** Whether the lowest value has the strongest colour. */
   reversedColoring?: boolean;
   isStacked?: boolean;
   isOneAxis?: boolean;
@@ -45,10 +45,10 @@ export interface ThresholdValueCondition {
   color?: string;
 }
 
-/** A line at a value or, on cards, colours by value. Without any key in `condition` there is none. */
+/** A line at a value or, on KPI cards, colours for values. There is no threshold if `condition` is empty. */
 export interface ThresholdSettings {
   type?: ThresholdType;
-  /** The unique name of its metric. */
+  /** The unique name of the threshold's metric. */
   metric?: string;
   aggregation?: string;
   condition?: { type?: 'CONSTANT_VALUE'; value?: number | null; color?: string };
@@ -58,44 +58,44 @@ export interface ThresholdSettings {
     showValue?: boolean;
     title?: string;
   };
-  /** Of several that a value meets, the last counts. */
+  /** If a value meets several conditions, the last one applies. */
   valueSettings?: { conditions?: ThresholdValueCondition[] };
 }
 
 /** A chart as it is stored with its view. */
 export interface PivotChartRecord {
-  /** The service gives it. */
+  /** Set by the service. */
   id?: number;
   name: string;
   description?: string;
-  /** In what its card opens. */
+  /** Whether the card first shows the chart, or the table of its numbers. */
   viewType?: 'chart' | 'grid';
   orderIndex?: number;
   visible?: boolean;
   chart: { type: PivotChartType };
   slice: PivotSlice;
-  /** In columns of the page. */
+  /** The number of columns that the chart's card spans in the list of charts. */
   contentWidth?: number;
-  /** In steps, not in pixels. */
+  /** In steps of 50 px, which are added to a base height of 100 px. */
   contentHeight?: number;
   displaySettings?: ChartDisplaySettings;
   thresholdSettings?: ThresholdSettings;
-  /** Metrics that only tips show. */
+  /** Metrics that only the chart's tooltips show. */
   tooltipSettings?: { measures?: PivotSliceMeasure[] };
-  /** Worked out anew whenever charts are laid out, whatever is stored. */
+  /** Calculated whenever charts are laid out. Stored values are ignored. */
   sizeOptions?: CardSizeOptions;
 }
 
-/** One that the service knows. */
+/** A chart that the service has stored, so that it has an id. */
 export type StoredChart = PivotChartRecord & { id: number };
 
-/** Only what is another now: the rest of a chart may have changed elsewhere. */
+/** Contains only changed properties, as the others may have been changed elsewhere. */
 export type ChartChange = Partial<PivotChartRecord> & { id: number };
 
-/** Shows the changes at once; rejects with the reason, after taking back what was refused. */
+/** Shows the changes at once. If the service refuses them, they are undone and the promise rejects. */
 export type UpdateCharts = (changes: readonly ChartChange[], isReloaded?: boolean) => Promise<void>;
 
-/** With its format, as charts and cards write its values. */
+/** A metric with the format in which charts and cards show its values. */
 export interface FormattedMetric extends PivotSliceMeasure {
   metricFormat: MetricFormat;
 }

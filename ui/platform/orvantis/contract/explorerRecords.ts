@@ -5,7 +5,7 @@ import type { SavedTableView } from './tableRecords';
 /** The question and its answer above a table that the guided analysis has made. */
 export interface ExploreHeader {
   title?: { value?: string };
-  /** "{name}" in it stands for a parameter. */
+  /** "{name}" in `value` stands for a parameter. */
   subtitle?: { value?: string; parameters?: Record<string, string> };
   info?: {
     tooltip?: { label?: string; link?: { externalUrl?: string; label?: string } };
@@ -16,17 +16,17 @@ export interface ExploreHeader {
 
 /** What the explorer has stored with a view of a report. */
 export interface InsightExplorerView {
-  /** Missing until one has been saved. */
+  /** `undefined` until a table has been saved. */
   table?: SavedTableView | null;
   charts?: PivotChartRecord[];
   explore?: { header?: ExploreHeader } | null;
-  /** Only who gets this link may change anything. */
+  /** Users can only change the view if the service sends this link. */
   _links?: { edit_insight_explorer?: unknown };
 }
 
 export interface ExplorerExportSettings {
   exportable: boolean;
-  /** In the order of the menu. */
+  /** The file types in the order of the export menu. */
   export_types: { type: string; display_name: string }[];
 }
 

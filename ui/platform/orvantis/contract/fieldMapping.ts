@@ -1,4 +1,3 @@
-/** What the values of a field are. */
 export const PIVOT_DATA_TYPES = {
   MONEY: 'money',
   PERCENT: 'percent',
@@ -19,35 +18,35 @@ export const isNumericType = (type: string | null | undefined) => NUMERIC_TYPES.
 /** One field of the data, as its report column describes it. */
 export interface PivotFieldEntry {
   uniqueName: string;
-  /** Of a column that the report has several times. */
+  /** The column's index, if the report contains the column several times. */
   index?: number;
-  /** The report column; of date parts, the field with the whole date. */
+  /** The name of the report column or, for a date part, of the field with the whole date. */
   dataColumnName: string;
   type: string;
   caption: string;
-  /** All members, in the order in which they belong. */
+  /** All members of the field, in the order in which they are shown. */
   uniqueSortedValues?: unknown[] | null;
-  /** In what its values are written, if not in its type. */
+  /** The format type of the values, if it differs from the field's type. */
   columnDefaultFormatType?: string | null;
   availableAggregations?: string[];
-  /** Who knows its currency, and by what. */
+  /** Determines how the field's own currency is read from `pivotObjectId`. */
   pivotType?: string | null;
   pivotObjectId?: string | number | null;
   pivotMetadata?: unknown;
   customColumnFormat?: { currencyCode?: string | null };
-  /** Year, month and day of a date field, by which tables can be laid out. */
+  /** Marks the parts of a date (year, month and day), which are fields of their own. */
   isExtraColumn?: true;
 }
 
 /** The fields by their unique name, in the order of the report. */
 export type PivotFieldMapping = Readonly<Record<string, PivotFieldEntry | undefined>>;
 
-/** Date parts are fields such as "HireDateSplit.Month"; what is known of them stands at "HireDateSplit". */
+/** Date parts such as "HireDateSplit.Month" share the mapping of "HireDateSplit". */
 export function getMappedName(uniqueName: string) {
   return uniqueName.includes('Split.') ? uniqueName.slice(0, uniqueName.indexOf('.')) : uniqueName;
 }
 
-/** The field for the years of a date whose months are that field; nothing for any other. */
+/** The field with the years of a date, for the field with its months. `undefined` for any other field. */
 export function getYearOfMonth({ uniqueName }: { uniqueName: string }) {
   return uniqueName.endsWith('Split.Month') ? uniqueName.replace(/Month$/, 'Year') : undefined;
 }

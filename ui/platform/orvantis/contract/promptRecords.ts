@@ -1,35 +1,35 @@
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 
-/* What a question of the guided analysis asks for. Every answer is sent as one text. */
+/* This file describes the inputs for a question of the guided analysis. Each answer is a single text. */
 
 export interface PromptOption {
   value: string;
   label: string;
-  /** Chosen at first. */
+  /** Whether the option is selected at first. */
   default?: boolean;
 }
 
-/** What an answer has to keep. */
+/** The rules by which an answer is validated. */
 export interface PromptRules {
   min?: number | null;
   max?: number | null;
   required?: boolean;
   maxItemsCount?: { value: number | string; errorLabel: string };
-  /** The dates have errors of their own, which count. */
+  /** If set, an answer is invalid while its date inputs have errors of their own. */
   errors?: unknown;
-  /** Of a period that is counted from today. */
+  /** Limits the length of a period that is counted from today. */
   maxDays?: number;
   requiredCostCenter?: boolean;
 }
 
 interface Prompt<Type extends string, Settings> {
-  /** By which the service knows the answer. */
+  /** The name by which the service identifies the answer. */
   name: string;
   type: Type;
   label?: string;
   settings: Settings;
   required?: boolean;
-  /** A select has an entry for no value, and begins with it. */
+  /** Whether a select has an empty option, which is selected at first. */
   isAllowEmpty?: boolean;
   validationRules?: PromptRules | null;
 }
@@ -53,10 +53,10 @@ export type SelectPrompt = Prompt<
   { isGrouped?: false; options: PromptOption[] } | { isGrouped: true; values: MetricOption[] }
 >;
 
-/** How the records of a lookup are browsed. What is missing shows their labels. */
+/** The table in which the user browses the records of a lookup. By default it shows their labels. */
 export interface PromptTable {
   columns?: { name: string; label: string }[];
-  /** The head of the only column. */
+  /** The header of the only column. */
   columnLabel?: string;
   rowKey?: string;
   highlightColumns?: string[];
@@ -79,7 +79,7 @@ export type ComboPrompt = Prompt<'analyticsClusteringManager', { options: Prompt
 export type MultiselectPrompt = Prompt<
   'multiselect' | 'employeeType' | 'payType' | 'accruals2Category',
   LookupSettings & {
-    /** No more can be ticked. */
+    /** The maximum number of selected options. */
     most?: number;
   }
 >;

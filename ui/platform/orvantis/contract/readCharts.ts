@@ -3,7 +3,7 @@ import { PIVOT_CHART_TYPES, type PivotChartRecord } from './chartRecords';
 
 const KNOWN_TYPES: readonly unknown[] = Object.values(PIVOT_CHART_TYPES);
 
-/** The charts that the service has stored, whole. Those of a type that isn't known can't be drawn. */
+/** The stored charts with all required properties. Charts of unknown types are left out. */
 export const readCharts = (stored?: readonly PivotChartRecord[] | null) =>
   (withoutNulls(stored ?? []) as Partial<PivotChartRecord>[]).flatMap(
     ({ name = '', chart, slice = {}, ...record }): PivotChartRecord[] =>

@@ -1,31 +1,31 @@
-/** Stands among rows or columns where the metrics are laid out, and is no field. */
+/** Marks the position of the metrics among the fields of the rows or columns. */
 export const MEASURES_FIELD = '[Measures]';
 
 export type ShownTotals = 'off' | 'on' | 'rows' | 'columns';
 
 export interface PivotGridOptions {
   type: 'compact' | 'classic' | 'flat';
-  /** Subtotals. */
+  /** Where subtotals are shown. */
   showTotals: ShownTotals;
   showGrandTotals: ShownTotals;
 }
 
-/** A metric is told by both: hours can stand in a table as their sum and as their average. */
+/** A name and an aggregation identify a metric: a table can show hours as a sum and as an average. */
 export interface MetricKey {
   uniqueName: string;
-  /** Calculated metrics have "none", or nothing. */
+  /** "none" or `undefined` for calculated metrics. */
   aggregation?: string;
 }
 
-/** One condition by its id. Those between two values have a list of both. */
+/** A condition's id with its value, or with a list of two values for a range. */
 export type PivotFilterQuery = Readonly<Record<string, unknown>>;
 
-/** Of one field. Without any of these it isn't filtered. */
+/** The filter of a single field. Without any of these properties, the field isn't filtered. */
 export interface PivotFieldFilter {
-  /** Only these are shown; an empty list shows nobody. */
+  /** Only these members are shown. With an empty list, no member is shown. */
   members?: string[];
   exclude?: string[];
-  /** On the field's own values or, with `measure`, on that metric of each member. */
+  /** A condition for the field's own values or, with `measure`, for this metric of each member. */
   query?: PivotFilterQuery;
   measure?: MetricKey;
 }
@@ -44,14 +44,14 @@ export interface PivotSliceMeasure extends MetricKey {
   name?: string;
   caption?: string;
   grandTotalCaption?: string;
-  /** False while it is in the slice, but not shown. */
+  /** `false` if the metric belongs to the slice, but isn't shown. */
   active?: boolean;
-  /** The name of its format; without one, its unique name counts. */
+  /** The name of the metric's format. By default, this is the metric's unique name. */
   format?: string;
-  /** A format of its own, as charts have it. */
+  /** The metric's own format, as charts store it. */
   formatSettings?: MetricFormat;
   formula?: string;
-  /** The formula runs on each row, and the results are added. */
+  /** Whether the formula is calculated for each row, and the results are added up. */
   individual?: boolean;
   availableAggregations?: string[];
   availableAggregationsCaptions?: string[];
@@ -63,19 +63,19 @@ export interface PivotSlice {
   columns?: PivotSliceField[];
   measures?: PivotSliceMeasure[];
   reportFilters?: PivotSliceField[];
-  /** What is unfolded, and by what rows and columns are sorted. Only the table reads them. */
+  /** The expanded members, and (`sorting`) the sorting by values. Only the table reads these settings. */
   expands?: Readonly<Record<string, unknown>>;
   sorting?: Readonly<Record<string, unknown>>;
 }
 
 export type MetricFormatType = 'NUMBER' | 'MONEY' | 'PERCENT' | 'TIME' | 'EMPTY';
 
-/** How the values of a metric are written. What is left out is as the user has it. */
+/** The number format of a metric. Missing settings follow the user's preferences. */
 export interface MetricFormat {
-  /** By which a metric finds it. */
+  /** The name by which metrics refer to the format. */
   name?: string;
   type?: MetricFormatType;
-  /** Separators, currency and decimal hours are the user's, and aren't stored. */
+  /** If set, separators, currency and decimal hours follow the user's preferences, and aren't stored. */
   isUseCompDefaults?: boolean;
   textAlign?: string;
   /** An apostrophe is stored as "&#39;". */
@@ -90,22 +90,22 @@ export interface MetricFormat {
   negativeCurrencyFormat?: string;
   /** "1" stands for the number without its minus. */
   negativeNumberFormat?: string;
-  /** Written where there is no number. */
+  /** The text for a missing number. */
   nullValue?: string;
   isPercent?: boolean;
   /** 7.50 instead of 7:30. */
   isTimeDecimal?: boolean;
 }
 
-/** Colours the cells whose value meets it. */
+/** Formats the cells whose value meets the condition. */
 export interface PivotCondition {
-  /** The table gives one to each new condition. */
+  /** The table sets the id of each new condition. */
   id?: number | string;
-  /** Over the cell's value, such as "#value > 8". */
+  /** A formula about the cell's value, such as "#value > 8". */
   formula: string;
   /** The metric's unique name; an empty text means all. */
   measure: string;
-  /** Without one it is about all metrics of the field. */
+  /** Without an aggregation, the condition applies to all metrics of the field. */
   aggregation?: string;
   format: {
     backgroundColor?: string;
@@ -121,18 +121,18 @@ export interface SavedTableView {
   slice?: PivotSlice;
   conditions?: PivotCondition[];
   formats?: (MetricFormat | null)[];
-  /** In steps, not in pixels. */
+  /** In steps of 50 px, which are added to a base height of 100 px. */
   contentHeight?: number;
 }
 
-/** Of a table that nobody has laid out yet. */
+/** The options of a table that has never been saved. */
 export const DEFAULT_GRID_OPTIONS: Readonly<PivotGridOptions> = {
   type: 'compact',
   showTotals: 'on',
   showGrandTotals: 'on',
 };
 
-/** Flat tables were offered once. They open as a compact one, with all totals. */
+/** Flat tables are no longer offered. They open as compact tables with all totals. */
 export const readGridOptions = (grid?: PivotGridOptions | null): PivotGridOptions =>
   !grid || grid.type === 'flat'
     ? { ...DEFAULT_GRID_OPTIONS }

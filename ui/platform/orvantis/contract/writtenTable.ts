@@ -1,13 +1,13 @@
 import type { MetricFormat, PivotCondition } from './tableRecords';
 
-/** Any table that leaves as a file: the explorer's own, or the numbers behind a chart. */
+/** A table for an exported file: the explorer's own table, or the numbers behind a chart. */
 export interface WrittenTable {
-  /** Without the ending. */
+  /** The file's name without its extension. */
   filename: string;
-  /** With a format, its numbers stay numbers and look like on the page. */
+  /** With a `format`, the column's numbers look in spreadsheets as they do in the explorer. */
   columns: { caption: string; format?: MetricFormat }[];
   rows: (string | number | null)[][];
-  /** Of rows whose numbers are of another kind than those above and below them. */
+  /** The number format of each row, if the metrics are laid out in rows. */
   rowFormats?: (MetricFormat | undefined)[];
 }
 
@@ -18,14 +18,14 @@ export interface PrintedCell {
   isHead?: boolean;
   columnSpan?: number;
   rowSpan?: number;
-  /** How many groups it stands in. */
+  /** The number of groups that contain the cell. */
   indent?: number;
   align?: 'left' | 'center' | 'right';
-  /** Its colours. */
+  /** The cell's colours and font. */
   format?: PivotCondition['format'];
 }
 
-/** A table as one reads it on paper or in a page of its own, all its lines at once. */
+/** A table for printing or for an exported page. Contains all rows, not only the visible ones. */
 export interface PrintedTable {
   heads: PrintedCell[][];
   lines: Iterable<{ isTotal?: boolean; cells: PrintedCell[] }>;

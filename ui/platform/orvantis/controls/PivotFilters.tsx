@@ -8,26 +8,26 @@ import { getFilterDataType } from '../rules/filterConditions';
 import './PivotFilters.css';
 import './texts';
 
-/** Where filters are read and changed: the table, or one chart. */
+/** Reads and changes the filters of the explorer's table, or of a single chart. */
 export type PivotFilterService = Pick<
   TableApi,
   'getFilter' | 'getMembers' | 'getMeasures' | 'getDataModel'
 > & {
-  /** Returns a promise where it takes time. */
+  /** Returns a promise if the filters have to be saved first. */
   setFilters(filters: readonly { uniqueName: string; filter: PivotFieldFilter }[]): unknown;
 };
 
 export interface FilteredField {
   uniqueName: string;
   caption?: string;
-  /** Only by a metric of its members, as a chart's own rows and columns are. */
+  /** Set if the field can be filtered only by a metric of its members, as the dimensions of a chart. */
   filterType?: 'metrics';
 }
 
-/** What the panel of filters needs to open. */
+/** The data that the filter panel needs. */
 export interface FilterPanelRequest {
   isReadOnly?: boolean;
-  /** All fields of the bar, whichever was pressed. */
+  /** All fields that can be filtered, whichever of them was clicked. */
   filters: (FilteredField & { dataType?: string })[];
   filtersSettings: Record<string, PivotFieldFilter | undefined>;
   filterService: PivotFilterService;
@@ -40,12 +40,12 @@ interface PivotFiltersProps {
   metaFields: PivotFieldMapping;
   isReadOnly?: boolean;
   isAddFilterButtonEnabled?: boolean;
-  /** Only fields with a filter have a button, or none where that would be too much. */
+  /** Which fields have a button of their own: all fields, only those with a filter, or none. */
   shownPills?: 'all' | 'filtered' | 'none';
   onOpenPanel: (request: FilterPanelRequest) => void;
 }
 
-/** The fields by which a table or chart is filtered, and the way to their filters. */
+/** The fields by which a table or chart can be filtered, and buttons that open the filter panel. */
 export function PivotFilters({
   reportFilters,
   filterService,

@@ -8,7 +8,7 @@ interface PivotFullScreenButtonProps {
   onToggle: () => void;
 }
 
-/** Gives the explorer, its table or its charts the whole screen. */
+/** Shows the explorer, its table or its charts in full screen. */
 export const PivotFullScreenButton = ({
   isVisible = true,
   isFullScreenApplied = false,

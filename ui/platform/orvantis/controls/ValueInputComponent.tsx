@@ -18,19 +18,19 @@ import {
 } from '../rules/valueInputs';
 
 interface ValueInputProps {
-  /** Of the field or metric, see `FILTER_DATA_TYPES`. */
+  /** The data type of the field or metric, see `FILTER_DATA_TYPES`. */
   dataType?: string;
-  /** What the value is compared by. */
+  /** The id of the condition that uses the value. */
   condition?: string;
-  /** In the unit of the table: hours, and fractions for percentages. */
+  /** Times are in hours, and percentages are fractions. */
   value: unknown;
   onChange: (value: unknown, name?: string) => void;
   formatSettings?: ValueFormat;
-  /** Of the metric; another one begins with another input. */
+  /** The metric's aggregation. If the aggregation changes, a new input is rendered. */
   aggregation?: string;
-  /** Always as many decimals as the format has, not only up to. */
+  /** Whether the input always shows as many decimals as the format allows, even if they are zeros. */
   isFixedFraction?: boolean;
-  /** Bound to the form around it. */
+  /** Whether the input belongs to the form around it. */
   isControl?: boolean;
   name?: string;
   label?: string;
@@ -40,7 +40,7 @@ interface ValueInputProps {
   isReadOnly?: boolean;
 }
 
-/** The value that a condition compares with, entered as the field or metric is written. */
+/** The input for a condition's value, in the format of the field or metric. */
 export function ValueInputComponent({
   dataType,
   condition,
@@ -68,7 +68,7 @@ export function ValueInputComponent({
 }
 
 interface PickedInput {
-  // Each takes values of its own kind, which this module converts.
+  // Accepts any props, since each input has its own type of value, which this module converts.
   Input: ComponentType<Record<string, unknown>>;
   settings?: object;
 }

@@ -5,7 +5,7 @@ import type { MenuItem } from '../../components/popovers/menus/menuLevels';
 import type { ExplorerExportSettings } from '../contract/explorerRecords';
 import './texts';
 
-/** What the service lets people do with a view, and in which kinds of files it leaves. */
+/** Whether the service allows exports of a view, and to which file types. */
 export interface ExportSettings {
   exportable: boolean;
   exportTypes: ExplorerExportSettings['export_types'];
@@ -26,13 +26,13 @@ export const createEntry = (entry: Entry): MenuItem => ({
 
 interface ExportEntries<Action extends string> {
   exportSettings: ExportSettings;
-  /** Those that can be made here. */
+  /** The file types in which the menu's table or chart can be exported. */
   types: Readonly<Record<string, Action>>;
   isDisabled?: boolean;
   onAction: (action: Action | 'PRINT') => void;
 }
 
-/** Printing, and the kinds of files in the service's order. */
+/** The menu items for printing and for exports, with the file types in the service's order. */
 export function createExportEntries<Action extends string>({
   exportSettings: { exportable, exportTypes },
   types,

@@ -19,26 +19,26 @@ import { buildExecutionRequest, buildFieldMapping, createPivotData } from './rep
 export interface ExploredData {
   data: PivotData;
   metaFields: PivotFieldMapping;
-  /** How many the report has. Where that is more than have come, sums aren't those of the report. */
+  /** The number of rows in the report. If fewer rows are loaded, the table's sums are incomplete. */
   totalRows: number;
 }
 
 export interface ExploreLoadOptions {
-  /** What the page sets wins over what is stored with the view. */
+  /** Parameters that the page sets override those that are stored with the view. */
   reportParameters?: ReportParameters;
-  /** Otherwise all rows are asked for at once. */
+  /** Whether rows are requested page by page. Otherwise all rows are requested at once. */
   useChunking?: boolean;
   chunkSize?: number;
-  /** Rows that are there, and all that will come. */
+  /** Receives the number of loaded rows, and of all rows. */
   onProgress?: (loaded: number, total: number) => void;
-  /** Once it is aborted, no more pages are asked for. */
+  /** Once the signal is aborted, no more pages are requested. */
   signal?: AbortSignal;
 }
 
-/** The largest page that there is. */
+/** The largest possible page size, to load all rows at once. */
 const ALL_ROWS = 2 ** 31 - 1;
 
-/** Runs reports for the explorer. Page by page their rows become columns, and then are forgotten. */
+/** Runs reports for the explorer. Rows are converted into columns page by page, and then discarded. */
 export const ExploreDataLoader = {
   async loadAndTransformDataForReport(reportKey: string, settingsId: number | string) {
     const settings = await getExplorerReportSettings(reportKey, settingsId);
@@ -58,12 +58,12 @@ export const ExploreDataLoader = {
     for await (const page of runReport(reportKey, buildExecutionRequest(settings), options)) {
       signal?.throwIfAborted();
       if (page.messages) throw new ReportExecutionError(page.messages);
-      // An answer without rows still tells of its columns.
+      // Even a response without rows has a header, which describes the columns.
       if (!page.header && !page.body) throw new Error('The service has answered without the rows.');
       data ??= createPivotData(metaFields, page.header?.columns);
       const rows = page.body?.rows ?? [];
       data.addPage(readRecords(rows).filter(({ values }) => Array.isArray(values)));
-      // Those that can't be read are missing in the sums.
+      // Rows that can't be read count as received, although they are missing in the sums.
       receivedRows += rows.length;
       totalRows = Math.max(receivedRows, page.meta?.total_rows ?? 0);
       if (page.meta) onProgress?.(data.rowCount, totalRows);

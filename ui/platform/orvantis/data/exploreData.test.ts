@@ -46,7 +46,7 @@ test('fields are the columns that can be explored, each date with its parts behi
   });
 });
 
-/** Columns come in another order than their fields. */
+/** The responses with rows have the columns in another order than the report's settings. */
 const header = {
   columns: [
     { name: 'Pay', index: 3 },

@@ -20,7 +20,7 @@ const EXECUTED_SETTINGS = [
   'view_mode',
 ] as (keyof ReportViewSettings)[];
 
-/** Runs the view as it is stored, but never grouped: the table does that. */
+/** Runs the view as it is stored, but without groups, as the table groups the rows itself. */
 export const buildExecutionRequest = ({
   id,
   name,
@@ -35,7 +35,7 @@ export const buildExecutionRequest = ({
 
 type Column = Pick<ServerColumn, 'name' | 'index'>;
 
-/** A column that the report has several times is one field for each. */
+/** If the report contains a column several times, each of them is a field of its own. */
 const getUniqueName = ({ name, index }: Column) =>
   index === undefined || index === null ? name : `{${name}###${index}}`;
 
@@ -62,7 +62,7 @@ export function buildFieldMapping(columns: readonly ServerColumn[] = []): PivotF
   return mapping;
 }
 
-/** Nothing for a column of which the service doesn't say what the explorer can do with it. */
+/** `undefined` if the service doesn't describe how the explorer can use the column. */
 function toFieldEntry(column: ServerColumn): PivotFieldEntry | undefined {
   const { name, index, format, insight_explorer_metadata: metadata } = column;
   if (!metadata?.type) return undefined;
@@ -82,7 +82,7 @@ function toFieldEntry(column: ServerColumn): PivotFieldEntry | undefined {
   };
 }
 
-/** Takes the pages of a run whose rows have their values in the order of these columns. */
+/** Stores the pages of a report's rows, whose values are in the order of `columns`. */
 export function createPivotData(
   mapping: PivotFieldMapping,
   columns?: readonly (Column | null)[] | null,
@@ -94,7 +94,7 @@ export function createPivotData(
     if (!positions.has(uniqueName)) positions.set(uniqueName, position);
   });
   const fields = Object.values(mapping).flatMap((field) => {
-    // The parts of dates are read from the dates.
+    // Parts of dates are left out, as they are read from the dates.
     if (!field || field.isExtraColumn) return [];
     const { uniqueName, uniqueSortedValues } = field;
     return {

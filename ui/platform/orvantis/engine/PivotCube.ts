@@ -6,10 +6,10 @@ import type { PivotFormulas } from './formulas';
 import { groupPairs, type PairGroups } from './groupPairs';
 import type { PivotColumn, PivotData } from './PivotData';
 
-/** All groups together, the same one, or that around it. */
+/** The groups that add up to 100%: all groups, the group itself, or the groups of its parent. */
 type Whole = 'all' | 'same' | 'parent';
 
-/** Of what each share is a part: by the rows, and by the columns. */
+/** For each percentage, which groups of the rows and of the columns add up to 100%. */
 const SHARES: Record<string, { rows: Whole; columns: Whole }> = {
   percent: { rows: 'all', columns: 'all' },
   percentofcolumn: { rows: 'all', columns: 'same' },
@@ -24,7 +24,7 @@ const subtract: Step = (sum, before) => sum - before;
 const compareShare: Step = (sum, before) => (100 * (sum - before)) / Math.abs(before);
 const takeTotal: Step = (_sum, _before, total) => total;
 
-/** What goes from sibling to sibling, down the column or along the row. */
+/** Aggregations that combine each group with the previous one, down a column or along a row. */
 const STEPS: Record<string, { isDown: boolean; step: Step }> = {
   differenceofcolumn: { isDown: true, step: subtract },
   differenceofrow: { isDown: false, step: subtract },
@@ -35,13 +35,13 @@ const STEPS: Record<string, { isDown: boolean; step: Step }> = {
 };
 
 /**
- * The values where lines and columns meet. They are worked out for a pair of levels when somebody
- * first asks, always from the rows, and only for cells that have rows.
+ * The values of the table's cells. They are calculated from the report's rows when a pair of levels is first
+ * requested, and only for cells that have rows.
  */
 export class PivotCube {
   private readonly cells = new Map<string, PairGroups>();
   private readonly values = new Map<string, Float64Array>();
-  /** Of formulas that run on each row. */
+  /** The results of formulas that are calculated for each of the report's rows. */
   private readonly rowResults = new Map<string, Float64Array>();
 
   constructor(
@@ -57,7 +57,7 @@ export class PivotCube {
     return this.getReader(metric, row.level, column.level)(row.group, column.group);
   }
 
-  /** Reads the values of many cells of the same two levels. */
+  /** Returns a function that reads many cells of the same two levels. */
   getReader(metric: MetricKey, rowLevel: number, columnLevel: number) {
     const { find } = this.getCells(rowLevel, columnLevel);
     const values = this.getValues(metric, rowLevel, columnLevel);
@@ -65,7 +65,7 @@ export class PivotCube {
       values[find(rowGroup, columnGroup)] ?? Number.NaN;
   }
 
-  /** The numbers of the report's rows that stand behind a cell. */
+  /** The indexes of the report's rows behind a cell. */
   listDataRows(row: AxisPlace, column: AxisPlace) {
     const { rowGroups } = this.rows[row.level]!;
     const { rowGroups: columnGroups } = this.columns[column.level]!;
@@ -83,7 +83,7 @@ export class PivotCube {
     });
   }
 
-  /** A value for each of these cells. */
+  /** The metric's value for each cell that `getCells` returns. */
   getValues(metric: MetricKey, rowLevel: number, columnLevel: number): Float64Array {
     const key = `${rowLevel} ${columnLevel} ${metric.aggregation} ${metric.uniqueName}`;
     return remember(this.values, key, () => this.computeValues(metric, rowLevel, columnLevel));
@@ -134,7 +134,7 @@ export class PivotCube {
     });
   }
 
-  /** A metric as if its row were the only one. */
+  /** The value of a metric for a single row of the report. */
   private computeRow({ uniqueName, aggregation = 'sum' }: MetricKey, row: number): number {
     if (this.formulas.find(uniqueName)) {
       const formula = this.formulas.getFormula(uniqueName);
@@ -164,7 +164,7 @@ export class PivotCube {
     });
   }
 
-  /** How far a cell is above (more than 1) or below what its row and column let one expect. */
+  /** Compares a cell with the value to be expected from its row and column. Above 1, the cell is higher. */
   private computeIndex(sum: MetricKey, rowLevel: number, columnLevel: number) {
     const { firsts, seconds } = this.getCells(rowLevel, columnLevel);
     const all = this.getValue(sum, TOTAL_PLACE, TOTAL_PLACE);
@@ -175,7 +175,7 @@ export class PivotCube {
     );
   }
 
-  /** Siblings go in the order of their members, and begin anew below each parent. */
+  /** Differences and running totals follow the order of the members, and start again below each parent. */
   private computeSteps(sum: MetricKey, name: string, rowLevel: number, columnLevel: number) {
     const { isDown, step } = STEPS[name]!;
     const { count, firsts, seconds } = this.getCells(rowLevel, columnLevel);

@@ -1,16 +1,16 @@
-/** A value as the report sent it; null stands for every kind of nothing. */
+/** A value from the report. `null` stands for all kinds of empty values. */
 export type MemberValue = string | number | boolean | null;
 
 /** A field of the report, and where its value stands in a row. */
 export interface PivotDataField {
   uniqueName: string;
-  /** Absent when the rows don't hold this field. */
+  /** `undefined` if the rows don't contain the field. */
   position?: number;
-  /** Its members in the order in which the report wants them. */
+  /** The field's members in the order that the report defines. */
   uniqueSortedValues?: readonly unknown[];
 }
 
-/** The values of one field: a list of members, and for each row the place of its member. */
+/** The values of one field: a list of members and, for each row, the index of its member. */
 export class PivotColumn {
   readonly members: MemberValue[] = [];
   readonly uniqueSortedValues?: readonly unknown[];
@@ -34,7 +34,7 @@ export class PivotColumn {
     this.codes[this.rowCount++] = this.getCode(member);
   }
 
-  /** A number for each member; NaN for what is none. */
+  /** The numeric value of each member, or NaN if the member isn't a number. */
   getNumbers() {
     if (this.numbers.length < this.members.length) {
       this.numbers = Float64Array.from(this.members, toNumber);
@@ -42,7 +42,7 @@ export class PivotColumn {
     return this.numbers;
   }
 
-  /** Ten to the power of the decimals that its numbers have; 0 when they have more than are exact. */
+  /** 10 to the power of the numbers' decimal places, or 0 if there are too many for exact results. */
   getDecimalFactor() {
     const numbers = this.getNumbers();
     if (this.measuredCount !== numbers.length) {
@@ -106,7 +106,7 @@ export class PivotData {
     this.rowCount += rows.length;
   }
 
-  /** Also for a part of a date, like "birthdaySplit.Month"; nothing when the report lacks the field. */
+  /** Also finds parts of dates, such as "birthdaySplit.Month". `undefined` if the report lacks the field. */
   getColumn(uniqueName: string): PivotColumn | undefined {
     return this.columns.get(uniqueName) ?? this.getDatePart(uniqueName);
   }
@@ -142,7 +142,7 @@ function toNumber(member: MemberValue) {
   return typeof member === 'string' && member.trim() ? Number(member) : Number.NaN;
 }
 
-/** The name of a member in filters, sorting and folding: the raw value, whatever the language. */
+/** The name of a member in filters, sorting and expanded groups: its raw value in every language. */
 export function getMemberName(member: MemberValue) {
   return member === null ? '' : String(member);
 }

@@ -6,10 +6,10 @@ import { PivotFormulas } from './formulas';
 import { PivotCube } from './PivotCube';
 import type { PivotData } from './PivotData';
 
-/** Sorts the lines of each group by a column, or the columns by a line. */
+/** Sorts the rows of each group by the values of a column, or the columns by those of a row. */
 export interface ValueSort {
   metric: MetricKey;
-  /** The members that lead to that column or line; none means the total. */
+  /** The members that lead to the column or row with these values. An empty list stands for the total. */
   path: string[];
   direction: 'asc' | 'desc';
 }
@@ -19,7 +19,7 @@ export interface ValueSorts {
   columns?: ValueSort;
 }
 
-/** A slice with its values: lines and columns as they are shown, and the cells between them. */
+/** The table of a slice: its rows and columns in the order in which they are shown, and its cells. */
 export interface PivotTable {
   rows: AxisLevel[];
   columns: AxisLevel[];
@@ -51,7 +51,7 @@ export function buildPivotTable(
   };
 }
 
-/** Empty cells come last in both directions; equal ones stay in the order of their members. */
+/** Empty cells come last in both directions. Equal values stay in the order of their members. */
 function sortByValue(
   levels: AxisLevel[],
   across: readonly AxisLevel[],

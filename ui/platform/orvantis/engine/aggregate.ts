@@ -1,6 +1,6 @@
 import type { PivotColumn } from './PivotData';
 
-/** The rows that are counted, and the cell to which each belongs. */
+/** The report's rows to aggregate, and the cell to which each row belongs. */
 export interface CellRows {
   rows: Int32Array;
   cells: Int32Array;
@@ -8,8 +8,8 @@ export interface CellRows {
 }
 
 /**
- * A value for each cell, from the rows themselves; NaN where no row has one. Only counts are 0 then.
- * Nothing for an aggregation that compares results with each other.
+ * Calculates a value for each cell from the report's rows. Without a value, counts are 0, and other results
+ * NaN. Returns `undefined` for aggregations that compare cells with each other.
  */
 export function aggregate(aggregation: string, column: PivotColumn, cellRows: CellRows) {
   if (aggregation === 'count') return countValues(column, cellRows);
@@ -22,7 +22,7 @@ export function aggregate(aggregation: string, column: PivotColumn, cellRows: Ce
   return AGGREGATIONS[aggregation]?.(values, cellRows, column.getDecimalFactor());
 }
 
-/** Takes off what binary numbers leave behind: 0.1 + 0.2 is 0.3. */
+/** Removes rounding errors of binary numbers: 0.1 + 0.2 is 0.3. */
 export function trimRest(value: number, decimalFactor = 0) {
   const scaled = value * decimalFactor;
   if (decimalFactor && Math.abs(scaled) < 2 ** 50) return Math.round(scaled) / decimalFactor;
@@ -44,7 +44,7 @@ const AGGREGATIONS: Record<string, Aggregate | undefined> = {
   max: (values, cellRows) => combine(values, cellRows, Math.max),
   stdevp: (values, cellRows) => findDeviations(values, cellRows, 0),
   stdevs: (values, cellRows) => findDeviations(values, cellRows, 1),
-  // Without a calculation, only a value on which all rows agree can be told.
+  // Without an aggregation, a cell only has a value if all its rows have the same one.
   none: (values, cellRows) => {
     const highest = combine(values, cellRows, Math.max);
     return combine(values, cellRows, Math.min).map((lowest, cell) =>
@@ -53,14 +53,14 @@ const AGGREGATIONS: Record<string, Aggregate | undefined> = {
   },
 };
 
-/** The sum of a cell's values, of which there is one for each counted row. */
+/** The sum of the values in each cell. `values` has an entry for each row of the report. */
 export function addUp(
   values: Float64Array,
   { cells, cellCount }: Pick<CellRows, 'cells' | 'cellCount'>,
   decimalFactor = 0,
 ) {
   const sums = new Float64Array(cellCount).fill(Number.NaN);
-  // What each addition lost is added at the end (Neumaier).
+  // The rounding errors of all additions are added at the end (Neumaier).
   const losses = new Float64Array(cellCount);
   values.forEach((value, i) => {
     if (Number.isNaN(value)) return;
@@ -142,7 +142,7 @@ function findMedians(values: Float64Array, cellRows: CellRows) {
   });
 }
 
-/** Of all values or, with 1 taken off their count, of a sample. */
+/** The standard deviation of all values or, if `takenOff` is 1, of a sample. */
 function findDeviations(values: Float64Array, cellRows: CellRows, takenOff: 0 | 1) {
   const { cells, cellCount } = cellRows;
   const counts = countNumbers(values, cellRows);

@@ -4,25 +4,25 @@ import { getMemberPlaces } from './memberOrder';
 import { getMemberName, type PivotColumn, type PivotData } from './PivotData';
 
 /**
- * The groups of one field within those of the fields before it. Groups are numbered in the order in
- * which the rows bring them; `order` has them as they are shown.
+ * The groups of a field within the groups of the previous fields. Groups are numbered in the order in which
+ * the report's rows contain them. `order` lists them as they are shown.
  */
 export interface AxisLevel {
-  /** Absent at the first level, which is the total. */
+  /** `undefined` at the first level, which is the total. */
   field?: PivotSliceField;
   column?: PivotColumn;
-  /** For each counted row its group. */
+  /** The group of each of the report's rows. */
   rowGroups: Int32Array;
-  /** For each group its member, and its group in the level before. */
+  /** The index of each group's member. `parents` contains each group's parent in the previous level. */
   members: Int32Array;
   parents: Int32Array;
-  /** All groups; those of one parent stand side by side. */
+  /** All groups as they are shown. Groups with the same parent are next to each other. */
   order: Int32Array;
-  /** For each parent where its groups begin in `order`, and at last where all end. */
+  /** Where the groups of each parent begin in `order`. The last entry is the end of the last group. */
   starts: Int32Array;
 }
 
-/** A line or column of a table: level 0 is the total. */
+/** A row or column of the table. Level 0 is the total. */
 export interface AxisPlace {
   level: number;
   group: number;
@@ -30,7 +30,7 @@ export interface AxisPlace {
 
 export const TOTAL_PLACE: AxisPlace = { level: 0, group: 0 };
 
-/** Fields that the report lacks are left out. */
+/** Groups rows by one field after the other. Fields that the report lacks are left out. */
 export function buildAxis(
   data: PivotData,
   rows: Int32Array,
@@ -77,7 +77,7 @@ export function buildAxis(
   return levels;
 }
 
-/** By keys from 0 up to the count; those with the same key stay in their order. */
+/** Sorts items by keys from 0 up to `keyCount`. Items with the same key stay in their order. */
 export function sortByKey(items: Int32Array, getKey: (item: number) => number, keyCount: number) {
   const starts = new Int32Array(keyCount + 1);
   for (const item of items) starts[getKey(item) + 1]!++;
@@ -88,7 +88,7 @@ export function sortByKey(items: Int32Array, getKey: (item: number) => number, k
   return { sorted, starts };
 }
 
-/** The groups right below, as they are shown; none at the last level. */
+/** The groups directly below a group, in the order in which they are shown. Empty at the last level. */
 export function listChildren(levels: readonly AxisLevel[], { level, group }: AxisPlace) {
   const below = levels[level + 1];
   return below?.order.subarray(below.starts[group], below.starts[group + 1]) ?? new Int32Array(0);
@@ -98,7 +98,7 @@ export function getMember({ column, members }: AxisLevel, group: number) {
   return column?.members[members[group]!] ?? null;
 }
 
-/** The names of the members that lead to a place, the first field's first. */
+/** The names of the members that lead to a row or column, starting with the first field. */
 export function getPath(levels: readonly AxisLevel[], { level, group }: AxisPlace) {
   const path: string[] = [];
   for (let at = level, place = group; at > 0; place = levels[at]!.parents[place]!, at--) {
@@ -107,7 +107,7 @@ export function getPath(levels: readonly AxisLevel[], { level, group }: AxisPlac
   return path;
 }
 
-/** Nothing when today's rows have no such place. */
+/** `undefined` if the current data contain no such row or column. */
 export function findPlace(
   levels: readonly AxisLevel[],
   path: readonly string[],

@@ -4,8 +4,8 @@ import { evaluateFormula } from './evaluateFormula';
 import { type Formula, FormulaError, parseFormula } from './parseFormula';
 
 /**
- * Finds the colours of a cell by its metric and value, NaN if it is empty. Of several conditions that
- * it meets, the last counts; one that can't be read is met by none.
+ * Returns a function that finds the format of a cell by its metric and value (NaN if the cell is empty). If
+ * the cell meets several conditions, the last one applies. Conditions with invalid formulas are ignored.
  */
 export function readCellConditions(conditions: readonly PivotCondition[]) {
   const readable = conditions

@@ -15,10 +15,10 @@ import { readSorting } from './storedSlice';
 
 /** The names that a chart shows. */
 export interface ChartNames {
-  /** Dates as the user reads them; numbers stay, as they are formatted when they are drawn. */
+  /** Dates are formatted for the user. Numbers stay numbers, as they are formatted when they are drawn. */
   writeMember: (field: PivotSliceField, member: MemberValue) => string | number;
   getFieldName: (field: PivotSliceField) => string;
-  /** With its aggregation, such as "Sum of hours". */
+  /** The metric's name with its aggregation, such as "Sum of hours". */
   getMetricName: (metric: PivotSliceMeasure) => string;
 }
 
@@ -26,19 +26,19 @@ export interface ChartSource {
   data: PivotData;
   settings: PivotSettings;
   names: ChartNames;
-  /** The table's own, which count before those that a chart was stored with. */
+  /** The table's calculated metrics. They override those that are stored with a chart. */
   calculatedMetrics?: readonly PivotSliceMeasure[];
 }
 
 /** A member of a chart's first or second field. */
 interface Member {
   place: AxisPlace;
-  /** Of the report, by which it is found again. */
+  /** The member's name in the report, which identifies the member. */
   id: string;
   text: string | number;
 }
 
-/** What a chart is drawn from: its options, and the rows behind them. */
+/** The options for drawing a chart, and the rows behind them. */
 export function buildChartData(
   request: ChartDataRequest,
   { data, settings, names, calculatedMetrics = [] }: ChartSource,
@@ -51,7 +51,7 @@ export function buildChartData(
   const column = columns.find(isKnown);
   const fields = [row, column].filter((field) => field !== undefined).slice(0, maxDimensions);
   const [main, second] = fields;
-  // Months whose year stands beside them are those of each year.
+  // If the year stands beside the months, the chart has a member for each month of each year.
   const mains = main && withYear(main, main === row ? rows : columns);
   const seconds = second && withYear(second, columns);
   const onAxes = [...(mains ?? []), ...(seconds ?? [])];
@@ -100,7 +100,7 @@ interface Chart {
   main?: PivotSliceField;
   second?: PivotSliceField;
   names: ChartNames;
-  /** Only the total where there is no field. */
+  /** Members of the first field. Without a field, the list contains only the total. */
   mains: Member[];
   seconds: Member[];
 }
@@ -130,14 +130,17 @@ const listLastPlaces = (levels: PivotTable['rows'], place = TOTAL_PLACE): AxisPl
         listLastPlaces(levels, { level: place.level + 1, group }),
       );
 
-/** A month after the year that was chosen with it; any other field alone. */
+/**
+ * A field with months follows the field with their years, if the user has chosen both. Any other field stands
+ * alone.
+ */
 function withYear(field: PivotSliceField, chosen: readonly PivotSliceField[]) {
   const name = getYearOfMonth(field);
   const year = chosen.find(({ uniqueName }) => uniqueName === name);
   return year ? [year, field] : [field];
 }
 
-/** The years whose months are added up, where a chart has months without a year. */
+/** If a chart has months without their years, returns the years that a month's values come from. */
 function listYears(
   data: PivotData,
   fields: readonly PivotSliceField[],
@@ -218,7 +221,7 @@ function buildOptions({ type, isDrillable }: ChartDataRequest, chart: Chart): Ch
 
 const toKey = ({ uniqueName, aggregation }: PivotSliceMeasure) => ({ uniqueName, aggregation });
 
-/** What can't be drawn is a gap. */
+/** Values that can't be drawn become gaps. */
 function readValue(
   { table }: Chart,
   metric: PivotSliceMeasure | undefined,
@@ -264,7 +267,7 @@ function buildPoints(chart: Chart): SeriesOptions[] {
   }));
 }
 
-/** One series; behind each of its points are those of the second field. */
+/** A single series. If the chart is drillable, each point leads to the members of the second field. */
 function buildSlices(
   chart: Chart,
   metric: PivotSliceMeasure,

@@ -3,9 +3,9 @@ import type { PivotFilterQuery } from '../contract/tableRecords';
 import { getMemberName, type MemberValue } from './PivotData';
 
 export interface PivotSettings {
-  /** In the user's language. */
+  /** Compares texts by the rules of the user's language. */
   compareTexts: (a: string, b: string) => number;
-  /** The company's day, as an ISO date: "this month" goes by it. */
+  /** The company's current date in ISO format. Periods such as "this month" are based on this date. */
   today: string;
   /** 1 (Monday) to 7 (Sunday). */
   firstWeekDayNumber: number;
@@ -13,14 +13,14 @@ export interface PivotSettings {
 
 type MemberTest = (member: MemberValue) => boolean;
 
-/** Whether a member meets the first condition of a query; nothing when there is none to meet. */
+/** A test for the first condition of a query, or `undefined` if the query has none. */
 export function readQuery(
   query: PivotFilterQuery | undefined,
   settings: PivotSettings,
 ): MemberTest | undefined {
   const [[condition, value] = []] = Object.entries(query ?? {});
   if (!condition) return undefined;
-  // What isn't met is whatever doesn't meet the opposite, so that nothing is in neither.
+  // "not_" conditions negate their opposite, so that each member meets exactly one of both.
   const opposite = /^not_(.+)$/.exec(condition)?.[1];
   const test = buildTest(opposite ?? condition, value, settings);
   return test && opposite ? (member) => !test(member) : test;
@@ -74,7 +74,7 @@ function buildTest(
 
 const ISO_DATE = /^\d{4}-\d\d-\d\d/;
 
-/** NaN where nothing can be compared, which meets no condition. Dates are compared by the day. */
+/** NaN if the values can't be compared, so that no condition is met. Dates are compared by day. */
 function compareValues(
   member: MemberValue,
   value: unknown,
@@ -95,7 +95,7 @@ function compareValues(
 const MONTHS_OF_PERIODS: Record<string, number> = { month: 1, quarter: 3, year: 12 };
 const OFFSETS = { last: -1, current: 0, next: 1 };
 
-/** The first day of a period, and the first one after it. */
+/** The first day of a period, and the first day after the period. */
 function findPeriod(
   which: keyof typeof OFFSETS,
   period: unknown,

@@ -2,13 +2,13 @@ import type { MetricKey } from '../contract/tableRecords';
 import { trimRest } from './aggregate';
 import type { Formula, FormulaFunction, FormulaOperator } from './parseFormula';
 
-/** From where a formula takes its values; NaN stands for an empty cell. */
+/** The values that a formula uses. NaN stands for an empty cell. */
 export interface FormulaValues {
   readMetric: (metric: MetricKey) => number;
   cell?: number;
 }
 
-/** What is true counts as 1. */
+/** A condition within a formula results in 1 if it is true, otherwise in 0. */
 export function evaluateFormula(formula: Formula, values: FormulaValues): number {
   switch (formula.kind) {
     case 'number':
@@ -29,14 +29,14 @@ export function evaluateFormula(formula: Formula, values: FormulaValues): number
 
 type Operation = (a: number, b: number) => number;
 
-/** Whoever has no overtime still has hours: an empty cell adds nothing, but two of them stay empty. */
+/** An empty cell adds nothing: employees without overtime have hours, too. Two empty cells stay empty. */
 function add(a: number, b: number) {
   if (isEmpty(a)) return b;
   if (isEmpty(b)) return a;
   const sum = a + b;
   const largest = Math.max(Math.abs(a), Math.abs(b));
   if (!sum || !Number.isFinite(sum)) return sum;
-  // 8.2 - 8.1 is 0.1: what is beyond the digits of the larger number is a binary rest.
+  // 8.2 - 8.1 is 0.1: digits beyond the precision of the larger number are rounding errors.
   return trimRest(sum, 10 ** (14 - Math.ceil(Math.log10(largest))));
 }
 

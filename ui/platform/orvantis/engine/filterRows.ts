@@ -12,8 +12,8 @@ interface FilteredField {
 }
 
 /**
- * The numbers of the rows that the filters leave. Those on metrics see what all others left, but not
- * each other: the order of the fields changes nothing.
+ * The indexes of the rows that pass the filters. Filters on metrics apply to the rows that all other filters
+ * leave, independently of each other, so the order of the fields doesn't matter.
  */
 export function filterRows(
   data: PivotData,
@@ -107,9 +107,9 @@ function readMetricTest(
   return test && ((code) => test(Number.isNaN(values[code]!) ? null : values[code]!));
 }
 
-/** Infinite values are equal, too, whose difference is none. */
+/** Compares without subtracting, as the difference of two infinite values is NaN. */
 const compareNumbers = (a: number, b: number) => (a === b ? 0 : a < b ? -1 : 1);
 
-/** While a column is gone, a filter on it hides nobody. */
+/** A filter on a metric that no longer exists hides no rows. */
 const isKnown = ({ uniqueName }: MetricKey, data: PivotData, formulas: PivotFormulas) =>
   Boolean(data.getColumn(uniqueName) ?? formulas.getFormula(uniqueName));

@@ -1,17 +1,17 @@
 import { type AxisLevel, type AxisPlace, findPlace, listChildren, TOTAL_PLACE } from './axis';
 
-/** Which groups of the rows or of the columns are open. It is stored with the view. */
+/** Which groups of the rows or of the columns are expanded. Stored with the view. */
 export interface AxisFolding {
-  /** Whether all are, but those listed. */
+  /** Whether groups are expanded by default. The groups in `except` have the opposite state. */
   isOpen: boolean;
-  /** Each by the members that lead to it. */
+  /** Each group is stored as the list of members that lead to it. */
   except: string[][];
 }
 
 export const FOLDED: AxisFolding = { isOpen: false, except: [] };
 export const UNFOLDED: AxisFolding = { isOpen: true, except: [] };
 
-/** What stands inside stays as it was, for when the group is opened again. */
+/** Expands or collapses a group. The groups inside it keep their own state. */
 export function toggleGroup({ isOpen, except }: AxisFolding, path: readonly string[]): AxisFolding {
   const key = JSON.stringify(path);
   const others = except.filter((other) => JSON.stringify(other) !== key);
@@ -19,11 +19,11 @@ export function toggleGroup({ isOpen, except }: AxisFolding, path: readonly stri
 }
 
 export interface AxisLine extends AxisPlace {
-  /** Absent where there is nothing to open. */
+  /** `undefined` if there is nothing to expand. */
   isOpen?: boolean;
 }
 
-/** The groups that can be seen, each before those inside it; the total isn't among them. */
+/** The visible groups, each before the groups inside it. The total isn't included. */
 export function listLines(levels: readonly AxisLevel[], { isOpen, except }: AxisFolding) {
   const listed = levels.map(() => new Set<number>());
   for (const path of except) {

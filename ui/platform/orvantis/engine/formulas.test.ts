@@ -33,7 +33,7 @@ test.each<[string, number]>([
   ['"metric" == 3', 1],
   ['1 < 2 and 2 > 3 or 1 != 2', 1],
   ['if(sum("hours") >= 8, abs(-1), 0)', 1],
-  // An empty part adds nothing, and is no 0 either.
+  // Empty values add nothing to a sum, but aren't 0: a sum of only empty values is empty.
   ['sum("hours") + sum("none")', 8.2],
   ['sum("none") + sum("none")', Number.NaN],
   ['sum("none") * 2', Number.NaN],
@@ -108,14 +108,14 @@ describe('in a table', () => {
   );
 
   test.each<[string, number[]]>([
-    // Total, x, y: a total has the ratio of its own sums.
+    // The results for the total, x and y. The total's ratio is calculated from its own sums.
     ['ratio', [4.1 / 4, 1, Number.POSITIVE_INFINITY]],
     ['twice', [4.1 / 2, 2, Number.POSITIVE_INFINITY]],
-    // Row by row: 0.5 and 1.5, and 0.2 for each row.
+    // `individual` adds up the formula's results for each row: (0.5 + 0.2) + (1.5 + 0.2).
     ['each', [Number.POSITIVE_INFINITY, 2.4, Number.POSITIVE_INFINITY]],
     ['first', [Number.NaN, Number.NaN, Number.NaN]],
     ['outside', [Number.NaN, Number.NaN, Number.NaN]],
-    // Without its last part, this would be a wrong number.
+    // A formula whose field no longer exists has no result, as any number would be wrong.
     ['gone', [Number.NaN, Number.NaN, Number.NaN]],
     ['broken', [Number.NaN, Number.NaN, Number.NaN]],
   ])('%s', (uniqueName, expected) => {

@@ -26,18 +26,18 @@ export class PivotFormulas {
     return this.definitions.get(uniqueName)?.measure;
   }
 
-  /** Absent when it can't be worked out, as then all its cells are empty. */
+  /** `undefined` if the formula can't be calculated. All cells of the metric are then empty. */
   getFormula(uniqueName: string) {
     const { error, formula } = this.definitions.get(uniqueName) ?? {};
     return error ? undefined : formula;
   }
 
-  /** Why the cells of a metric are empty, and at which place of its own formula. */
+  /** The reason why a metric's cells are empty, and the position of the error in its formula. */
   getError(uniqueName: string) {
     return this.definitions.get(uniqueName)?.error;
   }
 
-  /** @param path the metrics that lead here; whoever refers to one of them goes round in a circle. */
+  /** @param path the metrics that lead to this one. A reference to any of them is circular. */
   private judge(definition: Definition, path: ReadonlySet<string>) {
     const { formula, measure, isJudged } = definition;
     if (!formula || isJudged) return definition.error;

@@ -1,14 +1,14 @@
-/** Pairs up to this number are looked up in a table, which is quicker; above, in a map. */
+/** Up to this number of possible pairs, a table is used, which is faster than a map. */
 const MAX_TABLE_SIZE = 2 ** 22;
 
-/** The different pairs of two lists of numbers, in the order in which they first come. */
+/** The different pairs of two lists of numbers, in the order in which they first occur. */
 export interface PairGroups {
   count: number;
-  /** For each entry of the lists the place of its pair. */
+  /** The index of the pair for each entry of the lists. */
   ids: Int32Array;
   firsts: Int32Array;
   seconds: Int32Array;
-  /** The place of a pair; -1 when there is none. */
+  /** Returns the index of a pair, or -1 if the pair doesn't exist. */
   find: (first: number, second: number) => number;
 }
 
@@ -27,7 +27,7 @@ export function groupPairs(
   let count = 0;
   for (let i = 0; i < first.length; i++) {
     const key = first[i]! * secondCount + second[i]!;
-    // Places are kept from 1, so that 0 means none.
+    // Indexes are stored from 1, as 0 stands for a missing pair.
     let id = table ? table[key] : map.get(key);
     if (!id) {
       firsts[count] = first[i]!;

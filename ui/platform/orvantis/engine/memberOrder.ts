@@ -3,15 +3,16 @@ import { getMemberName, type MemberValue, type PivotColumn } from './PivotData';
 
 type CompareTexts = (a: string, b: string) => number;
 
-/** Names by the thousand take longer to sort than all else: each column keeps its last order. */
+/** Sorting thousands of names is slow, so the last order of each column is cached. */
 const knownPlaces = new WeakMap<
   PivotColumn,
   { sort: PivotSort; compareTexts: CompareTexts; places: Int32Array }
 >();
 
 /**
- * For each member its place among all of the field: as the report orders them, else numbers by
- * value and texts by the language. "unsorted" is the order of the rows. Nothing comes last.
+ * The position of each member among all members of the field. The report may define the order. Otherwise,
+ * numbers are sorted by value and texts by language. "unsorted" is the order of the rows. Empty members come
+ * last.
  */
 export function getMemberPlaces(column: PivotColumn, sort: PivotSort, compareTexts: CompareTexts) {
   const known = knownPlaces.get(column);
@@ -22,7 +23,7 @@ export function getMemberPlaces(column: PivotColumn, sort: PivotSort, compareTex
   return places;
 }
 
-/** All members of a field in their order, whatever is filtered. */
+/** All members of a field in their order, including those that a filter hides. */
 export function listMembers(column: PivotColumn, compareTexts: CompareTexts) {
   const places = getMemberPlaces(column, 'asc', compareTexts);
   return column.members

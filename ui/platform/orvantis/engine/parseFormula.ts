@@ -8,7 +8,7 @@ export type FormulaFunction = keyof typeof ARGUMENT_COUNTS;
 
 export type Formula =
   | { kind: 'number'; value: number }
-  /** The cell that a condition looks at. */
+  /** The value of the cell to which a condition applies. */
   | { kind: 'cell' }
   /** A field with its aggregation, or another calculated metric without one. */
   | { kind: 'reference'; metric: MetricKey }
@@ -29,7 +29,7 @@ export type FormulaFault =
 export class FormulaError extends Error {
   readonly fault: FormulaFault;
   readonly position: number;
-  /** What stands there. */
+  /** The part of the formula at `position`. */
   readonly piece: string;
 
   constructor(fault: FormulaFault, position: number, piece = '') {
@@ -40,7 +40,7 @@ export class FormulaError extends Error {
   }
 }
 
-/** Functions with the fewest and the most values that they take. */
+/** The functions with the minimum and maximum number of their arguments. */
 const ARGUMENT_COUNTS = {
   if: { fewest: 2, most: 3 },
   abs: { fewest: 1, most: 1 },
@@ -53,7 +53,7 @@ const ARGUMENT_COUNTS = {
 
 const AGGREGATIONS: ReadonlySet<string> = new Set(Object.values(PIVOT_AGGREGATIONS));
 
-/** Weakest first; those in one line are worked out from left to right. */
+/** The operators by precedence, lowest first. Those in one line are evaluated from left to right. */
 const OPERATORS: readonly FormulaOperator[][] = [
   ['or'],
   ['and'],
@@ -73,7 +73,7 @@ interface Token {
 
 /** Throws a `FormulaError` at the first thing that it can't read. */
 export function parseFormula(text: string): Formula {
-  // Something else may have been stored in its place.
+  // A stored formula may be something other than a text.
   if (typeof text !== 'string') throw new FormulaError('unfinished', 0);
   const tokens = readTokens(text);
   let next = 0;
@@ -102,7 +102,7 @@ export function parseFormula(text: string): Formula {
     }
   }
 
-  /** A sign counts after a power: -2^2 is -4. */
+  /** Powers are evaluated before signs: -2^2 is -4. */
   function readSigned(): Formula {
     if (isAt('+')) {
       next++;
@@ -146,7 +146,7 @@ export function parseFormula(text: string): Formula {
       throw new FormulaError('unknownFunction', position, name);
     }
     expect('(');
-    // min("x") takes the least of a field, min("a", "b") the lesser of two metrics.
+    // min("x") is the lowest value of a field, min("a", "b") the lower one of two metrics.
     const isField = peek().kind === 'name' && tokens[next + 1]!.text === ')';
     if (isAggregation && isField) {
       const metric = { uniqueName: peek().text, aggregation: name };
@@ -195,7 +195,7 @@ function readTokens(text: string) {
   return tokens;
 }
 
-/** The metrics from which a formula takes its values, each once. */
+/** The metrics that a formula uses, without duplicates. */
 export function listReferences(formula: Formula): MetricKey[] {
   const found = new Map<string, MetricKey>();
   const visit = (part: Formula) => {

@@ -39,7 +39,7 @@ const ROWS = [
   [null, 'Null', 'N/A', 2, 20],
 ];
 
-/** The value where two paths of members meet; "empty" where there is none. */
+/** The value of the cell at two paths of members, or "empty". */
 function readValue(
   { cube, rows, columns }: PivotTable,
   [uniqueName, aggregation]: [string, string?],
@@ -126,7 +126,7 @@ describe('values', () => {
   });
 
   test.each<[string, string, string[], string[], unknown]>([
-    // Binary numbers would give 8.499999999999998.
+    // With binary numbers, the sum would be 8.499999999999998.
     ['hours', 'sum', ['Sales'], [], 8.5],
     ['hours', 'sum', [], [], 20.5],
     ['hours', 'sum', ['IT', 'Bob'], [], 'empty'],
@@ -141,14 +141,14 @@ describe('values', () => {
     ['hours', 'stdevp', ['IT'], [], 0],
     ['cost', 'none', [''], [], 20],
     ['cost', 'none', ['IT'], [], 'empty'],
-    // Shares are per cent figures.
+    // Shares are in percent.
     ['cost', 'percent', ['Sales'], ['2024', '3'], 100 / 2.2],
     ['cost', 'percentofcolumn', ['Sales'], ['2024', '3'], 100],
     ['cost', 'percentofrow', ['Sales'], ['2024', '3'], 200 / 3],
     ['cost', 'percentofparentrowtotal', ['Sales', 'Ann'], [], 100],
     ['hours', 'percentofparentrowtotal', ['Sales', 'Ärmel'], ['2024', '3'], (100 * 0.2) / 8.4],
     ['cost', 'percentofparentcolumntotal', ['IT'], ['2024', '5'], 100],
-    // From month to month, and anew in each year.
+    // Months are compared with the previous month of the same year.
     ['cost', 'differenceofrow', ['Sales'], ['2024', '4'], -50],
     ['cost', '%differenceofrow', ['Sales'], ['2024', '4'], -50],
     ['cost', 'differenceofrow', ['Sales'], ['2024', '3'], 'empty'],
@@ -221,7 +221,7 @@ describe('filters', () => {
       { uniqueName: 'day', filter: top },
     ];
     for (const reportFilters of [filters, filters.toReversed()]) {
-      // Null has most, and so has the first of May: together nobody is left.
+      // The person with the highest sum has no rows on the day with the highest sum, so no row is left.
       expect(listNames(build({ rows: toFields(['person']), reportFilters }).rows)).toEqual([]);
       const first = reportFilters.filter(({ uniqueName }) => uniqueName !== 'day');
       expect(listNames(build({ rows: toFields(['person']), reportFilters: first }).rows)).toEqual([
@@ -232,7 +232,7 @@ describe('filters', () => {
 });
 
 test.each<[string, string, [string, string]]>([
-  // Wednesday; weeks begin on Sunday.
+  // The current day is a Wednesday, and weeks begin on Sunday.
   ['current', 'week', ['2024-05-12', '2024-05-18']],
   ['last', 'week', ['2024-05-05', '2024-05-11']],
   ['next', 'day', ['2024-05-16', '2024-05-16']],
@@ -254,7 +254,7 @@ test('lines are sorted by a column within their group, empty ones last', () => {
   expect(listNames(sort([], 'desc'))).toEqual(['Sales', '', 'IT']);
   expect(listNames(sort(['3'], 'asc'))).toEqual(['IT', 'Sales', '']);
   expect(listNames(sort(['3'], 'asc'), ['Sales'])).toEqual(['Ärmel', 'Ann']);
-  // That month is gone: the order of the members stays.
+  // The month no longer exists, so the members stay in their order.
   expect(listNames(sort(['12'], 'desc'))).toEqual(['IT', 'Sales', '']);
 });
 
@@ -337,6 +337,6 @@ test('every aggregation has its calculation', () => {
     ]);
     return values.every(Number.isNaN);
   });
-  // Only what differs has no value for all rows together.
+  // Every aggregation returns values. Differences have them only in the rows of groups, not in totals.
   expect(unanswered).toEqual([]);
 });

@@ -3,7 +3,7 @@ import type { FormulaReading } from '../contract/TableApi';
 import { type FormulaError, listReferences, parseFormula } from './parseFormula';
 import './texts';
 
-/** What is referred to, or the first thing that can't be read. */
+/** The fields and metrics that a formula uses, or its first error. */
 export function readFormula(text: string): FormulaReading {
   try {
     return { references: listReferences(parseFormula(text)) };

@@ -37,8 +37,8 @@ function readFilters(field: PivotSliceField): PivotSliceField {
 export const DATE_PARTS = ['Year', 'Month', 'Day'] as const;
 
 /**
- * Older slices have the parts of a date as one field, "birthdaySplit": all three take its place. What
- * was filtered then is the date itself.
+ * Older slices contain the parts of a date as a single field, "birthdaySplit". All three parts replace this
+ * field, and its filter moves to the date itself.
  */
 export function replaceWholeSplits(slice: PivotSlice, data: PivotData): PivotSlice {
   const getDateName = ({ uniqueName }: PivotSliceField) =>
@@ -70,8 +70,8 @@ export function replaceWholeSplits(slice: PivotSlice, data: PivotData): PivotSli
 }
 
 /**
- * A filter as it is kept when somebody sets it; nothing if it hides nobody. A list of all members is
- * none, or it would hide those that come tomorrow.
+ * The filter in the form in which it is stored, or `undefined` if it hides nothing. A list of all members
+ * counts as no filter, as it would hide members that are added later.
  */
 export function cleanFilter(
   filter: PivotFieldFilter | undefined,
@@ -86,7 +86,7 @@ export function cleanFilter(
   return exclude?.length || Object.keys(query ?? {}).length ? filter : undefined;
 }
 
-/** What is open, as it was saved. Nothing when it can't be read: then all is folded. */
+/** The stored state of expanded groups. `undefined` if it is invalid: all groups are then collapsed. */
 export function readFolding(expands: PivotSlice['expands']) {
   const { rows, columns } = expands ?? {};
   if (!isFolding(rows) || !isFolding(columns)) return undefined;
@@ -95,7 +95,7 @@ export function readFolding(expands: PivotSlice['expands']) {
 
 export const ALL_FOLDED = { rows: FOLDED, columns: FOLDED };
 
-/** By what is sorted, as it was saved; nothing when it can't be read. */
+/** The stored sorting, or `undefined` if it is invalid. */
 export function readSorting(sorting: PivotSlice['sorting']): ValueSorts | undefined {
   const isReadable = Object.entries(sorting ?? {}).every(
     ([axis, sort]) => (axis === 'rows' || axis === 'columns') && isValueSort(sort),

@@ -11,7 +11,7 @@ import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
 import './ExplorePrintService.css';
 import './texts';
 
-/** What "data-chart-name" of a printed card says: whether it shows a table, cards or a chart. */
+/** The values of "data-chart-name" for cards that show a table, or KPI cards. */
 const { GRID } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 const { KPI } = PIVOT_CHART_TYPES;
 
@@ -20,8 +20,8 @@ const CARD_SELECTOR = '[data-print="true"]';
 /** Prints copies of what the explorer shows. */
 export const ExplorePrintService = {
   /**
-   * All cards in an element, in their order. The explorer's own table comes as a whole, since the page
-   * has only its lines in sight.
+   * Prints all cards in an element, in their order. The explorer's own table is passed as `table`, since the
+   * page contains only its visible rows.
    */
   async printALl(root: Element, reportTitle = '', table?: PrintedTable) {
     const pageTitle = localize('reports.insightExplorerTitle', [reportTitle]);
@@ -35,7 +35,7 @@ export const ExplorePrintService = {
     print([isTableFirst && (await showTable(table, pageTitle)), ...blocks]);
   },
 
-  /** The one chart or set of cards in an element. */
+  /** Prints the only chart, or the KPI cards, in an element. */
   async printChart(selector: string, chart: Chart | undefined, kind: string) {
     const card = document.querySelector<HTMLElement>(selector);
     if (card) print([await copyContent(card, kind, { chart })]);
@@ -62,7 +62,7 @@ async function copyCard(card: HTMLElement, text: string) {
   return copyContent(card, card.dataset.chartName, { chart: findChart(card), title });
 }
 
-/** Nothing for what has nothing to show. */
+/** `undefined` if the card has no content to print. */
 async function copyContent(
   card: HTMLElement,
   kind: string | undefined,
@@ -88,13 +88,13 @@ function createTitle(text: string) {
   return title;
 }
 
-/** With styles of its own, which don't reach the page. */
+/** A shadow root keeps the table's styles apart from the page. */
 async function showTable(table: PrintedTable, text: string) {
   const block = document.createElement('div');
   block.className = 'c-explore-print m-table';
   const holder = document.createElement('div');
   const root = holder.attachShadow({ mode: 'open' });
-  // All texts in it are escaped.
+  // This markup is safe, since all texts in it are escaped.
   root.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style>${await toTableMarkup(table)}`;
   fitToPaper(root);
   block.append(createTitle(text), holder);
@@ -102,10 +102,10 @@ async function showTable(table: PrintedTable, text: string) {
 }
 
 const FONT_SIZE = 14;
-/** Smaller, nobody could read it. */
+/** Text in a smaller font would be unreadable. */
 const MIN_FONT_SIZE = 5;
 
-/** Tells how wide a table is, without all the others. */
+/** Enough rows to measure the width of a table. */
 const MEASURED_LINES = 200;
 
 /** A table that is too wide for a page gets a smaller font. */
@@ -118,7 +118,7 @@ function fitToPaper(root: ShadowRoot) {
   const copy = place.attachShadow({ mode: 'open' });
   copy.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style><table></table>`;
   const lines = [...table.rows];
-  // The longest numbers are those of the totals, at the end.
+  // Measures the first and the last lines, since the totals at the end have the longest numbers.
   const measured = new Set([...lines.slice(0, MEASURED_LINES), ...lines.slice(-MEASURED_LINES)]);
   copy.querySelector('table')?.append(...[...measured].map((line) => line.cloneNode(true)));
   document.body.append(place);

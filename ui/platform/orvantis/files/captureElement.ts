@@ -3,11 +3,11 @@ import { loadPart } from '../../runtime/loaders/loadPart';
 
 interface CaptureOptions {
   backgroundColor?: string;
-  /** Sharp on dense screens and on paper. */
+  /** Pixels of the image for each CSS pixel. 2 looks sharp on dense screens and on paper. */
   scale?: number;
 }
 
-/** A picture of an element. What it scrolls is drawn from its beginning. */
+/** An image of an element. Scrolled content is drawn from its beginning. */
 export async function captureElement(
   element: HTMLElement,
   { backgroundColor = '#fff', scale = 2 }: CaptureOptions = {},

@@ -1,4 +1,4 @@
-/** All rules of the page that are about these class names, in the layers and conditions where they stand. */
+/** The page's CSS rules for these class names, within their layers and conditions. */
 export function collectStyles(classNames: readonly string[]) {
   return Array.from(document.styleSheets, (sheet) =>
     collectRules(readRules(sheet), classNames),
@@ -22,11 +22,11 @@ function collectRules(
     if (rule instanceof CSSStyleRule) {
       return classNames.some((name) => rule.selectorText.includes(name)) ? rule.cssText : '';
     }
-    // Their order decides which rule wins.
+    // Keeps the order of the layers, which decides which rule applies.
     if (rule instanceof CSSLayerStatementRule) return rule.cssText;
     if (rule instanceof CSSImportRule) return collectRules(readRules(rule.styleSheet), classNames);
     if (!(rule instanceof CSSGroupingRule)) return '';
-    // What all markup is built on.
+    // Includes all reset styles, since any markup relies on them.
     if (rule instanceof CSSLayerBlockRule && rule.name === 'reset') return rule.cssText;
     const inner = collectRules(rule.cssRules, classNames);
     return inner && `${rule.cssText.slice(0, rule.cssText.indexOf('{'))}{${inner}}`;

@@ -1,7 +1,7 @@
 /**
- * A copy of a long table as one sees it in the box that scrolls it: without the rows and columns that
- * are out of sight, and with all that sticks at its place, as a picture can't be scrolled. It has to
- * stand in the page, beside the box, to look the same; whoever asked for it takes it away.
+ * Copies a long table as it looks in its scrolling box: without invisible rows and columns, and with sticky
+ * elements at their current positions, as an image can't scroll. To look the same, the copy is added to the
+ * page next to the box. The caller has to remove it.
  */
 export function copyInSight(box: HTMLElement, table: HTMLTableElement) {
   const sight = box.getBoundingClientRect();
@@ -44,7 +44,7 @@ export function copyInSight(box: HTMLElement, table: HTMLTableElement) {
   return copy;
 }
 
-/** The cells that stay keep their columns, and the row keeps the height that it has from all of them. */
+/** Copies the visible cells of a row. They stay in their columns, and the row keeps its full height. */
 function copyRow(row: HTMLTableRowElement, isInSight: (element: Element) => boolean) {
   const copy = row.cloneNode() as HTMLTableRowElement;
   const height = `${row.getBoundingClientRect().height}px`;
@@ -61,7 +61,7 @@ function copyRow(row: HTMLTableRowElement, isInSight: (element: Element) => bool
   return copy;
 }
 
-/** Moves the table in place of scrolling it, and what sticks to where it is seen now. */
+/** Moves the table instead of scrolling it, and sticky elements to their current positions. */
 function holdStuck(box: HTMLElement, table: HTMLElement) {
   const stuck = [...box.querySelectorAll<HTMLElement>('*')]
     .filter((element) => getComputedStyle(element).position === 'sticky')
@@ -69,7 +69,7 @@ function holdStuck(box: HTMLElement, table: HTMLElement) {
   const { scrollLeft } = box;
   box.scrollLeft = 0;
   Object.assign(table.style, { position: 'relative', left: `${-scrollLeft}px` });
-  // Those outside come first, and take along what sticks within them.
+  // Outer elements are moved first, as they also move the sticky elements inside them.
   for (const { element, seen } of stuck) {
     Object.assign(element.style, { position: 'relative', inset: 'auto' });
     const { left, top } = element.getBoundingClientRect();

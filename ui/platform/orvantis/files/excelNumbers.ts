@@ -10,16 +10,16 @@ import {
 import type { ValueFormat } from '../formats/formatServices';
 
 const DAY_HOURS = 24;
-/** Spreadsheets know no more. */
+/** Spreadsheets support no more decimals. */
 const MAX_DECIMALS = 15;
 
 /**
- * How numbers of a format stand in a spreadsheet: they can be added up, and read as on the page, but
- * with the separators of the spreadsheet's own user.
+ * Returns a function that writes numbers as spreadsheet cells. Spreadsheets can add them up, and show them as
+ * the explorer does, but with the separators of the spreadsheet's user.
  */
 export function getNumberWriter(
   format: ValueFormat | undefined,
-  /** Some of its numbers are. */
+  /** Whether some of the numbers are negative. */
   isBelowZero: boolean,
 ): (value: number) => CellObject {
   const write = (value: number, pattern: string): CellObject => ({
@@ -41,7 +41,7 @@ export function getNumberWriter(
         return write(share, writeSigns(format, writePercent(writeDigits(share * 100, format))));
       };
     case 'TIME': {
-      // Spreadsheets show no time below 0.
+      // Writes negative times as decimal numbers, since spreadsheets can't show them as times.
       const isDecimal = format.isTimeDecimal || isBelowZero;
       const { decimalPlaces = -1 } = format;
       const hours = { ...format, decimalPlaces: decimalPlaces < 0 ? 2 : decimalPlaces };
@@ -55,7 +55,7 @@ export function getNumberWriter(
   }
 }
 
-/** Without a fixed number of decimals, as many as this value has on the page. */
+/** The pattern for a spreadsheet cell's digits, with as many decimals as the explorer shows. */
 function writeDigits(value: number, format: MetricFormat) {
   const { decimalPlaces = -1, maxDecimalPlaces = 0, thousandsSeparator } = format;
   const shown = toPlainText(Number(fixToMaxDecimals(value, maxDecimalPlaces)));
@@ -64,7 +64,7 @@ function writeDigits(value: number, format: MetricFormat) {
   return decimals ? `${whole}.${'0'.repeat(Math.min(decimals, MAX_DECIMALS))}` : whole;
 }
 
-/** In a spreadsheet's pattern a blank of the language is written as it stands. */
+/** Some languages have a space before the percent sign, which has to be escaped in the pattern. */
 const writePercent = (digits: string) => addPercentSign(digits).replace(/\s/, '\\$&');
 
 const writeSigns = ({ negativeNumberFormat = '-1' }: MetricFormat, digits: string) =>
@@ -81,7 +81,7 @@ function writeMoneyPattern(format: MetricFormat, digits: string) {
     .join(';');
 }
 
-/** "1" stands for the number and "$" for the currency; all else is written as it stands. */
+/** Replaces "1" with the number and "$" with the currency. All other characters are escaped. */
 const fillPattern = (pattern: string, digits: string, currency = '') =>
   Array.from(pattern, (sign) => {
     if (sign === '1') return digits;

@@ -8,10 +8,10 @@ import { copyInSight } from './copyInSight';
 import { createOwnPage } from './ownPage';
 import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
 
-/** Of what cards of key figures are made. Drawn charts bring their looks with them. */
+/** The class names of KPI cards, whose styles are exported. Charts contain their own styles. */
 const KPI_CLASSES = ['c-kpi', 'c-card', 'c-featured-content', 'u-visually-hidden'];
 
-/** A threshold's label has its words, also when it was folded, but its buttons would do nothing. */
+/** Shows a threshold's label even if it was collapsed, but hides its buttons, which wouldn't work. */
 const THRESHOLD_STYLES =
   '.c-threshold-title>div{display:flex!important}' +
   '.c-threshold-title__close_button_wrapper,.c-threshold-title__info_button_wrapper{display:none!important}';
@@ -19,11 +19,11 @@ const THRESHOLD_STYLES =
 const KPI_IMAGE = { width: 1000, margin: 40, background: '#f8f8f8' };
 
 interface ElementExport {
-  /** With its ending. */
+  /** The file's name with its extension. */
   filename?: string;
   selector: string;
   mimeType?: string;
-  /** If its classes don't tell. */
+  /** Needed only if the element's class names don't contain the chart type. */
   type?: PivotChartType;
 }
 
@@ -40,7 +40,7 @@ export async function exportElementAsHtml({
   const kind = type ?? findType(copy);
   const isKpi = kind === PIVOT_CHART_TYPES.KPI;
   if (!isKpi) {
-    // What is drawn lies over the whole of its element, whose size comes from the page.
+    // A drawn chart fills its element, whose size depends on the page. The copy needs a fixed size.
     const { offsetWidth: width, offsetHeight: height } = element;
     Object.assign(copy.style, {
       position: 'relative',
@@ -74,7 +74,7 @@ export async function exportTableAsHtml(table: PrintedTable, name: string) {
   await saveFile(page, `${name}.html`);
 }
 
-/** Saves the part of a long table that is in sight as a picture. */
+/** Saves the visible part of a long table as an image. */
 export async function exportTableAsPng(box: HTMLElement, table: HTMLTableElement, name: string) {
   const copy = copyInSight(box, table);
   try {
@@ -84,7 +84,7 @@ export async function exportTableAsPng(box: HTMLElement, table: HTMLTableElement
   }
 }
 
-/** Cards are laid out anew, as wide as a page, wherever they stand now. */
+/** Saves KPI cards as an image. They are laid out again in the width of a page. */
 export async function exportKpiAsPng(selector: string, name = 'chart') {
   const cards = document.querySelector(`${selector} .c-kpi-chart`);
   if (!cards) return;
@@ -99,7 +99,7 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
     body.style.boxShadow = 'none';
   }
   place.append(copy);
-  // Where they stand, they keep the colours of the page.
+  // Inside the original cards, the copy keeps the colours of the page.
   cards.append(place);
   try {
     const picture = await captureElement(copy, { backgroundColor: background });
@@ -112,7 +112,7 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
 /** In px. Browsers can't draw pictures of any height. */
 const HIGHEST_GRID = 5000;
 
-/** The numbers behind a chart, as its card shows them: all of them or, of very many, those in sight. */
+/** Saves the numbers behind a chart as an image. If the table is too high, only its visible part. */
 export async function exportGridAsPng(chartId: number | string, name = 'Grid') {
   const place = `#exploreChartTable[data-id="${CSS.escape(String(chartId))}"]`;
   const box = document.querySelector<HTMLElement>(place);

@@ -46,7 +46,7 @@ const table: PrintedTable = {
   ],
 };
 
-/** The saved page as a browser reads it, far from the client. */
+/** Opens the saved page in a frame, without the client's scripts and styles. */
 async function openSavedPage() {
   const text = (await saved[0]?.content.text()) ?? '';
   const frame = document.createElement('iframe');

@@ -4,10 +4,10 @@ import { progressModals } from '../../components/modals/progressModals';
 import { explainFailure } from '../../core/http/explainFailure';
 import './texts';
 
-/** In ms. A dialog that comes and goes would only startle. */
+/** In ms. For shorter exports, a progress dialog would only flash up. */
 const PROGRESS_DELAY = 500;
 
-/** Shows that a file or a print is being made, if it takes long, and why none came. */
+/** Shows a progress dialog if an export or print takes long, and the reason if it fails. */
 export async function followExport(work: Promise<unknown>) {
   let close = () => {};
   const opening = setTimeout(() => {

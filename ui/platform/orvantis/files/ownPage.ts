@@ -6,7 +6,7 @@ interface OwnPage {
   /** Markup, with all texts in it escaped. */
   body: string;
   styles: string;
-  /** Where the values of the styles come from. */
+  /** The element from which the values of the CSS variables are read. */
   source?: Element;
   mimeType?: string;
 }
@@ -34,7 +34,7 @@ export async function createOwnPage({
   );
 }
 
-/** The values that are used, as the theme has them now. */
+/** The current values of the CSS variables that the page uses. */
 function writeTokens(text: string, source: Element) {
   const values = getComputedStyle(source);
   const names = new Set(Array.from(text.matchAll(/var\(\s*(--[\w-]+)/g), ([, name = '']) => name));

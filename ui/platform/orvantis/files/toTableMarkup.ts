@@ -5,10 +5,10 @@ import styles from './printedTable.css?inline';
 
 export const PRINTED_TABLE_STYLES = styles;
 
-/** In em. Each group around it moves a head by one. */
+/** In em. Each group around a header cell indents the cell by a further 1 em. */
 const CELL_PADDING = 0.7;
 
-/** A whole table for paper or a page of its own. What comes from data is only text in it. */
+/** The markup of a whole table, for printing or for an exported page. Texts from data are escaped. */
 export async function toTableMarkup({ heads, lines }: PrintedTable) {
   const readLook = rememberLooks();
   const writeCell = (cell: PrintedCell) => {
@@ -37,7 +37,7 @@ export async function toTableMarkup({ heads, lines }: PrintedTable) {
   return parts.join('');
 }
 
-/** Colours are stored as texts. What isn't one is dropped. */
+/** Converts stored colours and fonts to CSS. The browser drops invalid values. */
 function rememberLooks() {
   const looks = new Map<object, string>();
   return (format: NonNullable<PrintedCell['format']>) => {

@@ -13,10 +13,10 @@ import { MetricFormatService } from '../formats/MetricFormatService';
 import { getNumberWriter } from './excelNumbers';
 import './texts';
 
-/** What a spreadsheet holds; with more, it calls the file damaged. */
+/** The limits of a sheet. Spreadsheet programs report larger files as damaged. */
 const SHEET_LIMITS = { rows: 1_048_576, columns: 16_384, letters: 32_767 };
 
-/** Saves a table as a file whose numbers can be reckoned with. */
+/** Saves a table as a file in which numbers can be used for calculations. */
 export const writeTable: WriteTable = async (type, table) =>
   type === 'CSV'
     ? saveFile(writeCsv(table), `${table.filename}.csv`)
@@ -24,7 +24,7 @@ export const writeTable: WriteTable = async (type, table) =>
 
 type Value = WrittenTable['rows'][number][number] | undefined;
 
-/** Writes a value by the format of its row or, without one, of its column. */
+/** Writes a value by the format of its column or, without one, of its row. */
 function getCellWriter<Cell>(
   { columns, rowFormats }: WrittenTable,
   createWriter: (format?: MetricFormat) => (value: Value) => Cell,
@@ -58,7 +58,7 @@ export function writeCsv(table: WrittenTable) {
   return new Blob([file], { type: 'text/csv;charset=utf-8' });
 }
 
-/** Money comes without its sign and groups of digits; spreadsheets read "7:30" and "25%" as numbers. */
+/** Money has no currency and no thousands separators. Spreadsheets read "7:30" and "25%" as numbers. */
 function toCsvValue(value: Value, format: ValueFormat | undefined, decimalSeparator: string) {
   if (!isCounted(value)) return writeOther(value, format);
   if (format?.type === 'TIME' && !format.isTimeDecimal) {
@@ -94,7 +94,7 @@ export async function writeWorkbook(table: WrittenTable) {
       if (isCounted(value)) return { ...writeNumber(value), align };
       const text = writeOther(value, whole);
       if (!text) return null;
-      // "007" stays a text, also when somebody edits it.
+      // Formats the cell as text, so that "007" stays a text even if the user edits the cell.
       return { type: String, value: text.slice(0, SHEET_LIMITS.letters), format: '@', align };
     };
   });
@@ -109,7 +109,7 @@ export async function writeWorkbook(table: WrittenTable) {
   }).toBlob();
 }
 
-/** The formats of numbers some of which are below 0. */
+/** The formats of all rows and columns that contain negative numbers. */
 function findFormatsBelowZero({ columns, rows, rowFormats }: WrittenTable) {
   const formats = new Set<MetricFormat | undefined>();
   for (const [place, row] of rows.entries()) {
@@ -124,7 +124,7 @@ function findFormatsBelowZero({ columns, rows, rowFormats }: WrittenTable) {
 
 const isCounted = (value: Value): value is number => Number.isFinite(value);
 
-/** Texts, and what stands where there is no number. */
+/** Returns texts as they are, and the format's replacement for missing numbers. */
 function writeOther(value: Value, format?: ValueFormat) {
   if (typeof value === 'string') return value;
   return MetricFormatService.formatMetricValue(value ?? Number.NaN, {
@@ -132,7 +132,7 @@ function writeOther(value: Value, format?: ValueFormat) {
   });
 }
 
-/** A metric without a type of its own is a number, too. */
+/** If a metric's format has no type, the metric is formatted as a number. */
 function readFormat(format?: ValueFormat): ValueFormat | undefined {
   if (!format) return undefined;
   const { type = 'EMPTY' } = format;
@@ -148,7 +148,7 @@ function readAlign(format?: ValueFormat): CellObject['align'] {
   return format ? 'right' : undefined;
 }
 
-/** In letters. The first lines tell enough, and numbers are short. */
+/** In characters. The first rows are enough for an estimate, and numbers are short. */
 function getWidth(caption: string, rows: WrittenTable['rows'], index: number) {
   const texts = rows.slice(0, 500).map((row) => row[index]);
   const lengths = texts.map((text) => (typeof text === 'string' ? text.length : 0));

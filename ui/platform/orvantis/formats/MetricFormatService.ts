@@ -14,7 +14,7 @@ import { formatIsoDate } from './dateCaptions';
 import { toNumber, toStoredSeparator } from './formatNumbers';
 import { getFormatService, isFormatType, type ValueFormat } from './formatServices';
 
-/** The user's own, as long as a format follows the company. */
+/** The settings that follow the user's preferences, unless a format has its own values. */
 export const COMPANY_DEFAULT_FORMAT_FIELDS = [
   'thousandsSeparator',
   'decimalSeparator',
@@ -27,15 +27,15 @@ type MeasureToFormat = Pick<
   'uniqueName' | 'aggregation' | 'format' | 'formatSettings'
 >;
 
-/** Of a field whose members are written. */
+/** The data type and the format of a field whose members are shown. */
 interface DimensionToFormat {
   dimensionType?: string | null;
   dimensionFormat?: MetricFormat;
 }
 
 /**
- * How a metric is written. Counts are plain numbers and shares are percentages, whatever was counted;
- * with `keepType`, as in the records that are stored, the metric keeps its own type.
+ * The format of a metric. Counts are plain numbers and shares are percentages, whatever the field's type.
+ * With `keepType`, which stored records need, the metric keeps the type of its format.
  */
 function getMetricFormat(
   formats: readonly (MetricFormat | null)[] | undefined,
@@ -51,7 +51,7 @@ function getMetricFormat(
   let format: ValueFormat =
     getFormatSettings(measure.formatSettings) ??
     formats?.find((stored) => stored?.name && isNameOf(stored.name, measure)) ??
-    // An index is a ratio around 1, whatever its field counts.
+    // An index is formatted as a plain number: it is a ratio around 1, whatever its field counts.
     (aggregation === 'index'
       ? getDefaultForFormat('NUMBER', uniqueName, field)
       : getDefaultFormat(uniqueName, metaFields, 'NUMBER'));
@@ -76,7 +76,7 @@ const isNameOf = (name: string, { format, uniqueName }: MeasureToFormat) =>
 const getDimensionFormat = (uniqueName?: string, metaFields?: PivotFieldMapping) =>
   getDefaultFormat(uniqueName, metaFields, 'EMPTY');
 
-/** As the field's column is written; the fallback is for fields without a format of their own. */
+/** The format of the field's report column. `fallbackType` applies to columns without a format. */
 function getDefaultFormat(
   uniqueName?: string,
   metaFields?: PivotFieldMapping,
@@ -91,11 +91,11 @@ function getDefaultFormat(
 const getDefaultForFormat = (type?: string, name?: string, field?: PivotFieldEntry) =>
   normalizeSeparator(getFormatService(type).getDefaultFormat(name, field));
 
-/** The format itself, if it says for whom it is and what it writes. */
+/** Returns the format only if it has a name and a type. */
 const getFormatSettings = (format?: MetricFormat | null) =>
   format?.name && format.type ? format : undefined;
 
-/** Fills in what the format leaves to the user's settings. */
+/** Adds the user's preferences to a format, where the format has no settings of its own. */
 function incorporateDefaultSettings<Format extends MetricFormat>(
   format: Format,
   field?: PivotFieldEntry,
@@ -105,7 +105,7 @@ function incorporateDefaultSettings<Format extends MetricFormat>(
   return normalizeSeparator({ ...defaults, ...(Object.fromEntries(own) as Format) });
 }
 
-/** As formats are stored: what follows the company isn't, so that each user reads their own. */
+/** The format as it is stored. Settings that follow the user's preferences are left out. */
 function excludeDefaultSettings(format: MetricFormat) {
   const stored = { ...format };
   if (stored.isUseCompDefaults) {
@@ -124,11 +124,11 @@ function applyFormatting(value: unknown, format: ValueFormat) {
   return getFormatService(whole.type).format(value, whole);
 }
 
-/** The value of a metric. One without a type of its own is a number, too. */
+/** Formats the value of a metric. If its format has no type, the value is formatted as a number. */
 const formatMetricValue = (value: unknown, measure?: { metricFormat?: ValueFormat }) =>
   createMetricWriter(measure?.metricFormat)(value);
 
-/** The same, for who has many values to write. */
+/** Returns a function that formats many values of the same metric. */
 function createMetricWriter(metricFormat?: ValueFormat) {
   if (!metricFormat) return (value: unknown) => String(value ?? '');
   const { type = 'EMPTY' } = metricFormat;
@@ -139,7 +139,7 @@ function createMetricWriter(metricFormat?: ValueFormat) {
   return (value: unknown) => service.format(value, whole);
 }
 
-/** A member of a field, as heads, menus and charts show it. */
+/** Formats a member of a field for headers, menus and charts. */
 function formatDimensionValue(
   value: unknown,
   { dimensionType, dimensionFormat }: DimensionToFormat = {},
@@ -153,7 +153,7 @@ function formatDimensionValue(
     : applyFormatting(toNumber(value), format);
 }
 
-/** Filters list whole dates, which come in ISO form. */
+/** Formats a member for filters, which list whole dates in ISO format. */
 function formatDimensionValueInFilter(value: unknown, dimension: DimensionToFormat = {}) {
   return (
     (typeof value === 'string' && formatIsoDate(value, dimension.dimensionType)) ||
@@ -161,14 +161,14 @@ function formatDimensionValueInFilter(value: unknown, dimension: DimensionToForm
   );
 }
 
-/** Of a range such as "0 - 1500", the upper end. */
+/** In a range such as "0 - 1500", only the upper end is formatted. */
 const applyFormattingToNumberInString = (text: string, format: ValueFormat) =>
   text.replace(/(?<=- )-?\d+(\.\d+)?$/, (number) => applyFormatting(Number(number), format));
 
 /** "date string" becomes "DATE_STRING". */
 const convertFormatType = (type?: string | null) => (type ?? '').replaceAll(' ', '_').toUpperCase();
 
-/** How everything in the explorer is written: table, charts, cards, tips and filters. */
+/** Formats all values in the explorer: in tables, charts, cards, tooltips and filters. */
 export const MetricFormatService = {
   getMetricFormat,
   getDimensionFormat,

@@ -3,7 +3,7 @@ import { roundToText, toPlainText } from '../../core/numbers/numberUtils';
 import { getSignPattern } from '../../core/numbers/signPatterns';
 import type { MetricFormat } from '../contract/tableRecords';
 
-/** As formats are stored: some readers of the records take an apostrophe for the end of a text. */
+/** Formats are stored with an escaped apostrophe, as some readers take a plain one for the end of a text. */
 const STORED_APOSTROPHE = '&#39;';
 
 export const toStoredSeparator = (separator?: string) =>
@@ -15,7 +15,7 @@ export function toNumber(value: unknown) {
   return typeof value === 'string' && value.trim() ? Number(value) : Number.NaN;
 }
 
-/** Very small and very large numbers keep their first digits instead. */
+/** Rounds to `most` decimals. Very small and very large numbers keep their first digits instead. */
 export function fixToMaxDecimals<Value>(value: Value, most = 0) {
   if (typeof value !== 'number' || !Number.isFinite(value)) return value;
   return String(value).includes('e')
@@ -23,7 +23,7 @@ export function fixToMaxDecimals<Value>(value: Value, most = 0) {
     : Number(roundToText(value, most));
 }
 
-/** With -1 decimals, as many as the value has. */
+/** If `decimals` is -1, the number keeps all its decimals. */
 export function writeNumber(value: number, format: MetricFormat, decimals = -1) {
   if (!Number.isFinite(value)) return value < 0 ? '-∞' : '∞';
   const { decimalSeparator = '.', thousandsSeparator = '' } = format;
@@ -33,7 +33,7 @@ export function writeNumber(value: number, format: MetricFormat, decimals = -1) 
   });
 }
 
-/** Where an amount has as many decimals as it needs, it still has whole cents: 4.50, but 4. */
+/** Without a fixed number of decimals, money is shown as 4.50 or 4, but never as 4.5. */
 export function countMoneyDecimals(
   amount: number,
   { decimalPlaces = -1, maxDecimalPlaces = 0 }: MetricFormat,
@@ -47,17 +47,17 @@ export function countMoneyDecimals(
 export const applyNegativeNumberPattern = (text: string, pattern = '-1') =>
   pattern.replace('1', () => text.replace('-', ''));
 
-/** What is written as 0 isn't negative. */
+/** A number that is rounded to 0 isn't negative. */
 const isWrittenNegative = (text: string) => text.startsWith('-') && /[1-9∞]/.test(text);
 
-/** Also takes the minus off a number that is rounded to 0. */
+/** Applies the pattern for negative numbers. A number that is rounded to 0 loses its minus. */
 export function applySign(text: string, pattern?: string) {
   return isWrittenNegative(text)
     ? applyNegativeNumberPattern(text, pattern)
     : text.replace(/^-/, '');
 }
 
-/** What follows the company has the currency where the user's language puts it. */
+/** If a format follows the user's preferences, the user's language sets the position of the currency. */
 export const orderCurrencyPattern = (
   pattern: string,
   { isUseCompDefaults = true }: MetricFormat,
@@ -75,7 +75,7 @@ export function applyCurrencyPattern(text: string, format: MetricFormat) {
     .replace('$', () => currencySymbol);
 }
 
-/** Hours, decimal or as 7:30. Minutes are cut, as on a time card. */
+/** Formats hours as 7.50 or 7:30. Incomplete minutes are cut off, as on a time card. */
 export function formatTimeValue(value: unknown, format: MetricFormat) {
   const hours = toNumber(value);
   if (Number.isNaN(hours)) return format.nullValue ?? '';
@@ -84,7 +84,7 @@ export function formatTimeValue(value: unknown, format: MetricFormat) {
     const text = writeNumber(hours, format, decimalPlaces < 0 ? 2 : decimalPlaces);
     return applySign(text, negativeNumberFormat);
   }
-  // 8.2 hours are a hair less than 492 minutes, and cutting would lose one.
+  // As a binary number, 8.2 hours are slightly less than 492 minutes. Rounding first keeps the last one.
   const minutes = Math.floor(Math.round(Math.abs(hours) * 360_000) / 6000);
   const text = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
   return applySign(hours < 0 ? `-${text}` : text, negativeNumberFormat);

@@ -14,7 +14,7 @@ import {
   writeNumber,
 } from './formatNumbers';
 
-/** The fields of a format by the names that its form uses. */
+/** The settings of a number format. */
 export const FORMAT_FIELDS = {
   NAME: 'name',
   FORMAT_TYPE: 'type',
@@ -34,23 +34,23 @@ export const FORMAT_FIELDS = {
 
 export type FormatField = (typeof FORMAT_FIELDS)[keyof typeof FORMAT_FIELDS];
 
-/** A format as a value is written with it, with what only counts there. */
+/** A format, and details of the values to which it applies. */
 export interface ValueFormat extends MetricFormat {
-  /** The value is a per cent figure by itself: 25, not 0.25. */
+  /** Whether the value is a percentage already: 25, not 0.25. */
   isPercentAggregation?: boolean;
-  /** The value is a member of a field, so it has neither a currency nor a per cent sign. */
+  /** Whether the value is a member of a field, which has neither a currency nor a percent sign. */
   isDimension?: boolean;
 }
 
 interface FormatRequest {
   format: MetricFormat;
-  /** Charts have no alignment. */
+  /** Whether the format belongs to a chart, which has no alignment. */
   isChart?: boolean;
 }
 
-/** What one type of format offers, and how it writes. */
+/** The settings that a type of format offers, and how it formats values. */
 export interface FormatService {
-  /** In the order of the form. */
+  /** Returns the settings that the user can change, in the order in which the form shows them. */
   getAvailableFields(request: FormatRequest): FormatField[];
   getDefaultFormat(name?: string, field?: PivotFieldEntry): MetricFormat;
   isValidFormat(format: MetricFormat): boolean;
@@ -151,7 +151,7 @@ const FORMAT_SERVICES: Readonly<Record<string, FormatService>> = {
 export const isFormatType = (type: string): type is MetricFormatType =>
   Object.hasOwn(FORMAT_SERVICES, type);
 
-/** Formats without a type, or of one that isn't known, leave values as they are. */
+/** Formats without a type, or with an unknown type, leave values as they are. */
 export const getFormatService = (type = '') =>
   (isFormatType(type) && FORMAT_SERVICES[type]) || EmptyFormatService;
 
@@ -190,7 +190,7 @@ function formatPlainNumber(value: unknown, format: MetricFormat) {
   return applySign(writeFixedNumber(number, format), format.negativeNumberFormat);
 }
 
-/** Who asks for more decimals than usual wants to read them. */
+/** If a format has more decimals than the usual maximum, all of them are shown. */
 function writeFixedNumber(value: number, format: MetricFormat) {
   const { decimalPlaces = -1, maxDecimalPlaces } = format;
   const most = Math.max(decimalPlaces, maxDecimalPlaces ?? 0);
@@ -202,7 +202,7 @@ const readSeparators = () => ({
   decimalSeparator: User.locale?.decimal_separator || '.',
 });
 
-/** Columns can have a currency of their own, or be one of several that differ by their currency. */
+/** A field can have a currency of its own. Otherwise, it has that of the user's company. */
 function getCurrencySymbol(field?: PivotFieldEntry) {
   const { pivotType, pivotObjectId, pivotMetadata, customColumnFormat } = field ?? {};
   const ownPrefix =

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import './texts';
 import './SentimentPanelHeader.css';
 
-/** The title of a side panel of the analytics, below the name that these have in the company. */
+/** The header of an analytics side panel: the name of the analytics, and below it the panel's title. */
 export const SentimentPanelHeader = ({ title }: { title: ReactNode }) => (
   <span className="c-global-panel-header">
     <span className="c-global-panel-header__logo-section">

@@ -15,11 +15,11 @@ export interface MenuEntry {
   onClick: () => void;
 }
 
-/** What a cell is about, for who adds entries to its menu. */
+/** The content of a cell, for components that add entries to the cell's menu. */
 export interface MenuSubject {
-  /** Of the members or names in the cell. */
+  /** The fields whose members or names the cell shows. */
   fields: DrawnField[];
-  /** Of its values. */
+  /** The metric of the cell's values. */
   metric?: DrawnMetric;
 }
 
@@ -34,7 +34,7 @@ interface CellMenuProps {
   onClose: () => void;
 }
 
-/** Opens beside a cell, by the other mouse button or the menu key. */
+/** The menu of a cell. Opens with the right mouse button, the menu key or a long press. */
 export function CellMenu({ cell, onClose, ...props }: CellMenuProps) {
   const own = listOwnEntries({ cell, ...props });
   const further = props.listMenuEntries?.(readSubject(cell, props.drawing)) ?? [];

@@ -14,19 +14,19 @@ import './texts';
 interface GridHeadProps {
   drawing: TableDrawing;
   columns: GridColumns;
-  /** Without it, fields can't be filtered here. */
+  /** Opens the filter of a field. Without this callback, headers have no filter buttons. */
   onFilterButtonClick?: (button: HTMLElement, uniqueName: string) => void;
 }
 
 interface HeadCellProps {
   row: number;
   rowSpan: number;
-  /** Counted from 0, heads of rows included. */
+  /** The cell's first column. Counting starts at 0 with the columns of the row headers. */
   column: number;
   colSpan: number;
 }
 
-/** Where a cell stands; the head is one grid, whose cells may reach over several rows. */
+/** The cell's position. The header is a single CSS grid, as its cells can span several rows. */
 const placeCell = ({ row, rowSpan, column, colSpan }: HeadCellProps) => ({
   rowSpan,
   colSpan,
@@ -35,7 +35,7 @@ const placeCell = ({ row, rowSpan, column, colSpan }: HeadCellProps) => ({
   style: { gridArea: `${row + 1} / ${column + 1} / span ${rowSpan} / span ${colSpan}` },
 });
 
-/** The fields of the rows, and the members above the columns. */
+/** The table's header: the fields of the rows, and the members above the columns. */
 export function GridHead({ drawing, columns, onFilterButtonClick }: GridHeadProps) {
   const { fields, grid, isReadOnly } = drawing;
   const headCount = countHeadColumns(drawing);
@@ -136,14 +136,14 @@ function FieldName({
       aria-label={localize('insights_explorer.grid.filterField', [caption])}
       onClick={({ currentTarget }) => onClick(currentTarget, uniqueName)}
     >
-      {/* The popover stands beside the first thing in here. */}
+      {/* The filter's popover is positioned next to this element, as it is the first one in the button. */}
       <span>{caption}</span>
       <Icon icon="icon-filter" />
     </button>
   );
 }
 
-/** Why a metric has no values stands where one looks for them. */
+/** If a metric has no values, the reason is shown with its name. */
 const MetricName = ({ caption, error }: { caption: string; error?: string }) => (
   <span className="c-pivot-grid__metric">
     {caption}

@@ -7,7 +7,7 @@ import { PivotGrid } from './PivotGrid';
 
 let shown: ExplorerTable;
 
-/** 50,000 rows of the report. */
+/** A table with 50,000 rows of the report. */
 export function FiftyThousandRows() {
   const [table] = useState(() => createTestTable({ rows: 50_000 }));
   shown = table;
@@ -44,7 +44,7 @@ const FILTERS: PivotFieldFilter[] = [
 const measureFilters = () =>
   timeEach(FILTERS.map((filter) => () => shown.setFilter('Department', filter)));
 
-/** One group after the other, as people do. */
+/** Expands and collapses one group after the other, as users do. */
 async function measureFolding() {
   shown.setAllOpen('rows', false);
   const toggles = [0, 1, 2, 3, 4, 0, 1, 2].map(
@@ -53,7 +53,7 @@ async function measureFolding() {
   return timeEach(toggles);
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'Explorer, 50,000 rows: another slice': measureSlices,

@@ -27,7 +27,7 @@ async function draw(slice: PivotSlice, grid: Partial<PivotGridOptions> = {}, row
 }
 
 const getTable = () => document.querySelector('[role=treegrid]') as HTMLTableElement;
-/** What one reads, row by row; empty cells are left out. */
+/** The visible texts of each row, without empty cells. */
 const readRows = (part: Iterable<HTMLTableRowElement>) =>
   [...part].map(({ cells }) =>
     [...cells]
@@ -171,7 +171,7 @@ test('a finger that rests on a cell opens its menu, and does nothing else as it 
     cell.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true }));
   touch('touchstart');
   await expect.element(page.getByRole('menuitem', { name: 'Expand all' })).toBeVisible();
-  // Or a click would follow, and unfold the group.
+  // The long press cancels this event. Otherwise a click would follow, and expand the group.
   expect(touch('touchend')).toBe(false);
 });
 

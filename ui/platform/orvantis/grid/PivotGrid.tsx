@@ -16,13 +16,13 @@ import './texts';
 export interface PivotGridProps {
   table: DrawnTable;
   className?: string;
-  /** Opens the filter of a field. Without it, heads have no buttons for it. */
+  /** Opens the filter of a field. Without this callback, headers have no filter buttons. */
   onFilterButtonClick?: (button: HTMLElement, uniqueName: string) => void;
-  /** What the menu of a cell offers besides folding, sorting and the rows behind a number. */
+  /** Returns further entries for a cell's menu, besides expanding, sorting and the rows behind a value. */
   listMenuEntries?: CellMenuEntries;
 }
 
-/** The explorer's pivot table: all rows stand in the page, and those out of sight cost nothing. */
+/** The explorer's pivot table. The page contains all rows, but the browser renders only visible ones. */
 export function PivotGrid({ table, ...props }: PivotGridProps) {
   const stored = useSyncExternalStore(table.subscribe, table.getDrawing);
   const isNarrow = useIsMobileBreakpoint();
@@ -34,7 +34,7 @@ export function PivotGrid({ table, ...props }: PivotGridProps) {
 const toCompact = (drawing: TableDrawing | undefined) =>
   drawing && { ...drawing, grid: { ...drawing.grid, type: 'compact' as const } };
 
-/** Further columns come as one scrolls to them. */
+/** Further columns are rendered when the user scrolls to them. */
 const COLUMNS_AT_ONCE = 200;
 
 function Grid({
@@ -48,7 +48,7 @@ function Grid({
   const element = useRef<HTMLTableElement>(null);
   const [columnLimit, setColumnLimit] = useState(COLUMNS_AT_ONCE);
   const { getCell, folding } = drawing;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else changes the columns.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the columns depend only on these values.
   const all = useMemo(() => listGridColumns(drawing), [getCell, folding.columns]);
   const columns = useMemo(() => cutColumns(all, columnLimit), [all, columnLimit]);
   const { onDrawn, ...rows } = useGridRows({ box, element, drawing, columns });
@@ -70,7 +70,7 @@ function Grid({
     >
       <table
         ref={element}
-        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: rows fold, cells have keys.
+        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: rows can be collapsed, and cells are reached by keys.
         role="treegrid"
         aria-label={localize('insights_explorer.grid.table')}
         aria-colcount={all.columns.length > columnLimit ? all.columns.length : undefined}

@@ -67,7 +67,7 @@ const PEOPLE_BY_DAY: PivotSlice = {
 
 const manyRows = createTestTable({ rows: 50_000, tableViewData: { slice: PEOPLE_BY_DAY } });
 
-/** 50,000 rows, laid out as one types. */
+/** A table with 50,000 rows, whose slice can be edited as text. */
 export function AnySlice() {
   const table = manyRows;
   const [text, setText] = useState(JSON.stringify(PEOPLE_BY_DAY, null, 2));
@@ -124,7 +124,7 @@ function measureScrolling() {
   return timeEach(Array.from({ length: 60 }, (_, step) => scrollTo(step * 250)));
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'A pivot table of 50,000 rows, unfolded': measureUnfolding,

@@ -60,7 +60,7 @@ export function RowsBehindPopup({
   );
 }
 
-/** Those that lead to a line or column, each with its field. */
+/** The members that lead to a row or column, each with its field. */
 function listMembers(drawing: TableDrawing, axis: 'rows' | 'columns', place: GridLine['place']) {
   return drawing.fields[axis].slice(0, place.level).map(({ caption }, index) => {
     const above = findAbove(drawing.table[axis], place, index + 1);

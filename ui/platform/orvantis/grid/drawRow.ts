@@ -4,11 +4,11 @@ import type { GridColumn } from './gridColumns';
 import { findAbove, type GridLine, listHeadColumns } from './gridLines';
 import { getHeadText } from './headTexts';
 
-/** How many columns of heads stand before the values. */
+/** The number of columns with row headers, before the values. */
 export const countHeadColumns = (drawing: TableDrawing) =>
   drawing.grid.type === 'classic' ? Math.max(1, listHeadColumns(drawing).length) : 1;
 
-/** Makes the rows of the grid, each as a copy of an empty one. All that they hold is text. */
+/** Returns a function that creates the grid's rows as copies of an empty row. Their content is plain text. */
 export function createRowDrawer(drawing: TableDrawing, columns: readonly GridColumn[]) {
   const headCount = countHeadColumns(drawing);
   const isClassic = drawing.grid.type === 'classic' && drawing.fields.rows.length > 0;
@@ -70,7 +70,7 @@ export function createRowDrawer(drawing: TableDrawing, columns: readonly GridCol
   };
 }
 
-/** Gives the head its arrow, as a glyph. */
+/** The icon class that shows an arrow in the header of a group. */
 const FOLDABLE = 'icon-link-arrow';
 const LINE_CLASSES = { metric: 'm-metric', total: 'm-total', grandTotal: 'm-grand-total' };
 
@@ -116,7 +116,7 @@ function writeCell(
   }
 }
 
-/** One head takes the room of those behind it. */
+/** One header cell covers the columns of the next ones, which are removed. */
 function spanHeads(row: HTMLTableRowElement, from: number, count: number) {
   for (let head = 1; head < count; head++) row.cells[from + 1]!.remove();
   const cell = row.cells[from]!;

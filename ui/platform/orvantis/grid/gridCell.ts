@@ -7,16 +7,16 @@ import type { GridLine } from './gridLines';
 import { getColumn } from './gridMoves';
 import type { DrawnRows } from './useGridRows';
 
-/** A cell of the grid, and what it is about. */
+/** A cell of the grid, with the row, column or header to which it belongs. */
 export interface GridCell {
   element: HTMLTableCellElement;
-  /** Absent in the head. */
+  /** `undefined` in the table's header. */
   line?: GridLine;
-  /** Which head of its line it is, counted from 0. */
+  /** The index of a row header within its row. */
   rowHead?: number;
-  /** Of a value, or of a head above one column. */
+  /** The column of a value, or of a header above a single column. */
   column?: GridColumn;
-  /** Of a cell above the columns. */
+  /** Set for a header above the columns. */
   head?: ColumnHead;
 }
 
@@ -36,13 +36,13 @@ export function readCell(
   const row = element.parentElement as HTMLTableRowElement;
   const index = rows.getIndex(row);
   const line = index < 0 ? totals[row.sectionRowIndex] : lines[index];
-  // Heads may reach over several columns, values never do.
+  // Counts the columns from the row's end, since row headers can span several columns.
   const value = element.cellIndex - row.cells.length + columns.length;
   if (value < 0) return { element, line, rowHead: getColumn(element) };
   return { element, line, column: columns[value] };
 }
 
-/** The place of a line in another drawing, or of the group around it that is still there. */
+/** The index of a row after the table has changed, or of its closest group that still exists. */
 export function findLine({ drawing, lines }: DrawnRows, before: TableDrawing, line: GridLine) {
   const path = getPath(before.table.rows, line.place);
   for (let length = path.length; length > 0; length--) {

@@ -6,18 +6,18 @@ import { eachGroup, hasTotals, type LineRange } from './lineGroups';
 /** A column of values. */
 export interface GridColumn {
   place: AxisPlace;
-  /** Absent where each line has a metric of its own, or nobody has chosen one. */
+  /** `undefined` if each row has its own metric, or if the table has no metrics. */
   metric?: DrawnMetric;
-  /** Of a group that is open, or of the whole table. */
+  /** Whether the column contains the totals of an expanded group, or of the whole table. */
   isTotal?: boolean;
 }
 
-/** A cell of the head, above one or more columns of values. */
+/** A header cell above one or more columns of values. */
 export interface ColumnHead {
   kind: 'member' | 'metric' | 'total' | 'grandTotal';
   place: AxisPlace;
   metric?: DrawnMetric;
-  /** Absent where there is nothing to open. */
+  /** `undefined` if there is nothing to expand. */
   isOpen?: boolean;
   row: number;
   rowSpan: number;
@@ -31,15 +31,15 @@ export interface GridColumns {
   rowCount: number;
 }
 
-/** Several metrics side by side have heads of their own. */
+/** Whether several metrics are next to each other, so that each one needs its own header. */
 const hasMetricColumns = ({ metrics, metricsPlace }: TableDrawing) =>
   metricsPlace.axis === 'columns' && metrics.length > 1;
 
-/** The one that all columns have in common, unless each line has its own. */
+/** The metric of the whole table, if there is only one. */
 export const getCommonMetric = ({ metrics }: TableDrawing) =>
   metrics.length === 1 ? metrics[0] : undefined;
 
-/** The columns that aren't folded away, and the heads above them. */
+/** The visible columns, without those in collapsed groups, and the header cells above them. */
 export function listGridColumns(drawing: TableDrawing): GridColumns {
   const { table, folding, fields, grid, metrics, metricsPlace } = drawing;
   const lines = listLines(table.columns, folding.columns);
@@ -48,7 +48,7 @@ export function listGridColumns(drawing: TableDrawing): GridColumns {
   const hasSubtotals = hasTotals(grid.showTotals, 'columns');
   const columns: GridColumn[] = [];
   const heads: ColumnHead[] = [];
-  /** In the last row of the head. */
+  /** The cells in the last row of the header. */
   const atEnd = new Set<ColumnHead>();
 
   const addHead = (head: Omit<ColumnHead, 'rowSpan' | 'column' | 'colSpan'>, fill: () => void) => {
@@ -59,7 +59,7 @@ export function listGridColumns(drawing: TableDrawing): GridColumns {
     whole.colSpan = columns.length - column;
     return whole;
   };
-  /** The columns of a place that isn't open, or of its totals. */
+  /** Adds the columns of a collapsed group, or the totals of an expanded one. */
   const addPlace = (
     head: Pick<ColumnHead, 'kind' | 'place' | 'metric' | 'isOpen' | 'row'>,
     isTotal?: boolean,
@@ -118,7 +118,7 @@ export function listGridColumns(drawing: TableDrawing): GridColumns {
   return { columns, heads, rowCount };
 }
 
-/** Each reaches down to the next one below it, or to the end. */
+/** Extends each header cell down to the next cell below it, or to the end of the header. */
 function stretchHeads(heads: readonly ColumnHead[], rowCount: number) {
   const ends = new Map<number, number>();
   for (const head of [...heads].sort((a, b) => b.row - a.row)) {

@@ -5,23 +5,21 @@ import { eachGroup, hasTotals, type LineRange } from './lineGroups';
 
 /** A row of the grid. */
 export interface GridLine {
-  /**
-   * A member, a metric of the member above it, the total below an open group, or that of the whole table.
-   */
+  /** A member, a metric of the member above, the totals below an expanded group, or the grand total. */
   kind: 'member' | 'metric' | 'total' | 'grandTotal';
   place: AxisPlace;
-  /** The one whose values it has, where metrics are laid out as lines. */
+  /** The metric of the row's values, if metrics are laid out as rows. */
   metric?: DrawnMetric;
   hasValues: boolean;
-  /** How far it is indented. */
+  /** The level of indentation. */
   depth: number;
-  /** Absent where there is nothing to open. */
+  /** `undefined` if there is nothing to expand. */
   isOpen?: boolean;
-  /** In the classic layout: the first of its heads that weren't written above it. */
+  /** In the classic layout: the first header column whose text isn't in a row above already. */
   firstHead?: number;
 }
 
-/** A line whose row differs at most by its arrow. */
+/** Whether two lines result in the same row, apart from the arrow. */
 export const isSameLine = (line: GridLine, other: GridLine) =>
   line.place.group === other.place.group &&
   line.place.level === other.place.level &&
@@ -31,11 +29,11 @@ export const isSameLine = (line: GridLine, other: GridLine) =>
   line.hasValues === other.hasValues &&
   line.firstHead === other.firstHead;
 
-/** Several metrics that are laid out among the rows take a line each. */
+/** Whether several metrics are laid out as rows, so that each one has its own row. */
 const hasMetricLines = ({ metrics, metricsPlace }: TableDrawing) =>
   metricsPlace.axis === 'rows' && metrics.length > 1;
 
-/** The head columns of the classic layout: a field each, and one for metrics where these are lines. */
+/** The header columns of the classic layout: one for each field, and one for metrics laid out as rows. */
 export function listHeadColumns(drawing: TableDrawing): ('metric' | number)[] {
   const levels = drawing.fields.rows.map((_, index) => index + 1);
   if (!hasMetricLines(drawing)) return levels;
@@ -44,8 +42,8 @@ export function listHeadColumns(drawing: TableDrawing): ('metric' | number)[] {
 }
 
 /**
- * The group that a head of a line opens and closes: in the classic layout also one around it, which
- * begins there. Nothing where there is nothing to open.
+ * The group that a row header expands and collapses. In the classic layout, this may be an outer group that
+ * begins in the same row. `undefined` if there is nothing to expand.
  */
 export function getHeadPlace(drawing: TableDrawing, line: GridLine, head: number) {
   const { place, isOpen, kind } = line;
@@ -55,7 +53,7 @@ export function getHeadPlace(drawing: TableDrawing, line: GridLine, head: number
   return isOpen === undefined ? undefined : place;
 }
 
-/** The group of an outer level in which a place stands. */
+/** The group at an outer level that contains the given one. */
 export function findAbove(
   levels: readonly { parents: Int32Array }[],
   { level, group }: AxisPlace,
@@ -66,7 +64,7 @@ export function findAbove(
   return { level: outer, group: found };
 }
 
-/** The lines that aren't folded away, without those of the whole table's total. */
+/** The visible rows, without those in collapsed groups and without the grand total. */
 export function listGridLines(drawing: TableDrawing): GridLine[] {
   const lines = listLines(drawing.table.rows, drawing.folding.rows);
   if (drawing.fields.rows.length === 0) return listTotals(drawing, 'metric');
@@ -90,7 +88,7 @@ function listTotals(drawing: TableDrawing, kind: GridLine['kind']): GridLine[] {
   });
 }
 
-/** A group's totals stand in its own line. */
+/** In the compact layout, a group's totals are in the group's own row. */
 function listCompactLines(drawing: TableDrawing, lines: readonly AxisLine[]) {
   const { metrics, metricsPlace, grid } = drawing;
   const hasSubtotals = hasTotals(grid.showTotals, 'rows');
@@ -128,7 +126,7 @@ function listCompactLines(drawing: TableDrawing, lines: readonly AxisLine[]) {
   return result;
 }
 
-/** Each field has a column of its own; an open group begins in its first line, and ends with its totals. */
+/** In the classic layout, each field has its own column. Expanded groups end with a row for their totals. */
 function listClassicLines(drawing: TableDrawing, lines: readonly AxisLine[]) {
   const { metrics, metricsPlace, grid } = drawing;
   const hasSubtotals = hasTotals(grid.showTotals, 'rows');
@@ -144,7 +142,7 @@ function listClassicLines(drawing: TableDrawing, lines: readonly AxisLine[]) {
   const begin = (head: number) => {
     unwritten ??= head;
   };
-  /** With a line for each metric, if they are laid out below this level. */
+  /** Adds a row for each metric, if metrics are laid out below this level. */
   const addAll = (line: Omit<GridLine, 'depth' | 'hasValues'>, head: number) => {
     if (metricHead < 0 || line.metric) {
       add(line, head);

@@ -2,7 +2,7 @@ import type { PlainRows } from '../../components/table/plainRows/PlainRows';
 
 type Cell = HTMLTableCellElement;
 
-/** The first column that a cell covers, heads of rows included. */
+/** The index of the first column that a cell covers. Columns of row headers count, too. */
 export function getColumn(cell: Cell) {
   if (cell.ariaColIndex) return Number(cell.ariaColIndex) - 1;
   let column = 0;
@@ -22,7 +22,7 @@ function findCell(row: HTMLTableRowElement | undefined, column: number): Cell | 
   return row?.cells[row.cells.length - 1];
 }
 
-/** The head's cells may cover several rows, each numbered from 0. */
+/** Finds the header cell at a row and column, since cells can span several rows. Both start at 0. */
 function findHead({ tHead }: HTMLTableElement, row: number, column: number) {
   const cells = [...(tHead?.querySelectorAll<Cell>('th') ?? [])];
   return cells.find((cell) => {
@@ -37,7 +37,7 @@ interface GridPlaces {
   rows: Pick<PlainRows<unknown>, 'getIndex' | 'getRow' | 'lines'>;
 }
 
-/** Where a key leads from a cell; nothing if it stays, or the key has another meaning. */
+/** The cell to which a key moves the focus. `undefined` if the focus stays, or the key does something else. */
 export function findNextCell(
   cell: Cell,
   { key, ctrlKey, metaKey }: Pick<KeyboardEvent, 'key' | 'ctrlKey' | 'metaKey'>,
@@ -54,7 +54,7 @@ export function findNextCell(
   const window = table.parentElement?.clientHeight ?? 0;
   const pageSize = Math.max(1, Math.floor(window / (cell.offsetHeight || 1)) - headRows - 1);
 
-  /** Rows are counted from the first below the head; those of the foot follow. */
+  /** Rows are counted from the first one below the header. The rows of the footer come last. */
   const getAt = (index: number, at = column) => {
     if (index < 0) return findHead(table, headRows + index, at);
     return findCell(index < count ? rows.getRow(index) : footRows[index - count], at);

@@ -2,7 +2,7 @@ import { getPath } from '../engine/axis';
 import type { TableDrawing } from '../table/DrawnTable';
 import type { GridColumn } from './gridColumns';
 
-/** How the lines are sorted by a column; nothing if they aren't. */
+/** The direction in which the rows are sorted by a column. `undefined` if they aren't. */
 export function getSortDirection(
   { sorting: { rows: sort }, table }: TableDrawing,
   { metric, place }: GridColumn,

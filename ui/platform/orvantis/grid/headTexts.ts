@@ -9,7 +9,7 @@ export const writeTotal = () => localize('insights_explorer.grid.grandTotal');
 export const writeMemberTotal = (member: string) =>
   localize('insights_explorer.grid.memberTotal', [member]);
 
-/** What the head of a line, or of a column, says. */
+/** The text in the header of a row or column. */
 export function getHeadText(
   drawing: TableDrawing,
   axis: 'rows' | 'columns',

@@ -1,14 +1,14 @@
 import type { GridColumn } from './gridColumns';
 import type { ColumnWidths } from './measureColumns';
 
-/** In px. Below it, a head says nothing any more. */
+/** In px. The text of a narrower header would be unreadable. */
 const LEAST_HEAD = 72;
-/** In px. Columns of short numbers take as much, where there is room. */
+/** In px. The width of columns with short numbers, if there is enough space. */
 const AMPLE_VALUE = 144;
 
 /**
- * Writes the columns into variables of the table. On a narrow screen, the heads of the rows leave room
- * for one column of values beside them.
+ * Stores the widths of the columns in CSS variables of the table. On narrow screens, the row headers leave
+ * space for one column of values.
  */
 export function layOutColumns(
   table: HTMLTableElement,

@@ -2,16 +2,16 @@ import type { ShownTotals } from '../contract/tableRecords';
 import type { AxisLine } from '../engine/folding';
 import type { PivotAxis } from '../table/DrawnTable';
 
-/** Whether totals stand there as lines ("rows"), or as columns at the right. */
+/** Whether totals are shown as rows at the end ("rows"), or as columns on the right ("columns"). */
 export const hasTotals = (shown: ShownTotals, axis: PivotAxis) => shown === 'on' || shown === axis;
 
-/** Some of the lines that stand one after the other. */
+/** A range of consecutive lines. */
 export interface LineRange {
   from: number;
   to: number;
 }
 
-/** Calls back for each line of the outermost level there, with those inside it. */
+/** Calls `handle` for each line at the outermost level of a range, with the range of the lines inside it. */
 export function eachGroup(
   lines: readonly AxisLine[],
   { from, to }: LineRange,

@@ -26,9 +26,9 @@ interface GridCellsOptions {
 
 type Cell = HTMLTableCellElement;
 
-/** The cells as one reaches and uses them: with one tab stop, by keys and by clicks. */
+/** Handles focus, keys and clicks in the grid's cells, which have a single tab stop. */
 export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) {
-  /** The cell that Tab leads to. */
+  /** The cell that can be reached with Tab. */
   const stop = useRef<GridCell>(undefined);
   const [menu, setMenu] = useState<GridCell>();
   const read = (target: EventTarget) =>
@@ -44,11 +44,11 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
     cell.focus({ preventScroll: true });
     cell.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   };
-  /** After a change, the same place has the tab stop, and the focus if it was there. */
+  /** After a change, the cell at the same position gets the tab stop, and the focus if it was there. */
   const keepStop = useEvent((before: TableDrawing | undefined, hadFocus: boolean) => {
     const { element: cell, line } = stop.current ?? {};
     if (cell?.isConnected) {
-      // It was moved.
+      // Focuses the cell again if it has lost the focus because it was moved within the page.
       if (hadFocus && document.activeElement === document.body) cell.focus({ preventScroll: true });
       stop.current = read(cell);
       return;
@@ -108,7 +108,7 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
     setMenu(cell);
     return true;
   };
-  // Not all phones have a context menu.
+  // A long press opens the menu on phones that have no context menu.
   const longPress = useLongPress(openMenu);
   const handleClick = ({ target }: MouseEvent) => {
     const cell = read(target);
@@ -141,7 +141,7 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
   };
 }
 
-/** Nothing for a cell that opens nothing. */
+/** `undefined` if the cell has no group to expand. */
 function isOpenGroup({ element, rowHead }: GridCell) {
   const expanded =
     element.ariaExpanded ?? (rowHead === 0 ? element.parentElement?.ariaExpanded : undefined);

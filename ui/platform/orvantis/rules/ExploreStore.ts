@@ -2,9 +2,9 @@ import { ObservableValue } from '../../core/collections/ObservableValue';
 import type { TableFieldDescription } from '../contract/TableApi';
 
 interface ExploreState {
-  /** All that the table offers since its last drawing. */
+  /** All fields and metrics that the table offered when it was last rendered. */
   readonly allMeasures: readonly TableFieldDescription[];
 }
 
-/** For those who are far from the table, such as the cards of charts. */
+/** The table's fields for components outside the table, such as the cards of charts. */
 export const ExploreStore = new ObservableValue<ExploreState>({ allMeasures: [] });

@@ -3,12 +3,12 @@ import './texts';
 
 interface AggregationCaptions {
   readonly caption: string;
-  /** Of a metric by this aggregation, given its field's name. */
+  /** The name of a metric with this aggregation. `name` is the name of its field. */
   getTotalCaption(name: string): string;
   getGrandTotalCaption(name: string): string;
 }
 
-/** Where the texts of each aggregation stand, in the order of the menus. */
+/** Parts of the text keys for each aggregation, in the order of the menus. */
 const KEYS = {
   sum: 'sum',
   count: 'count',
@@ -38,7 +38,7 @@ const KEYS = {
 const getCaption = (key: string, kind: string, name?: string) =>
   localize(`insights_explorer.aggregations.${key}.${kind}`, name === undefined ? null : [name]);
 
-/** Texts are looked up when they are read. A calculated metric has no totals by aggregation. */
+/** Texts are looked up when they are read. Calculated metrics have no captions for their totals. */
 export const AGGREGATION_CAPTIONS: Readonly<Record<string, AggregationCaptions>> =
   Object.fromEntries(
     Object.entries(KEYS).map(([aggregation, key]) => [
@@ -54,7 +54,7 @@ export const AGGREGATION_CAPTIONS: Readonly<Record<string, AggregationCaptions>>
     ]),
   );
 
-/** How a metric is called where nobody gave it a name: "Sum of Hours". */
+/** The default name of a metric, such as "Sum of Hours". */
 export function getTotalCaption(name: string, aggregation = '') {
   if (!Object.hasOwn(AGGREGATION_CAPTIONS, aggregation)) return name;
   const captions = AGGREGATION_CAPTIONS[aggregation];

@@ -38,7 +38,7 @@ export interface ChartModel {
   data?: ChartOptions;
   rawData: RawChartData;
   slice: PivotSlice;
-  /** Those that are shown. */
+  /** The metrics that the chart shows. */
   chartMetrics: FormattedMetric[];
   allMetrics: readonly TableFieldDescription[];
   mainChartDimension?: ChartDimension;
@@ -80,7 +80,7 @@ export function buildChartModel(parts: ModelParts): ChartModel {
   };
 }
 
-/** Until somebody has chosen, a chart shows what its type does. */
+/** Until the user changes what a chart displays, the defaults of its type apply. */
 export const getDisplaySettings = (
   chartType: PivotChartType,
   { meta }: RawChartData,
@@ -106,7 +106,7 @@ interface NewChart {
   tooltipSettings?: PivotChartRecord['tooltipSettings'];
 }
 
-/** What the table shows, as a chart that can be stored. The service gives it its id. */
+/** Creates a chart with the table's content, which can be stored. The service sets the chart's id. */
 export function buildChartRecord({
   allMeasures,
   formats,

@@ -7,18 +7,17 @@ import { buildTreemapChartOptions, TREEMAP_COLORS } from './treemapChart';
 import './texts';
 
 interface ThresholdConfig {
-  /** The first is the one that a new threshold has. */
+  /** A new threshold gets the first of these types. */
   thresholdTypes: readonly ThresholdType[];
   conditions: readonly 'CONSTANT_VALUE'[];
-  /** A line at one value. */
+  /** Whether the threshold is a line at a value. */
   hasValue: boolean;
-  /** Colours by value. */
+  /** Whether the threshold consists of colours for values. */
   hasValueSettings: boolean;
-  /** The line has a label. */
+  /** Whether the threshold's line has a label. */
   thresholdDisplay: boolean;
 }
 
-/** What a type of chart takes, shows and can do. */
 export interface PivotChartTypeConfig {
   readonly displayName: string;
   readonly icon: string;
@@ -26,9 +25,9 @@ export interface PivotChartTypeConfig {
   readonly maxMetrics: number;
   readonly minDimensions: number;
   readonly maxDimensions: number;
-  /** False for cards. */
+  /** `false` for KPI cards. */
   readonly isLibraryChart: boolean;
-  /** The kind of its series. */
+  /** The type of the chart's series. */
   readonly type: ChartKind | 'kpi';
   readonly prepareChart?: (isColoringReversed?: boolean) => PrepareChartData;
   readonly adjustGetDataOptions?: (request: ChartDataRequest) => ChartDataRequest | undefined;
@@ -48,21 +47,21 @@ export interface PivotChartTypeConfig {
   /** The metrics that a threshold can refer to, if not all. */
   readonly normalizeThresholdMetrics?: <Metric>(metrics: readonly Metric[]) => Metric[];
   readonly chartNameForPrint: string;
-  /** Of what an export shows, if not of the chart's own element. */
+  /** Returns the CSS selector of the exported element. By default, the chart's own element is exported. */
   readonly getSelector?: (chartId: number | string) => string;
   readonly notEnoughMeasuresWarningTemplate?: string;
 }
 
-/** Of all charts that are drawn, as opposed to cards. */
+/** `chartNameForPrint` of all charts that are drawn, as opposed to KPI cards. */
 export const CHART_PRINT_KIND = 'chart';
 
 type Entry = Partial<PivotChartTypeConfig> &
   Pick<PivotChartTypeConfig, 'icon' | 'type'> & {
-    /** The least and the most. */
+    /** The minimum and maximum number of metrics. */
     metrics: [number, number];
     dimensions: [number, number];
     visibility: VisibilityKey[];
-    /** What a chart shows before anybody has chosen. Where colours differ, the legend comes by itself. */
+    /** What the chart shows by default. If its series have different colours, this includes the legend. */
     shown?: VisibilityKey[];
   };
 
@@ -91,7 +90,7 @@ const AXIS_CHART = {
 const canStack = (dimensionsCount: number, metricsCount: number) =>
   dimensionsCount > 1 || metricsCount > 1;
 
-/** Its legend isn't chosen: it names the bars. */
+/** The legend of these charts can't be disabled, as it names the bars. */
 const DRILLABLE_BAR = {
   ...LINE_THRESHOLD,
   metrics: [1, 1],
@@ -100,7 +99,7 @@ const DRILLABLE_BAR = {
   adjustGetDataOptions: (request: ChartDataRequest) => ({ ...request, isDrillable: true }),
 } satisfies Partial<Entry>;
 
-/** Both axes of these show metrics. */
+/** Both axes of these charts show metrics. */
 const POINT_CHART = {
   ...LINE_THRESHOLD,
   thresholdAxisArray: ['xAxis', 'yAxis'],
@@ -142,7 +141,7 @@ const ENTRIES: Record<PivotChartType, Entry> = {
     type: 'bubble',
     metrics: [3, 3],
     visibility: ['metricsTitle', ...LABELS, 'legend'],
-    // The third is the size, which has no axis.
+    // Offers no threshold for the third metric, which sets the size of the bubbles and has no axis.
     normalizeThresholdMetrics: (metrics) => metrics.slice(0, 2),
   },
   treemap: {
@@ -175,7 +174,7 @@ const ENTRIES: Record<PivotChartType, Entry> = {
   },
 };
 
-/** Each type that can be stored. */
+/** The configuration of each chart type. */
 export const PIVOT_CHART_TYPE_CONFIG = Object.fromEntries(
   Object.entries(ENTRIES).map(([id, entry]) => [id, toConfig(id, entry)]),
 ) as Readonly<Record<PivotChartType, PivotChartTypeConfig>>;
@@ -201,7 +200,7 @@ function toConfig(id: string, entry: Entry): PivotChartTypeConfig {
       legend:
         shown.includes('legend') ||
         dimensionsCount > 1 ||
-        // Only these have a colour for each metric.
+        // Only chart types with `canOneAxis` have a colour for each metric.
         Boolean(facts.canOneAxis?.(metricsCount)),
     }),
     get displayName() {
@@ -215,7 +214,7 @@ export const COLOR_RANGE_PRESETS: Readonly<
   Partial<Record<PivotChartType, { minColor: string; maxColor: string }>>
 > = { treemap: TREEMAP_COLORS };
 
-/** Keys of the texts that tell how many metrics and dimensions a type takes. */
+/** Keys of the texts that tell how many metrics and dimensions a chart type takes. */
 export const CHART_LIMIT_MESSAGES: Readonly<Record<PivotChartType, string>> = {
   bar: 'insights_explorer.chartLimits.bar',
   column: 'insights_explorer.chartLimits.bar',
@@ -229,7 +228,7 @@ export const CHART_LIMIT_MESSAGES: Readonly<Record<PivotChartType, string>> = {
   kpi: 'insights_explorer.chartLimits.kpi',
 };
 
-/** Below the options of each chart that is drawn. */
+/** The default options of all drawn charts. A chart's own options override them. */
 export const EXPLORE_DEFAULT_CHART_OPTIONS: ChartOptions = {
   chart: { zoomType: 'xy', panning: true, panKey: 'shift' },
   colors: drawnColors,

@@ -13,16 +13,16 @@ import {
 } from './pivotChartDataUtils';
 import './texts';
 
-/** More slices or tiles than anybody could tell apart. */
+/** Charts with more slices or tiles aren't drawn, as nobody could tell them apart. */
 const MAX_SHARES = 1000;
 
 export interface ChartWarning {
   type: PivotChartType;
-  /** "{0}" to "{2}" stand for the type and the least of dimensions and metrics. */
+  /** "{0}" stands for the chart type, "{1}" and "{2}" for its minimum of dimensions and metrics. */
   template: string;
 }
 
-/** Why there is a message in place of the chart; null when it can be drawn. */
+/** The reason why a chart can't be drawn, or `null` if it can. */
 export function getChartWarning(model: ChartModel): ChartWarning | null {
   const template = findMissingFields(model) ?? findLackOfFields(model) ?? findBadData(model);
   return template ? { type: model.chartType, template } : null;
@@ -65,7 +65,7 @@ function findBadData(model: ChartModel) {
     : undefined;
 }
 
-/** Points need a number on each axis; other charts do with one metric that has any. */
+/** Dots need a number on each axis. For other charts, a single metric with any number is enough. */
 function hasEnoughValues({ chartType, chartConfig, rawData }: ChartModel) {
   const rows = filterCompleteChartRows(rawData);
   const count = chartType === 'treemap' ? 1 : chartConfig.maxMetrics;

@@ -31,7 +31,7 @@ export const EXPLORE_ACTION_IDS = {
   },
 } as const;
 
-/** By which the use of a control is counted; each keeps its own for good. */
+/** The ids under which the use of controls is counted. They must never change. */
 export const EXPLORE_TRACKING_IDS = {
   EDIT_PANEL: { CANCEL: 'explorer-edit-panel-cancel', SAVE: 'explorer-edit-panel-save' },
   CHART_TYPE_BUTTONS: {

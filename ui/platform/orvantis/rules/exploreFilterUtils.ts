@@ -5,13 +5,13 @@ import { findByUniqueName } from './exploreUtils';
 import { isSameMetric } from './measureUtils';
 import './texts';
 
-/** An empty record, or a metric without a condition, lets everybody through. */
+/** Whether a filter has an effect. Empty filters, and metrics without a condition, hide nothing. */
 export const isRealFilter = (filter?: PivotFieldFilter | null) =>
   Boolean(
     filter?.members || filter?.exclude || (filter?.query && Object.keys(filter.query).length > 0),
   );
 
-/** "Sum of Hours"; a calculated metric has its name alone. */
+/** A metric's caption, such as "Sum of Hours". For a calculated metric, this is only its name. */
 export function getMeasureCaption(
   allMeasures: readonly TableFieldDescription[],
   { uniqueName, aggregation = '' }: MetricKey,
@@ -23,11 +23,11 @@ export function getMeasureCaption(
   return caption ? localize('insights_explorer.metricOfField', [caption, field.name]) : field.name;
 }
 
-/** Whether a filter looks at a metric that isn't among these. */
+/** Whether a filter refers to a metric that isn't among `measures`. */
 export const isFilterMeasureMissing = (measures: readonly MetricKey[], measure?: MetricKey) =>
   measure !== undefined && !measures.some((shown) => isSameMetric(shown, measure));
 
-/** Without its metric, such a filter would show nobody. */
+/** Removes filters that refer to a missing metric, as they would hide all members. */
 export const dropFiltersOfMissingMeasures = (
   fields: readonly PivotSliceField[] = [],
   measures: readonly MetricKey[],

@@ -11,7 +11,7 @@ export const heightUnitsToPx = (units: number) =>
 export const findByUniqueName = <Item extends Named>(list: readonly Item[], uniqueName?: string) =>
   list.find((item) => item.uniqueName === uniqueName);
 
-/** Takes the place of the first that matches, or comes last. */
+/** Replaces the first item that matches, or adds the new item at the end. */
 export function upsertInList<Item>(
   list: readonly Item[] = [],
   item: Item,
@@ -21,7 +21,7 @@ export function upsertInList<Item>(
   return place < 0 ? [...list, item] : list.with(place, item);
 }
 
-/** Captions of rows and columns are made anew, in each reader's language. */
+/** Captions of rows and columns aren't stored, as they depend on the user's language. */
 export function withoutCaption<Field extends { caption?: string }>(field: Field) {
   const { caption: _, ...stored } = field;
   return stored;
@@ -32,7 +32,7 @@ export function withoutAvailableAggregations<Measure extends PivotSliceMeasure>(
   return stored;
 }
 
-/** So that a stored chart can say what it showed when a column is gone. */
+/** Names are stored so that a chart can name its fields even after their columns are deleted. */
 export const withNamesFromMeasures = <Entry extends Named>(
   entries: readonly Entry[] = [],
   allMeasures: readonly (Named & { name?: string })[],

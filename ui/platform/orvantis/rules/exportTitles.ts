@@ -3,17 +3,17 @@ import { getUserDatePattern, getUserTimePattern } from '../../core/dates/dateFor
 import { now } from '../../core/dates/userDates';
 import './texts';
 
-/** A date such as 12/31/2024 would be a path. */
+/** Removes characters that file names can't contain, such as the slashes in 12/31/2024. */
 export const sanitizeFileName = (text: string) =>
   text.replace(/[\\/*?"<>|]/g, '').replaceAll(':', '-');
 
 interface TitleRequest {
   isChart?: boolean;
-  /** For the name of a file. */
+  /** Whether the title is used as a file name. */
   isEscapeSpecialChart?: boolean;
 }
 
-/** What a table or a chart is called until somebody gives it a name. */
+/** The default title of a table or chart. */
 export function getDefaultExportTitle({ isChart, isEscapeSpecialChart }: TitleRequest = {}) {
   const moment = now(`${getUserDatePattern()}, ${getUserTimePattern('A')}`);
   const datetime = isEscapeSpecialChart ? sanitizeFileName(moment) : moment;

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { getMappedName, type PivotFieldMapping } from '../contract/fieldMapping';
 import './texts';
 
-/** What a field's values are when it is filtered. */
+/** The data types of filtered fields. Each type has its own conditions. */
 export const FILTER_DATA_TYPES = {
   STRING: 'string',
   TIME: 'time',
@@ -14,7 +14,7 @@ export const FILTER_DATA_TYPES = {
   EMPTY: 'empty',
 } as const;
 
-/** The ids are stored. */
+/** The ids of a filter's conditions. They are stored, so they must never change. */
 export const CONDITIONS = {
   EQUAL: 'equal',
   NOT_EQUAL: 'not_equal',
@@ -46,7 +46,7 @@ export type PivotConditionId = (typeof CONDITIONS)[keyof typeof CONDITIONS];
 
 const getConditionText = (key: string) => localize(`reports.pivotPopups.filter.conditions.${key}`);
 
-/** Signs, or texts in the language of the moment. */
+/** The labels of conditions: symbols, or functions that return texts in the current language. */
 const LABELS: Record<PivotConditionId, string | (() => string)> = {
   equal: '=',
   not_equal: '!=',
@@ -90,7 +90,7 @@ const NUMBER_CONDITIONS = [
   'not_between',
 ] as const satisfies PivotConditionId[];
 
-/** What can be asked of a field's own values. A new filter has the first. */
+/** The conditions for a field's own values. A new filter has the first one. */
 export const CONDITIONS_BY_DATA_TYPE: Readonly<
   Record<string, readonly PivotConditionId[] | undefined>
 > = {
@@ -130,7 +130,7 @@ export const CONDITIONS_BY_DATA_TYPE: Readonly<
   ],
 };
 
-/** What can be asked of a metric of each member. */
+/** The conditions for a metric of each member. */
 export const METRIC_CONDITIONS: readonly PivotConditionId[] = [
   'top',
   'bottom',
@@ -140,7 +140,7 @@ export const METRIC_CONDITIONS: readonly PivotConditionId[] = [
 export const hasTwoValues = (condition: string) =>
   condition === 'between' || condition === 'not_between';
 
-/** By what the column is written, if that says more. */
+/** The format type of the field's column, or else the field's data type. */
 export function getFilterDataType(uniqueName: string, metaFields: PivotFieldMapping) {
   const field = metaFields[getMappedName(uniqueName)];
   return field?.columnDefaultFormatType || field?.type;

@@ -7,12 +7,12 @@ export const getActiveMeasures = <Measure extends { active?: boolean }>(
   measures: readonly Measure[] | null = [],
 ) => (measures ?? []).filter(({ active }) => active !== false);
 
-/** Of a metric and its aggregation; calculated metrics have none. */
+/** Compares metrics by name and aggregation. For calculated metrics, "none" and `undefined` are the same. */
 export const isSameMetric = (one: MetricKey, other: MetricKey) =>
   one.uniqueName === other.uniqueName &&
   (one.aggregation || 'none') === (other.aggregation || 'none');
 
-/** Which aggregations of each field are taken, the last one first. */
+/** The aggregations that the metrics of each field use, starting with the last metric's. */
 export function getUsedAggregations(measures: readonly MetricKey[]): Aggregations {
   const used: Record<string, string[]> = {};
   for (const { uniqueName, aggregation = 'none' } of measures) {
@@ -31,7 +31,7 @@ export const isCalculated = ({
   formula,
 }: Pick<TableFieldDescription, 'calculated' | 'formula'>) => Boolean(calculated || formula);
 
-/** Whether one of the entries is among the metrics that are shown. */
+/** Whether at least one of the entries is a visible metric. */
 export const hasActiveMeasure = (
   list: readonly { uniqueName: string }[],
   measures: readonly PivotSliceMeasure[],

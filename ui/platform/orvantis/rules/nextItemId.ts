@@ -1,4 +1,4 @@
 let nextId = 0;
 
-/** For rows that have nothing else to be told by; no two on the page have the same. */
+/** Returns an id for a row without any other key. Ids are unique within the page. */
 export const nextItemId = () => nextId++;

@@ -25,7 +25,7 @@ interface ChartToAskFor {
   displayOptions?: Pick<ChartDisplaySettings, 'reversedColoring'>;
 }
 
-/** What the table is asked for a chart. */
+/** The request for a chart's data, which the table processes. */
 export function buildGetDataOptions({
   chartTypeName,
   slice,
@@ -42,7 +42,7 @@ export function buildGetDataOptions({
   return adjustGetDataOptions?.(request) ?? request;
 }
 
-/** Those with all their members and values; the others are totals. */
+/** The rows with all members and values. The other rows contain totals. */
 export function filterCompleteChartRows({ data, meta }: RawChartData): RawChartRow[] {
   const keys = [
     ...(meta.rAmount > 0 ? ['r0', 'r0_full'] : []),

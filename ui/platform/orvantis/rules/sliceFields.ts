@@ -10,13 +10,13 @@ const AREAS = ['rows', 'columns', 'reportFilters'] as const;
 export const findSliceField = (slice: PivotSlice, uniqueName: string) =>
   AREAS.flatMap((area) => slice[area] ?? []).find((field) => field.uniqueName === uniqueName);
 
-/** Nobody has laid out a field. Services may store null instead of a list. */
+/** Whether a slice contains no fields. The service may store null instead of a list. */
 export const isEmptySlice = (slice?: PivotSlice) =>
   [slice?.rows, slice?.columns, slice?.measures].every((fields) =>
     (fields ?? []).every(({ uniqueName }) => uniqueName === MEASURES_FIELD),
   );
 
-/** Changes a field wherever it stands. Lists without it stay the same ones. */
+/** Changes a field in each list that contains it. All other lists stay the same objects. */
 export function changeField(
   slice: PivotSlice,
   uniqueName: string,
@@ -31,7 +31,7 @@ export function changeField(
   return changed;
 }
 
-/** A filter on a field that isn't laid out stands among those of the report. */
+/** Sets a field's filter. If the slice doesn't contain the field, the filter is added to `reportFilters`. */
 export function filterField(slice: PivotSlice, uniqueName: string, filter?: PivotFieldFilter) {
   if (!findSliceField(slice, uniqueName)) {
     const { reportFilters = [] } = slice;

@@ -6,18 +6,18 @@ import type { PivotSlice, PivotSliceField, PivotSliceMeasure } from '../contract
 import { getActiveMeasures } from './measureUtils';
 import { getSliceColumns, getSliceRows } from './pivotChartDataUtils';
 
-/** More bars or points than anybody could tell apart. */
+/** The number of bars or points that users can still tell apart. */
 const MOST_VALUES = 150;
 const MOST_SERIES = 5;
 const MOST_GROUPS = 12;
-/** Those that draw a bar or point for each metric and member of both fields. */
+/** The chart types that draw a bar or point for each metric and each pair of members. */
 const TYPES: readonly PivotChartType[] = ['bar', 'column', 'line'];
 
 type Members = Pick<TableApi, 'getMembers'>;
 
 /**
- * What a chart shows of a table at first. Of a large one it shows one metric, time along the axis, and
- * the largest members.
+ * The part of a table that a new chart shows. For a large table, this is one metric, with time along the
+ * axis, and only the largest members.
  */
 export function toReadableSlice(
   slice: PivotSlice,
@@ -26,7 +26,7 @@ export function toReadableSlice(
 ): PivotSlice {
   const { measures } = slice;
   const metrics = getActiveMeasures(measures);
-  // Shares would be those of the largest members alone.
+  // The chart shows no percentages, as they would refer to the largest members alone.
   const metric = metrics.find(
     ({ aggregation = '' }) => !PERCENT_AGGREGATIONS.includes(aggregation),
   );
@@ -46,7 +46,7 @@ export function toReadableSlice(
     rows: isTime(along) ? putMonthsFirst(along) : keepLargest(along, MOST_GROUPS),
     columns: keepLargest(across, MOST_SERIES),
     measures: [metric],
-    // Time goes in its own order.
+    // Periods stay in the order of time.
     ...(isTime(along) && { sorting: undefined }),
   };
 }
@@ -59,7 +59,10 @@ const createTopFilter = ({ uniqueName, aggregation }: PivotSliceMeasure, top: nu
 const isTime = ([first]: readonly PivotSliceField[] = []) =>
   /Split\.(Year|Month)$/.test(first?.uniqueName ?? '');
 
-/** With their year beside them, months are those of each year. */
+/**
+ * Puts the months before all other fields, and adds their years, so that the same months of two years stay
+ * apart.
+ */
 function putMonthsFirst(fields: readonly PivotSliceField[]): PivotSliceField[] {
   const month = fields.find(getYearOfMonth);
   const year = month && getYearOfMonth(month);

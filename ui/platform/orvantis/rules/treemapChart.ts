@@ -2,7 +2,7 @@ import type { PointOptions } from '../../charts/ChartOptions';
 import type { PrepareChartData, RawChartRow } from '../contract/chartData';
 
 export const TREEMAP_COLORS = { minColor: '#FFF7F6', maxColor: '#FF6C4C' };
-/** Of what was divided by 0. */
+/** The colour for infinite values, which result from a division by 0. */
 const INFINITE_COLOR = '#24100B';
 
 /** A tile for each member: as large as its first metric, and coloured by its second. */

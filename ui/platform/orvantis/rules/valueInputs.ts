@@ -17,26 +17,26 @@ const PERIODS = {
   year: 'employee.shortYEAR',
 };
 
-/** What "last", "current" and "next" can mean. */
+/** The periods for the conditions "last", "current" and "next". */
 export const getPeriodOptions = () =>
   Object.entries(PERIODS).map(([value, key]) => ({ label: localize(key), value }));
 
-/** In what the value of a condition is entered. */
+/** The type of input for a condition's value. */
 export type ValueInput =
   | { kind: 'text' | 'date' | 'period' }
   | { kind: 'duration'; placeholder: string }
   | {
       kind: 'number';
       decimalPlaces: number;
-      /** Always that many decimals, not only up to. */
+      /** Whether the input always shows all decimal places, even if they are zeros. */
       isFixed: boolean;
       decimalSeparator: string;
-      /** Entered as 12.5, kept as 0.125. */
+      /** Whether the value is a fraction: the user enters 12.5, but 0.125 is stored. */
       isFraction?: boolean;
     };
 
 interface AskedValue {
-  /** Of the field or metric, see `FILTER_DATA_TYPES`. */
+  /** The data type of the field or metric, see `FILTER_DATA_TYPES`. */
   dataType?: string;
   condition?: string;
   formatSettings?: ValueFormat;
@@ -55,7 +55,7 @@ export function getValueInput({
   }
   const format = MetricFormatService.incorporateDefaultSettings(formatSettings);
   const { decimalPlaces = -1, maxDecimalPlaces = 0, decimalSeparator = '.' } = format;
-  // Counts of members, and parts of a date.
+  // Numbers of members, and parts of dates, are whole numbers.
   if (condition === 'top' || condition === 'bottom' || dataType === 'date') {
     return { kind: 'number', decimalPlaces: 0, isFixed: true, decimalSeparator };
   }
@@ -72,7 +72,7 @@ export function getValueInput({
   };
 }
 
-/** A kept value as its input shows it: hours as milliseconds, a fraction as a percentage. */
+/** Converts a stored value for its input: hours to milliseconds, a fraction to a percentage. */
 export function toShownValue<Value>(value: Value, input: ValueInput) {
   if (typeof value !== 'number' || !value) return value;
   if (input.kind === 'duration') {
@@ -81,7 +81,7 @@ export function toShownValue<Value>(value: Value, input: ValueInput) {
   return isFraction(input) ? cutBinaryRest(value * 100) : value;
 }
 
-/** The way back. */
+/** Converts the value of an input to the stored value. */
 export function toKeptValue<Value>(shown: Value, input: ValueInput) {
   if (typeof shown !== 'number' || !shown) return shown;
   if (input.kind === 'duration') return shown / VALUE_INPUT_LIMITS.MILLISECONDS_IN_HOUR;
@@ -90,5 +90,5 @@ export function toKeptValue<Value>(shown: Value, input: ValueInput) {
 
 const isFraction = (input: ValueInput) => input.kind === 'number' && input.isFraction;
 
-/** 0.07 * 100 is 7.000000000000001. */
+/** Removes rounding errors: 0.07 * 100 is 7.000000000000001. */
 const cutBinaryRest = (value: number) => Number(value.toPrecision(14));

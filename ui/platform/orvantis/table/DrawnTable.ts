@@ -11,7 +11,7 @@ import type { ValueFormat } from '../formats/formatServices';
 
 export type PivotAxis = 'rows' | 'columns';
 
-/** A field whose members stand in the heads; level 1 of its axis is the first. */
+/** A field whose members are shown in the headers. The first field of each axis has level 1. */
 export interface DrawnField {
   uniqueName: string;
   caption: string;
@@ -20,41 +20,41 @@ export interface DrawnField {
 }
 
 export interface DrawnMetric extends MetricKey {
-  /** "Sum of hours", if nobody gave it another name. */
+  /** The name that the user has given to the metric, or a default such as "Sum of hours". */
   caption: string;
   grandTotalCaption: string;
-  /** How its values are written, and on which side of the cell they stand. */
+  /** The format of the metric's values, and their alignment within the cells. */
   format: ValueFormat;
-  /** Why all its cells are empty. */
+  /** The reason why all cells of the metric are empty. */
   error?: string;
 }
 
 export interface DrawnCell {
-  /** NaN if it is empty. */
+  /** NaN if the cell is empty. */
   value: number;
   text: string;
-  /** The colours of the last condition that it meets. */
+  /** The format of the last condition that the cell meets. */
   format?: PivotCondition['format'];
 }
 
-/** The table at one moment. Another change makes another drawing; this one stays as it is. */
+/** The state of the table at one time. Each change creates a new object, and this one stays the same. */
 export interface TableDrawing {
-  /** Lines, columns and values, all sorted and filtered. See `listLines` for what isn't folded. */
+  /** The sorted and filtered rows, columns and values. `listLines` leaves out those in collapsed groups. */
   table: PivotTable;
   folding: Record<PivotAxis, AxisFolding>;
   sorting: ValueSorts;
   fields: Record<PivotAxis, DrawnField[]>;
-  /** Those that are shown, in their order. */
+  /** The visible metrics in their order. */
   metrics: DrawnMetric[];
-  /** On which axis the metrics are laid out, and how many of its fields stand before them. */
+  /** The axis on which the metrics are laid out, and the number of this axis' fields before them. */
   metricsPlace: { axis: PivotAxis; level: number };
   grid: PivotGridOptions;
   isReadOnly: boolean;
-  /** A member as the user reads it. */
+  /** The text of a member for the user. */
   getMemberText(axis: PivotAxis, place: AxisPlace): string;
-  /** The same function for as long as only the folding changes. */
+  /** Stays the same function while groups are only expanded or collapsed. */
   getCell(metric: DrawnMetric, row: AxisPlace, column: AxisPlace): DrawnCell;
-  /** Read when somebody asks for them, as there may be all. */
+  /** Reads the rows of the report on request, as all of them may be behind a single cell. */
   getRowsBehind(row: AxisPlace, column: AxisPlace): RowsBehind;
 }
 
@@ -65,18 +65,17 @@ export interface RowsBehind {
   getText(row: number, column: number): string;
 }
 
-/** What the grid reads of the explorer's table, and what it can do with it. */
+/** The part of the explorer's table that the grid uses. */
 export interface DrawnTable {
-  /** The same one until something changes; nothing before there is a table. */
+  /** Returns the same object until something changes, and `undefined` until there is a table. */
   getDrawing: () => TableDrawing | undefined;
-  /** Called after each change, once for all that happen together. Returns what ends it. */
+  /** Calls `onChange` once for all changes that happen together. Returns a function that unsubscribes. */
   subscribe: (onChange: () => void) => () => void;
-  /** Opens or closes a group. */
   toggleGroup(axis: PivotAxis, place: AxisPlace): void;
   setAllOpen(axis: PivotAxis, isOpen: boolean): void;
   /**
-   * Sorts the lines of each group by a column (`axis` is "rows") or the columns by a line. Without a
-   * direction they go back to the order of their members.
+   * Sorts the rows of each group by a column (if `axis` is "rows"), or the columns by a row. Without a
+   * direction, they are sorted by their members again.
    */
   sortBy(axis: PivotAxis, metric: MetricKey, at: AxisPlace, direction?: 'asc' | 'desc'): void;
 }

@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const HOURS = { uniqueName: 'Hours', aggregation: 'sum' };
 
-/** What one reads in the table: each line with its first metric's total. */
+/** The visible rows of the table, each with the total of the first metric. */
 function readLines(table: ExplorerTable) {
   const drawing = table.getDrawing();
   if (!drawing) return undefined;

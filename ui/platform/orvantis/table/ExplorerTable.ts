@@ -61,14 +61,14 @@ import { TableApiAdapterService } from './TableApiAdapterService';
 import { TableEvents } from './TableEvents';
 import { TableEventsService } from './TableEventsService';
 
-/** What is stored of the table, but for formats and height, which the data model has. */
+/** The stored settings of the table, except for formats and height, which are in `dataModel`. */
 interface TableContent {
   slice: PivotSlice;
   conditions: readonly PivotCondition[];
   options: TableOptions;
 }
 
-/** Something worth keeping while what it was made from stays the same. */
+/** A cached result. It is valid while its inputs stay the same. */
 interface Made<Result> {
   inputs: readonly unknown[];
   result: Result;
@@ -85,7 +85,7 @@ function makeOnce<Result>(
 interface ChartSubscription {
   request: ChartDataRequest;
   onUpdate: ReceiveChartData;
-  /** From what it was drawn last. */
+  /** The inputs of the chart's last update. */
   inputs: readonly unknown[];
 }
 
@@ -97,7 +97,7 @@ const EMPTY_CONTENT: TableContent = {
 
 const EMPTY_MODEL: TableDataModel = { formats: [], metaFields: {} };
 
-/** The explorer's table without its looks: what is laid out, and what comes of it. */
+/** The explorer's table without its rendering: its layout and settings, and the resulting data. */
 export class ExplorerTable implements TableApi, DrawnTable {
   isTableInitialized = false;
   readonly tableApiAdapterService = new TableApiAdapterService(this);
@@ -110,15 +110,15 @@ export class ExplorerTable implements TableApi, DrawnTable {
   private readonly viewers = new Listeners();
   private charts: readonly ChartSubscription[] = [];
   private drawing?: TableDrawing;
-  /** Folding leaves all but itself as it was. */
+  /** The drawing without its expanded groups. Stays the same while groups are expanded or collapsed. */
   private unfolded?: Made<Omit<TableDrawing, 'folding'>>;
   private isDrawingAsked = false;
 
-  /** The last ones, and from what they were made. */
+  /** Cached results, which are calculated again when their inputs change. */
   private table?: Made<PivotTable>;
   private fieldList?: Made<readonly TableFieldDescription[]>;
 
-  /** The same list until a field or formula changes. */
+  /** All fields and metrics of the table. The list stays the same until a field or formula changes. */
   get fields() {
     const { metaFields } = this.dataModel;
     const { measures = [] } = this.content.slice;
@@ -147,7 +147,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     this.events.completeReport();
   }
 
-  /** Leaves nothing behind, neither data nor listeners. */
+  /** Removes the table with all its data and listeners. */
   end() {
     this.endTable();
     this.dataModel = EMPTY_MODEL;
@@ -253,7 +253,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     if (!column) return [];
     const { metaFields } = this.dataModel;
     const hierarchyCaption = this.findField(uniqueName)?.caption ?? uniqueName;
-    // Whole dates stay as they are: who lists them writes them.
+    // Whole dates keep their ISO format. The components that list them also format them.
     const isDate = /^date/.test(metaFields[uniqueName]?.type ?? '');
     return listMembers(column, getPivotSettings().compareTexts).map((member) => {
       const name = getMemberName(member);
@@ -263,7 +263,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
   }
 
   getFilter(uniqueName: string) {
-    // Services may store null for none.
+    // The service may store null for a missing filter.
     return structuredClone(findSliceField(this.content.slice, uniqueName)?.filter) ?? undefined;
   }
 
@@ -314,7 +314,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     this.change({ conditions: [] });
   }
 
-  /** Also of metrics that aren't shown now. */
+  /** Sets the format of a metric, even if the metric is currently hidden. */
   setFormat(format: MetricFormat, uniqueName: string) {
     const stored = MetricFormatService.excludeDefaultSettings({ ...format, name: uniqueName });
     const formats = upsertInList(this.dataModel.formats, stored, ({ name }) => name === uniqueName);
@@ -322,7 +322,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     this.change({});
   }
 
-  /** Each metric finds its own among the formats. */
+  /** Replaces the number formats. Metrics find their format by name, so `_measures` isn't needed. */
   setFormats(
     _measures: readonly PivotSliceMeasure[],
     formats: readonly MetricFormat[],
@@ -345,7 +345,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     };
   }
 
-  /** A chart with a slice of its own only takes the formulas from the table. */
+  /** A chart with its own slice depends on the table's formulas, but not on the table's layout. */
   private listChartInputs({ slice }: ChartDataRequest) {
     const { rows, columns, measures, reportFilters, sorting } = this.content.slice;
     const formulas = JSON.stringify(listFormulas(this.content.slice));
@@ -440,14 +440,14 @@ export class ExplorerTable implements TableApi, DrawnTable {
     this.change({ slice: { ...slice, sorting: sort ? { ...others, [axis]: sort } : others } });
   }
 
-  /** What would be saved is another now. */
+  /** Changes content of the table that is stored, and emits an event. */
   private change(change: Partial<TableContent>) {
     this.content = { ...this.content, ...change };
     this.draw();
     if (this.data) this.events.emit(PIVOT_EVENTS.REPORT_CHANGE);
   }
 
-  /** Once for all that happens together. Who asks for the drawing earlier gets the new one, too. */
+  /** Notifies listeners once for all changes that happen together. `getDrawing` is up to date before that. */
   private draw() {
     this.drawing = undefined;
     if (this.isDrawingAsked) return;

@@ -33,12 +33,12 @@ export class PopupsService {
     });
   }
 
-  /** Without a metric, a new one is made. */
+  /** Edits the given metric, or creates a new one. */
   openCalculatedMetricsPopup({ measure }: { measure?: PivotSliceMeasure } = {}) {
     return openCalculatedMetric({ tableApi: this.table, uniqueName: measure?.uniqueName });
   }
 
-  /** Begins with a metric, if one is given. */
+  /** Opens the number formats of the table's metrics, with that of the given metric first. */
   openFormatMetricsPopup({ measureUniqueName }: { measureUniqueName?: string } = {}) {
     return openFormatMetrics({ tableApi: this.table, measureUniqueName });
   }

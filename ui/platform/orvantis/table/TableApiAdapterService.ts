@@ -13,15 +13,15 @@ import { buildGetDataOptions } from '../rules/pivotChartDataUtils';
 
 interface StoredTable {
   tableViewData?: SavedTableView | null;
-  /** Instead of those that are stored with it. */
+  /** Replaces the formats that are stored with the table. */
   formats?: readonly (MetricFormat | null)[];
 }
 
-/** Between the table and what is stored of it. */
+/** Converts between the table and its stored form. */
 export class TableApiAdapterService implements TableRecords {
   constructor(private readonly tableApi: TableApi) {}
 
-  /** The report of a stored table. */
+  /** Converts a stored table into a report. */
   compileReport({ tableViewData, formats }: StoredTable): TableReport {
     const { slice: stored, conditions, grid } = tableViewData ?? {};
     const slice = readSlice(stored);
@@ -80,11 +80,11 @@ export class TableApiAdapterService implements TableRecords {
   }
 }
 
-/** Services may store something else instead of a list. */
+/** Returns an empty list if the service has stored something else, such as null. */
 const toList = <Entry>(value: readonly Entry[] | null | undefined) =>
   Array.isArray(value) ? (value as readonly Entry[]) : [];
 
-/** Metrics that only tips show come last. */
+/** Metrics that only the tooltips show come last. */
 const withTipMetrics = (
   slice: PivotChartRecord['slice'],
   { measures = [] }: PivotChartRecord['tooltipSettings'] = {},

@@ -1,7 +1,6 @@
 import { Listeners } from '../../core/collections/Listeners';
 import { PIVOT_EVENTS, type PivotEvent } from '../contract/TableApi';
 
-/** Who listens to the table. */
 export class TableEvents {
   private readonly handlers = new Map<PivotEvent, Listeners>();
   private isCompleteWaiting = false;
@@ -22,7 +21,7 @@ export class TableEvents {
     this.handlers.get(event)?.call();
   }
 
-  /** The news waits until somebody listens, as the table's surroundings may register late. */
+  /** Announces a new report. The event waits for its first listener, as components may register late. */
   completeReport() {
     this.isCompleteWaiting = true;
     this.deliverComplete();
@@ -33,7 +32,7 @@ export class TableEvents {
     this.isCompleteWaiting = false;
   }
 
-  /** A moment later, so that all who register together hear it. */
+  /** Waits for a microtask, so that all listeners that are registered together receive the event. */
   private deliverComplete() {
     queueMicrotask(() => {
       const handlers = this.handlers.get(PIVOT_EVENTS.REPORT_COMPLETE);

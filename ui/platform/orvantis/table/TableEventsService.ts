@@ -4,8 +4,8 @@ import { ExploreStore } from '../rules/ExploreStore';
 import type { ExplorerTable } from './ExplorerTable';
 
 /**
- * What happens around the table when it changes. Each reaction is there once: registered again, it
- * takes the place of the one before.
+ * The page's reactions to events of the table. Each reaction exists only once: if it is registered again, it
+ * replaces the previous one.
  */
 export class TableEventsService {
   private props = { isPivotTableEmpty: true };
@@ -27,7 +27,7 @@ export class TableEventsService {
     return this.react('completed', PIVOT_EVENTS.REPORT_COMPLETE, () => setIsReportCompleted(true));
   }
 
-  /** A report that is put back brings its height with it; new fields leave it as it is. */
+  /** A restored report also restores its height. New fields don't change the height. */
   setContentHeightAfterReportCompleted({
     setContentHeight,
   }: {
@@ -38,7 +38,7 @@ export class TableEventsService {
     );
   }
 
-  /** Whoever opens an empty table wants to fill it. Asked once for each table. */
+  /** Opens the selection of fields if the table is empty. Happens only once for each table. */
   openEditFieldsPopupAfterEmptyReportCompleted({
     openFieldsListPopup,
   }: {
@@ -63,7 +63,7 @@ export class TableEventsService {
     });
   }
 
-  /** Fields that the report lacks now don't filter anything. */
+  /** Passes on the table's filters, except those of fields that the report no longer contains. */
   getReportFiltersBeforeGridDraw({
     setReportFilters,
   }: {
@@ -77,7 +77,7 @@ export class TableEventsService {
     });
   }
 
-  /** Charts and their cards learn about fields and formulas, and nothing when these stay the same. */
+  /** Updates the fields that charts use, but only if a field or formula has changed. */
   updateStoreAfterGridDraw() {
     return this.reactNow('store', PIVOT_EVENTS.AFTER_GRID_DRAW, () => {
       const { fields } = this.table;
@@ -85,7 +85,7 @@ export class TableEventsService {
     });
   }
 
-  /** Another table begins without any. */
+  /** Removes all reactions to events, before another table is shown. */
   clear() {
     this.reactions.clear();
     this.hasOpenedFieldsList = false;
@@ -99,7 +99,7 @@ export class TableEventsService {
     return this;
   }
 
-  /** Also for the drawing that is there already. */
+  /** Also calls the handler immediately if there is a table already. */
   private reactNow(name: string, event: PivotEvent, handler: () => void) {
     if (this.table.isTableInitialized) handler();
     return this.react(name, event, handler);

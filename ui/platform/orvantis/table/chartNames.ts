@@ -5,7 +5,7 @@ import { findByUniqueName } from '../rules/exploreUtils';
 import { nameMetric } from './fieldDescriptions';
 import { readMember } from './memberTexts';
 
-/** What charts call their fields and metrics. Stored names count only for what is gone. */
+/** The names of fields and metrics in charts. Stored names are used only for fields that no longer exist. */
 export const createChartNames = (
   fields: readonly TableFieldDescription[],
   metaFields: PivotFieldMapping,
@@ -15,7 +15,7 @@ export const createChartNames = (
     caption || findByUniqueName(fields, uniqueName)?.caption || name || uniqueName,
   getMetricName(metric) {
     const field = findByUniqueName(fields, metric.uniqueName);
-    // The table may have given a calculated metric another name since.
+    // Uses a calculated metric's name in the table, which may be newer than the one in the chart.
     return field?.calculated ? field.name : nameMetric(metric, field);
   },
 });

@@ -23,11 +23,11 @@ export interface DrawingParts {
   conditions: readonly PivotCondition[];
   options: TableOptions;
   dataModel: TableDataModel;
-  /** All that the table offers. */
+  /** All fields and metrics that the table offers. */
   fields: readonly TableFieldDescription[];
 }
 
-/** All but what is folded. */
+/** Creates the state of the table, except for its expanded groups. */
 export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'> {
   const { data, table, slice, conditions, options, dataModel, fields } = parts;
   const { metaFields } = dataModel;
@@ -87,7 +87,7 @@ const listDrawnFields = (
     return { uniqueName, caption, sort, isFiltered: isRealFilter(filter) };
   });
 
-/** Metrics whose field is gone aren't shown. */
+/** Metrics whose field no longer exists aren't shown. */
 const listDrawnMetrics = ({ data, table, slice, dataModel, fields }: DrawingParts) =>
   getActiveMeasures(slice.measures).flatMap((measure): DrawnMetric[] => {
     const { uniqueName, aggregation, grandTotalCaption } = measure;
@@ -118,7 +118,7 @@ const listDrawnMetrics = ({ data, table, slice, dataModel, fields }: DrawingPart
     ];
   });
 
-/** Side by side within the last column field, unless the slice says where. */
+/** By default, the metrics are next to each other within the last column field. */
 function findMetricsPlace(slice: PivotSlice, table: PivotTable): TableDrawing['metricsPlace'] {
   for (const axis of ['rows', 'columns'] as const) {
     const names = slice[axis]?.map(({ uniqueName }) => uniqueName) ?? [];

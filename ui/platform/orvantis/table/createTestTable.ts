@@ -101,7 +101,7 @@ export const TEST_TABLE_VIEW: SavedTableView = {
 
 interface TestTable {
   rows?: number;
-  /** None for a table that nobody has laid out yet. */
+  /** `null` for a table without any fields. */
   tableViewData?: SavedTableView | null;
   isReadOnly?: boolean;
 }
@@ -121,7 +121,7 @@ export function createTestTable({
   return table;
 }
 
-/** Each employee in turn, a day after all had theirs; for many rows there are many more of them. */
+/** Lists all employees for one day, then for the next one. With many rows, there are more employees. */
 export function createTestData(rowCount: number) {
   const teams = Math.ceil(rowCount / 8000);
   const people = Object.entries(DEPARTMENTS).flatMap(([department, names]) =>

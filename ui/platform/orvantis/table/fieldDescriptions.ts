@@ -44,7 +44,7 @@ function describeField(field: PivotFieldEntry): TableFieldDescription {
   };
 }
 
-/** Lists show them in a group, named by what stands before the point. */
+/** Lists show the parts of a date in a group. The text before the point is the group's name. */
 const describeDateParts = ({ uniqueName, type, caption }: PivotFieldEntry) =>
   DATE_PARTS.map((part): TableFieldDescription => {
     const text = localize(DATE_PART_TEXTS[part]);
@@ -66,13 +66,16 @@ export function describeFormula(measure: PivotSliceMeasure): TableFieldDescripti
   };
 }
 
-/** As the user knows a metric: by the name that somebody gave it, or as "Sum of hours". */
+/** The name that the user has given to a metric, or a default such as "Sum of hours". */
 export const nameMetric = (
   { uniqueName, aggregation, caption }: PivotSliceMeasure,
   field?: TableFieldDescription,
 ) => caption || getTotalCaption(field?.name ?? uniqueName, aggregation);
 
-/** A metric of the slice with what is known of it. One whose field is gone keeps its unique name. */
+/**
+ * Adds the field's description to a metric of the slice. If the field no longer exists, the metric's stored
+ * name or its unique name is used.
+ */
 export function describeMetric(
   measure: PivotSliceMeasure,
   field?: TableFieldDescription,

@@ -3,7 +3,7 @@ import type { MemberValue } from '../engine/PivotData';
 import { formatIsoDate, getMonthName } from '../formats/dateCaptions';
 import { MetricFormatService } from '../formats/MetricFormatService';
 
-/** Dates as the user reads them. Numbers stay, as whoever draws them knows how they are written. */
+/** Formats dates for the user. Numbers stay numbers, as they are formatted when they are rendered. */
 export function readMember(uniqueName: string, member: MemberValue, metaFields: PivotFieldMapping) {
   if (member === null) return '';
   const month = getMonthName(uniqueName, member);
@@ -14,7 +14,7 @@ export function readMember(uniqueName: string, member: MemberValue, metaFields: 
   return typeof member === 'boolean' ? String(member) : member;
 }
 
-/** Writes the members of a field in heads and lists. */
+/** Returns a function that writes the members of a field for headers and lists. */
 export function createMemberWriter(uniqueName: string, metaFields: PivotFieldMapping) {
   const field = metaFields[getMappedName(uniqueName)];
   const dimension = {

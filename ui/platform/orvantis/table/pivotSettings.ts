@@ -5,7 +5,7 @@ import type { PivotSettings } from '../engine/conditions';
 
 let settings: PivotSettings | undefined;
 
-/** By which the user sorts and reckons. The same record as long as none of it changes. */
+/** The settings for sorting and for periods. Returns the same object until a setting changes. */
 export function getPivotSettings(): PivotSettings {
   const today = companyToday().toString();
   const firstWeekDayNumber = getFirstWeekdayNumber();

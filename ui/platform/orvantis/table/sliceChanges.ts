@@ -14,7 +14,7 @@ import { getActiveMeasures, isSameMetric } from '../rules/measureUtils';
 import { isNotMeasuresField } from '../rules/pivotChartDataUtils';
 import { changeField } from '../rules/sliceFields';
 
-/** A metric that was hidden stays so. */
+/** Adds or replaces a metric. A hidden metric stays hidden. */
 export function defineMetric(slice: PivotSlice, measure: PivotSliceMeasure): PivotSlice {
   const { measures = [] } = slice;
   const isSame = ({ uniqueName }: PivotSliceMeasure) => uniqueName === measure.uniqueName;
@@ -23,7 +23,7 @@ export function defineMetric(slice: PivotSlice, measure: PivotSliceMeasure): Piv
   return { ...slice, measures: upsertInList(measures, defined, isSame) };
 }
 
-/** Members in an order of their own aren't sorted by their values any more. */
+/** Sorts a field by its members. This ends the sorting by values on the field's axis. */
 export function sortField(slice: PivotSlice, uniqueName: string, sort: PivotSort): PivotSlice {
   const changed = changeField(slice, uniqueName, (field) => ({ ...field, sort }));
   const { rows, columns } = readSorting(slice.sorting) ?? {};
@@ -34,7 +34,7 @@ export function sortField(slice: PivotSlice, uniqueName: string, sort: PivotSort
   return { ...changed, sorting };
 }
 
-/** Those that come with the list of fields alone are known, but not shown. */
+/** Adds the calculated metrics of a mapping. Those that aren't in the slice yet are hidden. */
 export function addFormulas(slice: PivotSlice, mapping: TableReport['dataSource']['mapping']) {
   const formulas = Object.values(mapping).flatMap((entry) =>
     entry && 'formula' in entry ? [entry] : [],
@@ -47,8 +47,8 @@ export function addFormulas(slice: PivotSlice, mapping: TableReport['dataSource'
 }
 
 /**
- * After other fields have been chosen, groups stay open, and columns sorted, only where the same
- * members still lead there. A slice with folding or sorting of its own has it for its own fields.
+ * After a change of fields, groups stay expanded and columns sorted only where the same members still lead to
+ * them. If the new slice has its own expanded groups or its own sorting, it isn't changed.
  */
 export function keepPlaces(before: PivotSlice, after: PivotSlice): PivotSlice {
   const writePlaces = ({ expands, sorting }: PivotSlice) => JSON.stringify([expands, sorting]);
@@ -75,7 +75,7 @@ export function keepPlaces(before: PivotSlice, after: PivotSlice): PivotSlice {
         columns: keepOpen(folding.columns, levels.columns),
       },
     }),
-    // Rows are sorted by a column, and columns by a row.
+    // Keeps a sorting only if what it sorts by still exists: a column for rows, a row for columns.
     ...(sorting && {
       sorting: {
         ...(isKept(sorting.rows, levels.columns) && { rows: sorting.rows }),
@@ -92,7 +92,7 @@ function countSameFields(before: PivotSliceField[] = [], after: PivotSliceField[
   return place < 0 ? fields.length : place;
 }
 
-/** Conditions that come without an id, or with one that popups give to new ones, get their own. */
+/** Adds a condition. If it has no id, or a negative one from a popup, it gets a new id. */
 export function addCondition(
   conditions: readonly PivotCondition[],
   condition: PivotCondition,

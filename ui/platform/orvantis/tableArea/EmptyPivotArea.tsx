@@ -7,13 +7,13 @@ import { themeModifiersClassNames } from '../../components/theming/themeModifier
 import './texts';
 
 interface EmptyPivotAreaProps {
-  /** The table is there, with nothing in it. */
+  /** Whether the table has been loaded, and is empty. */
   isEmptyReportCompleted: boolean;
-  /** Missing where one may only read. */
+  /** `undefined` if the user can't edit the table. */
   onEdit?: () => void;
 }
 
-/** Stands in place of a table that nobody has laid out yet. */
+/** Replaces a table that has no fields yet. */
 export const EmptyPivotArea = ({ isEmptyReportCompleted, onEdit }: EmptyPivotAreaProps) => (
   <div className={themeModifiersClassNames('c-empty-pivot-area')}>
     {isEmptyReportCompleted ? (

@@ -22,7 +22,7 @@ interface CardProps {
   rows?: number;
 }
 
-/** The card as the explorer's page has it. */
+/** The card that contains the explorer's table, as on the explorer's page. */
 function Card({ tableViewData, isReadOnly, rows = 2000 }: CardProps) {
   const [tableApi] = useState(() =>
     createTestTable({ rows, tableViewData: tableViewData ?? null }),
@@ -68,7 +68,7 @@ export const HoursByDepartment = () => <Card tableViewData={TEST_TABLE_VIEW} />;
 
 export const ReadOnly = () => <Card isReadOnly tableViewData={TEST_TABLE_VIEW} />;
 
-/** It asks for its fields as soon as it is there. */
+/** An empty table, which opens the selection of its fields as soon as it is rendered. */
 export function Empty() {
   const [isOpen, setIsOpen] = useState(false);
   if (isOpen) return <Card />;

@@ -31,18 +31,18 @@ interface InsightsExplorerTableProps extends TableChartView {
   tableApi: ExplorerTable;
   classNames?: string;
   reportData: PivotData;
-  /** As it was saved last. */
+  /** The table as it was last saved. */
   tableViewData?: SavedTableView | null;
   exportSettings: ExportSettings;
   viewType: ExploreViewType;
   isFullScreen?: boolean;
   isContentDirty: boolean;
   isReadOnly?: boolean;
-  /** Nobody has laid it out yet. */
+  /** Whether the table has no fields yet. */
   isPivotTableEmpty: boolean;
-  /** Of the chart that stands out now. */
+  /** The id of the highlighted chart. */
   spotlightId?: number;
-  /** Opens the filter of a field. Without it, heads have no buttons for it. */
+  /** Opens the filter of a field. Without this callback, headers have no filter buttons. */
   onFilterButtonClick?: PivotGridProps['onFilterButtonClick'];
   /** Without it, guided analysis isn't offered. */
   onOpenGuidedAnalysis?: () => void;
@@ -52,7 +52,7 @@ interface InsightsExplorerTableProps extends TableChartView {
   onSetIsContentDirty: (isDirty: boolean) => void;
   onSetIsReportCompleted: (isCompleted: boolean) => void;
   onSetIsPivotTableEmpty: (isEmpty: boolean) => void;
-  /** Without an id, no chart stands out. */
+  /** Highlights a chart. Without an id, no chart is highlighted. */
   onToggleSpotlight: (chartId?: number) => void;
 }
 
@@ -100,8 +100,8 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
   };
 
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the chart that stands out has a button for it.
-    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the highlighted chart has a button for this action.
+    // biome-ignore lint/a11y/noStaticElementInteractions: the highlighted chart has a button for this action.
     <div
       className={join(
         'c-insights-explorer-table',
@@ -175,7 +175,7 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
   );
 }
 
-/** Fills the table, and follows what happens to it. */
+/** Loads data into the table, and reacts to the table's events. */
 function useTable(
   {
     tableApi,
@@ -204,15 +204,15 @@ function useTable(
       .setTableInitializedAfterReportCompleted({ setIsReportCompleted })
       .setContentHeightAfterReportCompleted({ setContentHeight })
       .openEditFieldsPopupAfterEmptyReportCompleted({
-        // Who may only read has nothing to fill.
+        // Users who can't edit the table can't select its fields either.
         openFieldsListPopup: () => !isReadOnly && openFieldsListPopup(),
       })
       .setDirtyOnReportChange({ isReadOnly, onSetIsContentDirty })
       .getReportFiltersBeforeGridDraw({ setReportFilters })
       .updateStoreAfterGridDraw();
   });
-  // What is saved is in the table already: only other data makes it anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same.
+  // The table already contains what the user has saved, so only other data fills it again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a saved view doesn't fill the table again.
   useLayoutEffect(fill, [fill, tableApi, reportData, isReadOnly]);
   return { isCompleted, reportFilters, contentHeight, setContentHeight };
 }

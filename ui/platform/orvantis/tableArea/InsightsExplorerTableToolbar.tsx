@@ -21,7 +21,7 @@ export type ExploreViewType = typeof GRID | typeof CHART;
 interface InsightsExplorerTableToolbarProps {
   tableApi: TableApi;
   isReadOnly?: boolean;
-  /** Nothing while the table itself is shown. */
+  /** `undefined` while the table itself is shown. */
   chartType?: PivotChartType;
   isPivotFullScreen?: boolean;
   isContentDirty: boolean;
@@ -32,13 +32,12 @@ interface InsightsExplorerTableToolbarProps {
   onChartTypeChange: (type?: PivotChartType) => void;
   onToggleFullScreen: () => void;
   onSavePivotTable: () => unknown;
-  /** Nothing while there is no chart. */
+  /** `undefined` while no chart is shown. */
   onKeepChart?: () => void;
   onChangeSize: (change: HeightChange) => void;
   onOpenFieldsListPopup: () => void;
 }
 
-/** What can be done with the explorer's table stands above it. */
 export function InsightsExplorerTableToolbar({
   tableApi,
   isReadOnly,

@@ -11,16 +11,16 @@ const { HEIGHT_GROW, HEIGHT_SHRINK } = EXPLORE_ACTION_IDS.CHART_SIZE_ACTIONS;
 export type HeightChange = typeof HEIGHT_GROW | typeof HEIGHT_SHRINK;
 
 interface PivotTableActionsProps {
-  /** What the owner offers; the size follows. */
+  /** The first items of the menu. The items for the table's size follow them. */
   collapsedActions: readonly MenuItem[];
-  /** In steps. */
+  /** In steps of 50 px, which are added to a base height of 100 px. */
   contentHeight: number;
   onChangeSize: (change: HeightChange) => void;
   isDisabled?: boolean;
   isPivotFullScreen?: boolean;
 }
 
-/** What else can be done with the table, among it making it higher or lower. */
+/** The menu with further actions for the table, such as changing its height. */
 export function PivotTableActions({
   collapsedActions,
   contentHeight,

@@ -105,7 +105,7 @@ test('changes of the table and of its height are saved together', async () => {
   await expect.element(button('Save')).toBeDisabled();
 });
 
-/** The cells in sight, each with its place in the box. */
+/** The visible cells, each with its position in the scrolling box. */
 function listCells(box: HTMLElement) {
   const sight = box.getBoundingClientRect();
   return [...box.querySelectorAll('th, td')].flatMap((cell) => {
@@ -234,7 +234,7 @@ test('a chart of the table offers the fields that it has no room for', async () 
   await choose('Vertical bar');
   await expect.element(page.getByText(/^Not in this chart: [^,.]*Month\)?\./)).toBeVisible();
   await userEvent.click(page.getByRole('button', { name: /^Show .*Month/ }));
-  // The years stand beside their months.
+  // A chart of months shows their years as well, so no field is missing.
   await expect.element(page.getByText(/^Not in this chart/)).not.toBeInTheDocument();
 });
 

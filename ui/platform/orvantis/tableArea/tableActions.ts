@@ -24,7 +24,7 @@ export function buildTableActions({
   onAction,
 }: TableMenu): MenuItem[] {
   const exports = createExportEntries({ exportSettings, types: TABLE_EXPORT_TYPES, onAction });
-  // Without the line that sets them apart.
+  // Users who can't edit the table only get the exports, without the separator before them.
   if (isReadOnly) return exports.slice(1);
   const { FORMAT_METRICS, CONDITIONAL_FORMATTING, LAYOUT } = TABLE_TOOLBAR_ACTIONS;
   const formats = createEntry({

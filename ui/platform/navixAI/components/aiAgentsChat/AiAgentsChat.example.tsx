@@ -84,7 +84,7 @@ export const Messages = () => (
   </div>
 );
 
-/** Talks to the agents of the sandbox. */
+/** A chat within a page, with the agents of the sandbox. */
 export const InPage = () => (
   <div style={{ ...frame, height: 560 }}>
     <AiAgentsChatEmbedded
@@ -101,7 +101,7 @@ const STATES: Record<string, Partial<AiAgentMessage>> = {
   rejected: { inputData: { action: 'REJECT', data: {} } },
 };
 
-/** Any reply, as an agent would send it. */
+/** Shows any reply that the user enters as JSON. */
 export const TypedByHand = () => {
   const [json, setJson] = useState('{ "type": "text", "response": "Two days are **left**." }');
   const [state, setState] = useState('waiting');

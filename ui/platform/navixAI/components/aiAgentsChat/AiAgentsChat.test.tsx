@@ -200,7 +200,7 @@ test('only who is at the end goes along with an answer, and only the messages sc
   await expect.element(screen.getByText('Line 59')).toBeVisible();
   await vi.waitFor(() => expect(getRest()).toBe(0));
 
-  // What comes before what one reads moves nothing.
+  // Loading older messages doesn't move the messages that the user reads.
   getArea().scrollTop = 0;
   const first = screen.getByText('Line 3', { exact: true }).element();
   const { top } = first.getBoundingClientRect();
@@ -217,7 +217,7 @@ test('only who is at the end goes along with an answer, and only the messages sc
     await expect.element(screen.getByText(word)).toBeInTheDocument();
   };
   await write('First');
-  // It is read from its top, until one has gone to its end.
+  // A new answer is shown from its top, until the user scrolls to its end.
   const getTop = (word: string) =>
     screen.getByText(word).element().getBoundingClientRect().top -
     getArea().getBoundingClientRect().top;

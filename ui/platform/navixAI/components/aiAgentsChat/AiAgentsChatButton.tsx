@@ -15,11 +15,11 @@ interface AiAgentsChatButtonProps {
   label?: string;
   size?: AIButtonSize;
   trackingId?: string;
-  /** Tells what the chat is opened for. */
+  /** Loads the agent, message or context with which the chat opens. */
   findInitialState?: () => Promise<InitialChatState | undefined>;
 }
 
-/** Opens the assistant beside the page, for those who have it. */
+/** Opens the assistant beside the page. Only users who can use the assistant see the button. */
 export function AiAgentsChatButton({
   isIconOnly = true,
   label = '',

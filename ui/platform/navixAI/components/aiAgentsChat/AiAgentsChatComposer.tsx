@@ -25,14 +25,14 @@ interface AiAgentsChatComposerProps {
   placeholder?: string;
   isFullPageModeOn: boolean;
   isDisabled: boolean;
-  /** The agent is still busy with what was said last. */
+  /** Whether the agent is still busy with the last message. */
   isSendDisabled: boolean;
   textareaRef?: Ref<HTMLTextAreaElement>;
   onSend(text: string): void;
   onSendFiles(files: readonly File[]): void;
 }
 
-/** Where the user writes to an agent. What isn't sent is still there the next time. */
+/** The field in which the user writes to an agent. Unsent text is still there the next time. */
 export function AiAgentsChatComposer({
   selectedAgent,
   sender,
@@ -78,8 +78,9 @@ export function AiAgentsChatComposer({
 }
 
 /**
- * Changes when the field has to begin anew: once the agents are there, what was written to this one
- * before joins what has been typed meanwhile. Whoever is typing goes on at its end.
+ * Changes when the text field has to start again with a new draft: once the agents are loaded, the text
+ * stored for this agent is joined with what was typed meanwhile. A focused field stays focused, with the
+ * cursor at its end.
  */
 function useVersion(
   agentId: string | undefined,
@@ -88,14 +89,14 @@ function useVersion(
 ) {
   const [version, setVersion] = useState(0);
   const isTyping = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the draft is that of the agent.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each agent has its own draft.
   useLayoutEffect(() => {
     const field = area.current;
     if (!field || field.value === getDraft()) return;
     isTyping.current = field === document.activeElement;
     setVersion((last) => last + 1);
   }, [agentId]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: there is another field then.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each version has its own text field.
   useLayoutEffect(() => {
     if (!isTyping.current) return;
     isTyping.current = false;

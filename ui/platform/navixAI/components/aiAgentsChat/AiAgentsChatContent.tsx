@@ -40,12 +40,12 @@ import './texts';
 const SPLIT_WIDTH = 600;
 
 interface AiAgentsChatContentProps {
-  /** Has no id until the agents are there. */
+  /** The agent has no id until the agents are loaded. */
   selectedAgent: AiAgent;
   welcomeMessage?: string;
-  /** Is said by itself. */
+  /** Sent automatically when the chat opens. */
   initialMessage?: string;
-  /** Goes with the first message. */
+  /** Sent with the first message. */
   hiddenContext: ReadonlyMap<string, unknown>;
   isFullPageModeOn: boolean;
   inputPlaceholder?: string;
@@ -64,7 +64,7 @@ interface AiAgentsChatContentProps {
   onDismissBackOnlineMessage?(): void;
 }
 
-/** The working chat with one agent. */
+/** The chat with one agent: the messages, and the field to write new ones. */
 export function AiAgentsChatContent({
   selectedAgent,
   welcomeMessage,
@@ -111,7 +111,7 @@ export function AiAgentsChatContent({
   const [dismissedId, setDismissedId] = useState('');
 
   const last = messages.at(-1);
-  /** A reply that waits for an answer comes first. */
+  /** Whether the last reply waits for the user's answer. Other messages can't be sent meanwhile. */
   const isAsked = last?.status === 'USER_CONFIRMING' && !last.isUnanswerable;
   const lastOfUser = messages.findLast(({ sender: by }) => by === 'user');
   const failed =
@@ -120,7 +120,7 @@ export function AiAgentsChatContent({
   const isDelayed = messages.some(({ isDelayed: isOut, status }) => isOut && status !== 'ERROR');
   const hasFailed = failed !== undefined;
   useEffect(() => {
-    // What it says isn't true any more.
+    // After a new failure, the note that the chat is back online is no longer true.
     if (hasFailed) onDismissBackOnlineMessage?.();
   }, [hasFailed, onDismissBackOnlineMessage]);
 
@@ -129,7 +129,7 @@ export function AiAgentsChatContent({
     sender.handleSendMessage(text, takeHiddenContext());
     setCanUseSuggestion(true);
   };
-  /** What was pressed goes, and with it the focus would. */
+  /** Called when a clicked button disappears, such as "Retry", so that the focus isn't lost. */
   const focusComposer = () => textareaRef.current?.focus();
 
   const isPaneOpen = isEnableContextSplitView && isSplit;
@@ -158,7 +158,7 @@ export function AiAgentsChatContent({
               <AiLoader ariaLabel={localize('navixAI.loading')} />
             </div>
           )}
-          {/* What is sent meanwhile is there at once. */}
+          {/* Messages that are sent while the history loads are shown at once. */}
           {(!isLoading || messages.length > 0) && (
             <AiAgentsChatMessages
               isFullPageModeOn={isFullPageModeOn}
@@ -201,7 +201,7 @@ export function AiAgentsChatContent({
         }
         renderChatSuggestions={() =>
           last?.key === suggestions.key &&
-          // Those of the agent itself do.
+          // If the agent's own reply suggests questions, no others are needed.
           resolveMessageType(last) !== 'clickable_suggestions' && (
             <AIAgentChatSuggestions
               suggestions={suggestions.suggestions}
@@ -261,12 +261,12 @@ const describeDelay = (): InlineMessageItem => ({
   message: localize('navixAI.answerDelayed'),
 });
 
-/** What has come after the user's last word. */
+/** The first message after the user's last one. */
 const findNewestAnswer = (area: HTMLElement) =>
   [...area.querySelectorAll('.c-ai-agents-chat__user-message')].at(-1)?.closest('li')
     ?.nextElementSibling;
 
-/** Gives what goes, hidden, with the first message; an initial one takes it along. */
+/** Returns a function that returns the hidden context once, unless an initial message has sent it. */
 function useHiddenContext(hiddenContext: ReadonlyMap<string, unknown>, initialMessage?: string) {
   const pending = useRef<ReadonlyMap<string, unknown>>(undefined);
   useEffect(() => {

@@ -10,11 +10,11 @@ interface AiAgentsChatEmbeddedProps
     | 'readOnlyConfig'
     | 'agentTitle'
   > {
-  /** Two chats with the same id would show the same messages. */
+  /** The chat's id. Two chats with the same id would show the same messages. */
   messageStoreInstanceId: string;
 }
 
-/** The chat as a part of a page. It is as high as what it stands in. */
+/** The chat as a part of a page. It is as high as the element around it. */
 export const AiAgentsChatEmbedded = ({
   messageStoreInstanceId,
   ...props

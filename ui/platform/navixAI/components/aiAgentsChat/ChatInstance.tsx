@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { AiAgentEventBusProvider } from './store/AiAgentEventBusProvider';
 import { MessageStoreInstanceIdProvider } from './store/MessageStoreInstanceIdProvider';
 
-/** Messages and events of a chat's own. */
+/** Provides a chat with its own messages and events. */
 export const ChatInstance = ({ id, children }: { id: string; children: ReactNode }) => (
   <MessageStoreInstanceIdProvider instanceId={id}>
     <AiAgentEventBusProvider>{children}</AiAgentEventBusProvider>

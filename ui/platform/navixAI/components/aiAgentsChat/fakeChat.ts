@@ -5,7 +5,7 @@ import type { AiAgentMessage, AiReplyRecord } from '../../../services/aiAgents/a
 import { createAgent, fakeAgent } from './chat/fakeAgent';
 import { AiAgentEventBus } from './store/AiAgentEventBus';
 
-/** A message of the history. */
+/** Creates a message as the history contains it. */
 export const say = (text: AiAgentMessage['text'], changes: Partial<AiAgentMessage> = {}) =>
   ({
     id: '2027-03-05T13:05:00.000Z',
@@ -26,13 +26,13 @@ export const payroll = {
 };
 
 /**
- * For tests that mock the module of the service with spies: an agent who answers what the test says, with
- * the history that it gives, and who can write piece by piece.
+ * Simulates an agent for tests that mock `AiAgentsService` with spies. The test sets the agent's replies and
+ * the history, and can send text piece by piece.
  */
 export function setUpChat() {
   const chat = {
     reply: (): AiReplyRecord | Promise<never> => ({ status: 'OK', message: 'Hello' }),
-    /** Its pages, the newest first. */
+    /** The pages of the history, the latest first. */
     history: [] as AiAgentMessage[][],
     bus: undefined as AiAgentEventBus | undefined,
     stream: (key: string, response: string) =>

@@ -1,12 +1,11 @@
 import type { AiAgent } from '../../../services/aiAgents/aiAgentRecords';
 
-/** What a chat is opened for. */
+/** What a chat starts with when it is opened. */
 export interface InitialChatState {
-  /** Whom to talk to. */
   agent?: AiAgent;
-  /** Is said by itself. */
+  /** Sent automatically when the chat opens. */
   message?: string;
-  /** Goes with the first message, and isn't shown. */
+  /** Sent with the first message, but not shown. */
   hiddenContext?: ReadonlyMap<string, unknown> | Readonly<Record<string, unknown>>;
   isStartingNewSession?: boolean;
 }

@@ -9,7 +9,7 @@ import { SUPERVISOR_AGENT, SUPERVISOR_AGENT_ID } from '../../../services/aiAgent
 import { reportToDevelopers } from '../../../services/aiAgents/aiAgentErrors';
 import type { AiAgent } from '../../../services/aiAgents/aiAgentRecords';
 
-/** Nobody, as long as the agents aren't known. */
+/** Stands for the selected agent until the agents are loaded. */
 const NO_AGENT: AiAgent = {};
 interface AgentsState {
   agents: readonly AiAgent[];
@@ -17,7 +17,7 @@ interface AgentsState {
   hasFailed: boolean;
 }
 
-/** Whom the user can talk to, and whom they do. */
+/** The agents that the user can talk to, and the selected one. */
 export function useAgents(initialAgent?: AiAgent) {
   const [chosen, selectAgent] = useFollowedValue(useFirstAgent(initialAgent));
   const isSupervisor = chosen.remoteId === SUPERVISOR_AGENT_ID;
@@ -38,7 +38,7 @@ export function useAgents(initialAgent?: AiAgent) {
     }
   });
   const initialId = initialAgent?.remoteId;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a chat that begins anew asks anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a chat that starts with another agent loads the agents again.
   useEffect(() => {
     if (!isSupervisor) loadAgents();
   }, [isSupervisor, initialId, loadAgents]);
@@ -46,7 +46,7 @@ export function useAgents(initialAgent?: AiAgent) {
   const selectedAgent = chosen.remoteId ? chosen : (state.agents[0] ?? NO_AGENT);
   return {
     agents: state.agents,
-    // The supervisor is there, whatever has become of the others.
+    // The supervisor is available even if the other agents can't be loaded.
     isLoading: state.isLoading && !isSupervisor,
     hasFailed: state.hasFailed && !isSupervisor,
     selectedAgent,

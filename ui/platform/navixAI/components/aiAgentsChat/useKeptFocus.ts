@@ -2,8 +2,8 @@ import { type FocusEvent, type RefObject, useEffect, useRef } from 'react';
 import { Device } from '../../../core/shell/Device';
 
 /**
- * What has the focus may go, or be disabled, with the next message. The field then takes it over, so that
- * whoever uses the keyboard can type on. On phones the keyboard would cover the answer.
+ * Moves the focus to the text field if a new message removes or disables the focused element, so that
+ * keyboard users can go on typing. On phones, the keyboard would cover the reply.
  */
 export function useKeptFocus(field: RefObject<HTMLElement | null>) {
   const focused = useRef<Element>(undefined);
@@ -19,7 +19,7 @@ export function useKeptFocus(field: RefObject<HTMLElement | null>) {
     onFocus: ({ target }: FocusEvent) => {
       focused.current = target;
     },
-    /** Called only when the user goes elsewhere, not for what React takes away. */
+    /** Called only if the user moves the focus, not if React removes the element. */
     onBlur: () => {
       focused.current = undefined;
     },

@@ -14,7 +14,7 @@ test('says what was ticked and written, and keeps the choice', async () => {
   await screen.getByRole('checkbox', { name: 'Easy to understand' }).click();
   await comment.fill('Thank you');
   await button('Send').click();
-  // In the order of the tags, not that of the ticks.
+  // The tags are sent in their own order, not in the order of the clicks.
   expect(onSend.mock.lastCall).toEqual([
     { score: true, comment: 'Thank you', tags: ['clear', 'accurate'] },
   ]);

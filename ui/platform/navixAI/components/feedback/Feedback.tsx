@@ -23,11 +23,14 @@ const { POSITIVE, NEGATIVE } = FEEDBACK_DISPOSITION;
 interface FeedbackProps {
   positiveTags?: FeedbackTags;
   negativeTags?: FeedbackTags;
-  /** The form stays, with all that is in it, until this is done, and when it fails or gives false. */
+  /**
+   * The form stays open until the returned promise resolves. If the promise fails or resolves with false, the
+   * form keeps its entries.
+   */
   onSend(result: FeedbackResult): unknown;
 }
 
-/** Asks whether an answer has helped, and then what it was. */
+/** Asks whether an answer has helped, and then for the reasons. */
 export function Feedback({
   positiveTags = DEFAULT_POSITIVE_FEEDBACK_TAGS,
   negativeTags = DEFAULT_NEGATIVE_FEEDBACK_TAGS,
@@ -51,7 +54,7 @@ export function Feedback({
 
   const tags = disposition === POSITIVE ? positiveTags : negativeTags;
   const choose = (chosen: FeedbackDisposition) => {
-    // Disabled, they couldn't take the focus once it is sent.
+    // Ignores clicks while the feedback is being sent, since the buttons stay enabled.
     if (state === 'sending') return;
     if (chosen !== disposition) setTicked({});
     setDisposition(chosen);
@@ -59,7 +62,7 @@ export function Feedback({
   };
   const close = () => {
     if (disposition !== undefined) {
-      // Without the jump that comes with the focus.
+      // Prevents the sudden jump of `focus`, since `scrollTo` scrolls smoothly.
       thumbs[disposition].current?.focus({ preventScroll: true });
       scrollTo(thumbs[disposition], 'start');
     }

@@ -35,7 +35,7 @@ interface ProgressProps {
   ariaLabelledBy?: string;
 }
 
-/** An answer of the assistant is being prepared. */
+/** Shown while the assistant prepares an answer. */
 export const Progress = ({ ariaLabel, ariaLabelledBy }: ProgressProps) => (
   <div
     className={classNames('c-progress', useBackgroundModifiers())}

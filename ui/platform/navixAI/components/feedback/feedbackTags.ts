@@ -4,14 +4,14 @@ import './texts';
 export const FEEDBACK_DISPOSITION = { NEGATIVE: 0, POSITIVE: 1 } as const;
 export type FeedbackDisposition = (typeof FEEDBACK_DISPOSITION)[keyof typeof FEEDBACK_DISPOSITION];
 
-/** What can be ticked, in its order: names and their texts. */
+/** The names and labels of the form's checkboxes, in their order. */
 export type FeedbackTags = Readonly<Record<string, string | undefined>>;
 
 export interface FeedbackResult {
-  /** Whether it has helped. */
+  /** Whether the answer has helped. */
   score: boolean;
   comment: string;
-  /** The names of what was ticked. */
+  /** The names of the selected tags. */
   tags: string[];
 }
 

@@ -39,7 +39,7 @@ function Source({ label = '', page, url }: AnswerSource) {
   );
 }
 
-/** What is no whole address is a path on this site, whatever it looks like. */
+/** Any address without "http" or "https" is a path on this site. */
 const toAddress = (url: string) =>
   /^https?:\/\//i.test(url) ? url : `${location.origin}/${url.replace(/^\/+/, '')}`;
 

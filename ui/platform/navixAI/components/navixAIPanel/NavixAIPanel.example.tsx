@@ -6,7 +6,7 @@ import { NavixAISection } from './NavixAISection';
 import { ShowNavixAIButton } from './ShowNavixAIButton';
 import { NAVIX_AI_PANEL_ID } from './trackingIds';
 
-/** Below what someone searches for. */
+/** The assistant's section below a search field. */
 export const Section = () => {
   const [text, setText] = useState('How is overtime counted?');
   return (

@@ -16,7 +16,7 @@ interface NavixAIPanelCompoundProps {
   children: ReactNode;
 }
 
-/** The frame of what the assistant shows beside the page, other than the chat. */
+/** The frame of the assistant's panels beside the page. The chat has a frame of its own. */
 export const NavixAIPanelCompound = ({
   title = localize('navixAI.panelTitle'),
   children,

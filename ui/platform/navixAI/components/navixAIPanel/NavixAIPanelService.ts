@@ -1,14 +1,14 @@
 import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
 import type { FeedbackResult } from '../feedback/feedbackTags';
 
-/** Names a question and its answer. */
+/** Identifies a question and its answer. */
 export interface Interaction {
   sessionId: string;
   interactionId: string;
 }
 
 export interface AnswerSource {
-  /** Whole, or a path on the service's site. */
+  /** An absolute address, or a path on the service's site. */
   url?: string;
   label?: string;
   page?: number;

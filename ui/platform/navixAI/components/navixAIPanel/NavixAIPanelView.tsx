@@ -22,7 +22,7 @@ const explainAnswers = () =>
     content: localize('navixAI.infoModalContent'),
   });
 
-/** A question, and what is known about it. */
+/** A search field for the user's question, and the answer below it. */
 export function NavixAIPanelView(props: NavixQuestion) {
   const panel = useNavixAnswers(props);
   const { answer, isSearching, question, selectedSource, sourcesList } = panel;

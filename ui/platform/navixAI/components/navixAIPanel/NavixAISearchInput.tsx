@@ -24,7 +24,7 @@ interface NavixAISearchInputProps {
 
 const NO_LIST = { handleKeyDown: () => {} };
 
-/** A search field for whole questions, which stay when Escape is pressed. */
+/** A search field for whole questions. Escape doesn't clear the field. */
 export function NavixAISearchInput({
   value,
   name,

@@ -9,15 +9,15 @@ import './NavixAISection.css';
 import './texts';
 
 interface NavixAISectionProps {
-  /** What is asked. */
+  /** The question for the assistant. */
   searchValue?: string;
-  /** What the ids of its buttons begin with. */
+  /** The beginning of the buttons' tracking ids. */
   trackingId?: string;
-  /** Closes the list of suggestions in which it stands. */
+  /** Closes the list of suggestions that contains this section. */
   onCloseSuggestions(): void;
 }
 
-/** Hands what is searched for on to the assistant. */
+/** Buttons that pass the text of a search on to the assistant, one for each source. */
 export function NavixAISection({
   searchValue,
   trackingId,
@@ -28,7 +28,7 @@ export function NavixAISection({
   const open = (initialSource: string) => {
     onCloseSuggestions();
     if (!initialSource) return;
-    // An open one would keep what it shows.
+    // Closes a panel that is already open, since it would keep its old question.
     GlobalPanel.close(NAVIX_AI_PANEL_ID);
     GlobalPanel.open(
       <NavixAIPanelContainer

@@ -7,7 +7,7 @@ import './texts';
 const UPLOAD = { baseUrl: 'settings/ourCompany/documentUpload' };
 const client = new BaseService();
 
-/** Says that a document couldn't be read, until somebody has seen it. */
+/** Shows a toast that a document couldn't be read, until the user has seen it. */
 export const NavixAIToastService = {
   async initToast() {
     let isViewed = false;

@@ -9,7 +9,7 @@ interface ShowNavixAIButtonProps {
   onClick?: MouseEventHandler<HTMLButtonElement>;
 }
 
-/** The mark of the assistant, to press. */
+/** A button with the assistant's logo. */
 export const ShowNavixAIButton = ({ label, trackingId, ...props }: ShowNavixAIButtonProps) => (
   <button
     {...props}

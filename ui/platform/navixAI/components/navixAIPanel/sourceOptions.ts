@@ -3,9 +3,9 @@ import { User } from '@tovu/runtime';
 import { NAVIX_AI_PANEL_TRACKING_IDS } from './trackingIds';
 import './texts';
 
-/** Something in which answers are looked for. */
+/** A source in which the assistant looks for answers. */
 export interface SourceOption {
-  /** Its code. */
+  /** The source's code. */
   value: string;
   name: string;
   trackingId?: string;
@@ -16,13 +16,13 @@ const LABELS = new Map([
   ['COMPANY', 'navixAI.companyDocuments'],
 ]);
 
-/** The codes of the sources that the user may ask, in the service's order. */
+/** The codes of the sources that the user can search, in the service's order. */
 export function getSources(): string[] {
   const { navix_search_sources: sources } = User;
   return Array.isArray(sources) ? sources.map(String) : [];
 }
 
-/** Those without a label of their own show their codes. */
+/** Sources without a label show their codes. */
 export const toSourceOptions = (codes: readonly string[]): SourceOption[] =>
   codes.map((value) => ({
     value,

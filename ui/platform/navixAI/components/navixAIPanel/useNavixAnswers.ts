@@ -19,7 +19,7 @@ interface Answer extends Interaction {
 
 const NO_ANSWER: Answer = { text: '', sources: [], sessionId: '', interactionId: '' };
 const QUESTION_ERROR = 'POST_QUESTION_ERROR';
-/** In ms. Who presses Enter twice asks once. */
+/** In ms. Pressing Enter twice within this time sends the question once. */
 const PAUSE = 300;
 
 const createId = () => createCorrelationId() ?? randomString(36);
@@ -27,7 +27,7 @@ const createId = () => createCorrelationId() ?? randomString(36);
 export interface NavixQuestion {
   searchValue: string;
   initialSource: string;
-  /** The codes of all that can be asked. */
+  /** The codes of all sources that can be searched. */
   sourcesList: readonly string[];
 }
 
@@ -77,9 +77,9 @@ export function useNavixAnswers(opening: NavixQuestion) {
     askOnce(searchValue, source?.value);
   }, [given, askOnce]);
 
-  /** Answers whether it has arrived. */
+  /** Returns whether the feedback has been sent. */
   const sendFeedback = async (feedback: FeedbackResult) => {
-    // That a question failed meanwhile is still to be read.
+    // Whether the message is the error of a question that has failed meanwhile, which stays visible.
     const isNews = (shown: InlineMessageItem) =>
       shown.id === QUESTION_ERROR && !messages.includes(shown);
     const show = (message: InlineMessageItem) =>

@@ -9,7 +9,7 @@ import type { PivotFieldMapping } from '../../contract/fieldMapping';
 import type { TableFieldDescription } from '../../contract/TableApi';
 import type { MetricFormat, MetricKey } from '../../contract/tableRecords';
 
-/** A row is told by its id, as its field and aggregation change. New ones get theirs from the model. */
+/** A row in a chart's settings. It is identified by the id that the model sets, as all else can change. */
 interface EditedRow {
   id?: number;
 }
@@ -19,41 +19,41 @@ export type ConditionRow = EditedRow & ThresholdValueCondition;
 
 export type EditPanelTab = 'settings' | 'threshold';
 
-/** A field that has to be filled in. */
+/** A required setting of a chart that is still empty. */
 export interface ChartEditError {
   tab: EditPanelTab;
-  /** The key of its label. */
+  /** The text key of the input's label. */
   label: string;
 }
 
-/** What the table knows of the fields. */
+/** The fields that the explorer's table offers for charts, and their formats. */
 export interface ChartFieldsSource {
-  /** All that it offers, by caption. */
+  /** All fields of the explorer's table, sorted by caption. */
   fields: readonly TableFieldDescription[];
   formats: readonly MetricFormat[];
   metaFields: PivotFieldMapping;
 }
 
-/** What can be changed of a chart. */
+/** The settings of a chart that the user can change. */
 export interface ChartChoices {
   tab: EditPanelTab;
   name: string;
   type: PivotChartType;
   metrics: readonly MetricRow[];
-  /** The first goes into the rows of the slice, the second into its columns. */
+  /** The first dimension belongs to the rows of the slice, the second one to its columns. */
   dimensions: readonly DimensionRow[];
-  /** Only tips show them. */
+  /** Metrics that only the chart's tooltips show. */
   tooltipMetrics: readonly MetricRow[];
   displaySettings: ChartDisplaySettings;
   threshold: Omit<ThresholdSettings, 'valueSettings'>;
-  /** The colours by value that a threshold of cards has. */
+  /** The colours for values of KPI cards, part of their threshold. */
   valueConditions: readonly ConditionRow[];
 }
 
 export interface ChartEditState extends ChartChoices {
-  /** As it is stored. */
+  /** The chart as it is stored. */
   chart: PivotChartRecord;
   source: ChartFieldsSource;
-  /** None before the first refused attempt to save. */
+  /** Empty until the user tries to save an incomplete chart. */
   errors: readonly ChartEditError[];
 }

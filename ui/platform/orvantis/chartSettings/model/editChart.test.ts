@@ -187,7 +187,7 @@ test('only what has changed is stored', () => {
     editChart(state, { metrics: [COST] }),
   );
   expect(others).toEqual({});
-  // One colour needs none.
+  // A chart with a single metric needs no legend.
   expect(displaySettings?.visibility?.legend).toBe(false);
   expect(slice).toMatchObject({
     rows: [{ uniqueName: 'Team' }],

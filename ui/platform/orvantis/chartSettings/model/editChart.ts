@@ -17,7 +17,7 @@ import { processTypeLimits } from './fieldChoices';
 import { findThresholdErrors, settleThreshold } from './threshold';
 import '../texts';
 
-/** Changes a chart, and then brings all that depends on the change into line with it. */
+/** Changes a chart's settings, and adjusts all settings that depend on the change. */
 export function editChart(old: ChartEditState, changes: Partial<ChartChoices>): ChartEditState {
   const state = { ...old, ...changes };
   if (state.type !== old.type) state.tab = 'settings';
@@ -28,7 +28,7 @@ export function editChart(old: ChartEditState, changes: Partial<ChartChoices>): 
   return state;
 }
 
-/** A pie needs other labels than bars do: what nobody has chosen follows the type and its fields. */
+/** Until the user changes them, a chart's titles, labels and legend follow its type and fields. */
 function keepDefaultsInLine(
   old: ChartEditState,
   { type, dimensions, metrics, displaySettings }: ChartEditState,
@@ -50,7 +50,7 @@ const getDefaultVisibility = ({
 }: Pick<ChartChoices, 'type' | 'dimensions' | 'metrics'>) =>
   PIVOT_CHART_TYPE_CONFIG[type].getPivotChartDefaultVisibility(dimensions.length, metrics.length);
 
-/** Shows what is missing, if anything is. */
+/** Lists the required settings that are still empty, and switches to the tab of the first one. */
 export function checkChart(state: ChartEditState): ChartEditState {
   const errors = findErrors(state);
   return { ...state, errors, tab: errors[0]?.tab ?? state.tab };
@@ -61,7 +61,7 @@ const findErrors = (state: ChartEditState): ChartEditError[] => [
   ...findThresholdErrors(state),
 ];
 
-/** A stored chart as it can be edited, without what the report no longer has. */
+/** The settings of a stored chart for editing, without fields that the report no longer has. */
 export function startEditing(
   chart: PivotChartRecord,
   tableApi: Pick<TableApi, 'getAllMeasures' | 'getDataModel'>,
@@ -114,7 +114,7 @@ function readMetrics(
   });
 }
 
-/** People change the type of columns that they have made, and then some can no longer be summed. */
+/** If users change the type of a custom column, aggregations such as sums may no longer exist. */
 const isAggregationGone = (
   uniqueName: string,
   aggregation: string,

@@ -8,7 +8,7 @@ import type { ChartChoices, DimensionRow, MetricRow } from './ChartEditState';
 
 type Fields = readonly TableFieldDescription[];
 
-/** Each field with its first free aggregation; calculated metrics can be chosen once. */
+/** Each field with an aggregation that no metric uses yet. Calculated metrics can be used only once. */
 export function getAvailableMetrics(fields: Fields, metrics: readonly MetricKey[]): MetricKey[] {
   const used = getUsedAggregations(metrics);
   return fields.flatMap((field) => {
@@ -19,11 +19,11 @@ export function getAvailableMetrics(fields: Fields, metrics: readonly MetricKey[
   });
 }
 
-/** Any field but calculated metrics. */
+/** The fields that aren't among the chart's dimensions yet, except calculated metrics. */
 export const getAvailableDimensions = (fields: Fields, dimensions: readonly DimensionRow[]) =>
   fields.filter((field) => !isCalculated(field) && !findByUniqueName(dimensions, field.uniqueName));
 
-/** A field that isn't there yet or, if all are, one of them with another aggregation. */
+/** A field without a metric yet or, if all fields have one, a field with another aggregation. */
 export function findNextMetric(fields: Fields, metrics: readonly MetricKey[]) {
   const available = getAvailableMetrics(fields, metrics);
   return available.find(({ uniqueName }) => !findByUniqueName(metrics, uniqueName)) ?? available[0];
@@ -39,7 +39,7 @@ export function findNextDimension(
 
 type ChosenFields = Pick<ChartChoices, 'metrics' | 'dimensions' | 'tooltipMetrics'>;
 
-/** As many metrics and dimensions as the type takes: the first ones stay, and further ones come last. */
+/** Adjusts the number of metrics and dimensions to the chart type. Fields are removed or added at the end. */
 export function processTypeLimits(
   type: PivotChartType,
   fields: Fields,

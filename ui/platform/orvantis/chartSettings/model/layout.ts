@@ -1,7 +1,7 @@
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
 import type { ChartChoices } from './ChartEditState';
 
-/** Whether the chart can be stacked or have one axis for all metrics, and whether it does. */
+/** Whether the chart can be stacked or have one axis for all metrics, and whether this is enabled. */
 export function getLayout({
   type,
   metrics,

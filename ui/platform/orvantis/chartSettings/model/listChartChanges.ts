@@ -16,7 +16,7 @@ import type { ChartEditState, ChartFieldsSource, MetricRow } from './ChartEditSt
 import { getLayout } from './layout';
 import { getThresholdToSave, isThresholdSet } from './threshold';
 
-/** What is to be stored, and is another than before: the rest may have changed elsewhere meanwhile. */
+/** Returns only the settings that changed, as the others may have been changed elsewhere meanwhile. */
 export function listChartChanges(state: ChartEditState): Partial<PivotChartRecord> {
   const { chart, type } = state;
   const edited: Partial<PivotChartRecord> = {
@@ -37,7 +37,7 @@ export function listChartChanges(state: ChartEditState): Partial<PivotChartRecor
   );
 }
 
-/** What is undefined isn't stored. */
+/** Compares values in their stored form, which has no `undefined` properties. */
 const isStoredAlike = (a: unknown, b: unknown) => deepEqual(toStored(a), toStored(b));
 const toStored = (value: unknown) => JSON.parse(JSON.stringify(value ?? null));
 
@@ -66,7 +66,7 @@ function getTooltipSettingsToSave({ chart, source, type, tooltipMetrics }: Chart
   };
 }
 
-/** Filters of the report, sorting and folding stay. */
+/** The chart's new fields and metrics, with the stored filters, sorting and expanded members. */
 function getSliceToSave({ chart, source, metrics, dimensions }: ChartEditState): PivotSlice {
   const { slice } = chart;
   const isAsStored =
@@ -101,7 +101,7 @@ const areSameMetrics = (metrics: readonly MetricKey[], others: readonly MetricKe
 const keepFilters = ({ rows = [], columns = [] }: PivotSlice, metrics: readonly MetricRow[]) =>
   dropFiltersOfMissingMeasures([...rows, ...columns], metrics);
 
-/** Fields that are no longer shown stay behind the others, with their formulas and formats. */
+/** Metrics that the chart no longer shows are stored as hidden, with their formulas and formats. */
 function getMetricsToSave(
   stored: readonly PivotSliceMeasure[],
   metrics: readonly MetricRow[],
@@ -116,7 +116,7 @@ function getMetricsToSave(
   return measures;
 }
 
-/** Name and formula are those that the table has today. */
+/** A stored metric gets the name and formula that its field has in the table now. */
 function toMeasure(
   { uniqueName, aggregation }: MetricRow,
   stored: readonly PivotSliceMeasure[],

@@ -8,7 +8,7 @@ import { findByUniqueName } from '../../rules/exploreUtils';
 import { getSliceColumns, getSliceRows } from '../../rules/pivotChartDataUtils';
 import type { ChartEditState } from './ChartEditState';
 
-/** What the filters are called that go with their field, or with the metric that they look at. */
+/** The names of the fields and metrics whose filters are lost when the chart is saved. */
 export function listLostFilters({ chart, source, dimensions, metrics }: ChartEditState) {
   const { slice } = chart;
   const nameMeasure = (measure: MetricKey) =>

@@ -11,12 +11,12 @@ import { withIds } from './fieldChoices';
 import { getLayout } from './layout';
 import '../texts';
 
-/** In the order of the menu. */
+/** The operators for the conditions of a threshold, in the order in which their select lists them. */
 export const THRESHOLD_OPERATORS: readonly ThresholdOperator[] = ['>', '>=', '<', '<=', '='];
 
 export const createConditionRow = (): ConditionRow => ({ condition: '>', color: '#FF0000' });
 
-/** One that has just been added: the model fills in the rest. */
+/** A threshold that the user has just added. The model sets its missing values. */
 export const NEW_THRESHOLD: ThresholdSettings = {
   condition: { type: 'CONSTANT_VALUE' },
   displaySettings: { showTitle: false, showMetricLabel: true, showValue: true, title: '' },
@@ -29,7 +29,7 @@ export const isThresholdSet = ({ condition }: ThresholdSettings = {}) =>
 export const getThresholdConfig = (type: PivotChartType) =>
   PIVOT_CHART_TYPE_CONFIG[type].thresholdConfig;
 
-/** Those that a threshold of this chart can be about. */
+/** The metrics of the chart that can have a threshold. */
 export const getThresholdMetrics = <Metric extends MetricKey>(
   type: PivotChartType,
   metrics: readonly Metric[],
@@ -38,7 +38,7 @@ export const getThresholdMetrics = <Metric extends MetricKey>(
 
 type ChosenThreshold = Pick<ChartChoices, 'threshold' | 'valueConditions'>;
 
-/** Makes it about another metric, for which its values mean nothing. */
+/** Moves the threshold to another metric and clears its values, which have no meaning there. */
 export const moveThreshold = (
   { threshold, valueConditions }: ChosenThreshold,
   { uniqueName, aggregation }: MetricKey,
@@ -53,8 +53,8 @@ export const moveThreshold = (
 });
 
 /**
- * Keeps the threshold to what the chart shows, and fills in what it lacks. When its metric is gone, or
- * isn't the first one of a stacked chart, it goes over to the first one.
+ * Adjusts the threshold to the chart's type and metrics, and sets missing values. If its metric is no longer
+ * shown, or isn't the first one of a stacked chart, the threshold moves to the first metric.
  */
 export function settleThreshold(chart: ChartChoices): ChosenThreshold {
   const { type, metrics, threshold, valueConditions } = chart;
@@ -80,7 +80,7 @@ export function settleThreshold(chart: ChartChoices): ChosenThreshold {
   };
 }
 
-/** Old ones don't say which aggregation they mean, and new ones don't name a metric yet. */
+/** Finds the metric of a threshold. Old thresholds have no aggregation, and new ones no metric yet. */
 function findThresholdMetric<Metric extends MetricKey>(
   { metric: uniqueName, aggregation }: ThresholdSettings,
   metrics: readonly Metric[],
@@ -112,7 +112,7 @@ export function findThresholdErrors({
   ].map((label) => ({ tab: 'threshold', label }));
 }
 
-/** Emptied inputs give null or an empty text; 0 is a value. */
+/** Empty inputs return null or an empty text. 0 is a value. */
 const isMissing = (value: unknown) => value === undefined || value === null || value === '';
 
 export function getThresholdToSave({

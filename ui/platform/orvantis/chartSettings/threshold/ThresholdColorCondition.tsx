@@ -14,13 +14,13 @@ import { ThresholdColorSelector } from './ThresholdColorSelector';
 import '../texts';
 
 interface ThresholdColorConditionProps extends ChartEditProps {
-  /** Of the values that are compared. */
+  /** The number format of the values that the user enters in the conditions. */
   format: ValueFormat;
 }
 
 const OPERATOR_OPTIONS = THRESHOLD_OPERATORS.map((value) => ({ value, label: value }));
 
-/** The colours that values have from a limit on. Of several that match, the last one counts. */
+/** Conditions that set the colour of a chart's values. If several match, the last one applies. */
 export function ThresholdColorCondition({ state, change, format }: ThresholdColorConditionProps) {
   const { valueConditions: rows, threshold } = state;
   const list = useRowsFocus(rows.length);

@@ -13,7 +13,7 @@ interface ThresholdColorSelectorProps {
   onSelect: (color: string) => void;
 }
 
-/** A colour, which opens the palette. */
+/** A button in the selected colour that opens the palette. */
 export const ThresholdColorSelector = ({
   color = '#FF0000',
   paletteTitle,

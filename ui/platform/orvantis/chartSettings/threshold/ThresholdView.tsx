@@ -50,7 +50,7 @@ const DISPLAY_FLAGS = [
   ['showValue', 'core.value'],
 ] as const;
 
-/** What a chart is measured by: a line at a value, or colours by value. */
+/** The settings for a chart's threshold: a line at a value, or colours for values. */
 export function ThresholdView({ state, change }: ChartEditProps) {
   const { type, threshold } = state;
   const config = getThresholdConfig(type);
@@ -145,7 +145,7 @@ export function ThresholdView({ state, change }: ChartEditProps) {
   );
 }
 
-/** Of what kind it is, and about which metric. */
+/** The threshold's type, and the metric to which the threshold applies. */
 function ThresholdData({ state, change }: ChartEditProps) {
   const { type, metrics, threshold, source } = state;
   const { thresholdTypes = [], conditions = [] } = getThresholdConfig(type) ?? {};

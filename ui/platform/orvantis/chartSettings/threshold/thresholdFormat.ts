@@ -2,7 +2,7 @@ import { MetricFormatService } from '../../formats/MetricFormatService';
 import { findByUniqueName } from '../../rules/exploreUtils';
 import type { ChartEditState } from '../model/ChartEditState';
 
-/** As the chart writes the metric that the threshold is about. */
+/** The format in which the chart shows the threshold's metric. */
 export function getThresholdFormat({ chart, source, threshold }: ChartEditState) {
   const { metric: uniqueName = '', aggregation } = threshold;
   const stored = findByUniqueName(chart.slice.measures ?? [], uniqueName);

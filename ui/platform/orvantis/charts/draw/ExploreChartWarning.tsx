@@ -14,10 +14,10 @@ export const ExploreChartWarning = ({ warning }: { warning: ChartWarning }) => (
   </div>
 );
 
-/** Says what the type of the chart is called and needs at least. */
+/** Names the chart type and how many dimensions and metrics it needs at least. */
 function describeChartWarning({ type, template }: ChartWarning) {
   const { displayName, minDimensions, minMetrics } = PIVOT_CHART_TYPE_CONFIG[type];
-  // German nouns keep their capitals in a sentence, too.
+  // Chart types are written in lower case within a sentence, except "KPI" and German nouns.
   const isWrittenAsItStands = type === PIVOT_CHART_TYPES.KPI || PAGE_LOCALE.startsWith('de');
   const parts = [
     isWrittenAsItStands ? displayName : displayName.toLocaleLowerCase(PAGE_LOCALE),

@@ -11,13 +11,13 @@ import { ExploreChartWarning } from './ExploreChartWarning';
 
 interface InsightsExplorerChartProps
   extends Pick<AnalyticsChartProps, 'containerId' | 'onChartRendered'> {
-  /** Nothing until the first data have come. */
+  /** `undefined` until the first data are loaded. */
   chartModel?: AnalyticsChartProps['chartModel'];
-  /** Why there is no chart. */
+  /** The reason why the chart can't be drawn. */
   error?: ChartWarning | null;
 }
 
-/** Any chart of the explorer, drawn or as cards, in all the room that there is. */
+/** Any chart of the explorer, including KPI cards. Fills the available space. */
 export function InsightsExplorerChart({ chartModel, error, ...props }: InsightsExplorerChartProps) {
   if (error) return <ExploreChartWarning warning={error} />;
   if (!chartModel || chartModel.chartConfig.isLibraryChart) {
@@ -31,17 +31,17 @@ export function InsightsExplorerChart({ chartModel, error, ...props }: InsightsE
 }
 
 interface AnalyticsChartProps {
-  /** Of the element in which it is drawn. */
+  /** The id of the element in which the chart is drawn. */
   containerId: string;
   chartModel: ChartModel;
-  /** Without them, those that the model was stored with. */
+  /** By default, the threshold that is stored with the chart. */
   thresholdSettings?: ThresholdSettings;
-  /** "100%" fills what it stands in. */
+  /** A CSS height. "100%" fills the surrounding element. */
   height?: string;
   onChartRendered?: (chart: Chart) => void;
 }
 
-/** Any chart of the explorer but cards. Another model draws it anew. */
+/** Any chart of the explorer except KPI cards. A new model draws the chart again. */
 function AnalyticsChart({
   containerId,
   chartModel,

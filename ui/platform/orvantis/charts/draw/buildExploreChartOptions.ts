@@ -11,7 +11,7 @@ import { CHART_OPTION_ENRICHERS } from './chartOptionEnrichers';
 import { createThresholdLabel } from './createThresholdLabel';
 import { findMetric, writeValue } from './metricValues';
 
-/** The whole tree of a chart; nothing for cards, and until the chart has data. */
+/** All options for drawing a chart. `undefined` for KPI cards, and until the chart has data. */
 export function buildExploreChartOptions(
   model: ChartModel,
   threshold: ThresholdSettings | undefined = model.savedChartSettings?.thresholdSettings,
@@ -29,17 +29,17 @@ export function buildExploreChartOptions(
   );
 }
 
-/** For screen readers: what it shows, unless somebody gave it a name. */
+/** The chart's name or, without one, its metrics and dimensions. Screen readers read this title. */
 function describeChart({ savedChartSettings, rawData: { meta } }: ChartModel) {
   const metrics = Array.from({ length: meta.vAmount }, (_, i) => meta[`v${i}Name`]);
   const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
   return savedChartSettings?.name || joinLabel(metrics.join(', '), fields.join(', '));
 }
 
-/** Of the plot. In a narrow chart it would hide what it is about. */
+/** A share of the plot's width. A wider threshold label starts collapsed, as it would hide the chart. */
 const WIDEST_LABEL = 0.5;
 
-/** Draws a line at the threshold's value, on the axis of its metric, which reaches as far. */
+/** Draws a line at the threshold's value on the axis of its metric, and extends the axis to the line. */
 function addThreshold(
   options: ChartOptions,
   model: ChartModel,
@@ -47,7 +47,7 @@ function addThreshold(
 ): ChartOptions {
   const { thresholdAxisArray = [] } = model.chartConfig;
   const value = condition?.value;
-  // Those of old don't say which aggregation they mean.
+  // Old thresholds have no aggregation, so their metric is found by its field alone.
   const metric = aggregation
     ? findMetric(model, { uniqueName, aggregation })
     : model.chartMetrics.find((one) => one.uniqueName === uniqueName);
@@ -71,7 +71,7 @@ function addThreshold(
   const mark = (axes: ChartOptions['yAxis']) => {
     const list = toList(axes);
     const isOwn = (axis: AxisOptions) => findMetric(model, axis) === metric;
-    // Several metrics can share the only value axis; of dots, each axis has its own.
+    // Several metrics can share the only value axis. In scatter charts, each metric has its own axis.
     const isShared = list.length === 1 && thresholdAxisArray.length === 1;
     return list.map((axis) => (isShared || isOwn(axis) ? { ...axis, plotLines: [line] } : axis));
   };

@@ -15,7 +15,7 @@ import { MetricFormatService } from '../../formats/MetricFormatService';
 import { type ChartDimension, type ChartModel, getDisplaySettings } from '../../rules/chartModel';
 import { findMetric, writeSharedValue, writeValue } from './metricValues';
 
-/** Adds one thing to the tree of a chart, as the chart's record wants it. */
+/** Adds one aspect to a chart's options, according to the chart's stored settings. */
 type ChartOptionEnricher = (options: ChartOptions, model: ChartModel) => ChartOptions;
 
 const readSettings = ({ chartType, rawData, savedChartSettings }: ChartModel) =>
@@ -40,7 +40,7 @@ const mapSeries = (
   }),
 });
 
-/** Records may hold more metrics than their type takes. */
+/** Leaves out surplus metrics, as a stored chart may have more than its type allows. */
 const limitMetrics: ChartOptionEnricher = (options, { chartConfig: { maxMetrics } }) => ({
   ...options,
   yAxis: toList(options.yAxis).slice(0, maxMetrics),
@@ -50,7 +50,7 @@ const limitMetrics: ChartOptionEnricher = (options, { chartConfig: { maxMetrics 
 const createMemberWriter = (dimension?: ChartDimension) => (member: unknown) =>
   MetricFormatService.formatDimensionValue(member, dimension) || EMPTY_VALUE_MARK;
 
-/** Numbers among the members get their format here, once for axes, labels, legend and tips. */
+/** Formats members that are numbers, once for axes, labels, legend and tooltips. */
 const writeMembers: ChartOptionEnricher = (options, model) => {
   const { mainChartDimension: main, secondChartDimension: second } = model;
   const [writeMain, writeSecond] = [main, second].map(createMemberWriter);
@@ -74,7 +74,7 @@ const writeMembers: ChartOptionEnricher = (options, model) => {
       series: drilldown.series?.map((one) => ({
         ...one,
         name: writeMain(one.name),
-        // Says whose members these are.
+        // After a click on a member, the chart shows its details, and the axis title names the member.
         axisTitle: `${writeMain(one.name)} – ${one.axisTitle}`,
         data: one.data?.map(rename(writeSecond)),
       })),
@@ -85,14 +85,14 @@ const writeMembers: ChartOptionEnricher = (options, model) => {
 const isNamed = (point: PointData): point is PointOptions =>
   isRecord(point) && point.name !== undefined;
 
-/** What can't be told by a series itself: dots show the second metric upwards, tiles the first. */
+/** Sets each series' metric: in scatter charts that of the vertical axis, in treemaps the first one. */
 const nameMetrics: ChartOptionEnricher = (options, { chartType, chartMetrics }) => {
   const metric = chartMetrics[chartType === 'treemap' ? 0 : 1];
   const { uniqueName, aggregation } = metric ?? {};
   return mapSeries(options, (series) => ({ ...series, uniqueName, aggregation }));
 };
 
-/** Money reads as money and hours as hours, in tips and for screen readers. */
+/** Formats values by their metric, such as money or hours, in tooltips and for screen readers. */
 const writeValues: ChartOptionEnricher = (options, model) =>
   mapSeries(options, (series) => {
     const metric = findMetric(model, series);
@@ -117,7 +117,7 @@ const describeAxes: ChartOptionEnricher = (options, model) => {
   };
 };
 
-/** Stacked metrics, and those that are to be compared, stand on the first axis. */
+/** Puts all metrics on the first axis if they are stacked, or if the user wants a single axis. */
 const shareAxis: ChartOptionEnricher = (options, model) => {
   const [first, ...others] = toList(options.yAxis);
   const isShared = isStacked(model) || readSettings(model).isOneAxis;
@@ -140,7 +140,7 @@ const shareAxis: ChartOptionEnricher = (options, model) => {
 const stack: ChartOptionEnricher = (options, model) =>
   isStacked(model) ? { ...options, plotOptions: { series: { stacking: 'normal' } } } : options;
 
-/** The member, which a stack has only once, and the value. */
+/** Labels show the member and the value. A stack shows its member only once. */
 const addLabels: ChartOptionEnricher = (options, model) => {
   const { dimensionsLabel, metricsLabel } = getVisibility(model);
   const hasStacks = isStacked(model);
@@ -176,13 +176,13 @@ const showLegend: ChartOptionEnricher = (options, model) => ({
   legend: { enabled: getVisibility(model).legend === true },
 });
 
-/** Without a second field, all dots are of one kind. */
+/** Without a second dimension, all dots belong to one series, so a legend has no use. */
 const showLegendOfPoints: ChartOptionEnricher = (options, model) =>
   model.secondChartDimension
     ? showLegend(options, model)
     : { ...options, legend: { enabled: false } };
 
-/** The names of both axes, which it hasn't. */
+/** A pie has no axes, so their names become its title. */
 const addPieTitle: ChartOptionEnricher = (options, model) => {
   const { dimensionsTitle, metricsTitle } = getVisibility(model);
   const [[dimension], [metric]] = [toList(options.xAxis), toList(options.yAxis)];
@@ -190,7 +190,7 @@ const addPieTitle: ChartOptionEnricher = (options, model) => {
   return { ...options, title: { text: texts.filter(Boolean).join(' / ') || undefined } };
 };
 
-/** Dots have a value for each axis and, as bubbles, one for their size. */
+/** Dots have a value for each axis. In bubble charts, a third value sets their size. */
 const tellPoints: ChartOptionEnricher = (options, model) => {
   const { chartMetrics, secondChartDimension, rawData } = model;
   const names = getMetricNames(model);
@@ -210,14 +210,14 @@ const tellPoints: ChartOptionEnricher = (options, model) => {
   };
 };
 
-/** Tiles are as large as the first metric says, and coloured by the second. */
+/** The first metric sets the size of the tiles, the second one their colour. */
 const drawTiles: ChartOptionEnricher = (options, model) => {
   const { metricsTitle, legend } = getVisibility(model);
   const [size, shade] = model.chartMetrics;
   const names = getMetricNames(model).slice(0, 2);
   const [sizeName = '', shadeName = ''] = names;
   return {
-    // Whether they have labels is for the chart to say.
+    // Removes the label settings of each series, since labels are set for the whole chart.
     ...mapSeries(options, ({ dataLabels: _, ...series }) => series),
     title: { text: metricsTitle ? names.join(' / ') : undefined },
     legend: { enabled: legend === true && shade !== undefined },
@@ -237,7 +237,7 @@ const drawTiles: ChartOptionEnricher = (options, model) => {
   };
 };
 
-/** With a legend, each bar is a series, as it can be switched off there. */
+/** Each bar becomes a series of its own, so that the user can hide it in the legend. */
 const nameBars: ChartOptionEnricher = (options) => {
   if (!User.isToggleEnabled('DRILLABLE_BAR_CHART_FIXES')) {
     return { ...options, legend: { enabled: false } };
@@ -270,7 +270,7 @@ const PLOT = [writeMembers, writeValues, describeAxes];
 const LANES = [limitMetrics, ...PLOT, shareAxis, stack, addLabels, showLegend];
 const DRILLABLE_BARS = [...PLOT, addLabels, nameBars];
 
-/** What makes the chart of each type out of the table's numbers, in this order. */
+/** For each chart type, the steps that turn the table's numbers into the chart's options, in order. */
 export const CHART_OPTION_ENRICHERS: Readonly<
   Record<Exclude<PivotChartType, 'kpi'>, readonly ChartOptionEnricher[]>
 > = {

@@ -5,12 +5,12 @@ import './texts';
 
 type Part = string | false | undefined;
 
-/** Inline and in plain values, as a chart that is saved as a page takes no styles along. */
+/** Inline styles without variables, as a chart that is saved as a page has no stylesheet. */
 const LABEL_STYLE = 'padding:4px';
 const BOX_STYLE =
   'display:flex;align-items:center;gap:4px;border-radius:6px;padding:2px 4px 2px 8px;background:rgba(255,255,255,.94);box-shadow:0 0 0 1px rgba(22,37,43,.14);color:#16252b;font-size:12px;line-height:20px;white-space:nowrap';
 
-/** What a threshold's line means. It can be folded away, as it may cover what one wants to see. */
+/** Explains a threshold's line. The user can collapse the label, as it may cover parts of the chart. */
 export function createThresholdLabel(texts: { title: Part; metricLabel: Part; value: Part }) {
   const { title, metricLabel, value } = texts;
   if (!title && !metricLabel && !value) return undefined;

@@ -146,7 +146,7 @@ test('a stack tells its member once', () => {
       isStacked: true,
     },
   );
-  // At the axis and in the stack.
+  // "Sales" stands once at the axis and once in the stack, and not in each of the stack's segments.
   expect(listTexts().filter((text) => text === 'Sales')).toHaveLength(2);
 });
 

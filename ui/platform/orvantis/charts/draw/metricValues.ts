@@ -5,7 +5,7 @@ import { MetricFormatService } from '../../formats/MetricFormatService';
 import type { ChartModel } from '../../rules/chartModel';
 import { isSameMetric } from '../../rules/measureUtils';
 
-/** Series and axes of an explorer chart say whose values they show. */
+/** A series or an axis of an explorer chart, with the key of the metric whose values it shows. */
 type MetricOwner = Readonly<Record<string, unknown>>;
 
 const readKey = ({ uniqueName, aggregation }: MetricOwner): MetricKey | undefined =>
@@ -21,7 +21,7 @@ export function findMetric({ chartMetrics }: ChartModel, owner: MetricOwner) {
 export const writeValue = (value: unknown, metric?: FormattedMetric) =>
   MetricFormatService.formatMetricValue(value, metric);
 
-/** For an axis that several metrics share: with their unit if they have the same. */
+/** Formats a value on an axis of several metrics. The unit is shown if all metrics have the same. */
 export function writeSharedValue(value: unknown, metrics: readonly FormattedMetric[]) {
   const hasOneUnit = new Set(metrics.map(getUnit)).size === 1;
   return hasOneUnit

@@ -12,7 +12,7 @@ interface KpiCardProps {
   dimensionLabel?: string;
   metricLabel?: string;
   value?: number | string | null;
-  /** Writes the value, and what it differs by. */
+  /** Formats the value, and its differences from other values. */
   formatter?: (value: number | string) => string;
   valueColor?: string;
   visibilitySettings?: { metricsTitle?: boolean };
@@ -20,7 +20,7 @@ interface KpiCardProps {
   align?: 'left' | 'center' | 'right';
 }
 
-/** One figure: whose it is, how much, and of what. A long number gets smaller, so that all is seen. */
+/** A card with a single figure, its metric and its member. Long numbers have a smaller font. */
 export const KpiCard = memo(function KpiCard({
   dimensionLabel,
   metricLabel,
@@ -84,12 +84,12 @@ function Comparison({ comparison, value, formatter }: ComparisonProps) {
   );
 }
 
-/** With what a card's value is compared. */
+/** Another value with which the card's value is compared. */
 interface KpiComparison {
   value?: number;
-  /** Less is better. */
+  /** Whether a lower value is better. */
   isColorReverse?: boolean;
-  /** "{difference}" stands for the difference: in `core` with `more` or `less`, in these as a number. */
+  /** "{difference}" stands for `more` or `less` in `core`, and for the number in `more` and `less`. */
   descriptionLabels: { equal: string; notEqual: { core: string; more: string; less: string } };
 }
 

@@ -41,7 +41,7 @@ export const Compared = () => (
   </div>
 );
 
-/** From nothing to the end of their layout. */
+/** Measures the time from an empty element until the cards are laid out. */
 async function measureCards() {
   const times: number[] = [];
   for (let run = 0; run < 7; run++) {
@@ -61,5 +61,5 @@ async function measureCards() {
   return `${times[3]?.toFixed(0)} ms, ${times.at(-1)?.toFixed(0)} ms the slowest`;
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, { measurements: { '1,000 cards of key figures': measureCards } });

@@ -24,7 +24,7 @@ interface KpiCardsProps {
   visibility?: { metricsTitle?: boolean };
 }
 
-/** The keyboard stops once here. Arrow keys lead from card to card, and each tells more in its tip. */
+/** KPI cards with a single tab stop. Arrow keys move between the cards, whose tooltips show details. */
 export function KpiCards({ cards, visibility }: KpiCardsProps) {
   const { list, rootHandlers, listHandlers, tip } = useKpiTip();
   const told = tip && cards[tip.place];

@@ -5,14 +5,14 @@ import type { ChartModel } from '../../rules/chartModel';
 import { findByUniqueName } from '../../rules/exploreUtils';
 import { getActiveMeasures } from '../../rules/measureUtils';
 
-/** A further metric, which only the card's tip shows. */
+/** A further metric, which only the card's tooltip shows. */
 export interface KpiTooltipRow {
   measureName: string;
   value: string;
 }
 
 export interface KpiCardItem {
-  /** Without a dimension there is one card, for all. */
+  /** The member's name. Without a dimension there is a single card for the total. */
   dimensionLabel?: string;
   metricTitle: string;
   metricValue: string;
@@ -28,7 +28,7 @@ const MATCHERS: Readonly<Record<ThresholdOperator, (value: number, limit: number
   '=': (value, limit) => value === limit,
 };
 
-/** Of several that the value meets, the last counts. */
+/** The condition that the value meets. If there are several, the last one applies. */
 export const getMatchedThresholdCondition = (
   conditions: readonly ThresholdValueCondition[] = [],
   value: number,
@@ -63,7 +63,7 @@ export function listKpiCards(model: ChartModel): KpiCardItem[] {
   });
 }
 
-/** Metrics for tips come behind those of the chart. */
+/** Writes the metrics for a card's tooltip. In the data, they follow the chart's own metrics. */
 function createTooltipWriter({
   rawData: { meta },
   chartMetrics,

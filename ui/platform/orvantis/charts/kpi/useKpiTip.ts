@@ -10,13 +10,13 @@ import type { PopoverHandle } from '../../../components/popovers/panel/SimplePop
 import { TOOLTIP_ARIA_IDS } from '../../../components/popovers/tooltips/tooltipConstants';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 
-/** In ms: how long the pointer or the focus rests on a card before its tip opens, and until it closes. */
+/** In ms: how long the pointer or focus rests on a card before its tooltip opens, and until it closes. */
 const DELAYS = { pointer: 500, focus: 150, leave: 100 };
 
 const findCard = (target: EventTarget) =>
   (target as Element).closest<HTMLElement>('[data-kpi-card]');
 
-/** The one tip of many cards, and the one card among them at which Tab stops. */
+/** A single tooltip for many cards, of which only one can be reached with Tab. */
 export function useKpiTip() {
   const list = useRef<HTMLDivElement>(null);
   const stop = useRef<HTMLElement>(undefined);
@@ -31,7 +31,7 @@ export function useKpiTip() {
     stop.current = card;
   };
   useLayoutEffect(() => {
-    // Cards may have come or gone.
+    // Lets Tab reach only one card, also after other cards have been rendered.
     const cards = listCards();
     for (const card of cards) if (card !== stop.current) card.tabIndex = -1;
     if (!stop.current?.isConnected) moveStop(cards[0]);
@@ -49,7 +49,7 @@ export function useKpiTip() {
   const place = told ? listCards().indexOf(told) : -1;
   return {
     list,
-    /** Also for what the tip holds, which stays while the pointer is there. */
+    /** Event handlers for the cards and their tooltip, which stays open while the pointer is over it. */
     rootHandlers: {
       onMouseOver({ target }: MouseEvent) {
         const card = findCard(target);
@@ -57,7 +57,7 @@ export function useKpiTip() {
         else timer.cancel();
       },
       onMouseLeave() {
-        // What covers the page isn't closed by the pointer's moves.
+        // A tooltip that has opened as a popup covers the page, and stays open when the pointer moves.
         if (!popover.current?.isOpenedAsPopup()) timer.start(() => tell(), DELAYS.leave);
       },
     },
@@ -67,7 +67,7 @@ export function useKpiTip() {
         const card = findCard(target);
         if (!card) return;
         moveStop(card);
-        // The page may have to scroll to it first, which closes all tips.
+        // The tooltip opens later, as the page may first scroll to the card, which closes all tooltips.
         if (card.matches(':focus-visible')) timer.start(() => tell(card), DELAYS.focus);
       },
       onBlur() {
@@ -94,7 +94,7 @@ export function useKpiTip() {
               isOpen: true,
               isFocusKept: true,
               relativeTo: told,
-              // The press that closes it may have opened that of another card.
+              // Closes only this tooltip, since the same click may have opened the tooltip of another card.
               onClose: () => setTold((newest) => (newest === told ? undefined : newest)),
             },
           }

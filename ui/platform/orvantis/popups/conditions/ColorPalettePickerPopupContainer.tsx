@@ -22,7 +22,7 @@ const PARTS = [
   { name: 'backgroundColor', label: 'reports.pivotPopups.colorPalettePickerPopup.highlightColor' },
 ] as const;
 
-/** The colour of a text, and the one behind it, with how both look together. */
+/** Selects the colour and the background of a text, with a preview of both. */
 export function ColorPalettePickerPopupContainer({
   color,
   backgroundColor,

@@ -112,7 +112,7 @@ export function ConditionalFormattingPopupContainer({
   );
 }
 
-/** The focus goes along with a row that moves, to one that is new, and after the last one to the button. */
+/** Focuses a rule that was moved or added. If no rule is left, focuses the button that adds one. */
 function useRowFocus() {
   const list = useRef<HTMLOListElement>(null);
   const empty = useRef<HTMLDivElement>(null);

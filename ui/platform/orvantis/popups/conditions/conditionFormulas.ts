@@ -3,7 +3,7 @@ import type { PivotConditionId } from '../../rules/filterConditions';
 
 type Values = readonly [first: unknown, second?: unknown];
 
-/** The conditions that colour cells, and how they are stored: both bounds of "between" are outside. */
+/** The conditions for formatting cells, and their stored formulas. "between" excludes both limits. */
 const FORMULA_BUILDERS = {
   equal: (value) => `#value = ${value}`,
   not_equal: (value) => `#value != ${value}`,
@@ -19,7 +19,7 @@ export type FormatConditionId = keyof typeof FORMULA_BUILDERS;
 
 export const FORMAT_CONDITIONS = Object.keys(FORMULA_BUILDERS) as FormatConditionId[];
 
-/** A value that nobody gave is 0. */
+/** Missing values are stored as 0. */
 const writeValue = (value: unknown) => toPlainText(Number(value) || 0);
 
 export const buildFormula = (condition: FormatConditionId, [first, second]: Values) =>
@@ -28,7 +28,7 @@ export const buildFormula = (condition: FormatConditionId, [first, second]: Valu
 const NUMBER = /-?\d+(\.\d+)?/g;
 const ANY = '?';
 
-/** Nothing for a formula that somebody else wrote, or for what is none. */
+/** `undefined` if the formula is invalid, or has a form that the popup's conditions don't create. */
 export function readConditionFormula(formula: string) {
   if (typeof formula !== 'string') return undefined;
   const shape = formula.replace(NUMBER, ANY);

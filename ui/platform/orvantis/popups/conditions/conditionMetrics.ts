@@ -9,17 +9,17 @@ import { isSameMetric } from '../../rules/measureUtils';
 import { listMetricOptions } from '../filters/pivotFilterUtils';
 import './texts';
 
-/** What a rule can be about, and how its values are entered. */
+/** A metric to which a rule can apply, and the format in which the rule's values are entered. */
 export interface ConditionMetric {
   value: string;
   label: string;
-  /** Without an aggregation it stands for all metrics of its field, and without a name for all there are. */
+  /** Without an aggregation, this stands for all metrics of a field. Without a name, for all metrics. */
   measure: MetricKey;
   dataType: string;
   formatSettings?: ValueFormat;
 }
 
-/** All metrics, each one that is shown, and those of rules that aren't, be it only for now. */
+/** An option for all metrics, and one for each metric that is visible or has a rule. */
 export function listConditionMetrics(tableApi: TableApi): ConditionMetric[] {
   const { formats, metaFields } = tableApi.getDataModel();
   const allMeasures = tableApi.getAllMeasures();
@@ -39,7 +39,7 @@ export function listConditionMetrics(tableApi: TableApi): ConditionMetric[] {
   return [all, ...listMetricOptions({ measures, formats, metaFields })];
 }
 
-/** The metric of a rule, as the list of metrics has it. */
+/** The option for a rule's metric. */
 export const findConditionMetric = (
   metrics: readonly ConditionMetric[],
   { measure: uniqueName, aggregation }: { measure: string; aggregation?: string },

@@ -5,9 +5,9 @@ import { buildFormula, type FormatConditionId, readConditionFormula } from './co
 /** A condition as it is edited. */
 export interface ConditionRow {
   key: number;
-  /** As the table has it, or as a new one begins. */
+  /** The condition as it is stored, or the initial state of a new one. */
   stored: PivotCondition;
-  /** Nothing while the formula is one that somebody else wrote: it stays until one is chosen here. */
+  /** `undefined` if the stored formula can't be edited here. It is kept until the user selects a condition. */
   condition?: FormatConditionId;
   values: readonly [first?: unknown, second?: unknown];
 }
@@ -34,7 +34,7 @@ export const FONT_FAMILIES = [
 export const FONT_SIZES = ['8px', '9px', '10px', '11px', '12px', '13px', '14px'];
 export const DEFAULT_COLORS = { color: '#000000', backgroundColor: '#FFFFFF' };
 
-/** For all metrics. */
+/** A new condition applies to all metrics. */
 export const createConditionRow = () =>
   toConditionRow({
     formula: buildFormula('equal', [0]),
@@ -42,7 +42,7 @@ export const createConditionRow = () =>
     format: { ...DEFAULT_COLORS, fontFamily: 'Arial', fontSize: '12px' },
   });
 
-/** Of two values, the first one that isn't 0 goes on alone. */
+/** If the new condition has a single value, the first value that isn't 0 is kept. */
 export function changeCondition(row: ConditionRow, condition: FormatConditionId): ConditionRow {
   const [first, second] = row.values;
   const values = condition === 'between' ? row.values : ([first || second || first] as const);

@@ -4,7 +4,7 @@ import type { ConditionalFormattingProps } from './ConditionalFormattingPopupCon
 
 const CONDITIONAL_FORMATTING_POPUP_ID = 'conditional_formatting_popup';
 
-/** Colours the table's cells by their values. */
+/** Opens the rules that format cells of the table by their values. */
 export const openConditionalFormatting = (props: ConditionalFormattingProps) =>
   openPart(
     import('./ConditionalFormattingPopupContainer'),

@@ -19,14 +19,14 @@ import './texts';
 
 interface AllFieldsProps extends ItemHandlers {
   fields: KnownFields;
-  /** Those that some area holds. */
+  /** The names of the fields that are in one of the table's areas. */
   activeNames: ReadonlySet<string>;
   onToggle: (uniqueName: string, isTicked: boolean) => void;
-  /** A field that is dropped here leaves its area. */
+  /** Whether a field is dragged over this list. Dropping the field here removes it from its area. */
   isOver: boolean;
 }
 
-/** All that the table can show, to tick or to take along. */
+/** All fields that the table can show. The user can select them, or drag them into an area. */
 export const AllFields = memo(function AllFields({
   fields,
   activeNames,
@@ -38,7 +38,7 @@ export const AllFields = memo(function AllFields({
   const section = useRef<HTMLElement>(null);
   const tabStop = useOneTabStop<HTMLUListElement>();
   useEffect(() => {
-    // On a phone, its keyboard would hide the list.
+    // Focuses the search field, but not on touch screens, where the keyboard would cover the list.
     if (!Device.touch) section.current?.querySelector('input')?.focus();
   }, []);
   const tree = useMemo(() => {
@@ -119,7 +119,7 @@ export const AllFields = memo(function AllFields({
   );
 });
 
-/** Closed, a date would look as if none of its parts was in the table. */
+/** Dates with selected parts are expanded at first, so that the user sees the selection. */
 function listUsedDates(fields: KnownFields, activeNames: AllFieldsProps['activeNames']) {
   const used = [...fields.values()].filter(({ uniqueName }) => activeNames.has(uniqueName));
   return new Set(used.flatMap((field) => splitDatePart(field).date ?? []));

@@ -30,11 +30,11 @@ const createCalculatedMetricUniqueName = () => `${CALCULATED_METRIC_PREFIX}-${Da
 
 export interface CalculatedMetricProps {
   tableApi: TableApi;
-  /** Of the metric to change; without one, a new one is made. */
+  /** The name of the metric to edit. Without a name, a new metric is created. */
   uniqueName?: string;
 }
 
-/** Writes a metric of one's own. It is in the table as soon as it is applied. */
+/** Creates or edits a calculated metric. The table changes as soon as the user applies the metric. */
 export function CalculatedMetricPopupContainer({
   tableApi,
   uniqueName,
@@ -188,7 +188,7 @@ const MathButtons = ({ onInsert }: { onInsert: (piece: string) => void }) => (
   </div>
 );
 
-/** Names go into files and pages of others, so they hold no markup. */
+/** Names mustn't contain markup, as they appear in exported files and on other pages. */
 function validateName(
   name: string | null | undefined,
   props: object,

@@ -18,7 +18,7 @@ import './texts';
 
 export interface ItemHandlers {
   startDrag: DragStart;
-  /** Opens the ways that a field can go. */
+  /** Opens a menu with the positions to which the field can move. */
   onOpenMoves: (event: MouseEvent, moved: MovedField) => void;
   onEdit: (uniqueName: string) => void;
 }
@@ -27,11 +27,11 @@ interface FieldAreaProps extends ItemHandlers {
   area: TargetArea;
   items: readonly FieldsListItem[];
   fields: KnownFields;
-  /** A dragged field would come to stand here. */
+  /** The index at which a dragged field would be inserted. */
   dropIndex?: number;
   onRemove: (moved: MovedField) => void;
   onOpenAggregations: (event: MouseEvent, item: FieldsListItem) => void;
-  /** Beside the title. */
+  /** Shown next to the title. */
   action?: ReactNode;
 }
 
@@ -151,7 +151,7 @@ interface DragHandleProps {
   onClick: (event: MouseEvent<HTMLButtonElement>) => void;
 }
 
-/** Dragged, it takes its field along; pressed, it offers the same ways in a menu. */
+/** Dragging the handle moves its field. A click opens a menu with the same moves. */
 export const DragHandle = ({ label, ...handlers }: DragHandleProps) => (
   <button
     type="button"

@@ -72,7 +72,7 @@ export const CalculatedMetrics = () => {
   );
 };
 
-/** From the call until the popup is on the screen, and until it is whole: the usual times of several. */
+/** Measures the time until a popup is visible, and until all its rows are rendered, as medians. */
 async function measurePopups(popup: ReactElement) {
   const countRows = () => document.querySelectorAll('.c-popup li').length;
   const first: number[] = [];
@@ -91,7 +91,7 @@ async function measurePopups(popup: ReactElement) {
   return `${getUsual(first)}, with all rows ${getUsual(all)}`;
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'A list of 300 fields for the explorer': () =>

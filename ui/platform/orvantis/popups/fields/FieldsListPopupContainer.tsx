@@ -34,18 +34,18 @@ import { useSharedMenu } from './useSharedMenu';
 import './FieldsList.css';
 import './texts';
 
-/** Where the areas stand above the list of all fields, or one would scroll past hundreds. */
+/** In px. Below this width, the areas are above the list of all fields, which may have hundreds of rows. */
 const NARROW_WIDTH = 640;
 
 export interface FieldsListProps {
   tableApi: TableApi;
-  /** The table has another layout, with these metrics. */
+  /** Called with the new metrics after the table's layout has changed. */
   onApply?: (metrics: readonly PivotSliceMeasure[], isChanged: boolean) => void;
   /** Without it, guided analysis isn't offered. */
   onOpenGuidedAnalysis?: () => void;
 }
 
-/** Lays out the explorer's table: which fields stand where, and by which aggregation. */
+/** Edits the layout of the explorer's table: which fields are in which area, and how they are aggregated. */
 export function FieldsListPopupContainer({
   tableApi,
   onApply,
@@ -194,7 +194,7 @@ const AddMetricButton = ({ onEdit }: Pick<FieldsListViewProps, 'onEdit'>) => (
   />
 );
 
-/** All ways that a field can go from where it stands. */
+/** The menu items for moving a field from its current position. */
 function listMoves({ layout, fields, move }: FieldsListModel, moved: MovedField) {
   const { from, id } = moved;
   const areas = TARGET_AREAS.filter(

@@ -17,17 +17,17 @@ import './texts';
 
 interface MeasuresListProps {
   allMeasures: readonly TableFieldDescription[];
-  /** Of the metric that is being edited, which can't refer to itself. */
+  /** The name of the metric that is being edited, which can't refer to itself. */
   editedName?: string;
-  /** Gets the field with the aggregation that is chosen for it here. */
+  /** Receives the field with the aggregation that the user has selected in this list. */
   onSetMeasure: (measure: TableFieldDescription) => void;
 }
 
-/** "Hours (Sum)" */
+/** Returns a text such as "Hours (Sum)". */
 export const getMeasureLabel = ({ name, aggregation = 'none' }: TableFieldDescription) =>
   `${name} (${AGGREGATION_CAPTIONS[aggregation]?.caption ?? aggregation})`;
 
-/** All from which a formula can take values. Date parts have no aggregation, so they aren't here. */
+/** The fields and metrics that a formula can use. Parts of dates have no aggregation, so they are missing. */
 export function MeasuresListContainer({
   allMeasures,
   editedName,

@@ -5,19 +5,19 @@ import { describeFormulaError } from '../../engine/readFormula';
 import './texts';
 
 export interface FormulaCheck {
-  /** Why the formula can't be stored, and where that stands. */
+  /** The reason why the formula can't be stored, and the position of the error. */
   error?: { message: string; position: number };
-  /** It can be stored, but has no values for now. */
+  /** Set if the formula can be stored, but currently has no values. */
   warning?: string;
 }
 
-/** @param uniqueName of the metric that the formula is for, if the table has it already. */
+/** @param uniqueName the metric to which the formula belongs, if the table contains it already. */
 export function checkFormula(
   formula: string,
   tableApi: Pick<TableApi, 'readFormula' | 'getAllMeasures'>,
   uniqueName?: string,
 ): FormulaCheck {
-  // An empty text is 0, too.
+  // An empty text is converted to 0, so this check covers empty formulas, too.
   if (!Number.isNaN(Number(formula))) {
     const message = localize('reports.pivotPopups.calculatedMetric.messageEmpty');
     return { error: { message, position: formula.length } };
@@ -35,7 +35,7 @@ export function checkFormula(
   return { warning: describeMissing(names.filter((name) => !fields.has(name))) };
 }
 
-/** Whether a metric takes its values from another one, be it through others. */
+/** Whether a metric's formula uses another metric, directly or through further metrics. */
 function leadsTo(
   name: string,
   wanted: string | undefined,

@@ -1,6 +1,6 @@
 import { createTestTable, TEST_FIELDS } from '../../table/createTestTable';
 
-/** As many fields as the widest reports have. */
+/** A table with as many fields as the largest reports have. */
 export const createWideTable = (count = 300) => {
   const table = createTestTable();
   const [hours, project] = [TEST_FIELDS.Hours, TEST_FIELDS.Project];

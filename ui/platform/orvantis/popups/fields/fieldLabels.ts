@@ -20,7 +20,7 @@ const AREA_TITLES: Readonly<Record<AreaType, string>> = {
 
 export const getAreaTitle = (area: AreaType) => localize(AREA_TITLES[area]);
 
-/** What the user calls a field; metrics are told apart by their aggregation. */
+/** The name of a field as the user sees it. The names of metrics include their aggregation. */
 export function getFieldLabel(
   { entry: { uniqueName, aggregation, caption } }: FieldsListItem,
   area: AreaType,

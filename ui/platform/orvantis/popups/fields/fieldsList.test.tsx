@@ -22,7 +22,7 @@ const items = (area: string) =>
     ({ textContent }) => textContent,
   );
 
-/** Opens the menu of the handle that has the focus, and chooses by keys. */
+/** Opens the menu of the focused handle, and selects an item with the keyboard. */
 async function choose(entry: string) {
   await userEvent.keyboard('{Enter}');
   const action = page.getByRole('menuitem', { name: entry, exact: true });
@@ -39,7 +39,7 @@ test('by keyboard alone an empty table gets its fields, and the focus stays with
   await userEvent.keyboard(' ');
   expect(items('Rows')).toEqual(['Department']);
 
-  // From row to row, and to the handle beside the box.
+  // Arrow keys move the focus from row to row, and to the handle next to the checkbox.
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}');
   await expect.element(page.getByRole('checkbox', { name: 'Hours' })).toHaveFocus();
   await userEvent.keyboard(' {ArrowLeft}');
@@ -93,7 +93,7 @@ test('Escape asks once something has changed, and nothing reaches the table', as
   const { table, onApply } = await open(createTestTable());
   const before = table.getReport();
   await userEvent.click(page.getByRole('checkbox', { name: 'Overtime' }));
-  // While something is dragged, only that ends.
+  // While the user drags a field, Escape only cancels the dragging.
   const [dragged, at] = [page.getByText('Project').first(), { clientX: 50, clientY: 50 }];
   const event = { bubbles: true, buttons: 1 };
   await vi.waitFor(async () => {

@@ -49,7 +49,7 @@ const SLICE: PivotSlice = {
 const list = (layout: FieldsListState) =>
   TARGET_AREAS.map((area) => layout[area].map(({ entry }) => entry.uniqueName).join(' '));
 
-/** "metric 1" is the second metric. */
+/** Takes an item by its area and index: "metric 1" is the second metric. */
 function take(layout: FieldsListState, from: string) {
   const [area, place] = from.split(' ');
   const item = place ? layout[area as 'row'][Number(place)] : undefined;

@@ -27,31 +27,31 @@ export const AREA_TYPES = {
 export type AreaType = (typeof AREA_TYPES)[keyof typeof AREA_TYPES];
 export type TargetArea = Exclude<AreaType, 'allMeasures'>;
 
-/** In the order in which they are shown. */
+/** The table's areas in the order in which they are shown. */
 export const TARGET_AREAS: readonly TargetArea[] = ['filter', 'column', 'row', 'metric'];
 
-/** As the table's slice holds it: with the filter and the order of a field, or a metric's aggregation. */
+/** An entry of the table's slice: a field with its filter and sorting, or a metric with its aggregation. */
 type SliceEntry = PivotSliceField & PivotSliceMeasure;
 
 export interface FieldsListItem {
-  /** A field can be several metrics, so its name doesn't tell them apart. */
+  /** A field can be used in several metrics, so its name isn't unique. */
   id: number;
   entry: SliceEntry;
 }
 
 export type FieldsListState = Readonly<Record<TargetArea, readonly FieldsListItem[]>>;
 
-/** All fields by their unique name. Those whose column is gone from the report are missing. */
+/** All fields by their unique name, except those whose column no longer exists in the report. */
 export type KnownFields = ReadonlyMap<string, TableFieldDescription>;
 
-/** What is on its way to another place. */
+/** A field that the user is moving, and the area from which it comes. */
 export interface MovedField extends FieldsListItem {
   from: AreaType;
 }
 
 const createItem = (entry: SliceEntry): FieldsListItem => ({ id: nextItemId(), entry });
 
-/** A field from the list of all, which stays there. */
+/** A new item for a field from the list of all fields, which stays in that list. */
 export const takeField = (uniqueName: string): MovedField => ({
   ...createItem({ uniqueName }),
   from: AREA_TYPES.ALL_MEASURES,
@@ -60,7 +60,7 @@ export const takeField = (uniqueName: string): MovedField => ({
 export function readLayout(slice: PivotSlice): FieldsListState {
   const { rows = [], columns = [], reportFilters = [], measures = [] } = slice;
   const hasMetricsPlace = findByUniqueName([...rows, ...columns], MEASURES_FIELD);
-  // Without a place of their own, the metrics stand side by side.
+  // By default, the metrics are the last item of the columns.
   const allColumns = hasMetricsPlace ? columns : [...columns, { uniqueName: MEASURES_FIELD }];
   return {
     filter: reportFilters.map(createItem),
@@ -71,8 +71,8 @@ export function readLayout(slice: PivotSlice): FieldsListState {
 }
 
 /**
- * The slice with these fields. Calculated metrics stay defined when they are taken out, and are defined
- * as the table has them by now.
+ * The slice with the new layout. Calculated metrics that the user has removed stay defined. All definitions
+ * come from the table, where they may have changed.
  */
 export function writeLayout(slice: PivotSlice, layout: FieldsListState): PivotSlice {
   const { measures = [] } = slice;
@@ -92,7 +92,7 @@ export function writeLayout(slice: PivotSlice, layout: FieldsListState): PivotSl
   };
 }
 
-/** Whether other fields are laid out, or in another order. */
+/** Whether two layouts differ in their fields, or in the order of the fields. */
 export const isFieldsLayoutChanged = (one: FieldsListState, other: FieldsListState) =>
   TARGET_AREAS.some(
     (area) =>
@@ -122,7 +122,10 @@ export function canDropField(
 const findFreeAggregation = ({ metric }: FieldsListState, field?: TableFieldDescription) =>
   field && getFreeAggregations(field, getUsedAggregations(metric.map(({ entry }) => entry)))[0];
 
-/** @param index of the item before which it goes; without one, it comes last, but before the metrics. */
+/**
+ * @param index of the item before which the field is inserted. By default, the field is added at the end, but
+ * before the metrics.
+ */
 export function dropField(
   layout: FieldsListState,
   moved: MovedField,
@@ -138,7 +141,7 @@ export function dropField(
     const item = { id, entry: createMetric(layout, entry.uniqueName, fields) };
     return place(removeById(layout, id), to, item, index);
   }
-  // A field's filter and order go along, a metric's aggregation doesn't.
+  // The field's filter and sorting are kept, but not the aggregation of a metric.
   const item = {
     id,
     entry: from === AREA_TYPES.METRIC ? { uniqueName: entry.uniqueName } : entry,
@@ -162,13 +165,13 @@ function createMetric(layout: FieldsListState, uniqueName: string, fields: Known
   return { uniqueName, ...(aggregation && { aggregation }) };
 }
 
-/** Where a field comes to stand that nobody gave a place: metrics are the innermost, unless told otherwise. */
+/** The default index for an added field: at the end, but before the metrics. */
 export function getLastIndex(items: readonly FieldsListItem[]) {
   const isMetricsLast = items.at(-1)?.entry.uniqueName === MEASURES_FIELD;
   return items.length - Number(isMetricsLast);
 }
 
-/** Also moves an item within its area. */
+/** Inserts an item into an area, or moves it within its area. */
 function place(
   layout: FieldsListState,
   area: TargetArea,
@@ -195,7 +198,7 @@ function mapAreas(
 export const removeById = (layout: FieldsListState, id: number) =>
   mapAreas(layout, (items) => items.filter((item) => item.id !== id));
 
-/** A tick puts numbers among the metrics and all else among the rows; without it, a field is nowhere. */
+/** Adds a selected field to the metrics if it is numeric, else to the rows. Removes a deselected field. */
 export function toggleField(
   layout: FieldsListState,
   uniqueName: string,
@@ -213,7 +216,7 @@ export function toggleField(
   return dropField(layout, takeField(uniqueName), to, fields);
 }
 
-/** By another aggregation it is another metric, which has no name of its own yet. */
+/** Changes a metric's aggregation. The metric loses its captions, as they belong to the old aggregation. */
 export function setMetricAggregation(
   layout: FieldsListState,
   id: number,
@@ -227,7 +230,7 @@ export function setMetricAggregation(
   return { ...layout, metric };
 }
 
-/** Which aggregations a metric can have: its own, and those that no other of its field has. */
+/** The aggregations that a metric can have, without those that other metrics of its field use. */
 export function listAggregations(
   { metric }: FieldsListState,
   { id, entry }: FieldsListItem,
@@ -239,7 +242,7 @@ export function listAggregations(
     : [];
 }
 
-/** Calculated metrics that have been made since are shown, and those that were deleted aren't. */
+/** Adds calculated metrics that are new in the table, and removes those that were deleted. */
 export function followCalculatedMetrics(
   layout: FieldsListState,
   before: KnownFields,

@@ -7,7 +7,7 @@ export interface FieldsGroup {
 }
 
 export interface FieldsTree {
-  /** The parts of each date. */
+  /** A group for each date, with the date's parts. */
   dates: FieldsGroup[];
   fields: TableFieldDescription[];
   calculated: TableFieldDescription[];
@@ -15,7 +15,7 @@ export interface FieldsTree {
 
 const isDatePart = ({ uniqueName }: TableFieldDescription) => uniqueName.includes('Split.');
 
-/** "Hired on.Month" is the month of "Hired on". */
+/** Splits a name such as "Hired on.Month" into the date and its part. */
 export function splitDatePart(field: TableFieldDescription) {
   const point = isDatePart(field) ? field.name.indexOf('.') : -1;
   return point < 0
@@ -23,7 +23,7 @@ export function splitDatePart(field: TableFieldDescription) {
     : { date: field.name.slice(0, point), part: field.name.slice(point + 1) };
 }
 
-/** The fields by name, with those in groups that belong together. */
+/** Sorts the fields by name, and groups parts of dates and calculated metrics. */
 export function buildFieldsTree(allFields: readonly TableFieldDescription[]): FieldsTree {
   const dates = new Map<string, FieldsGroup>();
   const tree: FieldsTree = { dates: [], fields: [], calculated: [] };

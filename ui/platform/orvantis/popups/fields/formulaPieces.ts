@@ -2,7 +2,7 @@ import { replaceText } from '../../../core/dom/replaceText';
 import type { TableFieldDescription } from '../../contract/TableApi';
 import { isCalculated } from '../../rules/measureUtils';
 
-/** What can stand between fields: the button's label, and what it writes. */
+/** The operators and functions of formulas: a button's label, and the text that the button inserts. */
 export const FORMULA_SNIPPETS = [
   ['+', '+'],
   ['-', '-'],
@@ -24,11 +24,11 @@ export const FORMULA_SNIPPETS = [
   ['MAX', 'max(, )'],
 ] as const;
 
-/** A field by its aggregation, or another metric with a formula. */
+/** How a formula refers to a field with its aggregation, or to a calculated metric. */
 export const writeReference = (field: TableFieldDescription) =>
   isCalculated(field) ? `"${field.uniqueName}"` : `${field.aggregation}("${field.uniqueName}")`;
 
-/** Writes a piece in place of the selection. The caret then stands in its first gap, else behind it. */
+/** Replaces the selection with a piece of a formula. The caret moves to the first gap, or to the end. */
 export function insertPiece(field: HTMLTextAreaElement, piece: string) {
   const { value, selectionStart: start, selectionEnd: end } = field;
   const inserted = `${piece} `;

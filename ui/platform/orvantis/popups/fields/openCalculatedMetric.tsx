@@ -3,11 +3,11 @@ import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { CalculatedMetricProps } from './CalculatedMetricPopupContainer';
 
 interface CalculatedMetricOptions extends CalculatedMetricProps {
-  /** The popup has closed, with another metric in the table or without. */
+  /** Called after the popup has closed, whether the metric was applied or not. */
   onClose?: () => void;
 }
 
-/** Makes a metric with a formula, or changes one. The popup stands above the one that it was opened from. */
+/** Opens the popup that creates or edits a calculated metric, above the current popup. */
 export const openCalculatedMetric = ({ onClose, ...props }: CalculatedMetricOptions) =>
   openPart(import('./CalculatedMetricPopupContainer'), ({ CalculatedMetricPopupContainer }) =>
     ViewPopupService.showPopup({

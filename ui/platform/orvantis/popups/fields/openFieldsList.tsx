@@ -3,11 +3,11 @@ import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { FieldsListProps } from './FieldsListPopupContainer';
 
 interface FieldsListOptions extends FieldsListProps {
-  /** The popup has closed. Calculated metrics that were made there are in the table, applied or not. */
+  /** Called after the popup has closed. New calculated metrics are in the table even if the user cancels. */
   onClose?: () => void;
 }
 
-/** Lets people choose what the explorer's table shows. */
+/** Opens the popup in which the user selects the fields of the explorer's table. */
 export const openFieldsList = ({ onClose, ...props }: FieldsListOptions) =>
   openPart(import('./FieldsListPopupContainer'), ({ FieldsListPopupContainer }) =>
     ViewPopupService.showPopup({

@@ -16,15 +16,15 @@ import type { FieldsListModel } from './useFieldsList';
 
 export interface DropTarget {
   area: AreaType;
-  /** Of the item before which the field would stand. */
+  /** The index of the item before which the field would be inserted. */
   index?: number;
 }
 
-/** In px. */
+/** The distance of the dragged label from the pointer, in px. */
 const ABOVE_FINGER = 64;
 const BESIDE_MOUSE = 12;
 
-/** Of a field in the list of all: it has no item yet. */
+/** Marks a field that is dragged from the list of all fields, and has no item id yet. */
 const NEW = 'new:';
 export const getDragId = (uniqueName: string) => `${NEW}${uniqueName}`;
 
@@ -74,7 +74,7 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
   return { target, startDrag, dragLayer };
 }
 
-/** Beside the mouse or above the finger, so that one sees where the field goes. */
+/** The label is next to the mouse or above the finger, so that the user can see the drop position. */
 function findLabelPlace(event: Parameters<DragStart>[0]) {
   const { left, top } = event.currentTarget.getBoundingClientRect();
   const touch = 'touches' in event ? event.touches[0] : undefined;
@@ -83,7 +83,7 @@ function findLabelPlace(event: Parameters<DragStart>[0]) {
   return { left: clientX - left + BESIDE_MOUSE, top: clientY - top + BESIDE_MOUSE };
 }
 
-/** Between two items it is where the nearer one ends. */
+/** The field is inserted before the first item whose middle is below the pointer. */
 function findPlace({ x, y }: Point, layout: FieldsListState): DropTarget | undefined {
   const element = document.elementFromPoint(x, y)?.closest<HTMLElement>('[data-area-type]');
   if (!element) return undefined;

@@ -22,14 +22,14 @@ import './texts';
 const readFields = (tableApi: TableApi): KnownFields =>
   new Map(tableApi.getAllMeasures().map((field) => [field.uniqueName, field]));
 
-/** What gets the focus once it is drawn. */
+/** The element that gets the focus after rendering. */
 export interface FocusRequest {
   selector?: string;
 }
 
 const focusItem = (id: number): FocusRequest => ({ selector: `#dragItem-${id} button` });
 
-/** The layout that is being edited. The table keeps its own until it is applied. */
+/** The layout that the user is editing. The table doesn't change until the layout is applied. */
 export function useFieldsList(tableApi: TableApi) {
   const [fields, setFields] = useState(() => readFields(tableApi));
   const [saved, setSaved] = useState(() => readLayout(tableApi.getReport().slice));
@@ -82,7 +82,7 @@ export function useFieldsList(tableApi: TableApi) {
   const setAggregation = useEvent((id: number, aggregation: string) => {
     setLayout((old) => setMetricAggregation(old, id, aggregation));
   });
-  /** Calculated metrics go to the table at once, so it may have others by now. */
+  /** Calculated metrics are added to the table immediately, so its fields may have changed. */
   const readAnew = useEvent(() => {
     const now = readFields(tableApi);
     setLayout((old) => followCalculatedMetrics(old, fields, now));

@@ -5,8 +5,8 @@ const CONTROLS = 'button, input';
 const listControls = (element: Element) => [...element.querySelectorAll<HTMLElement>(CONTROLS)];
 
 /**
- * A list of hundreds of rows is one stop for Tab. Arrow keys lead from row to row and, within one, from
- * control to control.
+ * A list with hundreds of rows has a single tab stop. Arrow keys move the focus from row to row, and between
+ * the controls of a row.
  */
 export function useOneTabStop<List extends HTMLElement>() {
   const list = useRef<List>(null);
@@ -21,7 +21,7 @@ export function useOneTabStop<List extends HTMLElement>() {
       if (control.tabIndex !== tabIndex) control.tabIndex = tabIndex;
     }
   };
-  // Rows may have come or gone.
+  // Runs after each rendering, as rows may have been added or removed.
   useLayoutEffect(applyStop);
   return {
     ref: list,
@@ -56,7 +56,7 @@ function findNext(list: Element, control: Element, key: string) {
   const next = rows[steps[key] ?? -1];
   if (!next) return undefined;
   const controls = listControls(next);
-  // From the head of a group one comes to the box of its first row.
+  // From the header of a group, the focus moves to the checkbox of the next row.
   const kind = own.length === 1 ? 'INPUT' : control.tagName;
   return controls.find(({ tagName }) => tagName === kind) ?? controls[0];
 }

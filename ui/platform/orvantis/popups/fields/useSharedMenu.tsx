@@ -9,7 +9,7 @@ interface OpenMenu {
   actions: ReactNode;
 }
 
-/** One menu for the buttons of all rows: with hundreds of them, one each would keep people waiting. */
+/** A single menu for the buttons of all rows, as rendering hundreds of menus would take too long. */
 export function useSharedMenu() {
   const [open, setOpen] = useState<OpenMenu>();
   const openMenu = useEvent(({ currentTarget }: MouseEvent, label: string, actions: ReactNode) => {

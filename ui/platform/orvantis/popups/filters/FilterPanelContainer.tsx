@@ -33,7 +33,7 @@ import {
 import './FilterPanel.css';
 import './texts';
 
-/** The filters of all fields of a bar, of one kind at a time. */
+/** The filters for all fields of a table or chart. The panel shows one kind of filter at a time. */
 export function FilterPanelContainer({
   close,
   ref,

@@ -101,11 +101,11 @@ interface FilterFormProps {
   tableApi: TableApi;
   uniqueName: string;
   close: () => void;
-  /** It has a button of its own that leads away. */
+  /** Whether the filter is shown in a popup, which has its own close button. */
   isPopup?: boolean;
 }
 
-/** Nothing counts until it is applied. */
+/** The form for a field's filter. The table changes only when the user applies the filter. */
 function FilterForm({ tableApi, uniqueName, close, isPopup }: FilterFormProps) {
   const [{ header, state: opened }] = useState(() => readHeaderFilter(tableApi, uniqueName));
   const [state, setState] = useState(opened);

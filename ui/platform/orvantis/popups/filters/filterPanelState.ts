@@ -29,7 +29,7 @@ interface FieldOfPanel {
 export interface MembersField extends FieldOfPanel {
   options: readonly MemberOption[];
   selected: readonly string[];
-  /** Nothing for fields whose values can't be compared. */
+  /** `undefined` if the values of the field can't be compared. */
   values?: ConditionState;
 }
 
@@ -46,7 +46,7 @@ export const isMetricField = (field: PanelField): field is MetricField => 'metri
 const hasValues = (field: PanelField): field is MembersField & { values: ConditionState } =>
   !isMetricField(field) && Boolean(field.values);
 
-/** The fields whose filter of a kind can be edited. */
+/** The fields that can be filtered in the given way: by their members, their values or a metric. */
 export function listFieldsOfKind(fields: readonly PanelField[], kind: FilterKind) {
   if (kind === FILTER_KINDS.METRICS) return fields.filter(isMetricField);
   return fields.filter(kind === FILTER_KINDS.VALUES ? hasValues : (field) => !isMetricField(field));
@@ -57,7 +57,7 @@ const withoutValue = ({ condition }: ConditionState): ConditionState => ({
   inputValue: {},
 });
 
-/** Reads the stored filters of all fields of a bar. */
+/** Reads the stored filters of all fields in the panel. */
 export function readPanelFields({
   filters,
   filtersSettings,
@@ -111,7 +111,7 @@ export const changeMetrics = (field: MetricField, metrics: MetricConditionState)
   isChanged: true,
 });
 
-/** Clears all filters of the kind that is shown, and leaves the others. */
+/** Clears all filters of the given kind, such as those by members. Other filters stay. */
 export const clearFilters = (fields: readonly PanelField[], kind: FilterKind) =>
   fields.map((field): PanelField => {
     if (isMetricField(field)) {
@@ -133,7 +133,7 @@ function toFilter(field: PanelField): PivotFieldFilter {
   return values ? toValuesFilter(values) : {};
 }
 
-/** What somebody has changed. An empty filter takes away a stored one, and is no filter of its own. */
+/** The filters that the user has changed. Empty filters are included only if they replace a stored one. */
 export const listChangedFilters = (
   fields: readonly PanelField[],
   stored: FilterPanelRequest['filtersSettings'],

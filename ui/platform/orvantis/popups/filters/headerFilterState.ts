@@ -21,14 +21,14 @@ import {
   toValuesFilter,
 } from './pivotFilterUtils';
 
-/** What can't change while the filter is open. */
+/** The field's data that stay the same while its filter is open. */
 export interface FilteredHeader {
   dataType?: string;
   kinds: readonly FilterKind[];
   metricOptions: readonly MetricOption[];
 }
 
-/** The filter of one field as somebody edits it. Each kind keeps its entries; the one shown counts. */
+/** A field's filter while the user edits it. Only the settings for the selected `kind` are applied. */
 export interface HeaderFilterState extends LabelFilterState {
   kind: FilterKind;
   search: string;
@@ -78,7 +78,7 @@ export function listFoundMembers({
   return search ? options.filter(({ label }) => containsIgnoreCase(label, search)) : options;
 }
 
-/** Members that aren't listed stay as they are. */
+/** Selects or deselects `values`. All other members keep their state. */
 export function selectMembers(
   selected: ReadonlySet<string>,
   values: readonly string[],
@@ -89,7 +89,7 @@ export function selectMembers(
   return new Set([...selected].filter((value) => !removed.has(value)));
 }
 
-/** Another condition of a metric begins with values of its own. */
+/** If the user selects another condition for a metric, its values are reset. */
 export const changeMetricCondition = (
   { condition, measure }: MetricConditionState,
   next: ConditionState,
@@ -98,7 +98,7 @@ export const changeMetricCondition = (
   measure,
 });
 
-/** The filter to set. A search narrows it to what is listed. */
+/** The filter to apply. If the user has searched, only members in the search results are included. */
 export function toPivotFilter(state: HeaderFilterState): PivotFieldFilter {
   if (state.kind === 'values') return toValuesFilter(state.values);
   if (state.kind === 'metrics') return toMetricsFilter(state.metrics);

@@ -15,7 +15,7 @@ import {
 import { isSameMetric } from '../../rules/measureUtils';
 import './texts';
 
-/** By its members, by its own values, or by a metric of each member. */
+/** A field can be filtered by its members, by its own values, or by a metric of each member. */
 export const FILTER_KINDS = { LABELS: 'labels', VALUES: 'values', METRICS: 'metrics' } as const;
 export type FilterKind = (typeof FILTER_KINDS)[keyof typeof FILTER_KINDS];
 
@@ -30,11 +30,11 @@ export const getFilterKindOptions = (kinds: readonly FilterKind[]) =>
     .filter((kind) => kinds.includes(kind))
     .map((value) => ({ value, label: localize(KIND_TEXTS[value]) }));
 
-/** Parts of dates are few enough to be picked from their list. */
+/** Whether conditions can be used. Parts of dates have so few members that a list is enough. */
 export const hasValueConditions = (dataType = '') =>
   dataType !== FILTER_DATA_TYPES.DATE && CONDITIONS_BY_DATA_TYPE[dataType] !== undefined;
 
-/** What a condition compares with; only those between two values have the second. */
+/** The values with which a condition compares. Only ranges have a second value. */
 export interface ConditionInputValue {
   'input-1'?: unknown;
   'input-2'?: unknown;
@@ -46,7 +46,7 @@ export interface ConditionState {
 }
 
 export interface MetricConditionState extends ConditionState {
-  /** Nothing while the table has no metric. */
+  /** `undefined` if the table has no metric. */
   measure?: MetricKey;
 }
 
@@ -89,7 +89,7 @@ export interface MemberOption {
   label: string;
 }
 
-/** All members that can be picked, and those that are. */
+/** All members of a field, and those that are selected. */
 export interface LabelFilterState {
   options: readonly MemberOption[];
   selected: ReadonlySet<string>;
@@ -102,7 +102,10 @@ interface FieldToFilter {
   metaFields: PivotFieldMapping;
 }
 
-/** Members of a stored filter that today's rows lack are listed, too, or the next change would drop them. */
+/**
+ * Lists a field's members, including those of the stored filter that no longer occur in the rows. Otherwise
+ * the next change would remove them from the filter.
+ */
 export function buildLabelFilterState({
   uniqueName,
   filter = {},
@@ -128,7 +131,7 @@ export function buildLabelFilterState({
   return { options, selected: new Set(picked.map(({ value }) => value)) };
 }
 
-/** As the heads of the table write them. */
+/** Returns a function that writes members as in the table's headers. */
 function createCaptionWriter(uniqueName: string, metaFields: PivotFieldMapping) {
   const dimension = {
     dimensionType: getFilterDataType(uniqueName, metaFields) ?? FILTER_DATA_TYPES.STRING,
@@ -137,7 +140,7 @@ function createCaptionWriter(uniqueName: string, metaFields: PivotFieldMapping) 
   return (caption: string) => MetricFormatService.formatDimensionValueInFilter(caption, dimension);
 }
 
-/** With what a filter by values begins. */
+/** The initial condition of a filter by values. */
 export function buildNewCondition(dataType = ''): ConditionState {
   const [condition = 'equal'] = CONDITIONS_BY_DATA_TYPE[dataType] ?? [];
   return { condition, inputValue: { 'input-1': getDefaultValue(dataType) } };
@@ -150,13 +153,13 @@ function getDefaultValue(dataType: string) {
 
 const FIRST_COUNT = 10;
 
-/** Only the best and the worst have a number of them to begin with. */
+/** Only the conditions "top" and "bottom" have an initial value. */
 export const buildNewMetricCondition = (condition = 'top'): ConditionState => ({
   condition,
   inputValue: ['top', 'bottom'].includes(condition) ? { 'input-1': FIRST_COUNT } : {},
 });
 
-/** A metric with how its values are entered. */
+/** A metric, and the format in which its values are entered. */
 export interface MetricOption {
   value: string;
   label: string;
@@ -171,7 +174,7 @@ interface KnownMetrics {
   metaFields: PivotFieldMapping;
 }
 
-/** The metrics that are shown, and the one of the stored filter, which may not be any more. */
+/** The visible metrics, and the metric of the stored filter, which may be hidden by now. */
 export function listMetricOptions(
   { measures, formats, metaFields }: KnownMetrics,
   stored?: MetricKey,

@@ -75,7 +75,7 @@ test('a search narrows the filter, and all that is found can be taken out togeth
   await expect.element(select('Filter by')).not.toBeInTheDocument();
   expect(table.getFilter('Department')).toEqual({ members: ['Support'] });
 
-  // Members that aren't in today's rows are there, too.
+  // Members of the stored filter are listed even if they no longer occur in the rows.
   table.setFilter('Department', { members: ['Support', 'Legal'] });
   await press('Filter Department');
   await expect.element(box('Legal')).toBeChecked();
@@ -188,7 +188,7 @@ test('only filters that somebody has changed are stored, and stay open while the
   await choose('WorkDate', 'next');
   await choose('WorkDate, Value', 'Month');
   await choose('Filter by', 'Labels');
-  // Found in memory, and chosen alone.
+  // "Training" replaces "Website", which the stored filter has selected.
   await userEvent.click(select('Project'));
   await userEvent.fill(select('Project'), 'train');
   await userEvent.click(page.getByRole('option', { name: 'Training' }));

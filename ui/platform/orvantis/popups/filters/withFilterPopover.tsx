@@ -16,7 +16,7 @@ interface FilterButtonHandler {
   onFilterButtonClick?: (button: HTMLElement, uniqueName: string) => void;
 }
 
-/** Opens the filter of a field beside its button in the table's head. */
+/** Opens the filter of a field next to the field's button in the table's header. */
 export function withFilterPopover<Props extends { tableApi: TableApi } & FilterButtonHandler>(
   Component: ComponentType<Props>,
 ) {
@@ -44,7 +44,7 @@ export function withFilterPopover<Props extends { tableApi: TableApi } & FilterB
             relativeTo={opened.button.firstElementChild}
             rootToIgnoreOutsideClick={opened.button}
             label={opened.button.textContent}
-            // Pressing another button closes this one, which may come after that one has opened.
+            // Closes only this popover, since the same click may have opened the popover of another button.
             onClose={() => setOpened((now) => (now === opened ? undefined : now))}
           >
             <opened.Content tableApi={all.tableApi} uniqueName={opened.uniqueName} />

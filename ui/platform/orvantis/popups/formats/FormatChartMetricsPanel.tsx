@@ -14,14 +14,13 @@ import { useMetricFormat } from './useMetricFormat';
 import './texts';
 
 export interface FormatChartMetricsProps {
-  /** All that the table offers, calculated metrics among them. */
+  /** All fields and metrics of the table, including calculated metrics. */
   allMeasures: readonly TableFieldDescription[];
   chartModel: Pick<ChartModel, 'chartMetrics' | 'metaFields' | 'savedChartSettings'>;
-  /** Gets what changes. The panel stays, with the reason, if that can't be saved. */
+  /** Receives the changes. If the promise rejects, the panel shows the reason. */
   onSave: (changes: Pick<PivotChartRecord, 'slice'>) => Promise<unknown>;
 }
 
-/** How the metrics of one chart are written. */
 export function FormatChartMetricsPanel({
   allMeasures,
   chartModel: { chartMetrics, metaFields, savedChartSettings },

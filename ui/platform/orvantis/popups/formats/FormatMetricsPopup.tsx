@@ -11,11 +11,11 @@ import './texts';
 
 export interface FormatMetricsProps {
   tableApi: TableApi;
-  /** Of the metric to begin with. */
+  /** The name of the metric whose format is shown first. */
   measureUniqueName?: string;
 }
 
-/** How the metrics of the explorer's table are written. */
+/** The number formats of the metrics in the explorer's table. */
 export function FormatMetricsPopup({
   tableApi,
   measureUniqueName,

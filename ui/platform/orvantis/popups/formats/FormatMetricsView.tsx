@@ -20,7 +20,7 @@ import './texts';
 
 const CURRENCY_SYMBOL_MAX_LENGTH = 5;
 
-/** In the order of the form. */
+/** The settings of a number format, in the order in which the form shows them. */
 const FIELDS = [
   ...(['isTimeDecimal', 'textAlign', 'thousandsSeparator', 'decimalSeparator'] as const),
   ...(['decimalPlaces', 'currencySymbol', 'positiveCurrencyFormat'] as const),
@@ -29,11 +29,11 @@ const FIELDS = [
 
 interface FormatMetricsViewProps {
   model: MetricFormatModel;
-  /** Charts have no alignment. */
+  /** Whether the format belongs to a chart, which has no alignment. */
   isChart?: boolean;
 }
 
-/** How the values of a metric are written. */
+/** The form for the number format of a metric. */
 export function FormatMetricsView({ model, isChart }: FormatMetricsViewProps) {
   const { metrics, metric, format } = model;
   if (!metric) return <NoData message={localize('reports.pivotPopups.format.noMetrics')} />;

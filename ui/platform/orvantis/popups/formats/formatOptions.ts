@@ -22,7 +22,7 @@ const withSymbol = (patterns: readonly string[], format: MetricFormat) =>
     label: orderCurrencyPattern(value, format).replace('$', () => format.currencySymbol ?? ''),
   }));
 
-/** A count is a plain number, whatever was counted. */
+/** The format types that the user can select. Counts can only be plain numbers. */
 export const getFormatTypeOptions = (aggregation?: string) => {
   const plain = listPlainFormats(aggregation);
   const options = named<MetricFormatType>([
@@ -34,7 +34,7 @@ export const getFormatTypeOptions = (aggregation?: string) => {
   return plain ? options.filter(({ value }) => plain.includes(value)) : options;
 };
 
-/** What a select of the form offers. The fields stand in their order. */
+/** The selects in the form for number formats, in their order, with their options. */
 export const FORMAT_SELECTS = {
   textAlign: {
     label: 'reports.textAlignment',

@@ -11,15 +11,15 @@ export interface MetricToFormat extends PivotSliceMeasure {
   name: string;
 }
 
-/** Counts, indexes and shares aren't written as what they are taken from. */
+/** Ranks a metric by how well it represents its field's format. Counts, indexes and shares differ from it. */
 function getRank({ aggregation = '' }: PivotSliceMeasure) {
   if (listPlainFormats(aggregation)) return 0;
   return PERCENT_AGGREGATIONS.includes(aggregation) ? 1 : 2;
 }
 
 /**
- * A field has one format, so it is listed once. If it is counted and also added up, the sum decides what
- * it can look like.
+ * A field has a single format, so it is listed once. If the table shows both its count and its sum, the sum
+ * determines which formats are available.
  */
 export function listFormattedFields(metrics: readonly MetricToFormat[]) {
   const fields = new Map<string, MetricToFormat>();
@@ -39,7 +39,7 @@ export const openFormat = (
 export const getDefaultFormat = ({ type, name }: MetricFormat, metaFields: PivotFieldMapping) =>
   MetricFormatService.getDefaultForFormat(type, name, metaFields[name ?? '']);
 
-/** What follows the company is as the company has it, from the moment when it does so. */
+/** As soon as a format follows the user's preferences, they replace its separators and its currency. */
 export function changeFormat(
   format: MetricFormat,
   changes: Partial<MetricFormat>,
@@ -49,7 +49,7 @@ export function changeFormat(
   return MetricFormatService.incorporateDefaultSettings(changed, metaFields[format.name ?? '']);
 }
 
-/** Another type keeps of the format what it has, too. */
+/** Changes the type of a format. Settings that the new type also has are kept. */
 export function changeFormatType(
   format: MetricFormat,
   type: MetricFormatType,

@@ -4,13 +4,13 @@ import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { FormatChartMetricsProps } from './FormatChartMetricsPanel';
 import type { FormatMetricsProps } from './FormatMetricsPopup';
 
-/** Sets how the metrics of the explorer's table are written. */
+/** Opens the popup for the number formats of the explorer's table. */
 export const openFormatMetrics = (props: FormatMetricsProps) =>
   openPart(import('./FormatMetricsPopup'), ({ FormatMetricsPopup }) =>
     ViewPopupService.show(<FormatMetricsPopup {...props} />),
   );
 
-/** The same for one chart, beside it. */
+/** Opens a side panel for the number formats of a single chart. */
 export const openFormatChartMetrics = (props: FormatChartMetricsProps) =>
   openPart(import('./FormatChartMetricsPanel'), ({ FormatChartMetricsPanel }) =>
     SidePanelService.showSidePanel({

@@ -16,11 +16,11 @@ interface MetricFormatOptions {
   metrics: readonly MetricToFormat[];
   formats: readonly MetricFormat[];
   metaFields: PivotFieldMapping;
-  /** The metric to begin with. */
+  /** The name of the metric whose format is shown first. */
   initialValue?: string;
 }
 
-/** The format of one metric at a time; going to another one drops what wasn't stored. */
+/** Edits the format of one metric at a time. Selecting another metric discards unsaved changes. */
 export function useMetricFormat({
   metrics: shown,
   formats,

@@ -2,7 +2,7 @@ import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { TableApi } from '../../contract/TableApi';
 
-/** Lets people choose the table's totals, and how its rows are laid out. */
+/** Opens the popup for the table's totals, and for the layout of its rows. */
 export const openLayoutOptions = (tableApi: TableApi) =>
   openPart(import('./LayoutOptionsPopupContainer'), ({ LayoutOptionsPopupContainer }) =>
     ViewPopupService.showPopup({

@@ -11,15 +11,15 @@ const { CHART_EXPORT_TYPES, TABLE_CHART_ACTIONS } = EXPLORE_ACTION_IDS;
 export type TableChartAction = keyof typeof TABLE_CHART_ACTIONS | keyof typeof CHART_EXPORT_TYPES;
 
 interface TableChartMenu {
-  /** There is no chart, but the reason. */
+  /** Whether the card shows a message instead of a chart. */
   isShowMessage: boolean;
-  /** Of the view. */
+  /** The number of charts that are visible in the view. */
   visibleChartsCount: number;
   exportSettings: ExportSettings;
   onAction: (action: TableChartAction) => void;
 }
 
-/** What can be done with the table's chart. */
+/** The menu items for the chart that the user sees in place of the table. */
 export function buildTableChartActions({
   isShowMessage,
   visibleChartsCount,

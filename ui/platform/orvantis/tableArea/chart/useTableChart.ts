@@ -9,7 +9,7 @@ import { getChartWarning } from '../../rules/chartWarning';
 import { getActiveMeasures } from '../../rules/measureUtils';
 import { toReadableSlice } from '../../rules/toReadableSlice';
 
-/** What somebody has set for the table's chart. */
+/** The settings of the table's chart that the user has changed. */
 export type TableChartSettings = Partial<
   Pick<
     PivotChartRecord,
@@ -44,12 +44,12 @@ export function useTableChart(tableApi: TableApi) {
     const prepareSlice = (shown: PivotSlice) => toReadableSlice(shown, chartType, tableApi);
     return tableApi.getChartData({ ...request, prepareSlice }, keep, (...data) => {
       keep(...data);
-      // They were made for what the table showed before.
+      // When the table changes, its chart loses all settings except a slice of its own.
       setSettings(({ slice: own }) => ({ slice: own }));
     });
   }, [tableApi, chartType, slice, isReversed, tooltipSettings]);
 
-  // Another type never shows the data of the one before.
+  // After a change of the chart type, the data of the previous type aren't shown.
   const chartData = newest?.chartType === chartType ? newest : undefined;
   const chartModel = useMemo(
     () => chartData && createModel(tableApi, chartData, settings),
@@ -58,7 +58,7 @@ export function useTableChart(tableApi: TableApi) {
   const chartWarning = useMemo(() => chartModel && getChartWarning(chartModel), [chartModel]);
   return {
     chartType,
-    /** Nothing for the table itself. */
+    /** Without a type, the table itself is shown. */
     onChartTypeChange: (type?: PivotChartType) => {
       setChartType(type);
       setSettings({});
@@ -67,7 +67,7 @@ export function useTableChart(tableApi: TableApi) {
     setSettings,
     chartModel,
     chartWarning,
-    /** What the chart shows, its own or the table's. */
+    /** Returns the slice that the chart shows: its own one, or that of the table. */
     getSlice: () => slice ?? toReadableSlice(tableApi.getReport().slice, chartType, tableApi),
   };
 }

@@ -28,24 +28,24 @@ import '../texts';
 interface WithTableChart {
   tableApi: TableApi;
   exportSettings: ExportSettings;
-  /** All of the view. */
+  /** All charts of the view. */
   charts: readonly PivotChartRecord[];
   onSaveChart: (chart: PivotChartRecord) => unknown;
 }
 
 export interface TableChartView {
-  /** Nothing while the table itself is shown. */
+  /** `undefined` while the table itself is shown. */
   chartType?: PivotChartType;
   onChartTypeChange: (type?: PivotChartType) => void;
   collapsedChartActions: readonly MenuItem[];
-  /** Keeps the chart with the view; nothing while there is none. */
+  /** Stores the chart with the view. `undefined` while no chart is shown. */
   onKeepChart?: () => void;
   renderChart: () => ReactNode;
 }
 
 const CONTAINER_ID = 'ieTableChart';
 
-/** Of a chart that is saved before anybody has chosen. */
+/** The display settings of a chart that is saved before the user has changed them. */
 const SAVED_VISIBILITY = {
   metricsTitle: true,
   dimensionsTitle: true,
@@ -93,7 +93,7 @@ export const withIEChart = wrapper(
         onUpdatePivotChart: async ([change]) => {
           const { chart, name, ...edited } = { ...record, ...change };
           const { displaySettings, thresholdSettings, tooltipSettings } = edited;
-          // With other fields than the table's, it no longer follows the table.
+          // A chart with other fields than the table's no longer follows the table.
           const slice = change?.slice ?? settings.slice;
           tableChart.onChartTypeChange(chart.type);
           setSettings({ slice, name, displaySettings, thresholdSettings, tooltipSettings });
@@ -142,7 +142,7 @@ export const withIEChart = wrapper(
   },
 );
 
-/** Short, as a person would call it: "Hours by Month & Cost center". */
+/** The default name of a chart, such as "Hours by Month & Cost center". */
 function describeChart({ slice, allMetrics, ...model }: ChartModel) {
   const metrics = getActiveMeasures(slice.measures).map(
     ({ uniqueName, caption }) => caption || findByUniqueName(allMetrics, uniqueName)?.name,
@@ -153,7 +153,7 @@ function describeChart({ slice, allMetrics, ...model }: ChartModel) {
   const join = (names: readonly (string | undefined)[]) =>
     [...new Set(names)].filter(Boolean).join(' & ');
   const shown = join(metrics);
-  // Parts of dates are called "Day.Month".
+  // Removes the date from the name of its part: "Day.Month" becomes "Month".
   const by = join(fields.map((name) => name?.slice(name.lastIndexOf('.') + 1)));
   return by ? localize('reports.generatedChartTitle', [shown, by]) : shown;
 }
@@ -164,11 +164,11 @@ interface FieldsLeftOutProps {
   onShow: (slice: PivotSlice) => void;
 }
 
-/** A chart has one field of the rows and one of the columns. It offers the others that were chosen. */
+/** A chart shows only one field of the rows and one of the columns. The user can switch to the others. */
 function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
   const { mainChartDimension, secondChartDimension, slice } = chartModel;
   const onAxes = [mainChartDimension, secondChartDimension].filter((field) => field !== undefined);
-  // Months are those of each year that was chosen, too.
+  // A chart of months shows their years as well, if the user has chosen both fields.
   const shown = onAxes.flatMap((field) => [field.uniqueName, getYearOfMonth(field)]);
   const chosen = [...(slice.rows ?? []), ...(slice.columns ?? [])].map((field) => field.uniqueName);
   const fields = [...tableApi.getRows(), ...tableApi.getColumns()].filter(
@@ -204,7 +204,7 @@ function FieldsLeftOut({ tableApi, chartModel, onShow }: FieldsLeftOutProps) {
   );
 }
 
-/** Of the rows, and of the columns, a chart shows the first field. */
+/** Moves a field to the first position on its axis, as charts show only the first field of each axis. */
 function putFirst({ rows = [], columns = [], ...slice }: PivotSlice, name: string): PivotSlice {
   const order = (fields: readonly PivotSliceField[]) => [
     ...fields.filter(({ uniqueName }) => uniqueName === name),

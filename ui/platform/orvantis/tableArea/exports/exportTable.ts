@@ -9,13 +9,13 @@ import { listWrittenTable } from './listWrittenTable';
 
 interface TableExport {
   type: TableExportType;
-  /** Without the ending. */
+  /** The file's name without its extension. */
   name: string;
-  /** Where the table is drawn; a picture has the part that is in sight. */
+  /** The element that contains the rendered table. An image shows only the table's visible part. */
   element?: HTMLElement | null;
 }
 
-/** Saves the table as a file, or says why it can't. */
+/** Saves the table as a file, or shows the reason if this fails. */
 export const exportTable = (table: DrawnTable, request: TableExport) =>
   followExport(saveTable(table, request));
 

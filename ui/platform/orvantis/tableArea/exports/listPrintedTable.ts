@@ -11,13 +11,13 @@ import {
 import { getHeadText } from '../../grid/headTexts';
 import type { TableDrawing } from '../../table/DrawnTable';
 
-/** The table as the page shows it, with all lines that aren't folded. */
+/** The table as the page shows it, with all rows that aren't in collapsed groups. */
 export function listPrintedTable(drawing: TableDrawing): PrintedTable {
   const { columns, heads, rowCount } = listGridColumns(drawing);
   const { fields } = drawing;
   const common = getCommonMetric(drawing);
   const headRows: PrintedCell[][] = Array.from({ length: rowCount }, () => []);
-  // In the order in which they stand beside each other.
+  // Header cells have to be added from left to right.
   for (const head of [...heads].sort((a, b) => a.column - b.column)) {
     headRows[head.row]?.push({
       text: getHeadText(drawing, 'columns', head),
@@ -43,7 +43,7 @@ export function listPrintedTable(drawing: TableDrawing): PrintedTable {
 const isClassic = ({ grid, fields }: TableDrawing) =>
   grid.type === 'classic' && fields.rows.length > 0;
 
-/** Above the heads of the lines. */
+/** The header cells above the row headers. */
 function listCorners(drawing: TableDrawing) {
   const captions = drawing.fields.rows.map(({ caption }) => caption);
   if (!isClassic(drawing)) return [captions.join(' / ')];
@@ -52,7 +52,7 @@ function listCorners(drawing: TableDrawing) {
   );
 }
 
-/** One after the other, as there may be very many. */
+/** Yields one row after the other, as there may be very many. */
 function* writeLines(drawing: TableDrawing, columns: readonly GridColumn[]) {
   for (const line of [...listGridLines(drawing), ...listGrandTotals(drawing)]) {
     yield {

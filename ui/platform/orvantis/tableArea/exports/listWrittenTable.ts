@@ -15,8 +15,8 @@ import '../../grid/texts';
 import '../texts';
 
 /**
- * The table for a spreadsheet: each field of the rows has a column of its own, and each line says in
- * full where it belongs, so that it can be sorted and filtered there.
+ * The table for a spreadsheet, where it can be sorted and filtered: each row field has its own column, and
+ * each row contains all members that lead to it.
  */
 export async function listWrittenTable(
   drawing: TableDrawing,
@@ -79,16 +79,16 @@ function writeHeads(
   });
 }
 
-/** All that stands above a column: "2025 – March – Hours". */
+/** The texts of all headers above a column, such as "2025 – March – Hours". */
 function writeCaption(drawing: TableDrawing, { columns, heads }: GridColumns, index: number) {
   const above = heads
     .filter(({ column, colSpan }) => column <= index && index < column + colSpan)
     .sort((a, b) => a.row - b.row);
   const texts = above.map((head) => getHeadText(drawing, 'columns', head));
   const { metric } = columns[index] ?? {};
-  // The only metric of a table has no head of its own.
+  // Adds the name of a table's only metric, which has no header of its own.
   if (metric && !above.some((head) => head.metric)) texts.push(metric.caption);
-  // A formula's total may be called like the formula.
+  // If a total has the same name as its calculated metric, "Grand total" is added to the header.
   if (above[0]?.kind === 'grandTotal' && texts.length === 1 && texts[0] === metric?.caption) {
     texts.unshift(localize('insights_explorer.grid.grandTotal'));
   }

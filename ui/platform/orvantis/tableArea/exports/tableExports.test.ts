@@ -28,7 +28,7 @@ const SLICE: PivotSlice = {
   measures: [ENTRIES],
 };
 
-/** With Sales unfolded. */
+/** Opens a table whose first group, Sales, is expanded. */
 function open(slice: PivotSlice, type: PivotGridOptions['type'] = 'compact') {
   const table = createTestTable({
     tableViewData: { slice, grid: { type, showTotals: 'on', showGrandTotals: 'on' } },

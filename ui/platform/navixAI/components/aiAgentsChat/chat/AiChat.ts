@@ -9,7 +9,7 @@ import { findLongReply, ReplyLoop } from './ReplyLoop';
 import { UnsentEntries } from './UnsentEntries';
 
 export interface HistoryState {
-  /** Whether the first page has been asked for since the conversation began. */
+  /** Whether the history's first page has been requested since the conversation began. */
   isAsked: boolean;
   isLoading: boolean;
   isLoadingMore: boolean;
@@ -21,9 +21,9 @@ export interface HistoryState {
 
 interface ChatState {
   history: HistoryState;
-  /** What the footer says. */
+  /** Notes in the chat's footer. */
   statusMessages: readonly InlineMessageItem[];
-  /** The replies to which the user's answer is on its way. */
+  /** The ids of replies to which the user's answer is being sent. */
   answering: ReadonlySet<string>;
   isDeleting: boolean;
 }
@@ -39,9 +39,9 @@ const NO_HISTORY: HistoryState = {
 };
 
 /**
- * A chat with one agent at a time. All that it has begun belongs to it, not to the component that asked
- * for it. Loops and history requests end with the conversation; what the user has sent reaches the
- * agent all the same.
+ * A chat with one agent at a time. Running requests belong to the chat, not to the component that started
+ * them. Requests for replies and the history end with the conversation, but the user's messages still reach
+ * the agent.
  */
 export class AiChat {
   readonly $state = atom<ChatState>({
@@ -50,9 +50,9 @@ export class AiChat {
     answering: new Set(),
     isDeleting: false,
   });
-  /** Nobody until the agents are there. */
+  /** Empty until the agents are loaded. */
   agent: AiAgent = {};
-  /** What waits for the service, and outlives the chat's view. */
+  /** Text, files and answers that the service doesn't have yet. They outlive the chat's view. */
   readonly unsent = new UnsentEntries();
   /** Aborted at the end of the conversation. */
   private conversation = new AbortController();
@@ -62,10 +62,10 @@ export class AiChat {
   private lastMoment = 0;
   /** Whether the agent has taken a message since the conversation began. */
   hasSent = false;
-  /** Suggestions are asked for once after each message of the user. */
+  /** Suggestions are requested once after each message of the user. */
   canUseSuggestion = true;
   initialMessage?: string;
-  /** Awaited messages that nobody has asked for. One that fails goes without a word. */
+  /** Ids of awaited messages that the user hasn't asked for. If one fails, it is removed silently. */
   readonly unasked = new Set<string>();
 
   constructor(readonly instanceId: string) {}
@@ -78,7 +78,7 @@ export class AiChat {
     store.setMessages(this.instanceId, messages);
   }
 
-  /** Aborted once what arrives doesn't count any more. */
+  /** Aborted when the conversation ends. Responses that arrive later no longer count. */
   get signal() {
     return this.conversation.signal;
   }
@@ -91,7 +91,7 @@ export class AiChat {
     this.setState({ history: { ...this.$state.get().history, ...changes } });
   }
 
-  /** Another agent ends the conversation with the last one. */
+  /** Switches to an agent. If it isn't the same agent as before, the conversation ends. */
   talkTo(agent: AiAgent) {
     const previous = this.agent;
     if (!agent.remoteId || agent === previous) return;
@@ -101,7 +101,7 @@ export class AiChat {
       this.leave(previous);
       this.messages = this.unsent.takeMessages(agent.remoteId);
     } else {
-      // What was written before anybody was there is for whoever comes.
+      // What the user entered before the agents were loaded is for the first agent.
       this.unsent.handOver(agent.remoteId);
       const waiting = this.unsent.takeMessages(agent.remoteId);
       if (waiting.length) this.messages = [...waiting, ...this.messages];
@@ -109,7 +109,7 @@ export class AiChat {
     this.begin();
   }
 
-  /** The view goes, and with it what it shows. */
+  /** Ends the conversation and removes its messages when the chat's view closes. */
   close() {
     this.leave(this.agent);
     this.agent = {};
@@ -117,7 +117,7 @@ export class AiChat {
     store.cleanupInstance(this.instanceId);
   }
 
-  /** All that was said is gone. */
+  /** Starts again without messages, after the history has been deleted. */
   forget() {
     this.endConversation();
     this.unsent.forgetReplies(this.agent);
@@ -147,25 +147,22 @@ export class AiChat {
     if (this.signal.aborted) this.conversation = new AbortController();
     this.canUseSuggestion = true;
     this.setState({ history: NO_HISTORY, statusMessages: [] });
-    // Views that show no history don't wait for it.
+    // Without a history to load, messages can be sent at once.
     queueMicrotask(() => this.open());
   }
 
-  /** Lets go what has waited for the agent and the history. */
+  /** Lets waiting messages go out, once the agent is known and the history has loaded. */
   open() {
     if (this.agent.remoteId && !this.$state.get().history.isLoading)
       this.opening.resolve(this.agent);
   }
 
-  /** Whom a message is for, once it can go. */
+  /** Resolves with the agent as soon as messages can be sent. */
   whenOpen(): Promise<AiAgent> {
     return this.opening.promise;
   }
 
-  /**
-   * An agent at work takes no message, not even when nobody has asked for that work. What the user says
-   * meanwhile goes out after it.
-   */
+  /** Waits for work that the user hasn't asked for, during which the agent takes no messages. */
   whenQuiet(): Promise<unknown> {
     if (!this.messages.some(this.isUnaskedWork)) return Promise.resolve();
     const { signal } = this;
@@ -182,7 +179,7 @@ export class AiChat {
   readonly isUnaskedWork = ({ id, status }: AiAgentMessage) =>
     status === 'USER_POLLING' && this.unasked.has(id);
 
-  /** The service's events, until what is returned is called. */
+  /** Subscribes to the service's events. Returns a function that unsubscribes. */
   connect(bus: AiAgentEventBus) {
     return bus.subscribe(
       ({ status, message_key = '' }) => {
@@ -196,7 +193,7 @@ export class AiChat {
     );
   }
 
-  /** The moment of a message, which is also its id; a taken one moves on. */
+  /** Creates a message's id, which is also its time. If the id is taken, the next millisecond is used. */
   createId() {
     let moment = Math.max(Date.now(), this.lastMoment + 1);
     const isTaken = () => {
@@ -221,12 +218,12 @@ export class AiChat {
     };
   }
 
-  /** Two chats may show the same history. */
+  /** Contains the chat's id, since two chats may show the same history. */
   toElementId(messageId: string) {
     return `${this.instanceId}-${messageId}`;
   }
 
-  /** Changes a message, wherever it waits. */
+  /** Changes a message that is shown, or one that waits in `unsent`. */
   update(messageId: string, changes: Partial<AiAgentMessage>) {
     if (!this.isShown(messageId)) {
       this.unsent.updateMessage(messageId, changes);
@@ -241,7 +238,7 @@ export class AiChat {
     return this.messages.some(({ id }) => id === messageId);
   }
 
-  /** Asks for a reply until it is there, and shows it in the message, as long as that is shown itself. */
+  /** Requests a reply until it arrives, and shows it in the message. Does nothing for a hidden message. */
   follow(message: AiAgentMessage, url?: string) {
     if (!this.isShown(message.id)) return;
     this.loops.get(message.id)?.stop();
@@ -260,7 +257,7 @@ export class AiChat {
     loop.start();
   }
 
-  /** Asks again for a reply that hasn't come. */
+  /** Requests a reply again that hasn't arrived. */
   readonly askAgain = ({ awaited, ...message }: AiAgentMessage) => {
     if (!awaited) return;
     const { url, ...changes } = awaited;
@@ -268,7 +265,7 @@ export class AiChat {
     this.follow({ ...message, ...changes }, url);
   };
 
-  /** Goes on with a reply that was in work when the page was left, each by its key. */
+  /** Continues to request a long-running reply after the page was left. Each reply is followed once. */
   resume(message: AiAgentMessage) {
     const key = findLongReply(message.text);
     if (!key || message.status !== 'AGENT_COMPLETED' || this.followed.has(key)) return;

@@ -28,13 +28,13 @@ const {
   TEXT_PAUSE,
   FEATURE_TOGGLE,
 } = AI_AGENT_POLLING;
-/** After so many requests without an answer, people are told, and asking goes on at a slower pace. */
+/** After this many requests without a response, the chat shows a warning and requests less often. */
 const SHORT_OUTAGE = 3;
 
 interface ReplyLoopOptions {
-  /** Shows the reply. */
+  /** The message that shows the reply. */
   message: AiAgentMessage;
-  /** Where the reply is. */
+  /** The address of the reply. */
   url?: string;
   agentId?: string;
   onChange(changes: Partial<AiAgentMessage>): void;
@@ -42,8 +42,8 @@ interface ReplyLoopOptions {
 }
 
 /**
- * Asks for a reply until it is finished, waits for the user or has failed, one request at a time. It
- * settles every outcome itself.
+ * Requests a reply until it is complete, waits for the user or has failed, one request at a time. It handles
+ * every outcome itself.
  */
 export class ReplyLoop {
   private message: AiAgentMessage;
@@ -68,20 +68,20 @@ export class ReplyLoop {
     else this.fail('MISSING_RESPONSE_URL');
   }
 
-  /** What still arrives changes nothing. */
+  /** Responses that still arrive are ignored. */
   stop() {
     this.isStopped = true;
     clearTimeout(this.timer.current);
   }
 
-  /** A piece of the text has come by itself, so there is nothing to ask for until it pauses. */
+  /** Called for each piece of text from the socket. Requests wait until the text pauses. */
   handleText(key: string) {
     if (key !== this.message.key) return;
     this.lastTextAt = Date.now();
     if (!this.isAsking) this.ask(TEXT_PAUSE);
   }
 
-  /** No more text comes by itself. */
+  /** Called when the socket is lost. The rest of the text has to be requested. */
   handleLoss() {
     const wasComing = Date.now() - this.lastTextAt <= TEXT_PAUSE;
     this.lastTextAt = Number.NEGATIVE_INFINITY;
@@ -108,7 +108,7 @@ export class ReplyLoop {
       .catch((error) => this.handleFailure(error));
   }
 
-  /** Another address is asked at once, unless they lead round in a circle. */
+  /** Requests another address at once. Too many changes of the address fail, since they may be a circle. */
   private goTo(url: string) {
     if (url === this.url) {
       this.wait();
@@ -150,7 +150,7 @@ export class ReplyLoop {
   private async handleReply(record: AiReplyRecord | null) {
     const reply = record && AI_AGENT_POLLING.toSessionLinks(record);
     const key = reply?.message_key;
-    // Its text comes by itself under this key.
+    // The socket delivers the reply's text under this key.
     if (key && key !== this.message.key) this.change({ key });
     switch (reply?.status) {
       case 'OK':
@@ -196,7 +196,7 @@ export class ReplyLoop {
     };
   }
 
-  /** An answer that only says that it takes long leads on to the real one. */
+  /** Ends with the reply. If the reply only announces a long-running one, continues with that one. */
   private finish(reply: AiReplyRecord & { _links: AiReplyLinks }) {
     const answer = this.read(reply);
     const next = findLongReply(answer.text);
@@ -210,7 +210,7 @@ export class ReplyLoop {
     return this.goTo(toResponseAddress(next));
   }
 
-  /** An outage passes, and to ask again does no harm. */
+  /** Repeats the request after an outage, which does no harm. Other errors end the loop. */
   private handleFailure(error: unknown) {
     if (this.isStopped) return;
     if (!isUnanswered(error)) {
@@ -224,7 +224,7 @@ export class ReplyLoop {
     this.ask(isDelayed ? OUTAGE_INTERVAL : POLLING_INTERVAL);
   }
 
-  /** What an agent says itself stays; all else can be asked for again. */
+  /** Errors from the agent itself are final. After all others, the user can request the reply again. */
   private fail(name: AiAgentErrorName, error?: unknown, reason = '') {
     const { agentId } = this.options;
     const { url } = this;
@@ -253,7 +253,7 @@ export class ReplyLoop {
   }
 }
 
-/** Agents name some of the addresses, and requests carry the user's session. */
+/** Whether the address is one of the service's. Agents send addresses, and requests carry the session. */
 function isReplyAddress(url: string) {
   if (!/^https?:/i.test(url)) return Boolean(findRestPath(url));
   const { pathname } = new URL(url);
@@ -261,7 +261,7 @@ function isReplyAddress(url: string) {
   return isServiceAddress(url) && isBelow && Boolean(findRestPath(pathname.slice(BASE_URL.length)));
 }
 
-/** The key of the answer that a long-running reply stands for. */
+/** The key under which the result of a long-running reply can be requested. */
 export function findLongReply(text: AiAgentMessage['text']) {
   if (!isPlainObject(text) || text.type !== 'async_response') return undefined;
   const isAwaited = isPlainObject(text.response) && text.response.requires_polling === true;

@@ -3,7 +3,7 @@ import type { InlineMessageItem } from '../../../../components/messages/messageK
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayState } from '../messages/messageTypes';
 
-/** What goes with the next message. */
+/** Files that go with the next message, and errors about refused files. */
 export interface ComposerFiles {
   files: readonly File[];
   fileErrors: readonly InlineMessageItem[];
@@ -12,17 +12,17 @@ export const NO_FILES: ComposerFiles = { files: [], fileErrors: [] };
 
 interface KeptState {
   state: MessageDisplayState;
-  /** When its present view first handed it over. */
+  /** When the reply's current view first stored its state, in ms. */
   keptAt?: number;
   isEdited: boolean;
 }
 
-/** In ms. What a view hands over later than that after its first word is the user's doing. */
+/** In ms. Changes that a reply's view makes within this time after it mounts aren't the user's. */
 const SETTLING_TIME = 1000;
 
 /**
- * What the user has entered and the service doesn't have yet, by agent. It waits here while other things
- * take the chat's place, and is lost only with the page.
+ * What the user has entered and the service doesn't have yet, by agent. Entries outlive the chat's view, and
+ * are lost only with the page.
  */
 export class UnsentEntries {
   readonly $composers = atom<ReadonlyMap<string, ComposerFiles>>(new Map());
@@ -40,7 +40,7 @@ export class UnsentEntries {
     );
   }
 
-  /** With what was written before anybody was there, which is for whoever comes. */
+  /** Includes text from before the agents were loaded, which is for the first agent. */
   getText(agentId = '') {
     return [...new Set([agentId, ''])]
       .map((id) => this.texts.get(id))
@@ -61,7 +61,7 @@ export class UnsentEntries {
     this.$composers.set(new Map(this.$composers.get()).set(agentId, composer));
   }
 
-  /** What was entered before anybody was there is now for this agent. */
+  /** Assigns what the user entered before the agents were loaded to this agent. */
   handOver(agentId: string) {
     const { files, fileErrors } = this.getFiles();
     if (files.length) {
@@ -96,7 +96,7 @@ export class UnsentEntries {
     return this.states.get(toStateId(agent, message))?.state;
   }
 
-  /** For a view that appears. What it hands over at first isn't the user's doing, each time anew. */
+  /** Returns the stored state to a view that mounts. The view's first changes won't count as the user's. */
   openReplyState(agent: AiAgent, message: AiAgentMessage) {
     const id = toStateId(agent, message);
     const kept = this.states.get(id);
@@ -104,7 +104,7 @@ export class UnsentEntries {
     return kept?.state;
   }
 
-  /** Views hand their state over when they appear, and after each change. */
+  /** Stores the state of a reply's view. Views call this when they mount, and after each change. */
   keepReplyState(agent: AiAgent, message: AiAgentMessage, state: MessageDisplayState) {
     const id = toStateId(agent, message);
     const kept = this.states.get(id);
@@ -124,11 +124,11 @@ export class UnsentEntries {
   }
 }
 
-/** Replies keep their key when the history is loaded anew. */
+/** Uses the reply's key, which stays the same when the history is loaded again. */
 const toStateId = ({ remoteId }: AiAgent, { key, id }: AiAgentMessage) =>
   `${remoteId} ${key || id}`;
 
-/** Whether the service doesn't have a message of the user's, or not all of it. */
+/** Whether the service lacks a message of the user, or a part of it. */
 export function isUnsent({ sender, status, attachments = [] }: AiAgentMessage) {
   if (sender !== 'user') return false;
   return (

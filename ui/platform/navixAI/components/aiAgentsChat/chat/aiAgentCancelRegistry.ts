@@ -1,6 +1,6 @@
 const stops = new Map<string, () => void>();
 
-/** How to stop asking for a reply, by the id of its element on the page. */
+/** Functions that stop the requests for a reply, by the id of the reply's element on the page. */
 export const aiAgentCancelRegistry = {
   register(messageId: string, stop: () => void) {
     stops.set(messageId, stop);

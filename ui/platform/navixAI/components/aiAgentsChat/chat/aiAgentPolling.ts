@@ -18,7 +18,7 @@ const toSyncAddress = (id = '') => `${toResponseAddress(id)}/sync`;
 const findContextLinks = ({ session_id }: AiReplyRecord) => ({ sync: toSyncAddress(session_id) });
 const findNoLinks = () => ({});
 
-/** Where the user or the client can answer a reply, by the reply's status. */
+/** The addresses to which an answer to a reply is sent, by the reply's status. */
 const LINKS: Record<string, (reply: AiReplyRecord) => AiReplyLinks> = {
   WAITING_CONFIRMATION: (reply) => ({
     accept: toActionAddress(reply, 'accept'),
@@ -34,34 +34,34 @@ const LINKS: Record<string, (reply: AiReplyRecord) => AiReplyLinks> = {
   REDIRECT: findNoLinks,
 };
 
-/** What a text that is no JSON counts as. */
+/** Replaces a message that isn't valid JSON. */
 const UNREADABLE: TypedReply = { response: '', uuid: '-1' };
 
 interface TimerHolder {
   current?: ReturnType<typeof setTimeout>;
 }
 
-/** How replies are asked for. Times are in ms. */
+/** Settings and helpers for requesting replies. Times are in ms. */
 export const AI_AGENT_POLLING = {
   MAX_ATTEMPTS: 60,
   POLLING_INTERVAL: 2000,
   POLLING_STREAMING_INTERVAL: 30_000,
   OUTAGE_INTERVAL: 10_000,
-  /** Replies that may take long are asked for quickly at first. */
+  /** How long replies that may take some time are requested at short intervals. */
   QUICK_PERIOD: 60_000,
   /** Text that comes in pieces has probably ended after such a pause. */
   TEXT_PAUSE: 1000,
   FEATURE_TOGGLE: 'NAVIX_AI_AGENT_STREAMING',
 
-  /** The reply with its links; nothing when its status isn't known. */
+  /** The reply with its links, or `undefined` if its status isn't known. */
   toSessionLinks(reply: AiReplyRecord) {
     const findLinks = isOneOf(reply.status, Object.keys(LINKS)) && LINKS[reply.status as string];
     return findLinks ? { ...reply, _links: { ...reply._links, ...findLinks(reply) } } : undefined;
   },
 
   /**
-   * Makes a request one that waits first. One that is stopped meanwhile is never made, and doesn't
-   * settle.
+   * Wraps a request so that it waits first. If the loop is stopped meanwhile, the request isn't sent, and its
+   * promise never settles.
    */
   createDelayedCaller:
     (timer: TimerHolder, isStopped: () => boolean) =>

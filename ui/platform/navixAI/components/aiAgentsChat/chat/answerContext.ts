@@ -8,12 +8,12 @@ import { readReplyText } from '../../../../services/aiAgents/readReplyText';
 import { getContextProvider } from './getContextProvider';
 
 /**
- * What agents were told, by the id of their question. Working it out may run an action of the page, so
- * it is done once, whoever asks for the reply, and how often.
+ * Answers to agents' questions, by the id of the question. Finding an answer may run an action of the page,
+ * so each answer is stored and used again.
  */
 const answers = new Map<string, Promise<Record<string, unknown>>>();
 
-/** Tells an agent what it wants to know in the middle of its reply. */
+/** Answers a question that an agent asks in the middle of its reply. */
 export async function answerContext(
   { message, session_id, message_key, _links }: AiReplyRecord & { _links: AiReplyLinks },
   awaited: AiAgentMessage,
@@ -23,7 +23,7 @@ export async function answerContext(
   const id = uuid ?? JSON.stringify([session_id, message_key, message]);
   const answer = answers.get(id) ?? workOut({ ...awaited, text });
   answers.set(id, answer);
-  // The reply goes on asking until the answer has arrived.
+  // Only logs a failure, since the next request for the reply brings the same question again.
   await postContext(_links.sync ?? '', await answer, awaited.key).catch(console.error);
 }
 
@@ -33,7 +33,7 @@ async function workOut(question: AiAgentMessage) {
     return provider.getContext(question);
   } catch (error) {
     console.error(error);
-    // The agent goes on only when it hears something.
+    // The agent continues only after an answer, so it gets the error.
     return { error: String(error) };
   }
 }

@@ -18,13 +18,13 @@ export interface AnswerOptions {
   rejectLabel?: string;
 }
 
-/** Marks what the footer says of it. */
+/** The id of the footer's note that an answer couldn't be sent. */
 export const ANSWER_NOT_SENT = 'answerNotSent';
 
-/** What marks a reply while an answer to it is on its way. Its key is the same after a reload. */
+/** Identifies a reply while an answer to it is being sent. The key is the same after a reload. */
 export const toAnswerId = ({ key, id }: AiAgentMessage) => key || id;
 
-/** One answer at a time, and none that fails in silence: then the reply stays open as it is. */
+/** Sends one answer at a time. If it fails, the footer says so, and the reply stays open. */
 async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => Promise<unknown>) {
   const id = toAnswerId(message);
   const getAnswering = () => chat.$state.get().answering;
@@ -50,7 +50,7 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
   if (!hasFailed) return;
   const isAnswered = await catchUp(chat, message).catch(() => false);
   if (isAnswered) chat.setState({ statusMessages: [] });
-  // What was filled in stays, but nobody has to wait for a reply that the service has forgotten.
+  // The user's entries stay, but a reply that the service no longer knows can't be answered.
   else if (isUnknown) chat.update(message.id, { isUnanswerable: true });
 }
 
@@ -98,11 +98,11 @@ async function act(
   showReplies(chat, answered, [...said, chat.createMessage({ key })], _links.message);
 }
 
-/** Payloads of most kinds are no replies themselves. */
+/** Returns the payload if it can be shown as a reply. Most payloads can't. */
 const readTyped = (payload: unknown) =>
   isPlainObject(payload) && payload.type ? (payload as TypedReply) : undefined;
 
-/** One of the answers that the agent has offered besides. */
+/** Sends one of the additional answers that the agent has offered. */
 export const instructAgent = (chat: AiChat, message: AiAgentMessage, instructions: unknown) =>
   answerOnce(chat, message, async () => {
     const { custom_action } = message.actions;

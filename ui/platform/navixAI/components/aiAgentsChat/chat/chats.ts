@@ -4,7 +4,7 @@ import { isUnsent } from './UnsentEntries';
 
 const chats = new Map<string, AiChat>();
 
-/** The chat of that id, which lives as long as the page. */
+/** The chat with the given id, which lives as long as the page. */
 export function getChat(instanceId: string) {
   const chat = chats.get(instanceId) ?? new AiChat(instanceId);
   if (!chats.has(instanceId)) {

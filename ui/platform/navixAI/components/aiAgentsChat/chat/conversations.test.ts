@@ -28,7 +28,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Lets all go on that needs no time. */
+/** Runs all pending callbacks that need no time. */
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
 const say = (minute: number, text = `${minute}`, changes: Partial<AiAgentMessage> = {}) =>
@@ -43,7 +43,7 @@ const say = (minute: number, text = `${minute}`, changes: Partial<AiAgentMessage
     ...changes,
   }) satisfies AiAgentMessage;
 
-/** A history in pages of two, which begins with the newest. */
+/** Simulates a history in pages of two messages, the latest first. */
 function fakeHistory(messages: AiAgentMessage[]) {
   return vi.mocked(service.getTimeline).mockImplementation(async (_url, page) => ({
     messages: messages.toReversed().slice(page * 2, page * 2 + 2),
@@ -268,7 +268,7 @@ test('a message of whose files none has arrived waits with them, and takes them 
   expect(chat.unsent.getFiles('1')).toMatchObject({ files: [], fileErrors: [{}, {}] });
   expect(service.sendMessage).not.toHaveBeenCalled();
 
-  // One had arrived after all.
+  // According to the history, one of the files has arrived, so only the other one is sent again.
   const attachments = [{ id: '7', name: 'a.csv', docType: 'csv', size: '1 B', state: 'default' }];
   fakeHistory([
     say(59, '', { sender: 'user', status: 'USER_ADDED_ATTACHMENT', attachments } as object),

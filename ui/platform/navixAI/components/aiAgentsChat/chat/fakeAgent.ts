@@ -17,7 +17,7 @@ export const createAgent = (remoteId: string): AiAgent => ({
 });
 
 let chatCount = 0;
-/** A chat of its own for each test. */
+/** Creates a new chat for each test. */
 export function openChat(agent = createAgent('1')) {
   chatCount += 1;
   const chat = getChat(`test ${chatCount}`);
@@ -28,8 +28,8 @@ export function openChat(agent = createAgent('1')) {
 export const toAddress = (path: string) => `${location.origin}/ta/rest${path}`;
 
 /**
- * For tests with fake timers, which mock the module of the service with spies: what is sent is taken
- * under the keys "k1", "k2" and so on, and replies say what the test has them say.
+ * Simulates an agent for tests with fake timers, which mock `AiAgentsService` with spies. Sent messages get
+ * the keys "k1", "k2" and so on, and `reply` returns the replies. Returns the list of requests.
  */
 export function fakeAgent(reply: (url: string) => AiReplyRecord | null | Promise<never>) {
   let count = 0;
@@ -57,6 +57,6 @@ export function fakeAgent(reply: (url: string) => AiReplyRecord | null | Promise
   return asked;
 }
 
-/** The messages in short. */
+/** The sender, text and status of each message. */
 export const summarize = (messages: readonly AiAgentMessage[]) =>
   messages.map(({ sender, text, status }) => [sender, text, status]);

@@ -3,14 +3,14 @@ import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { resolveMessageType } from '../messages/messageTypeRegistry';
 
-/** Answers agents who ask for something in the middle of their reply. */
+/** Answers questions that agents ask in the middle of a reply. */
 export interface ContextProvider {
   getContext(message: AiAgentMessage): Record<string, unknown>;
 }
 
 const emptyProvider: ContextProvider = { getContext: () => ({}) };
 
-/** By the type of the reply. Their code is loaded when it is first asked for. */
+/** Providers by the type of the agent's question. Their code is loaded when it is first needed. */
 const providers = new Map<string, () => Promise<ContextProvider>>([
   ['default_provider', async () => emptyProvider],
   [

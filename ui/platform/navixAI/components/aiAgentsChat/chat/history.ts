@@ -7,7 +7,7 @@ import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAg
 import type { AiChat, HistoryState } from './AiChat';
 import './texts';
 
-/** Loads what was said last, once in a conversation. */
+/** Loads the latest messages, once in a conversation. */
 export async function openHistory(chat: AiChat) {
   if (chat.$state.get().history.isAsked) return;
   chat.setHistory({ isAsked: true, isLoading: true });
@@ -18,7 +18,7 @@ export async function openHistory(chat: AiChat) {
 export const hasMoreMessages = ({ currentPage, pageSize, totalMessages }: HistoryState) =>
   totalMessages > 0 && pageSize > 0 && (currentPage + 1) * pageSize < totalMessages;
 
-/** Loads older messages. New ones move the pages on, so that one may bring nothing that isn't there. */
+/** Loads older messages. New messages shift the pages, so a page may bring only known ones. */
 export async function loadOlderMessages(chat: AiChat) {
   const getHistory = () => chat.$state.get().history;
   if (getHistory().isLoadingMore || !hasMoreMessages(getHistory())) return;
@@ -33,7 +33,7 @@ export async function loadOlderMessages(chat: AiChat) {
   chat.setHistory({ isLoadingMore: false });
 }
 
-/** Answers whether the page has been added. */
+/** Returns whether the page has been added. */
 async function loadPage(chat: AiChat, page: number) {
   const { signal } = chat;
   const url = chat.agent._links?.timeline;
@@ -45,7 +45,7 @@ async function loadPage(chat: AiChat, page: number) {
     const { messages, totalSize, ...state } = await getTimeline(url, page);
     if (signal.aborted) return false;
     const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
-    // The user may have answered elsewhere. Their question has the key of its reply.
+    // The user may have answered a reply elsewhere. Stored entries for it are no longer needed.
     for (const message of older) {
       const isAnswered = message.sender === 'agent' && message.status !== 'USER_CONFIRMING';
       if (isAnswered) chat.unsent.forgetReplyState(chat.agent, message);
@@ -65,7 +65,7 @@ async function loadPage(chat: AiChat, page: number) {
   }
 }
 
-/** What was sent while the history was on its way may be in both. */
+/** Leaves out messages that are shown already, such as those sent while the history was loading. */
 function pickUnknown(messages: readonly AiAgentMessage[], shown: readonly AiAgentMessage[]) {
   const keys = new Set(shown.map(({ key }) => key).filter(Boolean));
   return messages.filter(({ key }) => !keys.has(key));
@@ -78,8 +78,8 @@ function pickOlder(messages: readonly AiAgentMessage[], [first]: readonly AiAgen
 }
 
 /**
- * A user's answer can reach the agent though we hear nothing of it, and can't be sent again then. So the
- * reply shows what has come of it, as after a reload. Answers whether it was answered.
+ * An answer can reach the agent even if the response is lost, and can't be sent again then. In that case, the
+ * reply gets its state from the history, as after a reload. Returns whether the reply was answered.
  */
 export async function catchUp(chat: AiChat, { id, key }: AiAgentMessage) {
   const { agent, signal } = chat;
@@ -95,12 +95,12 @@ export async function catchUp(chat: AiChat, { id, key }: AiAgentMessage) {
   return true;
 }
 
-/** In ms. What was said longer ago is another message, however wrong a clock may be. */
+/** In ms. A message in the history that is this much older isn't the one that the user has just sent. */
 const RECENT = 3_600_000;
 
 /**
- * A message can reach the agent though we hear nothing of it. Then it is the last thing that the user has
- * said there, under a key that we don't know: this gives the key.
+ * A message can reach the agent even if the response is lost. It is then the user's last message in the
+ * history, with a key that isn't shown yet. Returns this key.
  */
 export async function findTaken(
   { messages: shown }: AiChat,
@@ -117,7 +117,7 @@ export async function findTaken(
   return isSame && !shown.some(({ key }) => key === last.key) ? last.key : undefined;
 }
 
-/** Answers whether all that was said is gone. If not, it stays here too. */
+/** Deletes the history on the service. If this fails, the messages stay in the chat. */
 export async function deleteChatHistory(chat: AiChat) {
   const { agent, signal } = chat;
   chat.setState({ isDeleting: true });

@@ -9,15 +9,15 @@ import { findTaken } from './history';
 import './texts';
 
 export interface SendOptions {
-  /** Asks the service for a new session, until it has taken a message. */
+  /** Whether messages start a new session, until the agent has taken one. */
   isStartingNewSession?: boolean;
-  /** Whom it was written to, when that has been settled before. */
+  /** The agent that the message was written to, if it is known already. */
   agent?: AiAgent;
 }
 
 export type HiddenContext = ReadonlyMap<string, unknown>;
 
-/** Shows what the user says, and hands it over as soon as there is somebody to hear it. */
+/** Shows the user's message, and sends it as soon as an agent can take it. */
 export function sendText(
   chat: AiChat,
   text: string,
@@ -34,7 +34,7 @@ export function sendText(
   return deliver(chat, message, options);
 }
 
-/** Sends a message that is shown already. Answers whether the agent has taken it. */
+/** Sends a message that is shown already. Returns whether the agent has taken it. */
 export async function deliver(chat: AiChat, message: AiAgentMessage, options?: SendOptions) {
   const agent = options?.agent ?? (await chat.whenOpen());
   await chat.whenQuiet();
@@ -43,7 +43,7 @@ export async function deliver(chat: AiChat, message: AiAgentMessage, options?: S
     return id ? { id, _links: { message: toResponseAddress(id) } } : undefined;
   };
   try {
-    // It may have arrived at the first try, and nobody wants to ask twice.
+    // After an error, looks for the message first: it may have arrived, and must not be sent twice.
     const known = message.status === 'ERROR' ? await find().catch(passOutage) : undefined;
     const { id, _links } =
       known ??
@@ -62,13 +62,13 @@ export async function deliver(chat: AiChat, message: AiAgentMessage, options?: S
   }
 }
 
-/** Without a history nobody can tell; without a connection nothing can be sent either. */
+/** Ignores errors of the history, except for an outage, in which messages can't be sent either. */
 function passOutage(error: unknown) {
   if (isUnanswered(error)) throw error;
   return undefined;
 }
 
-/** Says something on the agent's side. The reply takes the place of the message. */
+/** Sends a message in the agent's name. The reply replaces the message. */
 export async function sendAgentMessage(
   chat: AiChat,
   message: AiAgentMessage,
@@ -106,9 +106,9 @@ function report({ remoteId, _links }: AiAgent, { id }: AiAgentMessage, error: un
 }
 
 /**
- * Puts what the agent has taken in the place of the message, and what follows from it at the end: in one
- * write, since the chat is busy all the while. Nothing when the message isn't shown any more, or when
- * the history has brought all that already.
+ * Replaces a message by the version that the agent has taken, and adds the messages that follow from it. Both
+ * happen in one update, so that the chat stays busy. Messages that the history has loaded already aren't
+ * added again.
  */
 export function showReplies(
   chat: AiChat,
@@ -125,7 +125,7 @@ export function showReplies(
   if (index < 0 || !awaited) {
     chat.update(taken.id, taken);
   } else if (isKnown) {
-    // The history's own version stays.
+    // The history has brought the same message again, so the copy that the chat has sent is removed.
     if (taken.sender === 'user') chat.messages = messages.toSpliced(index, 1);
   } else {
     const { id } = messages[index] ?? taken;

@@ -20,7 +20,7 @@ import './texts';
 const BYTES_PER_MB = 1024 * 1024;
 
 export interface UploadOptions {
-  /** Without it, the agent is told of files that come without a text. */
+  /** Whether the agent isn't notified of files that are sent without a text. */
   hideUploadSuccessMessage?: boolean;
   messageText?: string;
   hiddenContext?: HiddenContext;
@@ -32,7 +32,7 @@ const createError = (id: string, text: string): InlineMessageItem => ({
   message: <>{renderBoldText(text)}</>,
 });
 
-/** Hands files over, and then the text that goes with them. */
+/** Uploads files, and then sends the text that goes with them. */
 export async function uploadDocuments(
   chat: AiChat,
   files: readonly File[],
@@ -53,9 +53,8 @@ export async function uploadDocuments(
 }
 
 /**
- * Sends a message that is shown already, its files first. Without any of them it would be a question about
- * nothing, and so it waits with them; if only some fail, those return to the composer. Answers whether the
- * agent has taken it.
+ * Sends a message that is shown already, its files first. If all files fail, the text isn't sent either. If
+ * some fail, these return to the composer. Returns whether the agent has taken the message.
  */
 export async function deliverWithFiles(
   chat: AiChat,
@@ -129,7 +128,7 @@ const describeFile = ({ name, size }: File) => ({
   size: formatFileSize(size),
 });
 
-/** The files that have reached the agent though we have heard nothing of it: the last that it has got. */
+/** Finds files in the history's last message: they may have arrived although the response was lost. */
 async function findArrived({ _links }: AiAgent, files: readonly File[]) {
   if (!_links?.timeline) return [];
   const { messages } = await getTimeline(_links.timeline, 0);
@@ -142,7 +141,7 @@ async function findArrived({ _links }: AiAgent, files: readonly File[]) {
   });
 }
 
-/** Takes files into the composer that have been chosen or pasted, and says why others are refused. */
+/** Adds selected or pasted files to the composer, and says why others are refused. */
 export function attachFiles(
   { unsent, agent }: AiChat,
   files: readonly File[],

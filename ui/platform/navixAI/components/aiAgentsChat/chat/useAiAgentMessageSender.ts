@@ -24,7 +24,7 @@ interface SenderOptions {
   isStartingNewSession?: boolean;
 }
 
-/** All that the user can tell an agent. The files are those of `useComposerDraft`. */
+/** Sends the user's messages, files and feedback. `useComposerDraft` holds the selected files. */
 export function useAiAgentMessageSender(
   selectedAgent: AiAgent,
   {
@@ -43,14 +43,14 @@ export function useAiAgentMessageSender(
   );
   return {
     statusMessages,
-    /** Whether the user can say something, if need be after what the agent does unasked. */
+    /** Whether the user can send a message. Work that the agent does unasked doesn't prevent this. */
     canSend: !isBusyWith(chat.messages.filter((message) => !chat.isUnaskedWork(message))),
     setStatusMessages: useEvent((messages: readonly InlineMessageItem[]) =>
       chat.setState({ statusMessages: messages }),
     ),
-    /** Takes the selected files along. */
+    /** Sends the text and the selected files. */
     handleSendMessage: useEvent((text: string, hiddenContext?: HiddenContext) => {
-      // Who goes on has done with the answer that couldn't be sent.
+      // A new message removes the note about an answer that couldn't be sent.
       chat.setState({ statusMessages: statusMessages.filter(({ id }) => id !== ANSWER_NOT_SENT) });
       const { files } = unsent.getFiles(selectedAgent.remoteId);
       return files.length
@@ -58,7 +58,7 @@ export function useAiAgentMessageSender(
         : sendText(chat, text, hiddenContext, options);
     }),
     handleUploadDocuments,
-    /** Answers whether the agent has taken it. */
+    /** Returns whether the agent has taken the message. */
     handleRetrySendMessage: useEvent((message: AiAgentMessage) => {
       const again = { ...message, hiddenContext: undefined };
       chat.update(message.id, { status: 'USER_CREATED', hiddenContext: undefined });
@@ -66,7 +66,7 @@ export function useAiAgentMessageSender(
         ? deliverWithFiles(chat, again, {}, options)
         : deliver(chat, again, options);
     }),
-    /** Answers whether it has arrived. */
+    /** Returns whether the feedback has been sent. */
     handleSendFeedback: useEvent((feedback: ChatFeedback) => sendChatFeedback(chat, feedback)),
     handleAttachFile: useEvent((files: readonly File[]) =>
       attachFiles(chat, files, maxAttachmentCount, maxFileSize),
@@ -85,13 +85,13 @@ export function useAiAgentMessageSender(
 }
 
 interface ChatFeedback {
-  /** Whether it has helped. */
+  /** Whether the chat has helped the user. */
   score: boolean;
   comment: string;
   tags: readonly string[];
 }
 
-/** Answers whether it has arrived. */
+/** Returns whether the feedback has been sent. */
 async function sendChatFeedback(chat: AiChat, { score, comment, tags }: ChatFeedback) {
   const say = (type: 'success' | 'error', id: string, message: string) =>
     chat.setState({ statusMessages: [{ id: `${id}_${Date.now()}`, type, message }] });

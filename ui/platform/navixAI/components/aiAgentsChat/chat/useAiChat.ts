@@ -5,8 +5,8 @@ import { useMessageStoreInstanceId } from '../store/MessageStoreInstanceIdProvid
 import { getChat } from './chats';
 
 /**
- * The chat around a component, which talks to the given agent from now on. That is settled before any
- * effect of the drawing, so a message that one of them sends isn't lost with what was said to another.
+ * The chat around a component, which switches to the given agent. This happens before other effects run, so
+ * that a message that one of them sends isn't lost with the previous conversation.
  */
 export function useAiChat(selectedAgent?: AiAgent) {
   const { instanceId } = useMessageStoreInstanceId();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { useAiChat } from './useAiChat';
 
-/** Goes on asking for a reply that was in work when the page was left. */
+/** Continues to request a reply that wasn't complete when the user left the page. */
 export function useAsyncResponsePolling(
   messages: readonly AiAgentMessage[],
   selectedAgent: AiAgent,

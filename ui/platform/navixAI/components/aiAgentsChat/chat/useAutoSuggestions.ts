@@ -18,7 +18,7 @@ export function useAutoSuggestions({
   const chat = useAiChat(selectedAgent);
   const last = useAiAgentMessages().state.at(-1);
   const { autoSuggestionsEnabled } = selectedAgent;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new last message may call for them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new last message may need suggestions.
   useEffect(() => {
     if (!isLoading && autoSuggestionsEnabled) askForSuggestions(chat);
   }, [chat, last, isLoading, autoSuggestionsEnabled]);

@@ -5,7 +5,7 @@ import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
 import { NO_FILES } from './UnsentEntries';
 import { useAiChat } from './useAiChat';
 
-/** What is being written to an agent. It is still there when the composer comes back. */
+/** The unsent text and files for an agent. They are still there when the composer mounts again. */
 export function useComposerDraft(selectedAgent: AiAgent) {
   const { unsent } = useAiChat(selectedAgent);
   const { remoteId } = selectedAgent;
@@ -13,9 +13,9 @@ export function useComposerDraft(selectedAgent: AiAgent) {
     useStore(unsent.$composers).get(remoteId ?? '') ?? NO_FILES;
   const operations = useMemo(
     () => ({
-      /** What the field begins with. */
+      /** The text with which the field starts. */
       getDraft: () => unsent.getText(remoteId),
-      /** Redraws nothing. */
+      /** Doesn't cause a new rendering. */
       setDraft: (text: string) => unsent.setText(remoteId, text),
       setSelectedFiles: (files: readonly File[]) => unsent.setFiles(remoteId, { files }),
       setFileErrors: (errors: readonly InlineMessageItem[]) =>

@@ -9,7 +9,7 @@ import './texts';
 export function useDeleteChatHistory({ selectedAgent }: { selectedAgent: AiAgent }) {
   const chat = useAiChat(selectedAgent);
   const { isDeleting: isDeletingChatHistory } = useChatState(chat);
-  /** Asks first. */
+  /** Asks the user for confirmation first. */
   const handleDeleteChatHistory = useEvent(() =>
     Modal.delete({
       title: localize('core.deleteValueQuestion', [localize('navixAI.chatHistory')]),

@@ -10,7 +10,7 @@ interface InitialMessageOptions {
   isStartingNewSession?: boolean;
 }
 
-/** Says by itself what the chat was opened for, once to each agent. */
+/** Sends the initial message automatically, once to each agent. */
 export function useInitialMessage({
   selectedAgent,
   initialMessage,
@@ -19,7 +19,7 @@ export function useInitialMessage({
 }: InitialMessageOptions) {
   const chat = useAiChat(selectedAgent);
   const { remoteId } = selectedAgent;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another agent is to hear it, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another agent gets the message, too.
   useEffect(() => {
     if (!initialMessage || chat.initialMessage === initialMessage) return;
     chat.initialMessage = initialMessage;

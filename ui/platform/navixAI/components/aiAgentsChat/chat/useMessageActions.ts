@@ -6,14 +6,14 @@ import { useAiChat, useChatState } from './useAiChat';
 
 interface MessageActionsOptions {
   message: AiAgentMessage;
-  /** Without it, what the reply's view has handed over last counts when a button is pressed. */
+  /** By default, the state that the reply's view has stored last is sent. */
   messageDisplayState?: MessageDisplayState;
   selectedAgent?: AiAgent;
   acceptLabel?: string;
   rejectLabel?: string;
 }
 
-/** What the user can answer a reply with. */
+/** Functions with which the user answers a reply. */
 export function useMessageActions({
   message,
   messageDisplayState,

@@ -9,7 +9,7 @@ interface MessagesHistoryOptions {
   isMessageHistoryHidden?: boolean;
 }
 
-/** What was said before, page by page. */
+/** The earlier messages of a chat, which are loaded page by page. */
 export function useMessagesHistory({
   selectedAgent,
   isMessageHistoryHidden = false,
@@ -18,8 +18,8 @@ export function useMessagesHistory({
   const { history } = useChatState(chat);
   const { isAsked, isLoading, isLoadingMore, hasHistoryLoadFailed } = history;
   const isWanted = Boolean(selectedAgent.remoteId) && !isMessageHistoryHidden;
-  // Messages that effects send wait for it, and so it begins before them.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each agent has its own, until it is deleted.
+  // A layout effect, so that the history starts to load before other effects send messages, which wait for it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each agent has its own history, which the user can delete.
   useLayoutEffect(() => {
     if (isWanted) openHistory(chat);
   }, [chat, isWanted, isAsked, selectedAgent.remoteId]);

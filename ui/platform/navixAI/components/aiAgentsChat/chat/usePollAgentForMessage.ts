@@ -2,11 +2,11 @@ import { useCallback } from 'react';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { useAiChat } from './useAiChat';
 
-/** For replies that lead on to another one. The chat sees to all that comes of it. */
+/** Returns a function that requests the reply to a message until the reply is complete or has failed. */
 export function usePollAgentForMessage(selectedAgent?: AiAgent) {
   const chat = useAiChat(selectedAgent);
   const pollAgentForMessage = useCallback(
-    /** The message is shown already. */
+    /** The message has to be shown already. */
     (message: AiAgentMessage, url?: string) => chat.follow(message, url),
     [chat],
   );

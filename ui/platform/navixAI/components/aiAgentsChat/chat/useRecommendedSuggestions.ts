@@ -4,7 +4,7 @@ import { useAiAgentEventBus } from '../store/AiAgentEventBusProvider';
 
 const NONE = { key: '', suggestions: [] as readonly string[] };
 
-/** What the service suggests to ask next, and after which reply. */
+/** Questions that the service suggests, and the key of the reply that they follow. */
 export function useRecommendedSuggestions(selectedAgent: AiAgent, isSupervisor: boolean) {
   const [suggestions, setSuggestions] = useState(NONE);
   const { addEventListener } = useAiAgentEventBus();

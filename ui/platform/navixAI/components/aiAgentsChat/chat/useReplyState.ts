@@ -4,7 +4,7 @@ import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAg
 import type { MessageDisplayState } from '../messages/messageTypes';
 import { useAiChat } from './useAiChat';
 
-/** What a reply's view has to say about itself: kept without a redraw, until the agent has it. */
+/** The state of a reply's view. It is stored without a new rendering, until the agent has the answer. */
 export function useReplyState(message: AiAgentMessage, selectedAgent?: AiAgent) {
   const chat = useAiChat(selectedAgent);
   const getAgent = () => selectedAgent ?? chat.agent;

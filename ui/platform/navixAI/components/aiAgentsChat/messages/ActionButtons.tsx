@@ -13,7 +13,7 @@ interface ActionButtonsProps {
   isReadOnly: boolean;
 }
 
-/** What the user can answer a reply that waits for it. */
+/** The buttons with which the user answers a reply that waits. */
 export const ActionButtons = ({ isReadOnly, ...props }: ActionButtonsProps) =>
   !isReadOnly && <Buttons {...props} />;
 
@@ -26,7 +26,7 @@ function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnl
     acceptLabel,
     rejectLabel,
   });
-  // Whoever pressed one keeps the focus on it, which a disabled one would lose.
+  // The clicked button stays enabled while the answer is sent, since it would lose the focus otherwise.
   const [pressed, setPressed] = useState('');
   const prepare = (name: string, answer: () => void) => ({
     disabled: isButtonsDisabled && pressed !== name,

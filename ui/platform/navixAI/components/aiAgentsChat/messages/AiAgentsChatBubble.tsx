@@ -3,7 +3,7 @@ import { classNames } from '../../../../core/dom/domUtils';
 import './AiAgentsChatBubble.css';
 
 interface AiAgentsChatBubbleProps {
-  /** The id of the element. */
+  /** The id of the bubble's element. */
   messageId: string;
   modifiers?: string;
   children?: ReactNode;

@@ -9,7 +9,7 @@ interface AiAgentsChatMessageViewProps {
   message: AiAgentMessage;
   isFullPageModeOn: boolean;
   selectedAgent?: AiAgent;
-  /** What has been read of an answer while it was being written. */
+  /** The text that was shown while the reply arrived. It stays if the rest fails. */
   written?: string;
   onClosePanel?(): void;
 }
@@ -23,7 +23,7 @@ export const AiAgentsChatMessageView = memo(function AiAgentsChatMessageView({
   const common = {
     message,
     isFullPageModeOn,
-    // Two chats may show the same history.
+    // Contains the chat's id, since two chats may show the same history.
     elementId: `${instanceId}-${message.id}`,
     messageTimeStamp: formatMessageTime(message),
     messageDateTimeISO: getMessageDateTimeISO(message),

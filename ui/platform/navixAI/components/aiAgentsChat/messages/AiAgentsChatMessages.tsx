@@ -30,23 +30,23 @@ interface AiAgentsChatMessagesProps {
   isFullPageModeOn: boolean;
   welcomeMessage?: string;
   hasHistoryLoadFailed?: boolean;
-  /** The question that the chat was opened with. */
+  /** The message that was sent when the chat opened. */
   initialMessage?: string;
   selectedAgent?: AiAgent;
-  /** An answer is awaited. */
+  /** Whether the chat waits for a reply. */
   isPollingMessages: boolean;
   onClosePanel?(): void;
 }
 
-/** What has been written so far of the answers that are awaited. */
+/** The texts of awaited replies, as far as they have arrived. */
 const Streamed = createContext(new StreamedTexts());
 
-/** The conversation. Each piece of an answer that comes draws that answer alone. */
+/** The messages of a conversation. A new piece of a reply renders only this reply again. */
 export function AiAgentsChatMessages({ isPollingMessages, ...props }: AiAgentsChatMessagesProps) {
   const { setEnableStreaming, streamedMessage } = useStreamedMessage();
   useEffect(() => setEnableStreaming(isPollingMessages), [setEnableStreaming, isPollingMessages]);
   useEffectOnce(() => {
-    // Most answers are texts, and the first one shouldn't wait for its view. If it fails, the answer tries again.
+    // Loads the view for texts early, since most replies are texts. After a failure, the reply retries.
     const text = getMessageType('text');
     if (text) loadMessageView(text).catch(() => {});
   });
@@ -93,7 +93,7 @@ const Messages = memo(function Messages({
   );
 });
 
-/** Of an answer that is awaited, as much as there is, which stays when the rest doesn't come. */
+/** A message. While a reply arrives, its text so far is shown, and stays if the rest fails. */
 const Message = memo(function Message({
   message,
   ...view
@@ -107,7 +107,7 @@ const Message = memo(function Message({
   return <AiAgentsChatMessageView {...view} message={shown} written={written} />;
 });
 
-/** What an empty conversation begins with. */
+/** The first message in an empty conversation. */
 const WelcomeMessage = ({ welcomeMessage }: { welcomeMessage?: string }) => (
   <div className="c-ai-agents-chat__agent-message">
     <div className="c-ai-agents-chat__agent-message-content">
@@ -118,7 +118,7 @@ const WelcomeMessage = ({ welcomeMessage }: { welcomeMessage?: string }) => (
   </div>
 );
 
-/** A name isn't markdown, whatever it is made of. */
+/** Escapes the characters of a name that have a meaning in Markdown. */
 const asText = (name = '') => name.replace(/[!-/:-@[-`{-~]/g, '\\$&');
 
 const getWelcomeText = (firstName: string, lastName: string) =>

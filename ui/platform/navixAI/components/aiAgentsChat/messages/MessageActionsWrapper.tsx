@@ -12,7 +12,7 @@ interface MessageActionsWrapperProps {
   selectedAgent?: AiAgent;
 }
 
-/** What each reply has around its view: the user's answers, and the sources. */
+/** The frame of each reply: below the view, it shows the answer buttons and the sources. */
 export const MessageActionsWrapper = ({
   children,
   message,

@@ -3,16 +3,16 @@ import type { ReactNode } from 'react';
 import './texts';
 
 interface MessageWrapperProps {
-  /** What the ids of the elements begin with. */
+  /** The beginning of the ids of the message's elements. */
   messageId: string;
   messageSender: string;
   className?: string;
-  /** "14:05". */
+  /** The time as a text, such as "14:05". */
   messageTimeStamp: string;
   messageDateTimeISO: string;
-  /** It is read aloud when it changes, as a whole. */
+  /** Whether screen readers read the whole message each time it changes. */
   isLive?: boolean;
-  /** More is to come, so it isn't read yet. */
+  /** Whether more text is to come, so that screen readers wait. */
   isBusy?: boolean;
   children: ReactNode;
 }

@@ -11,11 +11,11 @@ import './texts';
 
 interface SourcesProps {
   message: AiAgentMessage;
-  /** There is no button beside it, so it stands flush with the text. */
+  /** Whether the button is flush with the text, since no other button stands beside it. */
   padding: boolean;
 }
 
-/** Where an agent has its answer from. */
+/** A menu with the sources of an agent's reply. */
 export function Sources({ message, padding }: SourcesProps) {
   const sources = (message.sources ?? []).flatMap((source, index) => {
     const View = VIEWS.get(source?.source_type);
@@ -31,7 +31,7 @@ export function Sources({ message, padding }: SourcesProps) {
       trackingId={AI_AGENT_TRACKING_IDS.SOURCES_BUTTON_ID}
     >
       {sources.map(({ id, source, View }) => (
-        // Nothing instead of the notice, which would be larger than the menu.
+        // Shows nothing for a broken source, since the usual notice would be larger than the menu.
         <ErrorBoundary key={id} renderError={() => <span />}>
           <View {...source} />
         </ErrorBoundary>
@@ -63,14 +63,14 @@ const VIEWS = new Map<string | undefined, ComponentType<AiReplySource>>([
   ['document', DocumentSource],
 ]);
 
-/** Other classes could make a small icon cover the page. */
+/** Keeps only the classes of icons. With other classes, a small icon could cover the page. */
 const keepIconClasses = (classes: unknown) =>
   String(classes ?? '')
     .split(/\s+/)
     .filter((name) => /^icon-[\w-]+$/.test(name))
     .join(' ');
 
-/** As a rule a page of the client; an address with a scheme leads out of it. */
+/** Opens a page of the client, or an address with a scheme outside the client. */
 function openSource(link: string) {
   if (/^[a-z][\w+.-]*:/i.test(link)) SystemBrowser.open(link);
   else SpaNavigator.navigate({ spaUrl: link.replace(/^#/, '') });

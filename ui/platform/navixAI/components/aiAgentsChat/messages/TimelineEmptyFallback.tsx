@@ -3,7 +3,7 @@ import { IllustrativeIcon } from '../../../../components/icons/IllustrativeIcon'
 import './TimelineEmptyFallback.css';
 import './texts';
 
-/** Earlier messages couldn't be loaded, and there are no new ones yet. */
+/** Shown if earlier messages couldn't be loaded and there are no new ones yet. */
 export const TimelineEmptyFallback = () => (
   <div className="c-ai-agents-chat__timeline-empty-fallback">
     <IllustrativeIcon iconName={IllustrativeIcon.NAMES.EMPTY} modifiers="m-gray" />

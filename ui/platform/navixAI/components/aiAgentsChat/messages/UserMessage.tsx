@@ -14,14 +14,14 @@ import './texts';
 
 interface UserMessageProps {
   message: AiAgentMessage;
-  /** What the ids of its elements begin with. */
+  /** The beginning of the ids of the message's elements. */
   elementId: string;
   isFullPageModeOn: boolean;
   messageTimeStamp: string;
   messageDateTimeISO: string;
 }
 
-/** What the user has written, and the files that went with it. */
+/** A message from the user, with its files. */
 export function UserMessage({
   message,
   elementId,
@@ -68,7 +68,7 @@ const Attachments = ({ attachments }: { attachments: readonly AiAgentAttachment[
       name,
       sizeLabel: size,
       typeLabel: docType,
-      // The list counts the files that are there by this state.
+      // In the list of files, the state `default` means that a file is uploaded.
       state: state === 'uploaded' ? 'default' : state,
       ariaLabel: name,
     }))}

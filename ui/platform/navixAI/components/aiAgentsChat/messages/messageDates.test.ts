@@ -19,7 +19,7 @@ afterEach(() => vi.restoreAllMocks());
 
 test.each([
   ['2027-03-05T19:05:00.000Z', '2027-03-05', 'MAR 05', '14:05'],
-  // In New York the day before, which was in another year.
+  // In New York, this is still the day before, which belongs to another year.
   ['2027-01-01T02:00:00Z', '2026-12-31', '2026 DEC 31', '21:00'],
   ['2023-03-05T12:00:00+01:00', '2023-03-05', '2023 MAR 05', '06:00'],
   ['suggestion-4', '2027-03-05', 'MAR 05', '13:05'],

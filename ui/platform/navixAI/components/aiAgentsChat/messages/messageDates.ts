@@ -5,7 +5,7 @@ import { getUserTimeZone, readDateValue } from '../../../../core/dates/dateValue
 import { localizePattern } from '../../../../core/dates/localizePattern';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 
-/** The id of a message is its moment; what names none has just been written. */
+/** A message's id is its time. A message with any other id counts as new. */
 function getMoment(id: string) {
   const value = readDateValue(id);
   return value instanceof Temporal.Instant ? value : Temporal.Now.instant();
@@ -17,7 +17,7 @@ const getUserMoment = (id: string) =>
 /** The day of a message, "YYYY-MM-DD". */
 export const getMessageDateKey = (id: string) => getUserMoment(id).toPlainDate().toString();
 
-/** "MAR 05", with the year before it unless that is this one. */
+/** The day as "MAR 05", or as "2026 MAR 05" if it is in another year. */
 export function formatMessageDateLabel(id: string) {
   const moment = getUserMoment(id);
   const { year } = Temporal.Now.zonedDateTimeISO(moment.timeZoneId);
@@ -28,6 +28,6 @@ export function formatMessageDateLabel(id: string) {
 export const formatMessageTime = ({ id }: Pick<AiAgentMessage, 'id'>) =>
   formatPattern(getUserMoment(id), getUserTimePattern('A'));
 
-/** For machines: the moment in UTC. */
+/** The message's time in UTC, for the `datetime` attribute. */
 export const getMessageDateTimeISO = ({ id }: Pick<AiAgentMessage, 'id'>) =>
   getMoment(id).toString({ fractionalSecondDigits: 3 });

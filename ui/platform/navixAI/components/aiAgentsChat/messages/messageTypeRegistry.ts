@@ -2,8 +2,8 @@ import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecord
 import type { MessageTypeDefinition } from './messageTypes';
 
 /**
- * The kinds of replies that are known. Apart from their table, since the chat asks for them, and some
- * of their views use the chat. A map, so that no reply finds what all objects inherit.
+ * The known types of replies. Their list stands in another file, since the chat needs the types, and some of
+ * their views import the chat. Unlike an object, a map has no inherited entries.
  */
 const types = new Map<string, MessageTypeDefinition>();
 
@@ -12,7 +12,7 @@ export const registerMessageType = (type: string, definition: MessageTypeDefinit
 
 export const getMessageType = (type: string) => types.get(type);
 
-/** Plain text is of the type "text"; what is no reply at all has none. */
+/** Plain text has the type "text". An invalid reply has an empty type. */
 export function resolveMessageType({ text }: Pick<AiAgentMessage, 'text'>): string {
   if (typeof text === 'string') return 'text';
   if (typeof text?.type === 'string') return text.type;

@@ -9,21 +9,21 @@ import { registerMessageType } from './messageTypeRegistry';
 
 export { getMessageType, registerMessageType, resolveMessageType } from './messageTypeRegistry';
 
-/** What a reply's view has to say about itself: what was ticked, typed, chosen. Replaced as a whole. */
+/** What the user has entered or selected in a reply's view. A new state replaces the whole old one. */
 export type MessageDisplayState = Record<string, unknown>;
 
-/** All that a reply's view receives. */
+/** The props of a reply's view. */
 export interface MessageDisplayProps {
   message: AiAgentMessage;
-  /** The reply takes no answer (any more). */
+  /** Whether the user can't answer the reply, or has answered it already. */
   isReadOnly: boolean;
   isFullPageModeOn: boolean;
   selectedAgent?: AiAgent;
-  /** Keeps the display state, which redraws nothing. Steady. */
+  /** Stores the view's state without a new rendering. It stays the same function. */
   onStateChange(state: MessageDisplayState): void;
-  /** What the view handed over last, if it was drawn before; begin with it. */
+  /** The state that the view has stored last. The view has to start with it. */
   displayState?: MessageDisplayState;
-  /** For views that lead to another page. */
+  /** Closes the chat's panel. For replies that open another page. */
   onClosePanel?(): void;
 }
 
@@ -33,10 +33,10 @@ export type PayloadEnricher = (state: MessageDisplayState) => {
   newMessageText?: string | TypedReply;
 };
 
-/** How much of a reply can't be shown, of what the user would accept. */
+/** Returns how much of a reply can't be shown, since the user mustn't accept it unseen. */
 export type FindGap = (text: AiAgentMessage['text']) => 'all' | 'part' | undefined;
 
-/** All that the chat needs of a kind of reply. */
+/** What the chat needs to show a type of reply. */
 export interface MessageView {
   Display: ComponentType<MessageDisplayProps>;
   enrichPayload?: PayloadEnricher;
@@ -44,13 +44,13 @@ export interface MessageView {
 }
 
 export interface MessageTypeDefinition {
-  /** View, texts and enricher, which come together when the first reply of the kind does. */
+  /** Loads the view with all that belongs to it, when the first reply of the type arrives. */
   load(): Promise<MessageView>;
   /** Whether the agent may be asked for suggestions after such a reply. */
   canCreateSuggestion: boolean;
 }
 
-/** The view of each kind, which is loaded when the first reply of the kind arrives. */
+/** The view of each type, which is loaded when the first reply of the type arrives. */
 const VIEWS: Record<string, () => Promise<MessageView>> = {
   text: () =>
     loadPart(import('./types/text/TextMessage')).then((part) => ({ Display: part.TextMessage })),
@@ -105,7 +105,7 @@ const VIEWS: Record<string, () => Promise<MessageView>> = {
     ),
 };
 
-/** The kinds after which the agent may be asked for suggestions. */
+/** The types of replies after which the agent may be asked for suggestions. */
 const SUGGESTION_TYPES = new Set([
   'text',
   'table',

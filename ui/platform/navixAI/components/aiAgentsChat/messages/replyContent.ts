@@ -1,30 +1,30 @@
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 
 /**
- * An agent's reply comes from outside: any field may be missing or of another kind than it should be.
- * These read one as the kind that a view needs.
+ * A part of an agent's reply. Since replies come from outside, any field may be missing or have another type,
+ * so views read fields with the functions below.
  */
 export type ReplyRecord = Readonly<Record<string, unknown>>;
 
-/** Empty when it is no record. */
+/** Returns an empty record for any other value. */
 export const readRecord = (value: unknown): ReplyRecord => (isPlainObject(value) ? value : {});
 
-/** The records in a list; others in it count as empty ones, so that each keeps its place. */
+/** Returns the records of a list. Other items become empty records, so that all keep their positions. */
 export const readRecords = (value: unknown): ReplyRecord[] =>
   Array.isArray(value) ? value.map(readRecord) : [];
 
-/** Empty when it can't be written: lists and records aren't for reading. */
+/** Returns an empty text for lists, records and other values that can't be read. */
 export function readText(value: unknown): string {
   return ['string', 'number', 'boolean', 'bigint'].includes(typeof value) ? String(value) : '';
 }
 
-/** What the agent says in a reply of its own kind. */
+/** The content of a reply, which agents send in the field `response`. */
 export const readResponse = (text: unknown): ReplyRecord => readRecord(readRecord(text).response);
 
-/** Names of the client's own blocks; with those of a popup, an entry would cover the page. */
+/** The client's own class names. With those of a popup, a part of a reply would cover the page. */
 const OWN_CLASS = /^(?:c|u|js|ctrl)-|__/;
 
-/** The class names by which an agent tells what something is. */
+/** Returns the class names that an agent has sent, without the client's own. */
 export const readClassNames = (value: unknown) =>
   readText(value)
     .split(/\s+/)

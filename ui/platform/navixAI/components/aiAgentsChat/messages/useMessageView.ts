@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { MessageTypeDefinition, MessageView } from './messageTypes';
 
-/** What has been loaded: the next reply of the kind is drawn at once. */
+/** The views that have loaded, so that the next reply of the same type is rendered at once. */
 const views = new WeakMap<MessageTypeDefinition, MessageView>();
 
 export async function loadMessageView(definition: MessageTypeDefinition) {
@@ -10,7 +10,7 @@ export async function loadMessageView(definition: MessageTypeDefinition) {
   return view;
 }
 
-/** The view of a kind of reply, once it is there. After a failure it can be asked for again. */
+/** The view for a type of reply, once it has loaded. After a failure, `retry` loads it again. */
 export function useMessageView(definition?: MessageTypeDefinition) {
   const [failure, setFailure] = useState<{ of: MessageTypeDefinition; error: unknown }>();
   const [, setLoaded] = useState<MessageTypeDefinition>();

@@ -6,24 +6,27 @@ import type { SchemaParts } from './PageContextProvider';
 /** Something that agents can do on the page that is shown. */
 export interface PageAction<Params = unknown> {
   name: string;
-  /** Tells agents what it does. */
+  /** Explains the action to agents. */
   description: string;
-  /** What `callback` takes. Made of the given parts, so that screens don't load the schema library. */
+  /**
+   * The parameters of `callback`. A function builds the schema from the given parts, so that screens don't
+   * load the schema library.
+   */
   schema: ZodMiniType<Params> | ((parts: SchemaParts) => ZodMiniType<Params>);
-  /** It may run without the user's word. */
+  /** Whether the action may run without the user's confirmation. */
   safe?: boolean;
-  /** False keeps agents from it for now. */
+  /** False if agents can't use the action for now. */
   enabled?: boolean;
   callback(params: Params): unknown;
 }
 
 const debug = newDebugger('Agents::PageContext');
 
-/** What mounted screens tell agents of the page, and let them do there. */
+/** Holds what mounted screens describe to agents, and the actions that they offer. */
 export class PageContextHolderClass {
   private readonly pageContext = new Map<string, unknown>();
   private readonly pageActions = new Map<string, PageAction>();
-  /** In ms since 1970; 0 while there has been none. */
+  /** When actions were last added or removed, in ms since 1970. Starts at 0. */
   private actionsUpdatedAt = 0;
 
   registerCallback<Params>(action: PageAction<Params>) {

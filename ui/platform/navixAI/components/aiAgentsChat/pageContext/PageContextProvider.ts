@@ -7,7 +7,7 @@ import {
   type PageContextHolderClass,
 } from './PageContextHolder';
 
-/** What screens make the schemas of their actions of. */
+/** The parts from which screens build the schemas of their actions. */
 const SCHEMA_PARTS = {
   object: z.object,
   string: z.string,
@@ -22,7 +22,7 @@ export type SchemaParts = typeof SCHEMA_PARTS;
 const readSchema = ({ schema }: PageAction) =>
   typeof schema === 'function' ? schema(SCHEMA_PARTS) : schema;
 
-/** Agents send the parameters as a record, or as its JSON. */
+/** An agent's call of an action. The parameters are an object, or its JSON. */
 const actionCall = z.object({
   name: z.string(),
   params: z.pipe(
@@ -46,7 +46,7 @@ type ActionCall = z.infer<typeof actionCall>;
 
 type HolderView = Pick<PageContextHolderClass, 'getPageContext' | 'getCallbacks' | 'getCallback'>;
 
-/** Answers agents who ask what the user is looking at, and what can be done there. */
+/** Describes the current page and its actions to agents, and runs these actions for them. */
 export class PageContextProviderClass {
   constructor(private readonly holder: HolderView) {}
 
@@ -79,7 +79,7 @@ export class PageContextProviderClass {
     try {
       const calls: unknown = JSON.parse(String(actions));
       if (Array.isArray(calls)) {
-        // One that can't be read keeps them all from running.
+        // If one call is invalid, none of them runs.
         const read = z.parse(z.array(actionCall), calls);
         return { action_results: read.map((call) => this.run(call, isConfirmed)) };
       }

@@ -25,7 +25,7 @@ test('what mounted screens tell joins what the page says of itself', async () =>
     day: { day: '2027-01-04' },
   });
   await screen.rerender(<Screen />);
-  // A request without content asks for the same.
+  // A request without content returns the page's description, too.
   expect(ask()).toEqual({ page: expect.anything() });
 });
 
@@ -82,7 +82,7 @@ test('each call is answered, and none runs that mustn’t', () => {
   expect(act({ name: 'double', params: { hours: 'many' } })).toMatchObject({
     error: expect.stringContaining('Could not process action: '),
   });
-  // One that can't be read stops them all.
+  // If one call is invalid, none of them runs.
   expect(act([erasing, { name: 'erase', params: '{' }], true)).toEqual({
     error: expect.stringMatching(/^Could not perform actions: .*params string is not valid JSON/s),
   });

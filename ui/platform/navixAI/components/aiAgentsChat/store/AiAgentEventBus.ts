@@ -4,22 +4,22 @@ import { getWebSocketClient, type WebSocketClient } from '../../../../core/socke
 
 const TOPIC = 'ai/events';
 
-/** What the service tells of its own accord. */
+/** An event that the service sends through the socket. */
 export interface AiAgentEvent {
-  /** "STREAMING_RESPONSE", "RECOMMENDING", or a kind that we don't know. */
+  /** "STREAMING_RESPONSE", "RECOMMENDING", or a status that the client doesn't know. */
   status?: string;
   /** JSON, whose content depends on the status. */
   message?: string;
-  /** The reply that it belongs to. */
+  /** The key of the reply that the event belongs to. */
   message_key?: string;
 }
 
-/** The bridge between a chat and the service's events. Each chat gets those of all, and picks by key. */
+/** Passes the service's events to a chat. Each chat gets all events, and selects its own by their key. */
 export class AiAgentEventBus {
   readonly subscribers = new Listeners<[AiAgentEvent]>();
   readonly activeSubscribers = new Listeners<[isActive: boolean]>();
   subscriptionRef?: Promise<Subscription>;
-  /** Whether events arrive. */
+  /** Whether the socket delivers events. */
   active = false;
   client?: WebSocketClient;
 
@@ -37,7 +37,7 @@ export class AiAgentEventBus {
     }
   }
 
-  /** Returns what removes both listeners. `onActive` is called at once, too. */
+  /** Also calls `onActive` at once. Returns a function that removes both listeners. */
   subscribe(listener: (event: AiAgentEvent) => void, onActive?: (isActive: boolean) => void) {
     const remove = this.subscribers.add(listener);
     const removeActive = onActive && this.activeSubscribers.add(onActive);
@@ -74,7 +74,7 @@ export class AiAgentEventBus {
     this.subscribers.clear();
     const { client, subscriptionRef } = this;
     this.subscriptionRef = undefined;
-    // One that was never granted has been reported already.
+    // Ignores the error of a subscription that has failed, since it is logged already.
     subscriptionRef?.then((subscription) => client?.unsubscribe(subscription)).catch(() => {});
   }
 

@@ -5,7 +5,7 @@ import { MessageStoreInstanceIdContext } from './MessageStoreInstanceIdProvider'
 
 const AiAgentEventBusContext = createContext<AiAgentEventBus | null>(null);
 
-/** Brings the service's events to the chat below it. */
+/** Provides the service's events to the chat below it. */
 export function AiAgentEventBusProvider({ children }: { children?: ReactNode }) {
   const [bus] = useState(() => new AiAgentEventBus());
   const instanceId = useContext(MessageStoreInstanceIdContext);
@@ -26,7 +26,7 @@ export function useAiAgentEventBus() {
   }
   return useMemo(
     () => ({
-      /** Returns what removes the listener again. */
+      /** Returns a function that removes the listener. */
       addEventListener: (
         listener: (event: AiAgentEvent) => void,
         onActive?: (isActive: boolean) => void,

@@ -9,13 +9,13 @@ const BUSY: readonly AiMessageStatus[] = [
 ];
 const EMPTY: readonly AiAgentMessage[] = [];
 
-/** While an answer is awaited, be it the agent's or the user's. */
+/** Whether a message waits for an answer from the agent or from the user. */
 export const isBusyWith = (messages: readonly AiAgentMessage[]) =>
   messages.some(({ status, isUnanswerable }) => BUSY.includes(status) && !isUnanswerable);
 
 /**
- * The messages of all chats of the page, oldest first, by the id of the chat. Each write makes a new
- * list, and tells the chat's listeners once.
+ * The messages of all chats on the page, by the id of the chat, the oldest first. Each change creates a new
+ * list, and notifies the chat's listeners once.
  */
 export class AiAgentMessageStoreClass {
   private readonly lists = new Map<string, readonly AiAgentMessage[]>();
@@ -67,7 +67,7 @@ export class AiAgentMessageStoreClass {
     this.setMessages(instanceId, EMPTY);
   }
 
-  /** Returns what removes the listener again. */
+  /** Returns a function that removes the listener. */
   subscribe(instanceId: string, listener: () => void) {
     const listeners = this.listeners.get(instanceId) ?? new Listeners();
     this.listeners.set(instanceId, listeners);

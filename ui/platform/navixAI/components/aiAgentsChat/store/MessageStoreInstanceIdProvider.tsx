@@ -3,7 +3,7 @@ import { closeChat } from '../chat/chats';
 
 export const MessageStoreInstanceIdContext = createContext('');
 
-/** Names the chat of all that is below it. A chat ends with its provider. */
+/** Provides the chat's id to the components below. The chat ends when the provider unmounts. */
 export function MessageStoreInstanceIdProvider({
   instanceId,
   children,
@@ -12,7 +12,7 @@ export function MessageStoreInstanceIdProvider({
   children?: ReactNode;
 }) {
   if (!instanceId) throw new Error(MISSING_ID);
-  // Before the next chat of that id begins, which may be in the same drawing.
+  // A layout effect, since the next chat with the same id may start in the same rendering.
   useLayoutEffect(() => () => closeChat(instanceId), [instanceId]);
   return (
     <MessageStoreInstanceIdContext value={instanceId}>{children}</MessageStoreInstanceIdContext>

@@ -1,4 +1,4 @@
-/** The texts that have come in pieces so far, by response key. */
+/** The texts of replies that arrive in pieces, by the reply's key. */
 export class StreamedTexts {
   constructor(private readonly texts: ReadonlyMap<string, string> = new Map()) {}
 

@@ -5,7 +5,7 @@ import { useMessageStoreInstanceId } from './MessageStoreInstanceIdProvider';
 
 type Messages = readonly AiAgentMessage[];
 
-/** The messages of the chat around a component, which draws anew when what it selects changes. */
+/** The chat's messages. With a `selector`, only a change of its value renders the component again. */
 export function useAiAgentMessages<Selected = Messages>(
   selector: (messages: Messages) => Selected = identity,
 ) {

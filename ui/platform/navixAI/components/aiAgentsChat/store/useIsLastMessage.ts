@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { useAiAgentMessages } from './useAiAgentMessages';
 
-/** Whether nothing has been said since. */
 export function useIsLastMessage(messageId: string) {
   const isLast = useCallback(
     (messages: readonly AiAgentMessage[]) => messages.at(-1)?.id === messageId,

@@ -6,12 +6,13 @@ import { useMessageStoreInstanceId } from './MessageStoreInstanceIdProvider';
 import { StreamedTexts } from './StreamedTexts';
 
 /**
- * The replies as far as they have been written, while somebody waits for one. Over a gap nothing is
- * joined, as a missing word can turn a sentence round: then the text stays as it is until all of it comes.
+ * The texts of awaited replies, as far as they have arrived. If a piece is missing, no more pieces are added,
+ * since a missing word can reverse the meaning of a sentence. The text then stays as it is until the reply is
+ * complete.
  */
 export function useStreamedMessage() {
   const isEnabled = useRef(false);
-  /** The replies of which something was missed. */
+  /** The keys of replies that miss a piece. */
   const gapped = useRef(new Set<string>()).current;
   const { instanceId } = useMessageStoreInstanceId();
   const [streamedMessage, setStreamedMessage] = useState(() => new StreamedTexts());
@@ -28,7 +29,7 @@ export function useStreamedMessage() {
           setStreamedMessage((texts) => texts.appendInCopy(key, response));
         },
         () => {
-          // The connection comes or goes in the middle of a reply, whose key may not be known yet.
+          // Called when the connection is lost or restored. A reply that is arriving may then miss a piece.
           const isInWork = store
             .getMessages(instanceId)
             .some(({ status }) => status === 'USER_POLLING');

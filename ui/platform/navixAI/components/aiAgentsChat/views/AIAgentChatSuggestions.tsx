@@ -9,7 +9,7 @@ interface AIAgentChatSuggestionsProps {
   onClick(suggestion: string): void;
 }
 
-/** What the user could ask next. */
+/** Questions that the user could ask next, as buttons. */
 export function AIAgentChatSuggestions({
   suggestions,
   isDisabled,

@@ -15,7 +15,7 @@ interface AiAgentChatContentFooterProps {
   renderChatInput(): ReactNode;
   isShowBackOnlineMessage?: boolean;
   onDismissBackOnlineMessage?(): void;
-  /** What the user has written and couldn't be sent. */
+  /** The user's message that couldn't be sent. */
   errorMessage?: AiAgentMessage;
   handleRetryErrorMessage(): void;
   handleDismissErrorMessage(): void;
@@ -23,7 +23,7 @@ interface AiAgentChatContentFooterProps {
   readOnlyConfig?: ReadOnlyConfig;
 }
 
-/** What stays in reach below the conversation. */
+/** The chat's footer, which stays visible below the scrolling messages. */
 export const AiAgentChatContentFooter = ({
   renderChatSuggestions,
   renderChatInput,
@@ -61,7 +61,7 @@ function AiAgentFooterStatusMessages({ messages }: { messages: readonly InlineMe
   );
 }
 
-/** The agents couldn't be reached, and can be again. */
+/** Shown once the agents are available again after a failure. */
 const AiAgentFooterBackOnlineMessage = ({
   isVisible,
   onDismiss,
@@ -104,7 +104,7 @@ const AiAgentFooterErrorMessage = ({
   />
 );
 
-/** Errors have no button that closes them, and as long as this one stands, nobody can write. */
+/** This error disables the text field, so unlike other errors, it has a button that dismisses it. */
 const Retry = ({ onRetry, onDismiss }: { onRetry(): void; onDismiss(): void }) => (
   <>
     {localize('navixAI.errors.badRequest')}

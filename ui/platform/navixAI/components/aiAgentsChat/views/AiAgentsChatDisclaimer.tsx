@@ -27,7 +27,7 @@ export function AiAgentsChatDisclaimer({ isChatInputDisabled }: { isChatInputDis
 
 const DEFAULT_LOCALE = 'en-US';
 
-/** Where the service explains the assistant, in the languages that it does so in. */
+/** The service's pages about the assistant, by locale. */
 const LANDING_PAGES: Readonly<Record<string, string>> = {
   [DEFAULT_LOCALE]: '/ta/documentation/assistant?locale=en-US',
   'fr-FR': '/ta/documentation/assistant?locale=fr-FR',

@@ -19,12 +19,12 @@ interface AiAgentsChatHeaderActionsProps {
   onAgentSelect(agent: AiAgent): void;
   onDeleteChat?(): void;
   onToggleFullPageMode(isOn: boolean): void;
-  /** The panel has its normal width again after a full page. */
+  /** Called with true when the panel returns from a full page to its normal width. */
   setIsMinimized(isMinimized: boolean): void;
   onClosePanel(): void;
 }
 
-/** What can be done with the chat as a whole. */
+/** The buttons in the header of the chat's panel. */
 export function AiAgentsChatHeaderActions({
   isFullPageModeOn,
   isDisableDeleteIcon,

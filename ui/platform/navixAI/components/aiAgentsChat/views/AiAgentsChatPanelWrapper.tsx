@@ -15,7 +15,7 @@ interface AiAgentsChatPanelWrapperProps {
   onAgentSelect(agent: AiAgent): void;
   isDisableDeleteIcon: boolean;
   readOnlyConfig?: ReadOnlyConfig;
-  /** Closes the panel; called for each way to do so. */
+  /** Closes the panel. Called whichever way the user closes it. */
   onClose(): void;
   isFullPageModeOn: boolean;
   onDeleteChat?(): void;

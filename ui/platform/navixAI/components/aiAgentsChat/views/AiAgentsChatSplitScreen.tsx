@@ -15,7 +15,7 @@ interface AiAgentsChatSplitScreenProps {
   onClosePanel(): void;
 }
 
-/** The newest answer, with more room than beside the questions. */
+/** The latest reply, in an area beside the conversation where it has more room. */
 export function AiAgentsChatSplitScreen({
   agentTitle,
   messages,
@@ -87,7 +87,7 @@ export function AiAgentsChatSplitScreen({
   );
 }
 
-/** Suggestions of what to ask next are none. */
+/** Suggestions for further questions don't count as an answer. */
 const isAnswer = ({ sender, status, text }: AiAgentMessage) =>
   sender === 'agent' &&
   status === 'AGENT_COMPLETED' &&
@@ -103,6 +103,6 @@ function saveAsFile(name: string, text: string) {
   link.href = URL.createObjectURL(new Blob([text], { type: 'text/markdown' }));
   link.download = name;
   link.click();
-  // The browser reads it after the click.
+  // Releases the file's URL later, since the browser reads the file only after the click.
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
 }

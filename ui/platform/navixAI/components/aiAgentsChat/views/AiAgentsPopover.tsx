@@ -17,7 +17,7 @@ interface AiAgentsPopoverProps extends ShownInPopup {
   onAgentSelect(agent: AiAgent): void;
 }
 
-/** Lets the user choose whom to talk to. */
+/** Lets the user select an agent. */
 export function AiAgentsPopover({
   agents,
   selectedAgent,
@@ -52,7 +52,7 @@ export function AiAgentsPopover({
                     close?.();
                   }}
                 >
-                  {/* Two may bear the same name. */}
+                  {/* Prefers `display_name`, since two agents can have the same `name`. */}
                   {agent.display_name || agent.name}
                 </IconButton>
               </li>

@@ -1,4 +1,4 @@
-/** What whoever opens a chat takes away from it. */
+/** The parts of a chat that a host can disable. */
 export interface ReadOnlyConfig {
   isAgentSwitchingDisabled?: boolean;
   isChatInputDisabled?: boolean;

@@ -23,14 +23,14 @@ export const AI_AGENT_CHART_TRACKING_IDS = {
   DOWNLOAD_PNG: 'df0255fa-1b10-473a-b632-5858de3b987e',
 } as const;
 
-/** What files may not have in their names. */
+/** Characters that a file's name can't contain. */
 const NO_FILE_NAME = /[\\/*?"<>|:]/g;
 
-/** Of a chart that names no height, in px. */
+/** The height of a chart whose options have none, in px. */
 const OTHER_HEIGHT = 400;
 
 interface AiAgentChartProps {
-  /** An agent's; a skeleton stands in until they are there. A new object draws a new chart. */
+  /** Options from an agent, or nothing to show a placeholder. A new object replaces the chart by a new one. */
   chartOptions?: ChartOptions;
 }
 
@@ -88,7 +88,7 @@ export function AiAgentChart({ chartOptions }: AiAgentChartProps) {
               />
             )}
           </div>
-          {/* The chart measures its place while that is empty, and who reads above or below would lose theirs. */}
+          {/* The element keeps its height while the chart measures it, so that the messages don't move. */}
           <div
             className="c-ai-agent-highchart__chart"
             style={{ minHeight: chart.chart?.height ?? OTHER_HEIGHT }}
@@ -101,18 +101,18 @@ export function AiAgentChart({ chartOptions }: AiAgentChartProps) {
   );
 }
 
-/** Hands drawn charts out as pictures. */
+/** Exports drawn charts as pictures. */
 const ExportChartService = {
   findChart,
 
-  /** The name comes without an extension. */
+  /** `fileName` has no extension. */
   async exportChartToPNG(container: Element | null, fileName = 'chart') {
     const chart = findChart(container);
     if (!chart) {
       console.error('ExportChartService: no chart was found in the container', container);
       return;
     }
-    // The card shows the title in the chart's place.
+    // A card shows the chart's title itself, so the chart's options have none.
     const shownTitle = container?.querySelector('[data-chart-title]')?.textContent?.trim();
     const title = shownTitle || chart.options.title?.text || undefined;
     try {

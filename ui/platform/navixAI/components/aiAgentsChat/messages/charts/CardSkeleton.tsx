@@ -15,7 +15,7 @@ export const SkeletonContainer = ({ modifiers, children }: SkeletonContainerProp
   </div>
 );
 
-/** Stands for a card until its content is there. */
+/** A placeholder for a card while its content loads. */
 export function CardSkeleton({ isMicrotile = false }: { isMicrotile?: boolean }) {
   const surface = useBackgroundModifiers();
   if (isMicrotile) {

@@ -8,8 +8,8 @@ import { AiAgentChart } from './AiAgentChart';
 import '../markdown/texts';
 
 /**
- * The chart of an agent's JSON. It is drawn once for each text: a reply that goes on below it, or that
- * comes again, leaves it alone.
+ * A chart from the JSON in an agent's reply. It is drawn again only if the JSON changes, and not when the
+ * text below it grows or the reply is loaded again.
  */
 export function ChartFromSource({ source }: { source: string }) {
   const chartOptions = useMemo(() => readOptions(source), [source]);
@@ -19,7 +19,7 @@ export function ChartFromSource({ source }: { source: string }) {
 const Unreadable = () =>
   use(IsWholeContext) ? <p>{localize('navixAI.blockFailed')}</p> : <AiAgentChart />;
 
-/** Nothing while the text isn't whole yet. */
+/** Returns `undefined` while the text isn't complete. */
 function readOptions(source: string): ChartOptions | undefined {
   let options: unknown;
   try {

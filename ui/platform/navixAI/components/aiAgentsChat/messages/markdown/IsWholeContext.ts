@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether a text is complete, so that what can't be read in it won't be read later either. */
+/** Whether a text is complete. If so, a code block that can't be read shows an error, not a skeleton. */
 export const IsWholeContext = createContext(false);

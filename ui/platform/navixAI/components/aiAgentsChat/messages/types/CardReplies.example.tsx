@@ -80,7 +80,7 @@ export const CompositeCard = () => (
   />
 );
 
-/** Whoever sends this wants to cover the page and to cut it off. */
+/** A card whose data tries to cover the page and to take the client offline. */
 export const HarmfulCard = () => (
   <ExampleReply
     Display={AiAgentCardWrapper}

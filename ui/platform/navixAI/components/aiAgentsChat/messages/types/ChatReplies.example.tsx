@@ -12,7 +12,7 @@ type ChatProps = Pick<ComponentProps<typeof ExampleReply>, 'Display' | 'text'> &
   isAnswered?: boolean;
 };
 
-/** A chat of its own, in which the reply is the last word unless it is answered. */
+/** A separate chat, in which the reply is the last message unless it is answered. */
 const Chat = (props: ChatProps) => (
   <MessageStoreInstanceIdProvider instanceId={JSON.stringify(props)}>
     <OneReply {...props} />

@@ -14,7 +14,7 @@ interface ReplyProps {
   isReadOnly?: boolean;
 }
 
-/** A reply with the flow that the chat puts around it. */
+/** A reply that the user can accept, as in the chat. */
 function Reply({
   view: { Display, enrichPayload },
   text,

@@ -5,11 +5,11 @@ import { toMessage } from './exampleReply';
 
 interface ReplyProps {
   text: AiAgentMessage['text'];
-  /** What the user has sent; the reply waits without it. */
+  /** The answer that the user has sent. Without it, the reply waits for an answer. */
   answer?: AiAgentMessage['inputData'];
 }
 
-/** With its frame, as the cards and the buttons below them can both send the answers. */
+/** Includes the reply's frame, since its buttons can send the answers as well as the cards can. */
 const Reply = ({ text, answer }: ReplyProps) => (
   <div style={{ maxWidth: 400 }}>
     <ChatInstance id={JSON.stringify([text, answer])}>

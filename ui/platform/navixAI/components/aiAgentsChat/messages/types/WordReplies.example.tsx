@@ -44,7 +44,7 @@ flowchart TB
 
 export const Text = () => <ExampleReply Display={TextMessage} text={ANSWER} />;
 
-/** The answer comes a few letters at a time; what stands stays. */
+/** A reply that arrives a few letters at a time. Parts that are complete don't change. */
 export function TextThatGrows() {
   const [length, setLength] = useState(ANSWER.length);
   const isGrowing = length < ANSWER.length;

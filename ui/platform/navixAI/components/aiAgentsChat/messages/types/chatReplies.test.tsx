@@ -37,7 +37,7 @@ const DISPLAYS = {
   job_progress: JobProgress,
 };
 
-/** The replies of the chat that are more than text. */
+/** Renders those of the chat's replies that aren't plain text. */
 const Replies = () =>
   useAiAgentMessages().state.map((message) => {
     const { text, status, id } = message;

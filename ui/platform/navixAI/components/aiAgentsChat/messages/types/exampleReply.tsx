@@ -3,7 +3,7 @@ import type { AiAgentMessage } from '../../../../../services/aiAgents/aiAgentRec
 import type { MessageDisplayProps } from '../messageTypes';
 import { fakeReply } from './fakeReply';
 
-/** A reply that waits for nobody. */
+/** A completed reply, which doesn't wait for an answer. */
 export const toMessage = (text: AiAgentMessage['text']) =>
   fakeReply(text, { status: 'AGENT_COMPLETED' }).props.message;
 
@@ -12,7 +12,7 @@ interface ExampleReplyProps extends Partial<MessageDisplayProps> {
   text: AiAgentMessage['text'];
 }
 
-/** One reply as the chat draws it, beside the page by default. */
+/** A reply as the chat renders it. By default, it is as wide as in the panel beside the page. */
 export const ExampleReply = ({ Display, text, ...props }: ExampleReplyProps) => (
   <div style={{ maxWidth: props.isFullPageModeOn ? 800 : 400 }}>
     <Display {...fakeReply(text).props} message={toMessage(text)} isReadOnly {...props} />

@@ -1,7 +1,7 @@
 import type { AiAgentMessage } from '../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayProps, MessageDisplayState } from '../messageTypes';
 
-/** For tests and examples: what the view of an open reply gets, and the last state that it has handed over. */
+/** For tests and examples: the props of an open reply's view, and the state that the view stored last. */
 export function fakeReply(text: AiAgentMessage['text'], changes?: Partial<AiAgentMessage>) {
   const handed: { state: MessageDisplayState } = { state: {} };
   const props: MessageDisplayProps = {

@@ -8,11 +8,11 @@ import { CardSkeleton } from '../../charts/CardSkeleton';
 import '../texts';
 
 interface CodeBlockProps {
-  /** What stands in the code block. It may still grow. */
+  /** The content of the code block, which may still grow. */
   source: string;
 }
 
-/** Most answers have none. */
+/** Loaded on demand, since most replies have no charts. */
 const Chart = onDemand<CodeBlockProps>(
   async () => (await loadPart(import('../../charts/ChartFromSource'))).ChartFromSource,
   () => <CardSkeleton />,
@@ -26,7 +26,7 @@ const Chart = onDemand<CodeBlockProps>(
 
 const Diagram = ({ source }: CodeBlockProps) => <DiagramView text={source} />;
 
-/** What is drawn in the place of a code block, by the block's language. */
+/** The components that replace code blocks, by the block's language. */
 export const CODE_BLOCK_BUILDERS: ReadonlyMap<string, ComponentType<CodeBlockProps>> = new Map<
   string,
   ComponentType<CodeBlockProps>

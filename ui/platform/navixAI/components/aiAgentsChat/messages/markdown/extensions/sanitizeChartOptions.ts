@@ -1,10 +1,10 @@
-/** How a function begins that is written as text. */
+/** Matches a text that begins like a function. */
 const FUNCTION_TEXT = /^\s*(?:function(?:\s+\w+)?\s*\(|(?:\([^)]*\)|\w+)\s*=>)/;
 const MARKUP_SWITCHES = ['useHTML', 'allowHTML'];
 
 /**
- * What an agent says about a chart, without anything that could run or switch markup on. Lists keep
- * their length, as a point's place can be its category.
+ * Removes everything from an agent's chart options that could run code or enable markup. Lists keep their
+ * length, since a point's index can be its category.
  */
 export function sanitizeChartOptions(value: unknown): unknown {
   if (typeof value === 'string') return FUNCTION_TEXT.test(value) ? undefined : value;

@@ -15,17 +15,17 @@ import './texts';
 
 /** How long the work may take before it can be cancelled, in ms. */
 const PATIENCE = 3 * 60_000;
-/** So that the time has passed for certain when we look again. */
+/** In ms. Added to a timer, so that it doesn't end before the moment for which it waits. */
 const MARGIN = 5000;
 
-/** Work that an agent goes on with. The chat itself asks for its result. */
+/** A reply that an agent still works on. The chat itself requests the result. */
 export function AsyncResponseMessage({ message, selectedAgent }: MessageDisplayProps) {
   const chat = useAiChat(selectedAgent);
   const createdAt = readText(readResponse(message.text).created_at);
   const start = useMemo(() => readTime(createdAt), [createdAt]);
   const isLong = useIsPast(start + PATIENCE);
   const isLast = useIsLastMessage(message.id);
-  // After a reload, the chat goes on with the last one only.
+  // After a reload, the chat requests the result of the last message only.
   const isAwaited =
     message.status !== 'AGENT_COMPLETED' || (isLast && Boolean(findLongReply(message.text)));
   if (!isAwaited) return <p>{localize('navixAI.endedWithoutAnswer')}</p>;
@@ -45,7 +45,7 @@ export function AsyncResponseMessage({ message, selectedAgent }: MessageDisplayP
   );
 }
 
-/** In ms; now, when there is none that can be read. */
+/** Returns the time in ms, or the current time if the text can't be read. */
 function readTime(text: string) {
   const value = text ? readDateValue(text) : undefined;
   return value ? toMoment(value, 'UTC').epochMilliseconds : Date.now();
@@ -57,7 +57,7 @@ function useIsPast(moment: number) {
     const rest = moment - Date.now();
     setIsPast(rest < 0);
     if (rest < 0) return undefined;
-    // A clock that is wrong by far mustn't keep the button away for days.
+    // Without a limit, a wrong clock could keep the cancel button hidden for days.
     const timer = setTimeout(() => setIsPast(true), Math.min(rest, PATIENCE) + MARGIN);
     return () => clearTimeout(timer);
   }, [moment]);

@@ -13,7 +13,7 @@ import { findCalendarGap, isCalendarPayload, readCalendar } from './readCalendar
 import './AiAgentCalendar.css';
 import './texts';
 
-/** A month with an agent's events, and those of the chosen day below it. */
+/** A month with an agent's events, and a list of the selected day's events. */
 export function AiAgentCalendar({ message: { text } }: MessageDisplayProps) {
   if (!isCalendarPayload(text)) return localize('navixAI.errors.invalidCalendarResponse');
   return <Calendar text={text} />;

@@ -19,13 +19,13 @@ interface AgentEvent {
   id: string;
   date: string;
   title: string;
-  /** A class name. */
+  /** A class name that sets the event's look. */
   type: string;
   description: string;
   time: string;
 }
 
-/** Whether a reply has what a calendar needs. */
+/** Whether a reply can be shown as a calendar. */
 export const isCalendarPayload = (text: unknown) =>
   readRecord(text).type === 'calendar' && Array.isArray(readResponse(text).events);
 
@@ -46,11 +46,11 @@ export function readCalendar(text: unknown) {
   };
 }
 
-/** English agents write days as the calendar does. */
+/** On English pages, days look as agents write them, such as "2027-08-03". */
 const getDefaultFormat = () =>
   PAGE_LOCALE.startsWith('en') ? ISO_DATE_FORMAT : getUserDatePattern();
 
-/** A day such as "2027-08-03", or nothing. */
+/** Returns a day such as "2027-08-03", or `undefined`. */
 const readDay = (value: unknown) => toDay(readText(value))?.toString();
 
 function readEvent(event: ReplyRecord, index: number): AgentEvent {
@@ -65,7 +65,7 @@ function readEvent(event: ReplyRecord, index: number): AgentEvent {
   };
 }
 
-/** What the grid shows on each day. */
+/** The calendar's marks, by day. */
 function listMarks(events: readonly AgentEvent[], markedDates: unknown) {
   const marks = new Map<string, CalendarEvent[]>();
   const add = (date: string, mark: CalendarEvent) =>

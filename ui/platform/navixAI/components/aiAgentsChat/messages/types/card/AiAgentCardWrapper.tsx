@@ -5,7 +5,7 @@ import { MainContentDataList } from './MainContentDataList';
 import { ReplyCard } from './ReplyCard';
 import { unwrapNestedResponse } from './unwrapNestedResponse';
 
-/** One thing on a card: words, facts, and buttons that the page answers to. */
+/** A card with a text, a list of data, and buttons whose events the page handles. */
 export function AiAgentCardWrapper({ message: { text } }: MessageDisplayProps) {
   const card = unwrapNestedResponse(text);
   return (

@@ -5,12 +5,11 @@ import { readAgentTable } from '../table/agentTable';
 import { buildAgentTableColumns, buildAgentTableConfig } from '../table/buildAgentTableColumns';
 
 interface CardTableProps {
-  /** An agent's. */
   table: ReplyRecord;
   buttonsTrackingId: string;
 }
 
-/** A table to read, as a part of a card. */
+/** A read-only table within a card. */
 export function CardTable({ table, buttonsTrackingId }: CardTableProps) {
   const parts = useMemo(() => {
     const { columns, rows, config } = readAgentTable(table);

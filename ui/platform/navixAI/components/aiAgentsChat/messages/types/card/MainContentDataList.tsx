@@ -3,10 +3,10 @@ import { CardTable } from './CardTable';
 
 const TABLE_BUTTONS_ID = 'b8e4f2a3-6c9d-4b02-af7e-9a3d2e5c8b4f';
 
-/** Facts about what a card is for. */
+/** The data of a card: labels, each with a value or a table. */
 export const MainContentDataList = ({ data }: { data: unknown }) =>
   readRecords(data).map((item, index) => {
-    // Agents may give two items one id.
+    // Contains the index, since agents may give two items the same id.
     const key = `${readText(item.id)}-${index}`;
     const table = readRecord(item.value);
     if (table.type !== 'table') return <DataRow key={key} item={item} />;
@@ -18,7 +18,7 @@ export const MainContentDataList = ({ data }: { data: unknown }) =>
     );
   });
 
-/** One label with its value, which may stand in a record. */
+/** A label with its value. The value can stand in the field `children` of a record. */
 export const DataRow = ({ item: { label, value } }: { item: ReplyRecord }) => (
   <div className="c-ai-agent-card-wrapper__data-row">
     <div className="c-ai-agent-card-wrapper__data-label">{readText(label)}</div>

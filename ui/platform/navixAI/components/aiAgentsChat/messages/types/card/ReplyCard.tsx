@@ -21,7 +21,7 @@ import {
 import './ReplyCard.css';
 
 interface ReplyCardProps {
-  /** As an agent has made the card: its looks and its header. */
+  /** The card as an agent has sent it, with its look and its header. */
   card: ReplyRecord;
   actions?: readonly MainAction[];
   children?: ReactNode;
@@ -63,7 +63,7 @@ export function ReplyCard({ card, actions = [], children }: ReplyCardProps) {
 const findColor = <Color extends string>(colors: Readonly<Record<string, Color>>, given: unknown) =>
   Object.values(colors).find((color) => color === readRecord(given).bgColor);
 
-/** Nothing when there is nothing to show. */
+/** Returns `undefined` if the header has nothing to show. */
 function readHeader(headerProps: unknown) {
   const props = readRecord(headerProps);
   const icon = readRecord(props.iconProps);
@@ -89,7 +89,7 @@ function readHeader(headerProps: unknown) {
   return isEmpty ? undefined : { ...header, headingLevel };
 }
 
-/** A predefined tag has a text of its own; any other without one would say nothing. */
+/** A predefined tag has its own text. Any other tag without a text is left out. */
 function readTag({ key, label, modifiers }: ReplyRecord, index: number) {
   const classes = readClassNames(modifiers);
   const isPredefined = classes.split(' ').includes('m-predefined');

@@ -1,7 +1,7 @@
 import type { MainAction } from '../../../../../../components/cards/MainActions';
 import { readRecords, readText } from '../../replyContent';
 
-/** What the buttons below a card do: each raises an event on the window, for the page to hear. */
+/** The buttons below a card. Each triggers an event on `window`, which the page handles. */
 export const toFooterActions = (actions: unknown): MainAction[] =>
   readRecords(actions).map(({ label, id, trackingId, disabled, onClick }, index) => ({
     label: readText(label) || `Action${index}`,
@@ -14,5 +14,5 @@ function raiseEvent(name: string) {
   if (name && !isBrowserEvent(name)) window.dispatchEvent(new CustomEvent(name));
 }
 
-/** An agent's "offline" would cut the client off, and its "hashchange" confuse it. */
+/** Agents can't trigger the browser's own events: "offline" would disconnect the client. */
 const isBrowserEvent = (name: string) => [window, document].some((target) => `on${name}` in target);

@@ -1,6 +1,6 @@
 import { type ReplyRecord, readRecord } from '../../replyContent';
 
-/** The innermost `response`, since agents hand on what others have wrapped before them. */
+/** Returns the innermost `response`, since agents pass on replies that other agents have wrapped. */
 export function unwrapNestedResponse(record: unknown, maxDepth = 5): ReplyRecord {
   let current = readRecord(record);
   for (let depth = 0; depth < maxDepth && current.response; depth++) {

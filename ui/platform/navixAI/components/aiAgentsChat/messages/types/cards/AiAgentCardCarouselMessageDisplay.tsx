@@ -37,7 +37,7 @@ export function AiAgentCardCarouselMessageDisplay(props: MessageDisplayProps) {
       onTurn={turn}
     >
       {card?.content && <p>{card.content}</p>}
-      {/* biome-ignore lint/a11y/useSemanticElements: not all of them are fields. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields, and the group also contains buttons. */}
       <div
         className="c-ai-agent-card-carousel__actions"
         role="group"
@@ -93,7 +93,7 @@ function Action({ action, answer, text, isDisabled, onPress, onAnswer }: ActionP
         <TextInput
           label={label}
           value={text}
-          // To read, it would pass for an answer.
+          // In a read-only field, a placeholder would look like an answer.
           placeholder={isDisabled ? undefined : placeholder}
           isReadOnly={isDisabled}
           labelTrackingId="card-carousel-textinput"

@@ -2,7 +2,7 @@ import { Button2 } from '../../../../../../components/buttons/Button2';
 
 interface CardButtonProps {
   label: string;
-  /** What it does, or answers. */
+  /** The command that the button runs, or the answer that it stands for. */
   command: string;
   isChosen: boolean;
   isDisabled: boolean;
@@ -13,7 +13,7 @@ interface CardButtonProps {
 
 const COMMANDS = ['next', 'prev', 'submit'];
 
-/** A button on a card. Disabled, the chosen one has no colour to be told by. */
+/** A button on a card. If it is disabled, a tick marks the selected one, which has no colour then. */
 export const CardButton = ({
   label,
   command,

@@ -12,16 +12,15 @@ interface CardSeriesProps {
   index: number;
   count: number;
   title: string;
-  /** While the answers are on their way. */
+  /** Whether the answers are being sent. */
   isDisabled: boolean;
-  /** What the ids of the page buttons begin with, and what follows the direction. */
+  /** The beginning and the end of the page buttons' tracking ids. The direction stands between them. */
   trackingIds?: [prefix: string, suffix?: string];
   onTurn(step: 1 | -1): void;
-  /** What is on the card. */
   children: ReactNode;
 }
 
-/** One card at a time, with the way to the others. */
+/** Shows one card at a time, with buttons that lead to the others. */
 export function CardSeries({
   index,
   count,
@@ -33,7 +32,7 @@ export function CardSeries({
 }: CardSeriesProps) {
   const card = useRef<HTMLDivElement>(null);
   const shown = useRef(index);
-  // The pressed button may be gone, and the new card wants to be read.
+  // Focuses the new card, since the clicked button may have disappeared.
   useLayoutEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
@@ -66,7 +65,7 @@ export function CardSeries({
                     onClick={() => onTurn(-1)}
                   />
                 )}
-                {/* biome-ignore lint/a11y/useSemanticElements: nothing is entered in it. */}
+                {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields. */}
                 <span role="group" aria-label={localize('core.pagination')}>
                   {index + 1} {localize('core.of')} {count}
                 </span>

@@ -4,31 +4,31 @@ import { findCardsInText, putCardsInText } from '../../../../../../services/aiAg
 import type { FindGap, MessageDisplayState, PayloadEnricher } from '../../messageTypes';
 import { type ReplyRecord, readRecord, readText } from '../../replyContent';
 
-/** Where several things can be ticked, those that are. */
+/** An answer. Questions with several checkboxes have a record of the selected ones. */
 export type CardAnswer = string | boolean | Readonly<Record<string, boolean>>;
-/** By what the agent knows them by. */
+/** The answers to a card, by the keys that the agent uses. */
 export type CardAnswers = Readonly<Record<string, CardAnswer>>;
-/** By the places of the cards in the reply. */
+/** The answers to all cards, by the card's position in the reply. */
 export type SeriesAnswers = Readonly<Record<number, CardAnswers>>;
 
 export interface SeriesCard {
-  /** Its place in the reply, of which not all cards may be shown. */
+  /** The card's position in the reply, which may have more cards than are shown. */
   position: number;
-  /** What the agent has filled in, or the user has sent. */
+  /** The answers that the agent has filled in, or that the user has sent. */
   answers: CardAnswers;
 }
 
-/** How the cards of a kind of reply are read. */
+/** How the cards in a type of reply are read. */
 export interface CardKind<Card extends SeriesCard> {
-  /** Makes a card whole, whatever is missing in it. */
+  /** Fills in whatever is missing in a card. */
   normalize(card: ReplyRecord, position: number): Card;
-  /** What is wrong with a card, for those who make agents. */
+  /** Describes the mistakes in a card, for the developers of agents. */
   findErrors(card: unknown, position: number): string[];
-  /** The answers to a card in what the user has sent. */
+  /** Finds the answers to a card among those that the user has sent. */
   restore(card: Card, sent: ReplyRecord): CardAnswers;
 }
 
-/** Broken cards are left out, unless all are: then they are shown as far as they go. */
+/** Leaves out invalid cards. If all cards are invalid, they are shown as far as possible. */
 export function readCards<Card extends SeriesCard>(message: AiAgentMessage, kind: CardKind<Card>) {
   const sent = readSent(message);
   const cards = findCardsInText(message.text).map((given, position) => {
@@ -43,7 +43,7 @@ export function readCards<Card extends SeriesCard>(message: AiAgentMessage, kind
   return (valid.length ? valid : cards).map(({ card }) => card);
 }
 
-/** A reply of which no card has anything on it can't be shown. */
+/** Returns a check for replies that can't be shown, since all their cards are empty. */
 export const createGapFinder =
   <Card extends SeriesCard>(
     { normalize }: CardKind<Card>,
@@ -54,7 +54,7 @@ export const createGapFinder =
       ? 'all'
       : undefined;
 
-/** What the user has answered, as `toCardsPayload` has sent it. */
+/** The user's answers, as `createCardsEnricher` has sent them. */
 function readSent({ inputData }: AiAgentMessage): ReplyRecord {
   const data = readRecord(inputData?.data);
   if (typeof data.user_input !== 'string') return data;
@@ -87,7 +87,7 @@ export const pickTicked = (ticks: ReplyRecord) =>
     Object.entries(ticks).flatMap(([name, isTicked]) => (isTicked === true ? [[name, true]] : [])),
   );
 
-/** Agents may call a question like something that all objects have. */
+/** Finds the answer to a question, whose key can equal an inherited name such as "constructor". */
 export const getAnswer = (answers: CardAnswers | undefined, key: string) =>
   answers && Object.hasOwn(answers, key) ? answers[key] : undefined;
 
@@ -97,18 +97,18 @@ export const getTextAnswer = (answers: CardAnswers | undefined, key: string) =>
 export const isAnswered = (answer?: CardAnswer) =>
   typeof answer === 'object' ? Object.keys(answer).length > 0 : Boolean(answer);
 
-/** What a view of cards hands over, beside the reply with the cards that it shows. */
+/** Reads the answers to the cards' questions from the display state that was stored for the reply. */
 export const readKeptAnswers = (state?: MessageDisplayState) =>
   isPlainObject(state?.answers) ? (state.answers as SeriesAnswers) : undefined;
 
 interface SentCards {
-  /** What the agent gets, as a JSON text. */
+  /** The answers for the agent, which are sent as JSON. */
   input: Record<string, unknown>;
-  /** Those of the answered reply. */
+  /** The cards of the answered reply. */
   cards: ReplyRecord[];
 }
 
-/** Sends the answers, and leaves the cards with them in the reply. */
+/** Creates a function that sends the answers, and also puts them on the cards of the answered reply. */
 export const createCardsEnricher =
   (
     type: string,
@@ -116,7 +116,7 @@ export const createCardsEnricher =
   ): PayloadEnricher =>
   (state) => {
     const answers = readKeptAnswers(state);
-    // Nothing in place of the cards would wipe them.
+    // Without the answers, the reply would lose its cards.
     if (!answers) throw new Error('The cards have not been handed over.');
     const { text } = readRecord(state.originalMessage);
     const { input, cards } = fillIn(findCardsInText(text).map(readRecord), answers);
@@ -126,7 +126,7 @@ export const createCardsEnricher =
     };
   };
 
-/** The fields of a card with what was typed into them. */
+/** Puts the user's texts into the fields of a card. */
 export const putTexts = (fields: unknown, findText: (field: ReplyRecord) => string | undefined) =>
   Array.isArray(fields)
     ? fields.map((field: unknown) => {

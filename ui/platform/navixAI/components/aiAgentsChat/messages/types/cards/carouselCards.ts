@@ -16,16 +16,16 @@ import {
 import './texts';
 
 export interface CarouselAction {
-  /** "button", "input" or "checkbox"; others aren't drawn. */
+  /** "button", "input" or "checkbox"; others aren't rendered. */
   type: string;
   label: string;
   value: string;
   placeholder: string;
 }
 
-/** Its answers are known by the labels of its actions. */
+/** A card whose answers are stored by the labels of its actions. */
 export interface CarouselCard extends SeriesCard {
-  /** What the agent knows its answers by. */
+  /** Identifies the card's answers for the agent. */
   key: string;
   title: string;
   content: string;
@@ -45,7 +45,7 @@ export function normalizeCarouselCard(card: ReplyRecord, position: number): Caro
   const title = readText(card.title);
   return {
     position,
-    // Answers of cards without ids would overwrite each other.
+    // Without a key of its own, a card's answers would overwrite those of another card.
     key: readText(card.id) || toSlug(title) || String(position),
     title,
     content: typeof card.content === 'string' ? card.content : '',
@@ -99,10 +99,10 @@ export const findCarouselGap = createGapFinder(
   ({ title, content, actions }) => !title && !content && !actions.length,
 );
 
-/** What a button stands for. */
+/** The command that a button runs, or the answer that it stands for. */
 export const toCommand = ({ value, label }: CarouselAction) => value || label;
 
-/** A card has one chosen button. */
+/** Selects a button, and deselects all others on the card. */
 export const chooseButton = ({ actions }: CarouselCard, chosen: CarouselAction): CardAnswers =>
   Object.fromEntries(
     actions

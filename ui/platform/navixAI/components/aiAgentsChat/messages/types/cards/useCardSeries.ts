@@ -12,11 +12,11 @@ import {
   type SeriesCard,
 } from './cardAnswers';
 
-/** Leads through the cards of a reply, and hands over what is answered on them. */
+/** Leads through the cards of a reply, and stores the user's answers. */
 export function useCardSeries<Card extends SeriesCard>(
   { message: given, isReadOnly, selectedAgent, displayState, onStateChange }: MessageDisplayProps,
   kind: CardKind<Card>,
-  /** Whether cards can still be pressed once the reply is answered, if only to look through them. */
+  /** Whether cards can still be clicked once the reply is answered, if only to look through them. */
   isAlwaysOpen = false,
 ) {
   const message = useKeptCards(given);
@@ -28,7 +28,7 @@ export function useCardSeries<Card extends SeriesCard>(
   const [entered, setEntered] = useState(() => readKeptAnswers(displayState));
   const isOpen = isAlwaysOpen || !isReadOnly;
   const answers = (isOpen && entered) || found;
-  // Who accepts the cards as they are sends them, too.
+  // Stores the answers even if the user has changed nothing, since accepting the reply sends them.
   useEffect(() => {
     if (!isReadOnly) onStateChange({ answers, originalMessage: message });
   }, [isReadOnly, answers, message, onStateChange]);
@@ -48,19 +48,19 @@ export function useCardSeries<Card extends SeriesCard>(
     currentAnswers: currentCard && answers[currentCard.position],
     isDisabled: !isOpen || isAnswering,
     isAnswering,
-    /** Stays where it is at both ends. */
+    /** Moves to the next or previous card, if there is one. */
     turn: (step: 1 | -1) => setIndex(currentIndex + step),
     answer: ({ position }: Card, changes: CardAnswers) =>
       setEntered((newest = found) => ({
         ...newest,
         [position]: { ...newest[position], ...changes },
       })),
-    /** Only while the agent waits for it. */
+    /** Does nothing once the reply is answered. */
     accept: () => (isReadOnly ? undefined : handleAccept()),
   };
 }
 
-/** Where an update drops the cards of a reply, those that it had at first stay. */
+/** If an update of a reply has lost its cards, the previous cards stay. */
 function useKeptCards(message: AiAgentMessage): AiAgentMessage {
   const found = useMemo(() => findCardsInText(message.text), [message]);
   const [kept, setKept] = useState(found);

@@ -9,7 +9,7 @@ import './ClickableSuggestions.css';
 
 const { CLICKABLE_SUGGESTIONS_BUTTON_ID } = AI_AGENT_TRACKING_IDS;
 
-/** What the user could say next. Once something else was said, only the question stays. */
+/** Suggests messages that the user can send. The suggestions disappear after the next message. */
 export function ClickableSuggestions({
   message: { id, text },
   selectedAgent = {},

@@ -10,16 +10,15 @@ const TABLE_BUTTONS_ID = 'a7d3e1f2-5b8c-4a91-9e6d-8f2c1d4b7a3f';
 interface CardEmbeddedTableProps {
   id: string;
   label: string;
-  /** An agent's. */
   table: ReplyRecord;
-  /** At first. */
+  /** Whether the table is expanded at first. */
   isExpanded?: boolean;
   /** Shown as a badge when it is above 0. */
   count?: number;
   footer?: string;
 }
 
-/** A table in a card, which its label folds and unfolds. */
+/** A table within a card. A click on the label expands or collapses the table. */
 export function CardEmbeddedTable({
   id,
   label,

@@ -5,7 +5,7 @@ import { ReplyCard } from '../card/ReplyCard';
 import { unwrapNestedResponse } from '../card/unwrapNestedResponse';
 import { CardEmbeddedTable } from './CardEmbeddedTable';
 
-/** A card in sections: facts, and tables that unfold. */
+/** A card with several sections: lists of data, and tables that can be expanded. */
 export function CompositeCardWrapper({ message: { text } }: MessageDisplayProps) {
   const card = unwrapNestedResponse(text);
   return (

@@ -5,7 +5,7 @@ import type { MessageDisplayProps, MessageView } from '../../messageTypes';
 import { readRecord, readResponse, readText } from '../../replyContent';
 import './AiAgentChartMessageType.css';
 
-/** A chart, with words above it. */
+/** A chart with a text above it. */
 export function AiAgentChartMessageType({ message: { text } }: MessageDisplayProps) {
   const { message, chart } = readResponse(text);
   const words = readText(message);
@@ -23,6 +23,6 @@ export function AiAgentChartMessageType({ message: { text } }: MessageDisplayPro
 
 export const highchartReply: MessageView = {
   Display: AiAgentChartMessageType,
-  /** Without its chart, the words above it say too little. */
+  /** A reply without its chart can't be shown, even if it has a text. */
   findGap: (text) => (Object.keys(readRecord(readResponse(text).chart)).length ? undefined : 'all'),
 };

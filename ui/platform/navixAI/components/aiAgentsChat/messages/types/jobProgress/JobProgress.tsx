@@ -10,14 +10,14 @@ import type { MessageDisplayProps } from '../../messageTypes';
 import { readRecord, readResponse, readText } from '../../replyContent';
 import './JobProgress.css';
 
-/** A job of the service that an agent has begun. Once it ends, the agent says what has come of it. */
+/** The progress of an agent's job. Once the job ends, the chat requests the agent's next reply. */
 export function JobProgress({ message, selectedAgent }: MessageDisplayProps) {
   const chat = useAiChat(selectedAgent);
   const isLast = useIsLastMessage(message.id);
   const hasGoneOn = useRef(false);
   const response = readResponse(message.text);
   const title = readText(response.title);
-  // The request carries the user's session.
+  // Only an address of the service is allowed, since the request carries the user's session.
   const jobUrl = findRestPath(response.job_url);
 
   const goOn = useEvent(() => {

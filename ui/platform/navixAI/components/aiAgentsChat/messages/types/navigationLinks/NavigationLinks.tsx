@@ -6,7 +6,7 @@ import { readRecords, readResponse, readText } from '../../replyContent';
 import './NavigationLinks.css';
 import './texts';
 
-/** Pages on which the user finds what was asked for. */
+/** Links to pages that match the user's question. */
 export function NavigationLinks({ message: { text } }: MessageDisplayProps) {
   const links = readRecords(readResponse(text).links);
   if (!links.length) return null;

@@ -21,7 +21,7 @@ import type { RowChanges } from './RowChanges';
 import { usePaginatorTableRows } from './usePaginatorTableRows';
 import './texts';
 
-/** A table of which the service has more than fits into a reply. */
+/** A table with pages, which can have more rows than fit into a reply. */
 export function AiAgentPaginatorTable({
   message: { text, inputData },
   isReadOnly = false,
@@ -48,11 +48,11 @@ export const paginatorTableReply: MessageView = {
 interface TableContentProps
   extends Pick<MessageDisplayProps, 'isReadOnly' | 'displayState' | 'onStateChange'> {
   agentResponse: TypedReply;
-  /** The table was answered, but not accepted. */
+  /** Whether the user has rejected the agent's table. */
   isRejected: boolean;
 }
 
-/** A table with pages. What is changed on any of them waits for one save. */
+/** A table with pages. The changes on all pages are saved together. */
 function TableContent({ isReadOnly, ...props }: TableContentProps) {
   const { response } = props.agentResponse;
   const table = useMemo(() => readAgentTable(response), [response]);
@@ -117,7 +117,7 @@ function TableContent({ isReadOnly, ...props }: TableContentProps) {
           {explainFailure(pages.error, localize('navixAI.table.rowsNotLoaded'))}
         </FailureNotice>
       ) : (
-        // What is typed during a save would be neither saved nor open.
+        // Takes no input during a save, since the user's changes would be lost.
         <div inert={state.isSaving}>
           <GridTable
             columns={shownColumns}
@@ -150,7 +150,7 @@ function describeState(isSaved: boolean | undefined, open: readonly unknown[]) {
   return isSaved ? localize('navixAI.table.saved') : '';
 }
 
-/** Why the last save has left something open. */
+/** Explains why the last save has failed, as a whole or for single rows. */
 function listProblems(changes: RowChanges) {
   const { failure } = changes.state.get();
   const reasons = failure ? explainFailure(failure, localize('navixAI.table.rowsNotSaved')) : [];

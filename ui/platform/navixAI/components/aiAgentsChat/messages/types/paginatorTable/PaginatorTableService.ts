@@ -3,7 +3,7 @@ import { DataService, EXPLAINED_IN_PLACE } from '../../../../../../services/Data
 
 const service = new DataService();
 
-/** Asks for what an agent names. Its failures are written down; callers tell the user. */
+/** Sends a request to an address from an agent. Errors are logged, and callers have to show them. */
 async function request<Answer>(address: unknown, ask: (path: string) => Promise<Answer>) {
   try {
     const path = findRestPath(address);
@@ -15,9 +15,9 @@ async function request<Answer>(address: unknown, ask: (path: string) => Promise<
   }
 }
 
-/** The rows of tables that agents describe. */
+/** Loads and saves the rows of agents' tables. */
 export const PaginatorTableService = {
-  /** Gives {`rows`, `total`}. Pages count from 1, and a minus before the field of `sort` turns the order. */
+  /** Returns {`rows`, `total`}. Pages count from 1. A minus before the field in `sort` reverses the rows. */
   getTableRows: (address: unknown, page: { page: number; size: number; sort?: string }) =>
     request(address, (path) => {
       const query = new URLSearchParams(
@@ -27,9 +27,9 @@ export const PaginatorTableService = {
       return service.read<unknown>(target, undefined, undefined, EXPLAINED_IN_PLACE);
     }),
   /**
-   * Takes {`rows`}: the changed ones, new ones without an id, and deleted ones with `is_marked_for_deletion`.
-   * A refusal saves none of them. It has the reasons under the ids of the rows, or of new ones under their
-   * place: "rows[2]".
+   * Takes {`rows`}: changed rows, new rows without an id, and deleted rows with `is_marked_for_deletion`. If
+   * the service refuses one row, it saves none. The error has the reasons by the ids of the rows, or by
+   * position for new rows: "rows[2]".
    */
   saveOrApprove: (address: unknown, body: object) =>
     request(address, (path) => service.put(path, body, undefined, EXPLAINED_IN_PLACE)),

@@ -15,42 +15,42 @@ import { getValuePath, normalizeSelectValues } from './selectOptions';
 
 type Rows = readonly AgentTableRow[];
 
-/** The service's reasons by row. */
+/** The service's reasons for refusing rows, by row. */
 type Refusals = ReadonlyMap<AgentTableRow, readonly unknown[]>;
 
 interface Changes {
-  /** By row id, on whatever page they stand. */
+  /** Changed rows of all pages, by id. */
   edited: ReadonlyMap<string, AgentTableRow>;
   added: Rows;
   deleted: Rows;
   isSaving: boolean;
   isSaved?: boolean;
-  /** Why the last save has failed as a whole. */
+  /** The error of the last save, if it has failed as a whole. */
   failure?: unknown;
-  /** The ids of the rows that it refused. They stay in sight until the next one. */
+  /** The ids of the rows that the service has refused. They stay visible until the next save. */
   refused: readonly string[];
 }
 
 const NONE: Changes = { edited: new Map(), added: [], deleted: [], refused: [], isSaving: false };
 
-/** Begins the ids that we give. No stored row has such a one, and rows are saved without them. */
+/** The beginning of ids that the client gives to rows without one. These ids are never sent. */
 const OWN_ID = 'unsaved row ';
 const isOwn = (id: unknown) => String(id).startsWith(OWN_ID);
 
 const getKey = ({ id }: AgentTableRow) => String(id);
 
 /**
- * What the user has changed in a table of many pages, until the service has it. It outlives the view: the
- * next one of the same reply takes it over.
+ * The user's changes in a table with pages, until the service has saved them. They outlive the reply's view,
+ * and the reply's next view uses them again.
  */
 export class RowChanges {
   readonly state = atom(NONE);
-  /** As the service has them, from all pages that were shown. */
+  /** The rows of all loaded pages, as the service has them. */
   private readonly stored = new Map<string, AgentTableRow>();
   private saving?: Promise<boolean>;
   private addedCount = 0;
 
-  /** Without local rows they come from the service, page by page. */
+  /** Without `localRows`, the rows come from the service, page by page. */
   constructor(
     private readonly columns: readonly AgentTableColumn[],
     private readonly localRows?: Rows,
@@ -58,7 +58,7 @@ export class RowChanges {
     if (localRows) this.take(localRows);
   }
 
-  /** Remembers rows as they are stored, and makes them ready to be shown. */
+  /** Stores rows as the service has them, and returns them in the form that the table shows. */
   take(rows: Rows): Rows {
     const seen = new Map<string, number>();
     const ready = normalizeSelectValues(rows, this.columns).map((sent) => {
@@ -73,7 +73,7 @@ export class RowChanges {
     return ready;
   }
 
-  /** Columns show their own fields, though a row may hold the value elsewhere. */
+  /** Copies values to the fields that the columns show, since a row may hold them elsewhere. */
   private readValues(row: AgentTableRow) {
     const moved = this.columns.filter((column) => getValuePath(column) !== column.field_name);
     const values = moved.map((column) => [column.field_name, getByPath(row, getValuePath(column))]);
@@ -84,7 +84,7 @@ export class RowChanges {
     return [...this.stored.values()];
   }
 
-  /** These rows as the user wants them: first those that were refused, at the end the added ones. */
+  /** Returns the rows with the user's changes: refused rows come first, added rows last. */
   show(rows: Rows): Rows {
     const { edited, added, deleted, refused } = this.state.get();
     const gone = new Set(deleted.map(getKey));
@@ -94,14 +94,14 @@ export class RowChanges {
     return [...shown, ...added];
   }
 
-  /** On all pages that were shown. */
+  /** The selected rows of all loaded pages. */
   getSelected(): ItemRef[] {
     return this.show(this.getStored())
       .filter(({ isSelected }) => isSelected)
       .map(({ id }) => ({ itemId: id }));
   }
 
-  /** What the service doesn't have yet. */
+  /** The rows with changes that the service doesn't have yet. */
   getOpen(): Rows {
     const { edited, added, deleted } = this.state.get();
     return [...edited.values(), ...added, ...deleted];
@@ -111,7 +111,7 @@ export class RowChanges {
     this.state.set({ ...this.state.get(), ...changes });
   }
 
-  /** Takes rows of which some may have changed. */
+  /** Stores the changes in the given rows, of which some may be unchanged. */
   update(rows: Rows) {
     const state = this.state.get();
     const edited = new Map(state.edited);
@@ -129,13 +129,13 @@ export class RowChanges {
     this.change({ edited, added: [...added.values()] });
   }
 
-  /** Whether the user has taken all changes back. */
+  /** Whether the row has its stored values again. */
   private isSame(row: AgentTableRow, stored: AgentTableRow) {
     const names = ['isSelected', ...this.columns.map(({ field_name }) => field_name)];
     return names.every((name) => deepEqual(toFilled(row[name]), toFilled(stored[name])));
   }
 
-  /** What a column has changed goes wherever else the row holds it. */
+  /** Writes a changed value to all fields in which the row holds it. */
   private copyValues(row: AgentTableRow, before: AgentTableRow) {
     return this.columns.reduce((next, column) => {
       const { field_name: name, meta } = column;
@@ -161,7 +161,7 @@ export class RowChanges {
     this.change({
       edited: new Map([...edited].filter(([other]) => other !== key)),
       added: added.filter((other) => getKey(other) !== key),
-      // The service needn't hear of what it never had.
+      // A new row was never saved, so the service needn't delete it.
       deleted: isNew ? deleted : [...deleted, { ...row, is_marked_for_deletion: true }],
     });
   }
@@ -175,7 +175,7 @@ export class RowChanges {
     this.update(this.show(this.getStored()).map(choose));
   }
 
-  /** Hands all changes to the service, and tells whether it has taken them. */
+  /** Sends all changes to the service. Resolves with whether they are saved. */
   save(address: unknown): Promise<boolean> {
     this.saving ??= this.sendAll(address)
       .catch((failure) => {
@@ -196,13 +196,13 @@ export class RowChanges {
     this.change({ isSaved: !refused.size });
     if (!refused.size) return true;
     this.refuse(refused);
-    // They don't keep the others from being saved.
+    // The refused rows don't keep the other rows from being saved.
     const others = rows.filter((row) => !refused.has(row));
     this.refuse(await this.send(address, others));
     return false;
   }
 
-  /** Gives the rows that the service refuses, with its reasons. Then it has saved none. */
+  /** Returns the rows that the service refuses, with its reasons. In that case, no row was saved. */
   private async send(address: unknown, rows: Rows): Promise<Refusals> {
     if (!rows.length) return new Map();
     try {
@@ -223,7 +223,7 @@ export class RowChanges {
   private settle(rows: Rows) {
     for (const row of rows) {
       const key = getKey(row);
-      // By what name the service knows a new row, only its next page tells.
+      // New rows are removed, too, as their ids aren't known until their page is loaded again.
       const isGone = row.is_marked_for_deletion || (isOwn(row.id) && !this.localRows);
       if (isGone) this.stored.delete(key);
       else this.stored.set(key, { ...row, configuration_errors: undefined });
@@ -237,7 +237,7 @@ export class RowChanges {
     });
   }
 
-  /** They stay as the user has left them; those that were deleted are there again. */
+  /** Refused rows keep the user's changes. Rows whose deletion was refused are shown again. */
   private refuse(refused: Refusals) {
     if (!refused.size) return;
     const { edited, added, deleted, refused: others } = this.state.get();
@@ -256,7 +256,7 @@ export class RowChanges {
     });
   }
 
-  /** Why rows were refused, each named by its first column. */
+  /** The reasons for refused rows, each after the value of the row's first column. */
   listRefusals() {
     const { edited, added, refused } = this.state.get();
     return [...edited.values(), ...added]
@@ -267,16 +267,16 @@ export class RowChanges {
       });
   }
 
-  /** The user has turned them down. */
+  /** Removes all changes, after the user has rejected the agent's table. */
   discard() {
     this.state.set(NONE);
   }
 }
 
-/** Cleared fields and boxes look the same as those that never held anything. */
+/** Treats emptied fields and cleared checkboxes like those that never had a value. */
 const toFilled = (value: unknown) => (value === '' || value === false ? null : (value ?? null));
 
-/** The service counts for itself when a row was made and changed. */
+/** Leaves out the times of creation and change, which the service sets itself. */
 function toSentRow({ id, created, modified, ...row }: AgentTableRow) {
   return isOwn(id) ? row : { id, ...row };
 }

@@ -12,7 +12,7 @@ import {
 import { listRowOptions } from './selectOptions';
 import './texts';
 
-/** The columns of a paged table, and behind them what is wrong with each row. */
+/** The columns of a table with pages, followed by a column with the errors of each row. */
 export function buildPaginatorTableColumns(
   options: Omit<AgentColumnsOptions, 'isFullPageModeOn' | 'listOptions'>,
 ): GridTableColumn[] {
@@ -21,7 +21,7 @@ export function buildPaginatorTableColumns(
     ...buildAgentTableColumns({
       ...options,
       columns,
-      // These tables hold their columns also in the side panel.
+      // Columns of tables with pages can be pinned in the side panel, too, not only on a full page.
       isFullPageModeOn: true,
       listOptions: listRowOptions,
     }),

@@ -7,7 +7,7 @@ interface SaveFailure {
   message?: unknown;
 }
 
-/** Why the service has refused a save: a list of reasons for each thing that it names. */
+/** The reasons in the error of a refused save, by the id or the position of the row. */
 export function mapSaveErrors(failure: unknown): ReadonlyMap<string, readonly unknown[]> {
   const { response, responseJSON, responseText, message } = Object(failure) as SaveFailure;
   const body = response ?? responseJSON ?? parse(responseText ?? message);

@@ -32,7 +32,7 @@ interface Row {
   is_marked_for_deletion?: boolean;
 }
 
-/** Keeps 25 rows, and takes only ends that have a colon. */
+/** Simulates a service with 25 rows, which accepts only values of `end` with a colon. */
 function servePunches() {
   const rows = new Map(
     Array.from({ length: 25 }, (_, id): [number, Row] => [id, { id, end: '', created: 'early' }]),
@@ -77,7 +77,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   await page.getByRole('button', { name: 'Delete' }).nth(4).click();
   await view.unmount();
 
-  // The next view of the reply goes on with them.
+  // The reply's next view continues with the same changes.
   await render(<AiAgentPaginatorTable {...props} displayState={handed.state} />);
   await expect.element(ends().nth(2)).toHaveValue('late');
   expect(await validate(handed.state)).toBe(false);
@@ -90,7 +90,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   expect(saves[0]?.[0]).toEqual({ id: 1, end: '17:00' });
   await expect.element(page.getByText('Not saved: late: No time')).toBeVisible();
 
-  // It stands first, on whatever page.
+  // The refused row comes first on every page.
   await page.getByRole('button', { name: 'Last page' }).click();
   await expect.poll(() => ends().elements().length).toBe(5);
   await expect.element(ends().nth(0)).toHaveValue('late');
@@ -102,7 +102,7 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
     expect.objectContaining({ id: 2, end: '19:00' }),
     { end: '20:00' },
   ]);
-  // Nothing is sent twice.
+  // Saved changes aren't sent again.
   expect(await validate(handed.state)).toBe(true);
   expect(saves).toHaveLength(3);
 });
@@ -196,7 +196,7 @@ test('each refused row keeps its own reason, and what comes during the save is n
     'Eve: No never',
   ]);
   expect(saves[1]).toEqual([{ name: 'Dan', end: '17:00' }]);
-  // Nobody has filled in the last one yet, and the refused deletion isn't tried again.
+  // The refused deletion of "Cy" isn't sent again. The row that was added last has no name yet.
   changes.update(changes.getOpen().map((row) => ({ ...row, end: '19:00' })));
   expect(await changes.save('/ui/punches')).toBe(true);
   const sent = saves[2]?.map((row) => [row.id, row.name, row.end, row.is_marked_for_deletion]);

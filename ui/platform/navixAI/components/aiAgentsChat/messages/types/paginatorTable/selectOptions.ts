@@ -2,16 +2,16 @@ import { setAtPath } from '../../../../../../core/collections/recordPaths';
 import { getByPath, isDefined, isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type { AgentTableColumn, AgentTableRow } from '../table/agentTable';
 
-/* The options of an agent's table can stand in each row, under names of their own. */
+/* In agents' tables, the fields of an option have different names. Its label is in one of these. */
 
 const LABELS = ['label', 'name', 'description', 'code'];
 const VALUES = ['value', 'code', 'id', 'label'];
 
-/** Where a row holds the value of a column. */
+/** The path of a column's value within a row. */
 export const getValuePath = ({ field_name, meta }: AgentTableColumn) =>
   typeof meta.writeTo === 'string' && meta.writeTo ? meta.writeTo : field_name;
 
-/** What can be chosen in a row: what it brings along itself, or else what the column has. */
+/** The options of a column in a row: those of the row itself, or else those of the column. */
 export function listRowOptions(column: AgentTableColumn, row: object): readonly object[] {
   const { field_name, meta, options } = column;
   const own = getByPath(row, `${field_name}_options`);
@@ -34,7 +34,7 @@ const toOptions = (
     }))
     .filter(({ label, value }) => label && value);
 
-/** The first of these fields that has a value. */
+/** Returns the first value that the item has in one of the given fields. */
 function findFirst(item: unknown, fields: readonly unknown[]) {
   if (!isPlainObject(item)) return undefined;
   const field = fields.find((name) => typeof name === 'string' && isDefined(item[name]));
@@ -44,7 +44,7 @@ function findFirst(item: unknown, fields: readonly unknown[]) {
 const readFirst = (item: unknown, fields: readonly unknown[]) =>
   String(findFirst(item, fields) ?? '').trim();
 
-/** Rows may come with the label of what was chosen in place of its value. */
+/** Rows may hold the label of the selected option instead of its value. Replaces it by the value. */
 export function normalizeSelectValues(
   rows: readonly AgentTableRow[],
   columns: readonly AgentTableColumn[],

@@ -15,11 +15,11 @@ import { RowChanges } from './RowChanges';
 interface RowsOptions extends Pick<MessageDisplayProps, 'displayState' | 'onStateChange'> {
   agentResponse: TypedReply;
   table: AgentTable;
-  /** The table was answered, but not accepted. */
+  /** Whether the user has rejected the agent's table. */
   isRejected: boolean;
 }
 
-/** The page of an agent's table that is shown, as the user wants its rows. */
+/** Loads the current page of an agent's table, and applies the user's changes to its rows. */
 export function usePaginatorTableRows({
   agentResponse,
   table: { columns, rows, config },
@@ -40,7 +40,7 @@ export function usePaginatorTableRows({
     { pagination: { pageNumber: 1, rowsOnPage: 10 } },
   );
   const page = pages.reply?.rows;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both come out of the state.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `changes` returns other rows when its state changes.
   const shown = useMemo(
     () => ({ rows: changes.show(page ?? []), selectedRows: changes.getSelected() }),
     [changes, state, page],
@@ -52,19 +52,19 @@ export function usePaginatorTableRows({
     if (!changes.state.get().failure) pages.refresh();
     return isSaved;
   });
-  /** Nobody accepts rows that haven't come. */
+  /** A table whose rows haven't loaded can't be accepted. */
   const validate = useEvent(async () => (page ? save() : false));
   const handOver = useEvent(() =>
     onStateChange({
       agentResponse,
       ...shown,
       deletedRows: state.deleted,
-      // The next view goes on with them. Whoever accepts the table waits for the save.
+      // The reply's next view uses `changes` again. Accepting the table waits for `validate`, which saves.
       changes,
       validate,
     }),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is handed over.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each change of the state.
   useEffect(handOver, [handOver, state]);
   useEffect(() => {
     if (isRejected) changes.discard();
@@ -78,7 +78,7 @@ interface RowsAnswer {
   total?: unknown;
 }
 
-/** Asks the service for a page, or for the last one when there are no longer that many. */
+/** Loads a page, or the last page if the table no longer has that many. */
 async function loadPage(
   address: unknown,
   request: PagedSearchRequest,

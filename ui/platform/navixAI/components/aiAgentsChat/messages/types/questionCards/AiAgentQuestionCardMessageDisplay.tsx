@@ -17,7 +17,7 @@ import {
 import './AiAgentQuestionCardMessageDisplay.css';
 import './texts';
 
-/** Leads through questions, and what the agent has made of their answers. */
+/** Leads through an agent's questions, and through cards that sum up the answers. */
 export function AiAgentQuestionCardMessageDisplay(props: MessageDisplayProps) {
   const series = useCardSeries(props, questionCards, true);
   const { cards, answers, currentIndex, currentCard: card, turn, isAnswering } = series;
@@ -60,7 +60,7 @@ export function AiAgentQuestionCardMessageDisplay(props: MessageDisplayProps) {
       {card?.desc && <p>{card.desc}</p>}
       {hasSummary && <AnswersSummary cards={cards} answers={answers} />}
       {card && card.controls.length > 0 && (
-        // biome-ignore lint/a11y/useSemanticElements: not all of them are fields.
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields, and the group also contains buttons.
         <div
           className="c-ai-agent-card-carousel__actions"
           role="group"

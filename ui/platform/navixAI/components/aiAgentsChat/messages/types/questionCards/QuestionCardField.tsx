@@ -13,14 +13,13 @@ import type { QuestionCardControl } from './questionCards';
 
 interface QuestionCardFieldProps {
   control: QuestionCardControl;
-  /** The card's. */
   answer?: CardAnswer;
-  /** What the ids of its elements begin with. */
+  /** The beginning of the tracking ids of the field's buttons and inputs. */
   trackingId: string;
   isReadOnly: boolean;
-  /** The answers are on their way. */
+  /** Whether the answers are being sent. */
   isAnswering: boolean;
-  /** The agent waits for an answer. */
+  /** Whether the agent waits for an answer. */
   isAnswerable: boolean;
   onPress(command: string): void;
   onAnswer(answer: CardAnswer): void;

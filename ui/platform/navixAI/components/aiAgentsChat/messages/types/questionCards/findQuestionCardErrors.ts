@@ -50,7 +50,6 @@ const FIELD_RULES: typeof CARD_RULES = [
   ],
 ];
 
-/** What is wrong with a card of an agent. */
 export function findQuestionCardErrors(card: unknown, position: number) {
   const index = String(position);
   if (!isPlainObject(card)) return [localize('core.questionCard.errorNotObject', { index })];

@@ -22,22 +22,22 @@ export interface Choice {
   value: string;
 }
 
-/** One field, or several that are answered together. */
+/** One field of a question card, or several fields that are answered together. */
 export interface QuestionCardControl {
-  /** Others than those that are known aren't drawn. */
+  /** Controls of unknown types aren't rendered. */
   field_type: string;
   label: string;
   placeholder: string;
   action_id: string;
-  /** What can be pressed, ticked or picked. */
+  /** The options that the user can select. */
   choices: Choice[];
   /** The values that the agent has filled in. */
   given: string[];
-  /** One box to tick, with a yes or a no for an answer. */
+  /** Whether the control is a single checkbox, whose answer is yes or no. */
   isYesOrNo: boolean;
 }
 
-/** Has one answer at most. */
+/** A card with one answer at most. */
 export interface QuestionCard extends SeriesCard {
   id: string;
   /** "question", "content" or "thinking" */
@@ -48,7 +48,7 @@ export interface QuestionCard extends SeriesCard {
   question: string;
   desc: string;
   note: string;
-  /** What the agent knows the answer by. */
+  /** Identifies the answer for the agent. */
   question_key: string;
   controls: QuestionCardControl[];
 }
@@ -86,7 +86,7 @@ function readField(field: ReplyRecord): QuestionCardControl & { group: string } 
   const label = readText(field.label);
   const isTicked = field.value === true;
   const value = isTicked ? '' : readText(field.value || '');
-  // Most fields are one choice themselves, and their value says which; others list several.
+  // Most fields are a single choice, whose value is the answer. Others have a list of options.
   const isOneChoice =
     field_type === 'button' || (CHOICES.includes(field_type) && options.length < 2);
   const own = {
@@ -115,7 +115,7 @@ const readOptions = (options: unknown): Choice[] =>
     };
   });
 
-/** Choices of one kind and group are answered together. */
+/** Joins choices of the same type and group, which are answered together. */
 function joinFields(fields: readonly ReturnType<typeof readField>[]) {
   const controls = new Map<string, QuestionCardControl>();
   for (const [index, { group, ...field }] of fields.entries()) {
@@ -131,7 +131,7 @@ function joinFields(fields: readonly ReturnType<typeof readField>[]) {
     known.given = [...known.given, ...field.given];
     known.isYesOrNo = false;
   }
-  // Without anything to choose there is nothing to see.
+  // A control without choices has nothing to show.
   const isVisible = ({ field_type, choices }: QuestionCardControl) =>
     choices.length > 0 || !(field_type === 'button' || CHOICES.includes(field_type));
   return [...controls.values()].filter(isVisible);
@@ -158,7 +158,7 @@ export const findQuestionCardsGap = createGapFinder(
     ![heading, inline_message, question, desc, note, controls.length].some(Boolean),
 );
 
-/** In words, for the summary. */
+/** The answer as a text for the summary. */
 export function describeAnswer({ controls }: QuestionCard, answer?: CardAnswer) {
   if (answer === true) return localize('core.yes');
   if (!answer) return '';
@@ -188,7 +188,7 @@ export const enrichQuestionCardsPayload = createCardsEnricher(
       cards: cards.map(({ card, isQuestion, question_key, answer }) => ({
         ...card,
         answers: answer === undefined ? {} : { [question_key]: answer },
-        // Nothing can be done any more on cards that only tell something.
+        // Cards without a question only have buttons, which have no use once the reply is answered.
         fields: isQuestion
           ? putTexts(card.fields, ({ field_type }) =>
               field_type === 'input' && typeof answer === 'string' ? answer.trim() : undefined,

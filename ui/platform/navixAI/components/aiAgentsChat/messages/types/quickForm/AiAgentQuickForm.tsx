@@ -19,7 +19,7 @@ import './AiAgentQuickForm.css';
 import '../../texts';
 import './texts';
 
-/** A small form that an agent needs filled in. */
+/** A small form that an agent wants the user to fill in. */
 export function AiAgentQuickForm(props: MessageDisplayProps) {
   const { text } = props.message;
   const { fluentFormModel, handleFieldChange } = useAiAgentQuickForm(props);
@@ -48,8 +48,8 @@ export const quickFormReply: MessageView = {
 };
 
 /**
- * Keeps the form that an agent has sent. It is made anew only for another text, for what was sent, and when
- * it can no longer be answered.
+ * Holds the form that an agent has sent. It is built again only if the text or the sent values change, and
+ * when the user can no longer answer.
  */
 function useAiAgentQuickForm({
   message,
@@ -60,7 +60,7 @@ function useAiAgentQuickForm({
   const { text, inputData } = message;
   const response = useSameWhileEqual(isPlainObject(text) ? text.response : undefined);
   const sent = useSameWhileEqual(isPlainObject(inputData?.data) ? inputData.data : undefined);
-  /** What was entered before the chat gave way to something else. */
+  /** The form with the user's entries, if the chat has shown the reply before. */
   const [entered] = useState(() => displayState?.fluentFormModel as FormNode | undefined);
   const buildForm = useCallback(
     () => (!isReadOnly && entered) || buildQuickForm({ response, inputData: sent, isReadOnly }),
@@ -88,7 +88,7 @@ function useAiAgentQuickForm({
   const handOver = useEvent(() =>
     onStateChange({ fluentFormModel, originalMessage: message, validate }),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is handed over.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each change of the form.
   useEffect(() => {
     if (fluentFormModel && !isReadOnly) handOver();
   }, [handOver, fluentFormModel, message, isReadOnly]);
@@ -97,7 +97,7 @@ function useAiAgentQuickForm({
     fluentFormModel,
     handleFieldChange(model: FormNode) {
       if (isReadOnly) return;
-      // What was typed stays, whatever is wrong with the other fields.
+      // Stores the entry first, so that it stays even if the other fields can't be updated.
       changeFluentFormModel(model);
       changeFluentFormModel(adjustQuickForm(model, response));
     },

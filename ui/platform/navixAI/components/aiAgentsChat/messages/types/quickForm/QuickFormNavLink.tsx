@@ -8,10 +8,10 @@ import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import { toCellText } from '../table/agentTable';
 import './texts';
 
-/** Closes the chat's panel. The form's tree lives longer than the function. */
+/** Closes the chat's panel. The form's model can't hold this function, which changes more often. */
 export const ClosePanelContext = createContext<(() => void) | undefined>(undefined);
 
-/** A field that only leads somewhere. */
+/** A field that is only a link. */
 export function QuickFormNavLink({ fieldModel: { value } }: { fieldModel: FieldNode }) {
   const closePanel = useContext(ClosePanelContext);
   const link = isPlainObject(value) ? value : {};

@@ -16,12 +16,12 @@ import { QUICK_FORM_TYPES } from './quickFormTypes';
 
 interface QuickFormOptions {
   response: unknown;
-  /** What was sent. */
+  /** The values that the user has sent. */
   inputData?: QuickFormValues;
   isReadOnly: boolean;
 }
 
-/** Makes a form of what an agent asks for. */
+/** Builds a form as an agent has described it. */
 export function buildQuickForm({ response, inputData = {}, isReadOnly }: QuickFormOptions) {
   const fields = getQuickFormFields(response);
   const models = fields.flatMap((field) => {
@@ -44,17 +44,17 @@ function describe(model: FieldModel, field: QuickFormField, isReadOnly: boolean)
   const { name, userLabel, type, error } = field;
   model
     .setName(name)
-    // Without one in sight, a field still needs a name: for screen readers, and where it is wrong.
+    // A field without a visible label needs a name, too, for screen readers and errors.
     .setLabel(userLabel || name)
     .setIsWide(false)
     .setIsFormWhenWide(false)
     .updateUiTypeProps({ isLabelWrap: true, ...(!userLabel && { displayLabel: false }) })
-    // None is shown before its condition holds.
+    // All fields are hidden at first. Each is shown once its condition is met.
     .setIsVisible(false);
   if (type === 'checkbox') {
     model.setIsCustomRequiredValidation(true).addValidation(mustBeTicked);
   }
-  // Once the form is answered, there is nothing left to put right.
+  // Shows no errors once the form is answered, since the user can't correct them any more.
   if (error && !isReadOnly) {
     const own = { fieldName: name, fieldLabel: userLabel || name, key: name };
     model.setErrors([{ ...own, errorCode: 'server_error', template: error }]).setIsErrorVisible();
@@ -62,7 +62,7 @@ function describe(model: FieldModel, field: QuickFormField, isReadOnly: boolean)
   return model;
 }
 
-/** To leave a required box empty isn't to fill it in. */
+/** A required checkbox has to be checked. Without this rule, an unchecked one would count as an answer. */
 const mustBeTicked: ValidationRule = Object.assign(
   (call: Parameters<ValidationRule>[0]) =>
     call.fieldModel.getIsRequired() && call.value !== true
@@ -71,7 +71,7 @@ const mustBeTicked: ValidationRule = Object.assign(
   { id: 'checkbox_required' },
 );
 
-/** Brings all fields up to date after a change to one of them. */
+/** Updates all fields after one of them has changed. */
 export function adjustQuickForm(model: FormNode, response: unknown) {
   const form = new FormModel(model);
   adjust(form, getQuickFormFields(response), false);
@@ -79,8 +79,8 @@ export function adjustQuickForm(model: FormNode, response: unknown) {
 }
 
 /**
- * Shows what is asked for by now. Fields come after those on which they hang, so that what is cleared
- * here counts for the next. What stays as it is isn't touched, and needn't be drawn again.
+ * Shows or hides fields by their conditions. Each field comes after the field that its condition depends on,
+ * so that cleared values count at once. Unchanged fields stay the same, and aren't rendered again.
  */
 function adjust(form: FormModel, fields: readonly QuickFormField[], isReadOnly: boolean) {
   const values = form.toValues();
@@ -104,7 +104,7 @@ function adjust(form: FormModel, fields: readonly QuickFormField[], isReadOnly: 
   }
 }
 
-/** A field that appears begins with what the agent has put there. */
+/** Returns a field's value. A field that becomes visible starts with the agent's value. */
 function read(field: QuickFormField, value: unknown, wasVisible: boolean, isReadOnly: boolean) {
   const type = QUICK_FORM_TYPES.get(field.type);
   const newest = wasVisible ? value : (value ?? field.value);

@@ -11,10 +11,10 @@ import { listRecords } from '../table/agentTable';
 import { getFormContent, type QuickFormValues } from './quickFormFields';
 import './texts';
 
-/** Stands in a form for the agent alone. */
+/** A field with this value is only meant for the agent, so it isn't sent. */
 const NEXT_TOOL = 'nextTool';
 
-/** What the user has entered, without what isn't asked for by now. */
+/** The user's entries, without those in hidden fields. */
 export function collectQuickForm(model: FormNode): QuickFormValues {
   const form = new FormModel(model);
   return Object.fromEntries(
@@ -24,11 +24,11 @@ export function collectQuickForm(model: FormNode): QuickFormValues {
   );
 }
 
-/** The answered reply shows what was sent. */
+/** Returns the entries to send, and the answered reply that shows them. */
 export const enrichQuickFormPayload: PayloadEnricher = ({ fluentFormModel, originalMessage }) => {
   const { text } = Object(originalMessage) as Partial<AiAgentMessage>;
   if (!fluentFormModel || !isPlainObject(text)) {
-    // An empty answer would count as one.
+    // Without this error, an empty answer would be sent.
     const message = localize('navixAI.quickForm.notCollected');
     throw Object.assign(new Error(message), { errors: [{ message }] });
   }

@@ -12,7 +12,7 @@ import {
 } from './quickFormFields';
 import { QUICK_FORM_TYPES } from './quickFormTypes';
 
-/** A form may only say something and ask for a yes, but it has to show what it requires. */
+/** A form can do without fields and only ask for consent, but it has to show all required fields. */
 export const findFormGap: FindGap = (text) => {
   const response = readResponse(text);
   const { fields, form_name, message = response.message } = getFormContent(response);
@@ -21,7 +21,7 @@ export const findFormGap: FindGap = (text) => {
   return lacksRequiredField(response, form.toValues()) ? 'part' : undefined;
 };
 
-/** Whether something is asked for by now that the form can't show. */
+/** Whether the form currently requires a field that it can't show. */
 export function lacksRequiredField(response: unknown, values: QuickFormValues) {
   const { fields } = getFormContent(response);
   if (isDefined(fields) && !Array.isArray(fields)) return true;

@@ -65,7 +65,7 @@ test('what is asked for follows what was entered, and only that is sent', async 
     response: { fields: [DOCTOR, { value: 'ill' }, { value: true }, { value: 2 }] },
   });
 
-  // What hangs on a hidden field goes at once with it.
+  // A field that depends on a hidden field is hidden at the same time.
   await box().click();
   expect(field('Doctor').elements()).toEqual([]);
   expect(enrichPayload(handed.state).payload).toEqual({ isHalf: false, kind: 2 });

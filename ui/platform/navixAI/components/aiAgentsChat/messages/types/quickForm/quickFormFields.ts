@@ -6,26 +6,26 @@ export type QuickFormValues = Record<string, unknown>;
 /** A field as an agent describes it. */
 export interface QuickFormField {
   name: string;
-  /** Names an entry of `QUICK_FORM_TYPES`. */
+  /** A key of `QUICK_FORM_TYPES`. */
   type: string;
   userLabel: string;
   isRequired: boolean;
   value?: unknown;
-  /** The name of the field on which it hangs, and for which values of that it is shown. */
+  /** The name of another field. This field is shown only if the other one has `conditionalValue`. */
   conditionalOn?: string;
   conditionalValue?: unknown;
   fieldConfig: QuickFormValues;
-  /** What the service has found wrong. */
+  /** The service's error about the field. */
   error: string;
 }
 
-/** Some agents put one `response` into another. */
+/** Some agents put the form into a second `response` within the first one. */
 export const getFormContent = (response: unknown): QuickFormValues => {
   if (!isPlainObject(response)) return {};
   return isPlainObject(response.response) ? response.response : response;
 };
 
-/** The fields in an order in which each comes after the one on which it hangs. */
+/** The form's fields, each after the field that its condition depends on. */
 export function getQuickFormFields(response: unknown): QuickFormField[] {
   const fields = listRecords(getFormContent(response).fields)
     .filter(({ name }) => isDefined(name) && name !== '')

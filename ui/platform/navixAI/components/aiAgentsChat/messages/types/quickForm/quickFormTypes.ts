@@ -7,16 +7,16 @@ import { QuickFormNavLink } from './QuickFormNavLink';
 import type { QuickFormValues } from './quickFormFields';
 import './texts';
 
-/** A kind of field that agents may use. */
+/** A type of field that agents may use. */
 interface QuickFormType {
   createField(config: QuickFormValues): FieldModel;
-  /** What the form keeps of a value that an agent has sent. */
+  /** Converts a value from an agent to the value that the form stores. */
   read?(value: unknown, config: QuickFormValues): unknown;
-  /** Also of what its input reports. */
+  /** Whether `read` also converts the values that the user enters. */
   isReadAgain?: boolean;
-  /** What stands in its place once the form is answered. */
+  /** Returns the text that replaces the field once the form is answered. */
   toText?(value: unknown, config: QuickFormValues): string;
-  /** What an empty field holds. */
+  /** The value of an empty field. */
   defaultValue?: unknown;
 }
 
@@ -26,7 +26,7 @@ const plain = (createField: (settings: QuickFormValues) => FieldModel): QuickFor
   read: readText,
 });
 
-/** Settings that are no records: those could be drawn as what they are not. */
+/** Leaves out objects, which an agent could use to have something else rendered. */
 const pickPlain = (config: QuickFormValues) =>
   Object.fromEntries(
     Object.entries(config).filter(([, value]) =>
@@ -34,7 +34,7 @@ const pickPlain = (config: QuickFormValues) =>
     ),
   );
 
-/** All kinds by the names that agents use. Fields of others are left out. */
+/** All types of fields, by the names that agents use. Fields of other types are left out. */
 export const QUICK_FORM_TYPES = new Map<string, QuickFormType>([
   ['static', plain((settings) => build.newTextInput(settings).setIsEditable(false))],
   ['text', plain(build.newTextInput)],
@@ -69,7 +69,7 @@ export const QUICK_FORM_TYPES = new Map<string, QuickFormType>([
           allowEmpty: true,
           emptyLabel: localize('navixAI.quickForm.choose'),
         }),
-      // Its element only knows texts.
+      // The select element returns texts, so `read` has to find the option's value.
       isReadAgain: true,
       read: (value, { options }) =>
         readOptions(options).find((option) => String(option.value) === toCellText(value))?.value ??
@@ -120,7 +120,7 @@ const OPTION_FIELDS = new Map([
   ['id', 'value'],
 ]);
 
-/** For a field in which one browses options that the agent has sent along. */
+/** Settings of a field in which the user browses options that the agent has sent. */
 export function buildQuickFormLookupProps(config: QuickFormValues) {
   const { columns, highlightColumns } = readTable(config.tableSettings);
   const shown = columns.map(({ name, label, isSortable, isWidthByContent }) => ({
@@ -154,7 +154,7 @@ function readTable(given: unknown) {
   };
 }
 
-/** Finds a record in a list of the service that the agent names. */
+/** A field in which the user selects a record from a list of the service. */
 function createProfileLookup(config: QuickFormValues) {
   const { settings } = readTable(config.tableSettings);
   const all = { ...config, ...settings };
@@ -162,7 +162,7 @@ function createProfileLookup(config: QuickFormValues) {
   const listLabelFieldName = String(all.listLabelFieldName ?? 'display_name');
   const listValueFieldName = String(all.listValueFieldName ?? 'id');
   const properties = isPlainObject(config.properties) ? config.properties : config;
-  // Without a label of its own it has that of the field.
+  // A lookup without a label uses the label of its field.
   const label = toCellText(properties.label) || undefined;
   const popupTitle = toCellText(properties.popupTitle) || localize('core.select');
   const lookup = isPlainObject(config.lookupParams) ? config.lookupParams : config;

@@ -9,7 +9,7 @@ import '../../../../../../components/layout/FlexGrid.css';
 import './ReportLinks.css';
 import './texts';
 
-/** Reports that fit a question. */
+/** Links to reports that match the user's question. */
 export function ReportLinks({ message: { text } }: MessageDisplayProps) {
   const reports = readRecords(readResponse(text).list);
   if (!reports.length) return <p>{localize('navixAI.reportLinksNoReports')}</p>;

@@ -7,7 +7,7 @@ import { type ReplyRecord, readRecords, readResponse, readText } from '../../rep
 import '../../../../../../components/markdown/Markdown.css';
 import './RichText.css';
 
-/** Plain words, some of them with an explanation. */
+/** A text with explanations of some of its words. */
 export function RichText({ message: { text } }: MessageDisplayProps) {
   const surface = useBackgroundModifiers();
   const { parts } = readResponse(text);

@@ -5,13 +5,13 @@ import './AgentTableFrame.css';
 
 interface AgentTableFrameProps {
   table: AgentTable;
-  /** What stands between the table and its name. */
+  /** Shown between the table's name and its rows. */
   controls?: ReactNode;
   children: ReactNode;
   ref?: Ref<HTMLDivElement>;
 }
 
-/** A table with what the agent says about it. */
+/** A table with its name, its description and its footer. */
 export const AgentTableFrame = ({ table, controls, children, ref }: AgentTableFrameProps) => (
   <div ref={ref} className="c-ai-agents-chat__table">
     {table.description && <Markdown>{table.description}</Markdown>}

@@ -18,12 +18,12 @@ import { focusLastRow } from './focusLastRow';
 import { useAgentTable } from './useAgentTable';
 import './texts';
 
-/** A table to look through, change and accept. */
+/** An agent's table, whose rows the user can change before accepting the table. */
 export function AiAgentTable(props: MessageDisplayProps) {
   const { message, isReadOnly } = props;
   const agentResponse = useMemo(() => findShownReply(message), [message]);
   if (!isPlainObject(agentResponse?.response)) return null;
-  // What was answered is another table: nobody's changes, but what has come of them.
+  // The key changes once the table is answered, since it then shows the accepted rows.
   return <ShownTable key={String(isReadOnly)} {...props} agentResponse={agentResponse} />;
 }
 
@@ -111,7 +111,7 @@ function ShownTable({
   );
 }
 
-/** What was accepted, or else what the agent has sent. */
+/** The table that the user has accepted, or else the one that the agent has sent. */
 function findShownReply({ text, inputData }: AiAgentMessage): TypedReply | undefined {
   const accepted = inputData?.action === 'ACCEPT' ? inputData.data : undefined;
   if (!isPlainObject(accepted)) return typeof text === 'string' ? undefined : text;

@@ -31,7 +31,7 @@ const TEXT = {
   },
 };
 
-/** As much as an agent hands over for review at once. */
+/** A table with as many rows as an agent sends for review at once. */
 export function MissingPunches() {
   const { props } = useMemo(() => fakeReply(TEXT), []);
   return <AiAgentTable {...props} />;
@@ -41,7 +41,7 @@ const findFields = (selector: string) => [
   ...document.querySelectorAll<HTMLInputElement>(`.c-base-table__tbody ${selector}`),
 ];
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these functions and prints their results.
 Object.assign(window, {
   measurements: {
     'A key in a reply’s table of 300 rows': async () => {

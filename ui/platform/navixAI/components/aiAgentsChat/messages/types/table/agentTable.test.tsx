@@ -51,12 +51,12 @@ test('the agent gets what was changed, added and deleted, and the user finds it 
         { name: 'Bo', hours: 3, isMarkedForDeletion: true },
       ],
     },
-    // The deleted row still counts.
+    // The id of the deleted row isn't used again.
     _allRows: [{ id: 2 }, { id: 1 }, { id: 4 }],
   });
   await unmount();
 
-  // Something else took the chat's place.
+  // Mounts the table again, as when the user returns to the chat.
   const again = await render(<AiAgentTable {...props} displayState={handed.state} />);
   expect(listNames()).toEqual(['Ana', 'Çem', 'Dan']);
   await again.unmount();

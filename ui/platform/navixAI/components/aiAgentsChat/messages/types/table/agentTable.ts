@@ -4,13 +4,13 @@ import { unique } from '../../../../../../core/collections/listUtils';
 import { isDefined, isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import './texts';
 
-/* Tables as agents describe them. All of it comes from outside, so it is read before it is used. */
+/* Tables as agents describe them. The data comes from outside, so it is checked before it is used. */
 
 export interface AgentTableColumn {
   /** Names the field of a row that the column shows. */
   field_name: string;
   column_title?: string;
-  /** "textInput", "checkbox", "select", "number" or "date"; all else is text to read. */
+  /** "textInput", "checkbox", "select", "number" or "date". Columns of other types are read-only text. */
   type?: string;
   isFrozen?: boolean;
   isSortable?: boolean;
@@ -22,9 +22,9 @@ export interface AgentTableColumn {
 export interface AgentTableConfig {
   isReadOnly?: boolean;
   permissions?: { canAddRow?: boolean; canDeleteRow?: boolean };
-  /** Only there where rows can be selected. */
+  /** Only set if the user can select rows. */
   selection?: { isMultiSelect?: boolean };
-  /** Where the service has the rows, when they aren't part of the reply, and takes changed ones. */
+  /** Where rows are loaded that aren't part of the reply, and where changed rows are saved. */
   api?: { getRowsEndpoint?: unknown; saveEndpoint?: unknown };
 }
 
@@ -37,7 +37,7 @@ export interface AgentTable {
   columns: readonly AgentTableColumn[];
   rows: readonly AgentTableRow[];
   config: AgentTableConfig;
-  /** Both are markdown, as is the footer. */
+  /** Markdown, like the table's name and footer. */
   description: string;
   table_name: string;
   footer: string;
@@ -69,7 +69,7 @@ export function readAgentTable(response: unknown): AgentTable {
   };
 }
 
-/** One column for each field; what names none is left out. */
+/** One column for each field. Columns without the name of a field are left out. */
 export const readAgentTableColumns = (columns: unknown): AgentTableColumn[] =>
   unique(
     listRecords(columns)
@@ -87,14 +87,14 @@ export const readAgentTableColumns = (columns: unknown): AgentTableColumn[] =>
     ({ field_name }) => field_name,
   );
 
-/** Some agents only name what can be chosen. */
+/** Some agents send only the names of the options. */
 const readOptions = (options: unknown): object[] =>
   (Array.isArray(options) ? options : []).flatMap((option: unknown): object | [] => {
     if (isPlainObject(option)) return 'options' in option ? [] : option;
     return isDefined(option) ? { label: String(option), value: option } : [];
   });
 
-/** Whatever a field holds, in words. */
+/** Converts any value to the text of a cell. */
 export function toCellText(value: unknown): string {
   if (!isDefined(value)) return '';
   if (typeof value === 'boolean') return localize(value ? 'core.yes' : 'core.no');
@@ -102,7 +102,7 @@ export function toCellText(value: unknown): string {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-/** What the service has found wrong with a row, in words. */
+/** The service's errors about a row, as texts. */
 export function listRowErrors(row: object) {
   const errors = readField(row, 'configuration_errors');
   return (Array.isArray(errors) ? errors : [])

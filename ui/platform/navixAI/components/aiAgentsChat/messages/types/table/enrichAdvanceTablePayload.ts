@@ -3,8 +3,8 @@ import type { PayloadEnricher } from '../../messageTypes';
 import type { AgentTableRow } from './agentTable';
 
 /**
- * The agent gets what was selected, or else all rows, and hears which of them were deleted. The answered
- * reply goes on showing all that are left.
+ * Sends the selected rows, or all rows if the table has no selection, and marks the deleted ones. The
+ * answered reply shows all rows that are left.
  */
 export const enrichAdvanceTablePayload: PayloadEnricher = ({
   agentResponse,
@@ -12,7 +12,7 @@ export const enrichAdvanceTablePayload: PayloadEnricher = ({
   deletedRows,
 }) => {
   if (!isPlainObject(agentResponse) || !isPlainObject(agentResponse.response)) {
-    // Nothing in place of the table would wipe it.
+    // Without this error, the answered reply would lose its table.
     throw new Error('The table has not handed over its rows.');
   }
   const { response } = agentResponse;

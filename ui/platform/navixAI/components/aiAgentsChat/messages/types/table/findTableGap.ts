@@ -2,7 +2,7 @@ import type { FindGap } from '../../messageTypes';
 import { readResponse } from '../../replyContent';
 import { readAgentTable } from './agentTable';
 
-/** A table shows nothing without columns, or when none of its rows can be read. An empty one is whole. */
+/** A table can't be shown without columns, or if it has rows but none can be read. */
 export const findTableGap: FindGap = (text) => {
   const response = readResponse(text);
   const { columns, rows, config } = readAgentTable(response);

@@ -23,13 +23,13 @@ interface TableState {
 interface AgentTableOptions extends Partial<Pick<MessageDisplayProps, 'displayState'>> {
   agentResponse: TypedReply;
   rows: readonly AgentTableRow[];
-  /** Nothing was accepted, so nothing is selected. */
+  /** Whether the user has rejected the agent's table. In that case, no rows are selected. */
   isRejected: boolean;
-  /** Without it nobody waits for the table. */
+  /** Only set while the table can be answered. */
   onStateChange?: (state: MessageDisplayState) => void;
 }
 
-/** Keeps what the user does to an agent's table, and hands it over with each change. */
+/** Holds the user's changes to an agent's table, and calls `onStateChange` after each change. */
 export function useAgentTable(options: AgentTableOptions) {
   const [state, setState] = useState(() => resume(options.displayState) ?? begin(options));
   const changeNewest = useNewest<TableState>(state);
@@ -44,13 +44,13 @@ export function useAgentTable(options: AgentTableOptions) {
         handOver(next);
       },
     );
-  // Who accepts the table as it is sends its rows, too.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later states are handed over as they come.
+  // Reports the initial state, so that a table that the user accepts unchanged also sends its rows.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `change` reports all later states.
   useEffect(() => handOver(state), [handOver]);
 
   return {
     ...state,
-    /** Gets all rows, of which others may have come or gone since. */
+    /** Stores changed rows. Rows that were added or deleted meanwhile aren't affected. */
     handleChange: useEvent((changed: readonly AgentTableRow[]) =>
       change(({ rows }) => {
         const byId = new Map(changed.map((row) => [row.id, row]));
@@ -89,7 +89,7 @@ export function useAgentTable(options: AgentTableOptions) {
   };
 }
 
-/** Rows that stay as they are needn't be drawn again. */
+/** Selects or deselects a row. An unchanged row stays the same object, so it isn't rendered again. */
 const select = (row: AgentTableRow, isSelected: boolean) =>
   Boolean(row.isSelected) === isSelected ? row : { ...row, isSelected };
 
@@ -102,6 +102,6 @@ function begin({ rows: sent, isRejected }: AgentTableOptions): TableState {
   return { rows, selectedRows: getSelectedAgentTableRows(rows), deletedRows: [], sortOrder: {} };
 }
 
-/** What this table handed over when it was last drawn. */
+/** The state that the table had when it was last mounted. */
 const resume = (state?: MessageDisplayState) =>
   Array.isArray(state?.rows) ? (state as MessageDisplayState & TableState) : undefined;

@@ -20,16 +20,16 @@ interface Named {
   toPlainObject(): PageModelNode;
 }
 
-/** The containers in which a search for fields goes on. */
+/** Whether a search for nodes by name continues in the children of `node`. */
 const isInnerContainer = (node: PageModelNode): node is ContainerNode =>
   ['widget', 'layout', 'field_group'].includes(node.type);
 const isFieldOrAction = ({ type }: PageModelNode) => type === 'field' || type === 'action';
 
 let messageCount = 0;
 
-/** The base of all that holds fields: it does with a whole tree what a field does for itself. */
+/** The base class for nodes that contain fields. Its methods apply to all fields below the node. */
 export abstract class ContainerNodeModel<Node extends ContainerNode> extends NodeModel<Node> {
-  /** The model of a node below. */
+  /** Returns the model of a child node. */
   protected abstract wrap(node: PageModelNode): NodeModel;
 
   protected get children(): Children {
@@ -40,7 +40,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return this.children.map((node) => this.wrap(node));
   }
 
-  /** Puts what the function makes of each child in its place. If all stay the same, so does this node. */
+  /** Replaces each child by the result of `change`. If no child changes, the node stays the same object. */
   modifyChild(change: (node: PageModelNode, index: number) => PageModelNode) {
     const next = this.children.map(change);
     return next.some((node, index) => node !== this.children[index])
@@ -74,7 +74,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     for (const [index, model] of this.childModels.entries()) visit(model, index);
   }
 
-  /** At any depth, in the order in which they stand. */
+  /** Visits the fields at any depth, in the order of the tree. */
   eachChildField(visit: (field: FieldModel, index: number) => void) {
     for (const [index, model] of this.childModels.entries()) {
       if (model.getType() === 'field') visit(model as unknown as FieldModel, index);
@@ -82,7 +82,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     }
   }
 
-  /** The nodes of this name, at any depth; a missing name matches nothing. */
+  /** All matching nodes of the given name, at any depth. Without a name, nothing matches. */
   protected findAll(name: string | undefined, isMatch: typeof isFieldOrAction): PageModelNode[] {
     if (!name) return [];
     return this.children.flatMap((node) => {
@@ -101,23 +101,23 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return node && (this.wrap(node) as unknown as Model);
   }
 
-  /** The last node of this name, whatever it is. One whose name matches isn't searched. */
+  /** The last node of the given name, of any type. The children of a matching node aren't searched. */
   getChild(name?: string): NodeModel | undefined {
     const node = this.findAll(name, () => true).at(-1);
     return node && this.wrap(node);
   }
 
-  /** For each name its field, or nothing. */
+  /** The field of each name, `undefined` for names without a field. */
   getFields(names: readonly string[]) {
     return names.map((name) => this.getField(name));
   }
 
-  /** Puts the field in place of all fields of its name. */
+  /** Replaces all fields and actions that have the name of `field`. */
   setField(field: Named) {
     return this.replaceAll(field, isFieldOrAction);
   }
 
-  /** Puts the model in place of everything of its name. */
+  /** Replaces all nodes that have the name of `model`, whatever their type. */
   setChild(model: Named) {
     return this.replaceAll(model, () => true);
   }
@@ -144,7 +144,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return field ? this.setField(field.setValue(value)) : this;
   }
 
-  /** The groups that are direct children, or lie in layouts. */
+  /** The field groups that are direct children of this node, or inside its layouts. */
   getFieldGroups(): FieldGroupNode[] {
     return this.children.flatMap((node) => {
       if (node.type === 'field_group') return node;
@@ -166,14 +166,14 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     });
   }
 
-  /** The section groups below, without those inside another. */
+  /** The section groups below this node, without those inside another section group. */
   getSections(): NodeModel<FieldGroupNode>[] {
     return this.childModels.flatMap((model) =>
       model instanceof ContainerNodeModel ? model.getSections() : [],
     );
   }
 
-  /** By name; the later of two fields of the same name counts. */
+  /** The values of all fields by name. If two fields share a name, the later one counts. */
   override toValues(): FormValues {
     return Object.assign({}, ...this.childModels.map((model) => model.toValues()));
   }
@@ -221,7 +221,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return this.childModels.some((model) => model.hasErrorModelMessages());
   }
 
-  /** What the container itself has to say, and all that is wrong below it. */
+  /** The messages of this container and of those below it, and the errors of all fields. */
   override getAllMessages(): AllMessages {
     const ofChildren = this.childModels.map((model) => model.getAllMessages());
     return {
@@ -231,7 +231,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     };
   }
 
-  /** Only forms and widgets have any. */
+  /** The container's own messages, which only forms and widgets have. */
   protected get ownMessages(): readonly FormMessage[] {
     const { _display } = this.__internalModel;
     return (_display && 'messages' in _display && _display.messages) || [];
@@ -241,7 +241,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return this.getMessages().length > 0;
   }
 
-  /** Fills in what is missing. Each message gets an id of its own, by which it can be removed. */
+  /** Adds messages, with defaults for missing properties. A message can be removed by its id. */
   addMessages(messages: readonly FormMessage[]) {
     if (!messages.length) return this;
     const complete = messages.map((given) => ({
@@ -275,7 +275,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return messages ? this.changeEach((model) => model.setOnAddModelMessages(messages)) : this;
   }
 
-  /** Takes the errors off the fields below; with all of them go those that widgets have of the service. */
+  /** Removes the errors of all fields below. `isAll` includes the service's errors, also those of widgets. */
   override clearErrors(isAll = true) {
     return this.changeEach((model) => {
       model.clearErrors(isAll);
@@ -291,8 +291,8 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
   }
 
   /**
-   * Checks all fields against the values of the whole form, in place of what earlier checks and answers
-   * had against them. Nodes for which nothing changes stay the same, and needn't be drawn again.
+   * Validates all fields with the values of the whole form. The results replace earlier errors, also those
+   * from the service. Nodes without changes stay the same objects, so they aren't rendered again.
    */
   validate({ allValues = this.toValues() }: { allValues?: FormValues } = {}): this {
     return this.clearOwnMessages().changeEach((model) =>
@@ -306,7 +306,7 @@ export abstract class ContainerNodeModel<Node extends ContainerNode> extends Nod
     return this.validate(values);
   }
 
-  /** Those that a new check replaces. */
+  /** Removes the container's own messages that a new validation replaces. */
   protected clearOwnMessages() {
     return this;
   }

@@ -7,7 +7,7 @@ interface Step {
   config?: OnChangeConfig;
 }
 
-/** The changes of one field that wait for their turn. */
+/** Changes of one field that haven't been applied to the form yet. */
 export class FieldChangeQueue {
   private _queue: readonly Step[] = [];
 
@@ -19,14 +19,14 @@ export class FieldChangeQueue {
     return this._queue.length === 0;
   }
 
-  /** The field as it will be. */
+  /** Returns the field with all waiting changes. The queue keeps them. */
   apply(field: FieldNode) {
     return applySteps(this._queue, field);
   }
 
   /**
-   * All changes as one, with whether a user has had a hand in them: a step that doesn't say so counts as a
-   * user's. The queue is empty then.
+   * Returns all changes as a single one, and empties the queue. `isOnUserChange` is true if the user made at
+   * least one of them, which is assumed for changes without this flag.
    */
   takeAll(): { update: FieldUpdate; config: { isOnUserChange: boolean } } {
     const steps = this._queue;

@@ -39,10 +39,10 @@ interface Metadata {
 }
 type Entries = OwnDisplay & OwnCallbacks & Metadata;
 
-/** Nodes whose errors are those that a check would find again, which spares large forms most of the work. */
+/** Validated nodes whose errors depend on nothing but the node. Skipping them speeds up large forms. */
 const checkedAlone = new WeakSet<FieldNode>();
 
-/** Stands for one field: `getLabel`, `setIsRequired` and the like read and store what is in its node. */
+/** The model of one field. `getLabel`, `setIsRequired` and the like read and change the field's node. */
 export interface FieldModel
   extends Getters<Entries>,
     Omit<Setters<Entries, FieldModel>, 'setUiType' | 'setSystemSettingLink'> {}
@@ -120,7 +120,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     return this.setProp('_display.isExcludeFromPayload', isExcluded);
   }
 
-  /** They carry the field's own name and label, also where a part of the value is wrong. */
+  /** The errors with the field's own name and label, even if only a part of the value is wrong. */
   override getErrors({ skipDisabled = false }: ErrorOptions = {}): FieldError[] {
     if (skipDisabled && !this.getIsEnabled()) return [];
     const errors = this.__internalModel._display?.errors ?? [];
@@ -142,7 +142,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     return this.setProp('_display.internalErrors', errors);
   }
 
-  /** Nothing where the field has got a value since, or isn't wrong any more. */
+  /** Text that isn't a valid value yet. `undefined` once the field has a value or no more errors. */
   getUnfinishedText() {
     const value = this.getValue();
     const hasTime = this.getUiType() === UiType.DATE_TIME_INPUT && isPlainObject(value);
@@ -162,7 +162,7 @@ export class FieldModel extends NodeModel<FieldNode> {
 
   override getAllMessages() {
     const internalFieldErrors = this.getInternalErrors();
-    // Where text is no value yet, nothing is missing.
+    // A required field whose text isn't a valid value yet isn't reported as empty.
     const isTyped = ({ errorCode, parameters }: FieldError) =>
       errorCode === ERROR_CODE.REQUIRED &&
       internalFieldErrors.some((error) => deepEqual(error.parameters, parameters));
@@ -183,7 +183,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     return this.addErrors(Object.hasOwn(errors, name) ? errors[name] : undefined);
   }
 
-  /** Of a value with several parts, the service reports each part under a name of its own. */
+  /** Adds the service's errors. Each part of an address or of national ids has errors under its own name. */
   override setOnAddModelMessages(messages?: ModelMessages) {
     const found = messages?.errors?.field;
     if (!found) return this;
@@ -196,7 +196,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     );
   }
 
-  /** Those of the service stay, unless all are to go. */
+  /** Errors from the service are removed only with `isAll`. */
   override clearErrors(isAll = false) {
     const errors = this.getErrors();
     const kept = isAll ? [] : errors.filter(({ isServerError }) => isServerError);
@@ -219,7 +219,7 @@ export class FieldModel extends NodeModel<FieldNode> {
     return this.setProp('_callbacks.onValidate', kept);
   }
 
-  /** Adds what is wrong now to the errors that are there. */
+  /** Validates the field, and adds the errors that are found to the existing ones. */
   validate({ allValues }: { allValues: FormValues }) {
     const isChecked = this.getIsVisible() || this.getIsValidateInvisible();
     if (isChecked) runFieldValidation({ value: this.getValue(), allValues, fieldModel: this });
@@ -232,14 +232,14 @@ export class FieldModel extends NodeModel<FieldNode> {
     if (node._display?.errors?.length) this.setErrors([]);
     this.validate(values);
     const errors = this.__internalModel._display?.errors ?? [];
-    // Down to what fills the places of their templates, which may be drawn.
+    // Compares four levels, since the parameters of an error's template may be React elements.
     const isSame = deepEqual(node._display?.errors ?? [], errors, { depth: 4 });
     if (isSame) this.__internalModel = node;
     if (this.isCheckedAlone()) checkedAlone.add(this.__internalModel);
     return this;
   }
 
-  /** Whether only what is in the node decides what is wrong with it, and no rule or input of its host. */
+  /** Whether the field's errors depend on its node alone, not on the host's rules or controls. */
   private isCheckedAlone() {
     return !this.getOnValidate().length && !this.getUiTypeProps()?.renderConfig;
   }
@@ -322,7 +322,7 @@ defineAccessors(FieldModel.prototype, {
   ...Object.fromEntries(CALLBACKS.map((name) => [name, `_callbacks.${name}`])),
 });
 
-/** An address always has a country. */
+/** Adds the default country to an address without a country. */
 const normalizeValue = (uiType: UiType | undefined, value: unknown) =>
   uiType === UiType.ADDRESS ? withCountry(value as AddressRecord | undefined) : value;
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { UiType } from './UiType';
 
-/** The kinds of a field's or a form's message. */
+/** The severities that a message of a field or form can have. */
 export const FieldMessageSeverity = {
   INFO: 'info',
   WARNING: 'warning',
@@ -11,18 +11,18 @@ export const FieldMessageSeverity = {
 export type FieldMessageSeverity = (typeof FieldMessageSeverity)[keyof typeof FieldMessageSeverity];
 
 export interface MESSAGE {
-  /** It came with the service's answer, not from a check in the client. */
+  /** Whether the message came from the service, not from a validation in the client. */
   isServerError?: boolean;
   message: string;
 }
 
-/** A message with "{name}" places, such as "{fieldLabel} is required." */
+/** A message with placeholders, such as "{fieldLabel} is required." */
 export interface MESSAGE_TEMPLATE {
   isServerError?: boolean;
   template: string;
   parameters?: {
     value: string;
-    /** Fills "{fieldLabel}", whatever its own name. */
+    /** Whether the value fills the placeholder "{fieldLabel}", whatever the parameter's `name`. */
     isFieldLabel?: boolean;
     name?: string;
   }[];
@@ -30,20 +30,20 @@ export interface MESSAGE_TEMPLATE {
 
 /** A field that the service describes. */
 export interface FIELD_MODEL<Value = unknown> {
-  /** Under which its value stands in the form's values. */
+  /** The key of the field's value among the form's values. */
   name: string;
   value?: Value;
   _display?: {
     errors?: (MESSAGE | MESSAGE_TEMPLATE)[];
     uiType?: UiType;
-    /** Settings of the renderer, which each type names for itself. */
+    /** Props of the component that renders the field. They depend on `uiType`. */
     uiTypeProps?: Record<string, unknown>;
     order?: number;
     label?: ReactNode;
-    /** Anything that reads as true or false. */
+    /** Any truthy value makes the field visible. */
     isVisible?: unknown;
     isRequired?: boolean;
-    /** False draws the field read-only. */
+    /** False renders the field read-only. */
     isEditable?: boolean;
     isEnabled?: boolean;
     trackingId: string;
@@ -53,21 +53,21 @@ export interface FIELD_MODEL<Value = unknown> {
 
 type Row = Record<string, unknown>;
 
-/** What a lookup field hands to the control that draws it. Options and rows name their own fields. */
+/** The props that a lookup field passes to its control. Options and rows can have any properties. */
 export interface LOOKUP_PROPTYPES<Option extends object = Row> {
   /** The fields of an option that hold its label and its value. */
   listLabelFieldName: string;
   listValueFieldName: string;
   popupTitle?: string;
-  /** The table in which people browse. */
+  /** The table in which the user can browse all options. */
   tableSettings: {
     columns: { name: string; label: string; [setting: string]: unknown }[];
     /** The field that tells rows apart. */
     rowKey: string;
-    /** The columns in which the searched text is marked. */
+    /** The columns in which matches of the search are highlighted. */
     highlightColumns: string[];
   };
-  /** Those loaded so far, and how many the service has for the search. */
+  /** The options loaded so far, and the number of all options that match the search. */
   listOptions: Option[];
   totalOptions?: number;
   onLoadListOptions(text: string): unknown;
@@ -78,9 +78,9 @@ export interface LOOKUP_PROPTYPES<Option extends object = Row> {
     [selector: string]: unknown;
   }): Promise<unknown>;
   onChange(value: unknown): void;
-  /** Turns the field's value into the control's. */
+  /** Converts the field's value for the control. */
   onConvertFromFluentForm?(value: unknown): unknown;
-  /** The fields of a chosen row that become an option's label and value. */
+  /** The properties of a selected row that become the option's label and value. */
   tableRowLabelFieldName?: string;
   tableRowValueFieldName?: string;
 }

@@ -7,7 +7,7 @@ import { ActionUiType, UiType } from './UiType';
 
 type Fields = Record<string, unknown>;
 
-/** Each makes a field of its type, with the settings of that type. */
+/** The type of field that each function of `FluentFormBuilder` creates, by the function's name. */
 const FIELD_TYPES = {
   newSSNInput: UiType.SSN,
   newSINInput: UiType.SIN,
@@ -175,11 +175,11 @@ const newSection = (props?: Fields) =>
   new FieldGroupModel(FieldGroupModel.getEmptyModel(FIELD_GROUP_TYPE.SECTION_GROUP, props));
 
 /**
- * Makes the parts of forms: `FluentFormBuilder.newTextInput().setName('city')`, and so on. A host puts
- * fields into layouts and groups, those into widgets, and the widgets into the form, whose node it keeps.
+ * Creates the parts of forms, as in `FluentFormBuilder.newTextInput().setName('city')`. A host adds fields to
+ * layouts and groups, these to widgets, and the widgets to a form, whose node it stores.
  */
 export const FluentFormBuilder = Object.assign(
-  // A function, since callers may write `new` before it.
+  // This is a function, since callers may write `new FluentFormBuilder()`.
   function FluentFormBuilder() {
     return newForm();
   },
@@ -207,9 +207,9 @@ export const FluentFormBuilder = Object.assign(
     newCustomAction: (props?: Fields) =>
       new ActionModel(ActionModel.getEmptyModel(ActionUiType.CUSTOM, props)),
 
-    /** Its value counts, and its rules run. */
+    /** A hidden field isn't rendered, but its value is sent and its rules are checked. */
     newHidden: (props?: Fields) => newField(UiType.HIDDEN, props).setIsVisible(false),
-    /** Draws the component that stands in its settings. */
+    /** A field that renders the component in `props.component`. */
     newCustomComponent(props?: Fields) {
       if (!props?.component) throw new Error('Please specify the custom component');
       return newField(UiType.CUSTOM, props);

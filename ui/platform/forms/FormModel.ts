@@ -19,13 +19,13 @@ import {
 } from './pageModel';
 import { ReportWidgetModel } from './ReportWidgetModel';
 
-/* What holds fields. The classes stand together, since each of them may hold the others. */
+/* Models of nodes that contain fields. The classes share a file, since each can contain the others. */
 
 type Fields = Record<string, unknown>;
 type DisplayOf<Node extends { _display?: object }> = NonNullable<Node['_display']>;
 const { ERROR, SUCCESS, WARNING } = FLUENT_FORM_MESSAGE_TYPE;
 
-/** The model of a node; of none for none. */
+/** Creates the model of a node. Returns `undefined` if there is no node. */
 export function createModelByType(node: FormNode): FormModel;
 export function createModelByType(node: PageModelNode): AnyModel;
 export function createModelByType(
@@ -51,7 +51,7 @@ export function createModelByType(node?: PageModelNode | { type?: undefined } | 
     case 'action':
       return new ActionModel(node);
     default: {
-      // The service may know more types than this client.
+      // Reports a type that this client doesn't know, since the service may know more types.
       const text = `Unknown type ${(node as { type: string }).type}`;
       console.error(text);
       throw new Error(text);
@@ -69,7 +69,7 @@ export type AnyModel =
 
 type LayoutEntries = Omit<DisplayOf<LayoutNode>, 'isVisible' | 'isErrorVisible' | 'label'>;
 
-/** Arranges what it holds. */
+/** Arranges the fields and groups that it contains. */
 export interface LayoutModel extends Getters<LayoutEntries>, Setters<LayoutEntries, LayoutModel> {}
 
 export class LayoutModel extends ContainerNodeModel<LayoutNode> {
@@ -93,7 +93,7 @@ export class LayoutModel extends ContainerNodeModel<LayoutNode> {
     return this.appendChildren(models);
   }
 
-  /** An empty one isn't there. */
+  /** A layout without visible children isn't visible, either. */
   override getIsVisible() {
     return super.getIsVisible() && this.getVisibleChildren().length > 0;
   }
@@ -147,7 +147,7 @@ export class FieldGroupModel extends ContainerNodeModel<FieldGroupNode> {
     return this.appendChildren(models);
   }
 
-  /** In place of those that are there. */
+  /** Replaces all children of the group. */
   setChildren(nodes: readonly PageModelNode[]) {
     return this.setProp('children', nodes);
   }
@@ -216,7 +216,7 @@ export class WidgetModel extends ContainerNodeModel<WidgetNode> {
     return this.appendChildren(models);
   }
 
-  /** In place of those that are there. */
+  /** Replaces all children of the widget. */
   setChildren(models: readonly NodeModel[]) {
     return this.setProp(
       'children',
@@ -228,7 +228,7 @@ export class WidgetModel extends ContainerNodeModel<WidgetNode> {
     return this.setProp('_display.isVisible', isVisible);
   }
 
-  /** With a converter of its own, a widget hands it what each field has for the service, by name. */
+  /** If the widget has a converter, it receives the payload of each field by the field's name. */
   override toPayload() {
     const convert = this.getOnConvertToPayload();
     if (!convert) return super.toPayload();
@@ -245,7 +245,7 @@ export class WidgetModel extends ContainerNodeModel<WidgetNode> {
     return this.__internalModel._display?.isExcludeFromPayload;
   }
 
-  /** The fields directly in it follow; those in groups keep their own word. */
+  /** Also applies to the fields directly in the widget, but not to those in groups. */
   override setIsExcludeFromPayload(isExcluded?: boolean) {
     return this.setProp('_display.isExcludeFromPayload', isExcluded).changeEach((model) =>
       model.setIsExcludeFromPayload(isExcluded),
@@ -305,7 +305,7 @@ defineAccessors(WidgetModel.prototype, {
   customMetaData: '_customMetaData',
 });
 
-/** The whole form. */
+/** The model of a whole form, which contains widgets. */
 export class FormModel extends ContainerNodeModel<FormNode> {
   constructor(node: FormNode) {
     super(node, 'form', 'form model');
@@ -352,7 +352,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return widget ? this.setWidget(update(widget)) : this;
   }
 
-  /** Of one widget, or without a name of all. */
+  /** Expands or collapses one widget, or all widgets if no name is given. */
   setIsWidgetExpanded({ widgetName, isExpanded }: { widgetName?: string; isExpanded: boolean }) {
     return this.changeEach((model) => {
       const isMeant = !widgetName || model.getName() === widgetName;
@@ -389,7 +389,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return this.setProp('isValidateOnChange', isValidateOnChange);
   }
 
-  /** The form's own, and those of its widgets. */
+  /** The messages of the form itself and of its widgets. */
   override getMessages() {
     return [...this.ownMessages, ...this.childModels.flatMap((model) => model.getMessages())];
   }
@@ -399,7 +399,7 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return this.filterMessages(isOther).changeEach((model) => model.filterMessages(isOther));
   }
 
-  /** Widgets keep theirs. */
+  /** Removes messages of the form itself. Those of its widgets stay. */
   removeMessageByType(type: FormMessage['type'] = SUCCESS) {
     return this.filterMessages((message) => message.type !== type);
   }
@@ -444,12 +444,12 @@ export class FormModel extends ContainerNodeModel<FormNode> {
     return this;
   }
 
-  /** For each name the field's value, or nothing. */
+  /** The value of each named field, `undefined` for names without a field. */
   getFieldValues(names: readonly string[]) {
     return this.getFields(names).map((field) => field?.getValue());
   }
 
-  /** Which values another tree has changed, told by their identity. */
+  /** Compares the values with those of another version of the form. Only identical objects are equal. */
   getValuesDiff(next: FormModel) {
     const [values, newValues] = [this.toValues(), next.toValues()];
     const names = Object.keys({ ...values, ...newValues });

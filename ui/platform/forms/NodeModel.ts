@@ -10,7 +10,7 @@ import type {
 
 type Fields = Record<string, unknown>;
 
-/** `getLabel` and `setLabel` for a field `label`, and so on. */
+/** The types of accessors: `getLabel` and `setLabel` for a property `label`, and so on. */
 export type Getters<Source> = {
   [Name in keyof Source as `get${Capitalize<Name & string>}`]-?: () => Source[Name];
 };
@@ -25,9 +25,9 @@ export interface AllMessages {
 }
 
 /**
- * The base of all models. A model holds one node for one chain of operations: each puts a changed copy in
- * its place and returns the model. What a kind of node has nothing to say to is answered here, so that
- * containers ask all their children alike.
+ * The base class of all models. A model wraps a node: each setter replaces the node by a changed copy and
+ * returns the model, so that calls can be chained. The default methods do nothing, so that containers can
+ * call every method on all children.
  */
 export abstract class NodeModel<Node extends PageModelNode = PageModelNode> {
   protected __internalModel: Node;
@@ -54,7 +54,7 @@ export abstract class NodeModel<Node extends PageModelNode = PageModelNode> {
     return this.setProp('name', name);
   }
 
-  /** By a dotted path in the node. */
+  /** Reads the property at a dotted path of the node, such as `_display.label`. */
   getProp<T = unknown>(path: string) {
     return getByPath<T>(this.__internalModel, path);
   }
@@ -161,12 +161,12 @@ export abstract class NodeModel<Node extends PageModelNode = PageModelNode> {
     return this;
   }
 
-  /** Keeps only some of the node's own messages. */
+  /** Removes the node's own messages for which the callback returns false. */
   filterMessages(_isKept: (message: FormMessage) => unknown) {
     return this;
   }
 
-  /** Finds anew what is wrong. The node stays the same where that is the same. */
+  /** Validates the node again. If its errors stay the same, the node stays the same object. */
   revalidate(_values: { allValues: FormValues }) {
     return this;
   }
@@ -176,7 +176,7 @@ export interface ErrorOptions {
   skipDisabled?: boolean;
 }
 
-/** Writes the accessors that only read or store one entry of the node, by their names and paths. */
+/** Defines a getter and a setter for each name. They read and change the node at the given path. */
 export function defineAccessors(prototype: NodeModel, paths: Readonly<Record<string, string>>) {
   for (const [name, path] of Object.entries(paths)) {
     const suffix = name.charAt(0).toUpperCase() + name.slice(1);

@@ -22,7 +22,7 @@ export class ReportWidgetModel extends NodeModel<ReportWidgetNode> {
     return this.setProp('_display.isVisible', isVisible);
   }
 
-  /** Open, until somebody folds it. */
+  /** The widget is expanded until the user collapses it. */
   getIsExpanded() {
     return this.__internalModel._display?.isExpanded ?? true;
   }

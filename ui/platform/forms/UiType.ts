@@ -1,7 +1,4 @@
-/**
- * Which renderer draws a field that the service describes. The texts are the service's own, hyphens and
- * underscores included.
- */
+/** The component that renders a field. The service writes some with hyphens, some with underscores. */
 export const UiType = {
   LINK_INPUT: 'link-input',
   CHECK_BOX: 'check-box',
@@ -156,6 +153,6 @@ export const UiType = {
 } as const;
 export type UiType = (typeof UiType)[keyof typeof UiType];
 
-/** The same for actions; one without a type is a plain button. */
+/** The component that renders an action. An action without a type is a plain button. */
 export const ActionUiType = { CUSTOM: 'custom' } as const;
 export type ActionUiType = (typeof ActionUiType)[keyof typeof ActionUiType];

@@ -11,7 +11,7 @@ import { TYPE_CHECKS } from './typeChecks';
 import { UiType } from './UiType';
 import '../core/text/texts';
 
-/** Adds to the field what its rules find: those of its type, then its own. */
+/** Checks the field with the rules of its type, then with its own rules, and adds the errors to it. */
 export function runFieldValidation({ value, allValues, fieldModel }: ValidationCall) {
   const rules = [...getTypeValidationRules(fieldModel), ...fieldModel.getOnValidate()];
   const errors = rules.flatMap((rule) => {
@@ -29,10 +29,10 @@ export function getTypeValidationRules(fieldModel: FieldModel): ValidationRule[]
   return [checkByType, ...(isRequired ? [createRequiredRule()] : [])];
 }
 
-/** What the field's input would find in the value. */
+/** Checks the value like the field's own control does. */
 const checkByType = requireFieldModel()(({ value, fieldModel }) => {
   const uiType = fieldModel.getUiType() ?? 'hidden';
-  // The kind comes from the service, and may be none of these.
+  // Skips a type that the client doesn't know, since types come from the service.
   const check = Object.hasOwn(TYPE_CHECKS, uiType) ? TYPE_CHECKS[uiType] : undefined;
   const found = check?.(readFieldValue({ ...fieldModel.toPlainObject(), value }), {
     name: fieldModel.getName(),
@@ -43,7 +43,7 @@ const checkByType = requireFieldModel()(({ value, fieldModel }) => {
   return buildFormErrors(found, fieldModel.getName(), fieldModel.getTextLabel());
 });
 
-/** The rule of required fields, which blanks don't fulfil; 0, false and an empty list do. */
+/** The rule for required fields. Blank texts count as missing; 0, false and an empty list don't. */
 export const createRequiredRule = (config: object = {}): ValidationRule =>
   Object.assign(
     requireFieldModel()(
@@ -63,7 +63,7 @@ export const createRequiredRule = (config: object = {}): ValidationRule =>
     { id: 'required' },
   );
 
-/** Cleared lookups and times leave a record with nothing in it. */
+/** Cleared lookups and times are records without values, so they count as missing. */
 function isMissing(value: unknown, uiType?: UiType) {
   if (typeof value === 'string') return value.trim() === '';
   if (isEmptyValue(value)) return true;
@@ -75,7 +75,7 @@ function isMissing(value: unknown, uiType?: UiType) {
 
 type Check<Call> = (call: Call) => ReturnType<ValidationRule>;
 
-/** A rule makes no sense without its field. */
+/** Wraps a rule so that it throws an error if it is called without a field. */
 export function requireFieldModel() {
   return (check: Check<ValidationCall>): ValidationRule =>
     (call) => {
@@ -84,7 +84,7 @@ export function requireFieldModel() {
     };
 }
 
-/** Hands a factory's configuration to its check. */
+/** Passes the configuration of a rule to its check. */
 export const withRuleConfig =
   <Config>(ruleConfig: Config) =>
   (check: Check<ValidationCall & { ruleConfig: Config }>): Check<ValidationCall> =>

@@ -12,7 +12,7 @@ import type { FieldNode, FormNode, PageModelNode } from './pageModel';
 
 const field = (name: string, value?: unknown) => build.newTextInput().setName(name).setValue(value);
 
-/** Two widgets; the first has a field, and another in a layout. */
+/** A form with two widgets. The first one contains a field, and a layout with another field. */
 const buildForm = () => {
   const layout = build.newColumnLayout().setFields([field('b', 2)]);
   const first = build

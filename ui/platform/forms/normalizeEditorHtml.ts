@@ -1,6 +1,6 @@
-/** The markup with the styles of its spans written one way, as browsers and editors space them differently. */
+/** Writes the styles of all spans with the same spaces, which differ between browsers and editors. */
 export function normalizeEditorHtml(html: string) {
-  // The content of a template is inert: no script runs, and no picture loads.
+  // Parses the markup in a template, where no script runs, and no picture loads.
   const template = document.createElement('template');
   template.innerHTML = html;
   for (const span of template.content.querySelectorAll('span[style]')) {

@@ -5,11 +5,9 @@ import type { FieldModel } from './FieldModel';
 import type { FIELD_MODEL } from './FieldModelTypes';
 import type { ActionUiType, UiType } from './UiType';
 
-/*
- * A form is a tree of plain records, its nodes, which its host owns. Trees come from the service, too, with
- * little more than names and values in them: what is missing is empty or off. Nobody changes a node in
- * place; the models around them make changed copies.
- */
+/* A form is a tree of plain objects, its nodes, which belongs to the host. The service sends such trees,
+   too, often with only names and values: missing properties count as empty or false. Nodes are never changed
+   in place. Their models create changed copies. */
 
 export const PAGE_MODEL_NODE_TYPE = {
   FORM: 'form',
@@ -30,7 +28,7 @@ export const FLUENT_FORM_MESSAGE_TYPE = {
 export type FluentFormMessageType =
   (typeof FLUENT_FORM_MESSAGE_TYPE)[keyof typeof FLUENT_FORM_MESSAGE_TYPE];
 
-/** A section can fold and can be switched off; a simple group has a title and a toolbar. */
+/** A section can be collapsed or disabled. A simple group has a title and a toolbar. */
 export const FIELD_GROUP_TYPE = {
   SIMPLE_GROUP: 'SIMPLE_GROUP',
   SECTION_GROUP: 'SECTION_GROUP',
@@ -47,32 +45,32 @@ type Fields = Record<string, unknown>;
 /** Values by the names of their fields. */
 export type FormValues = Fields;
 
-/** What is wrong with a field. Which entries are there depends on who found it. */
+/** An error of a field. Which properties are set depends on the check that has found the error. */
 export interface FieldError {
   errorCode?: string;
-  /** The field, or the part of it that is wrong. */
+  /** The name of the field, or of the part of its value that is wrong. */
   fieldName?: string;
   fieldLabel?: string;
-  /** Tells errors apart in lists. */
+  /** Identifies the error in lists. */
   key?: string;
-  /** With places for the parameters; goes before the message. */
+  /** A message with placeholders for the parameters. Takes precedence over `message`. */
   template?: string;
   parameters?: readonly (Omit<FormErrorParameter, 'value'> & { value?: ReactNode })[];
   message?: ReactNode;
-  /** It came with the service's answer, not from a check in the client. */
+  /** Whether the error came from the service, not from a validation in the client. */
   isServerError?: boolean;
 }
 
 /** A message of a form or a widget. */
 export interface FormMessage extends Omit<FieldError, 'key'> {
   id?: number | string;
-  /** An error, if there is none. */
+  /** The message's type, an error by default. */
   type?: FluentFormMessageType;
   isServerWarning?: boolean;
   canDismiss?: boolean;
 }
 
-/** All messages of one answer, and whom they concern. */
+/** The messages in a response: those of the form, of its widgets and of its fields. */
 export interface ModelMessages {
   errors?: {
     form?: readonly FormMessage[];
@@ -93,7 +91,7 @@ export interface ValidationCall {
 }
 type Found = readonly FieldError[] | FieldError | null | undefined | false;
 
-/** A check of a field; it answers at once. By its id it is removed, and not added twice. */
+/** A synchronous check of a field. A rule with an id can be removed, and isn't added twice. */
 export interface ValidationRule {
   (call: ValidationCall): Found;
   id?: string;
@@ -101,29 +99,29 @@ export interface ValidationRule {
 
 export interface FieldDisplay {
   errors?: readonly FieldError[];
-  /** What the input itself reports, such as half a date. */
+  /** Errors that the control itself reports, such as an incomplete date. */
   internalErrors?: readonly FieldError[];
-  /** The text behind those errors, with which an input goes on that is drawn anew, such as on another tab. */
+  /** Typed text that isn't a valid value yet, for a control that is mounted again. */
   unfinishedText?: string;
   uiType?: UiType;
-  /** Settings of the renderer, which each type names for itself. */
+  /** Props of the component that renders the field. They depend on `uiType`. */
   uiTypeProps?: Fields;
   label?: ReactNode;
   buttonAriaLabel?: string;
-  /** As wide as two other fields. */
+  /** Whether the field is as wide as two others. */
   isWide?: boolean;
-  /** Whether a wide field stands in rows as far apart as those of forms. */
+  /** Whether the rows around a wide field are as far apart as rows in a form. */
   isFormWhenWide?: boolean;
-  /** The field's own rules say whether it may be empty. */
+  /** Whether only the field's own rules decide if it may be empty. */
   isCustomRequiredValidation?: boolean;
   isVisible?: unknown;
   isRequired?: boolean;
-  /** False draws the field read-only. */
+  /** False renders the field read-only. */
   isEditable?: boolean;
   isEnabled?: boolean;
   isErrorVisible?: boolean;
   isValidateInvisible?: boolean;
-  /** The class of the cell around the field. */
+  /** The CSS class of the grid cell around the field. */
   itemClass?: string;
   modifiers?: string | Readonly<Record<string, unknown>>;
   trackingId?: string;
@@ -131,7 +129,7 @@ export interface FieldDisplay {
   labelTrackingId?: string;
   browseIconTrackingId?: string;
   clearIconTrackingId?: string;
-  /** The label is a link to a screen: one of the client, one of the older site, or whatever this does. */
+  /** Called when the user clicks the label. `systemSettingLink` and `classicLink` open a page instead. */
   labelLinkNavigator?: () => void;
   systemSettingLink?: string;
   classicLink?: string | UiControl | (() => string);
@@ -141,22 +139,22 @@ export interface FieldDisplay {
 
 export interface FieldCallbacks {
   onValidate?: readonly ValidationRule[];
-  /** Gives what goes to the service in place of the value under the field's name. */
+  /** Returns what is sent to the service instead of the value under the field's name. */
   onConvertToPayload?: (value: unknown) => Fields;
   onCheckIsDirty?: (value: unknown, initialValue: unknown) => boolean;
-  /** For values of several parts: under which names the service reports what is wrong with each. */
+  /** For values with several parts: the name under which the service reports errors of each part. */
   onErrorAliases?: () => Readonly<Record<string, string>>;
 }
 
 export interface FieldNode extends Pick<FIELD_MODEL, 'value'> {
   type: 'field';
-  /** Its key in the form's values. */
+  /** The key of the field's value among the form's values. */
   name?: string;
-  /** What the value is compared with, to find unsaved changes. */
+  /** Compared with the current value to find unsaved changes. */
   initialValue?: unknown;
   _display?: FieldDisplay;
   _callbacks?: FieldCallbacks;
-  /** The host's own data. */
+  /** The host's own data about the field. */
   _customMetaData?: Fields;
 }
 
@@ -194,7 +192,7 @@ export interface WidgetNode {
     size?: WidgetSize;
     isCapitalizeLabel?: boolean;
     isLoading?: boolean;
-    /** The field or action that stands in the widget's header. */
+    /** The name of the field or action in the widget's header. */
     controlFieldName?: string;
     isExcludeFromPayload?: boolean;
   };
@@ -210,7 +208,7 @@ export interface ReportWidgetNode {
     label?: string;
     isVisible?: unknown;
     isCapitalizeLabel?: boolean;
-    /** Stand here only after somebody has folded or resized the report. */
+    /** Only set after the user has collapsed, expanded or resized the report. */
     isExpanded?: boolean;
     size?: WidgetSize;
   };
@@ -222,7 +220,7 @@ export interface FieldGroupNode {
   children?: readonly PageModelNode[];
   _display?: {
     groupType?: FieldGroupType;
-    /** Go to the element that draws the group. */
+    /** Props of the component that renders the group. */
     groupTypeProps?: Fields;
     label?: ReactNode;
     isErrorVisible?: boolean;
@@ -230,11 +228,11 @@ export interface FieldGroupNode {
     isEnabled?: boolean;
     isExpandable?: boolean;
     isExpanded?: boolean;
-    /** Without a visible child, the group isn't there. */
+    /** Whether the group is hidden if none of its children are visible. */
     isHideWhenEmpty?: boolean;
-    /** The field that switches the group on and off. */
+    /** The name of the field that enables and disables the group. */
     selectionFieldName?: string;
-    /** The action that stands in the group's toolbar. */
+    /** The name of the action in the group's toolbar. */
     controlFieldName?: string;
     defaultLayout?: unknown;
   };
@@ -266,21 +264,21 @@ export type ContainerNode = FormNode | WidgetNode | FieldGroupNode | LayoutNode;
 export type PageModelNode = ContainerNode | ReportWidgetNode | FieldNode | ActionNode;
 
 export interface OnChangeConfig {
-  /** False for what an input changes by itself. */
+  /** False if the control has changed its value by itself. */
   isOnUserChange?: boolean;
 }
 
-/** What a host is told with each new tree. */
+/** Describes a change of a form. Hosts receive it together with the form's new model. */
 export interface FluentFormChangeDiff {
-  /** Before the change. */
+  /** The values before the change. */
   values: FormValues;
   newValues: FormValues;
-  /** Null when no value changed. */
+  /** The names of the fields whose values have changed, null if there are none. */
   modifiedFields: string[] | null;
   /** The widget in which a field changed. */
   widgetName?: string;
   expandCollapseDiff?: {
-    /** Without a name it was all of them. */
+    /** The widget that was expanded or collapsed. Without a `widgetName`, all widgets were. */
     widget?: { widgetName?: string; isExpanded: boolean };
     group?: { widgetName?: string; groupName?: string; isExpanded: boolean };
   };

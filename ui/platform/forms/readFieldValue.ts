@@ -4,7 +4,7 @@ import { CELL_KEYS } from './addEntry/addEntryTypes';
 import type { FieldNode } from './pageModel';
 import { UiType } from './UiType';
 
-/** The kinds by what their values are. Those that take several forms aren't here. */
+/** Types of fields by the shape of their values. Types whose values vary in shape are missing. */
 const KINDS = {
   text: [
     UiType.BSN,
@@ -38,7 +38,7 @@ const KINDS = {
   ],
   /** Anything but records and lists. */
   single: [UiType.CHECK_BOX, UiType.CUSTOM_FIELD, UiType.RADIO_INPUT, UiType.TOGGLE],
-  /** What can stand in a page: elements, too, where the form was built there. */
+  /** Texts, and React elements if the form was built in the client. */
   content: [UiType.INFO_INLINE_ALERT],
   record: [
     UiType.ACCOUNT_LOOKUP,
@@ -58,7 +58,7 @@ const KINDS = {
     UiType.TTOC_LOOKUP,
     UiType.VEHICLES_LOOKUP,
   ],
-  /** A record, which forms that once chose several kept in a list. */
+  /** A record, or a list of records in forms that used to allow several. */
   chosen: [
     UiType.SINGLE_SELECT_COMPANIES_LOOKUP,
     UiType.SINGLE_SELECT_EMPLOYEE_BY_PERMISSION_LOOKUP,
@@ -81,7 +81,7 @@ const KINDS = {
     UiType.TABLE,
     UiType.TEXT_LIST_ITEM,
   ],
-  /** Lists of payments, which need all their cells. */
+  /** Lists of payments, which are invalid if a cell is missing. */
   payments: [UiType.ADD_ENTRY],
   /** Lists of keys, some also of records. */
   list: [
@@ -119,17 +119,17 @@ const FITS: Record<Shape, (value: unknown) => boolean> = {
   list: Array.isArray,
 };
 
-/** The fields whose values have been reported: they are read again with each change. */
+/** Fields whose invalid values have been logged. Values are read again at each change. */
 const reported = new Set<string>();
 
 /**
- * The value for a field's input and its checks. Where nothing has been entered, the service's trees hold an
- * empty text, list or record, whatever the values of that kind look like: those count as no value. So does
- * what the kind can't show, which is reported. The field itself keeps what it has.
+ * The value for a field's control and its checks. The service may send an empty text, list or record for a
+ * missing value, regardless of the field's type, so these count as no value. So does a value of a wrong type,
+ * which is logged. The field itself keeps its value.
  */
 export function readFieldValue({ name, value, _display }: FieldNode) {
   const uiType = _display?.uiType;
-  // What a page draws itself, it also reads itself.
+  // Custom components read their values themselves.
   if (value === null || value === undefined || uiType === UiType.CUSTOM) return value;
   const shape = SHAPES.get(uiType);
   if (isEmptyValue(value)) {

@@ -25,7 +25,7 @@ import { UiType } from './UiType';
 interface CheckedField {
   name?: string;
   label: string;
-  /** The settings of its type. */
+  /** The field's `uiTypeProps`. */
   props: Record<string, unknown>;
   isRequired: boolean;
 }
@@ -36,7 +36,7 @@ const checkId =
   (value, { props, isRequired }) =>
     checkStandardNationalId(kind, { value, props: { ...props, required: isRequired } });
 
-/** The check of each type's input, which fields need that aren't drawn, too. */
+/** The check of a value by the field's type. It also applies to fields that aren't rendered. */
 export const TYPE_CHECKS: Partial<Record<UiType, Check>> = {
   [UiType.CURRENCY_INPUT]: (value, { props }) => checkCurrency({ value, props }),
   [UiType.TEXT_INPUT]: (value, { props }) => checkText({ value, props }),
@@ -70,7 +70,7 @@ export const TYPE_CHECKS: Partial<Record<UiType, Check>> = {
     });
   },
   [UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD]: (value, { props, isRequired }) =>
-    // Without an input of their own the rows aren't drawn either.
+    // Without `renderConfig`, the rows aren't rendered, so they aren't checked, either.
     props.renderConfig
       ? validateEffectiveDatedRows({
           value: value as readonly EffectiveDatedRow[],

@@ -3,13 +3,13 @@ import { FieldModel } from './FieldModel';
 import type { ContainerNode, FieldError } from './pageModel';
 
 /**
- * What is wrong with input such as half a date: its field has no value, or still the old one, and neither
- * is what was meant.
+ * Returns the errors of incomplete input, such as half a date. The values of these fields are empty or
+ * outdated, so they aren't what the user wants to enter.
  */
 export const listUnfinishedInput = (container: ContainerNodeModel<ContainerNode>): FieldError[] =>
   container.getVisibleChildren().flatMap((child) => {
     if (child instanceof ContainerNodeModel) return listUnfinishedInput(child);
-    // Where nothing can be typed, nothing can be finished.
+    // Skips read-only and disabled fields, since the user can't complete their input.
     const isInput = child instanceof FieldModel && child.getIsEditable() && child.getIsEnabled();
     return isInput ? child.getInternalErrors() : [];
   });

@@ -27,7 +27,7 @@ const buildForm = () =>
     .setIsErrorVisible()
     .toPlainObject();
 
-/** Each key checks all of them. */
+/** Each key press validates all fields. */
 export function ThreeHundredRequiredFields() {
   const [model, setModel] = useState<FormNode>(buildForm);
   return (
@@ -40,11 +40,11 @@ export function ThreeHundredRequiredFields() {
   );
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'Typing among 300 fields that the service describes': async () => {
-      // The first key shows once what all others lack.
+      // Leaves out the first key press, which also renders the errors of all other fields.
       await measureTyping('task-150', 'W');
       return measureTyping('task-150', 'arehouse 4, early shift with Amélie');
     },

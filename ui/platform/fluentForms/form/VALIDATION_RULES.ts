@@ -7,22 +7,22 @@ interface LengthConfig {
 }
 
 interface CustomError extends FieldError {
-  /** False lets the message name the field, and fills it with parameters. */
+  /** `false` adds the field's label and the error's parameters to the message. */
   isDisplayOnTopLevel?: boolean;
 }
 type CustomCheck = (call: ValidationCall) => readonly CustomError[] | null | undefined | false;
 
-/** Makes the rules that hosts add to their fields. */
+/** The validation rules that hosts can add to their fields. */
 export const VALIDATION_RULES = {
   SIMPLE_VALUE_VALIDATE_REQUIRED: createRequiredRule,
 
-  /** Blanks at both ends don't count. */
+  /** Limits the length of a text. Spaces at both ends don't count. */
   STRING_VALIDATE_LENGTH: (config: LengthConfig): ValidationRule =>
     Object.assign(requireFieldModel()(withRuleConfig(config)(checkLength)), {
       id: 'stringLength',
     }),
 
-  /** The host's own check, whose errors get the field's name and label where they have none. */
+  /** A check that the form's host defines. Errors without a name and a label get those of the field. */
   CUSTOM: (check: CustomCheck): ValidationRule =>
     requireFieldModel()(
       withRuleConfig(check)(({ ruleConfig, ...call }) =>
@@ -66,7 +66,7 @@ function completeError(error: CustomError, { fieldModel }: ValidationCall): Fiel
   };
 }
 
-/** How grave the service calls its messages. */
+/** The severities of messages, as the service names them. */
 export const SERVER_MESSAGE_SEVERITY = {
   ERROR: 'ERROR',
   WARNING: 'WARN',

@@ -5,8 +5,8 @@ import type { FieldNode } from '../../forms/pageModel';
 import { describeFieldErrors } from './describeFieldErrors';
 
 /**
- * Around a control with several parts, which marks those that are wrong by itself: says below it what is
- * wrong with the value as a whole.
+ * Wraps a control with several parts that mark their own errors. The errors of the value as a whole are shown
+ * below the control.
  */
 export function FieldParts({
   fieldModel,
@@ -14,7 +14,7 @@ export function FieldParts({
   children,
 }: {
   fieldModel: FieldNode;
-  /** The parts say nothing themselves. */
+  /** Whether errors of the parts are shown here as well, since the parts have no messages themselves. */
   isToldInFull?: boolean;
   children: ReactNode;
 }) {
@@ -26,7 +26,7 @@ export function FieldParts({
   );
   const texts = describeFieldErrors(field, errors);
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset brings a look of its own.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset has its own look.
     <div
       role="group"
       aria-label={field.getTextLabel() || undefined}

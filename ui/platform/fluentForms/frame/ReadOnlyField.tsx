@@ -2,10 +2,10 @@ import { memo, type ReactNode } from 'react';
 import { TextInput, type TextInputProps } from '../../components/formControls/inputs/TextInput';
 import { isBlank } from '../../core/text/stringUtils';
 
-/** Stands for what isn't there. */
+/** Shown in place of a missing value. */
 export const EMPTY_VALUE = '--';
 
-/** What a field that can't be changed shows for its value: 0 and the like stay as they are. */
+/** The value that a read-only field shows. Only missing and blank values are replaced, not 0. */
 export function getReadOnlyDisplayValue<Value>(value: Value) {
   const isThere =
     typeof value === 'string' ? !isBlank(value) : value !== null && value !== undefined;
@@ -15,7 +15,7 @@ export function getReadOnlyDisplayValue<Value>(value: Value) {
 interface ReadOnlyFieldProps
   extends Pick<TextInputProps, 'name' | 'label' | 'errors' | 'isErrorIconShown'> {
   value?: unknown;
-  /** Takes the place of the label. */
+  /** A link that replaces the label. */
   labelLink?: ReactNode;
   isRequired?: boolean;
   isInvalid?: boolean;
@@ -23,7 +23,6 @@ interface ReadOnlyFieldProps
   uiTypeProps?: Record<string, unknown>;
 }
 
-/** A field that can be read, and not changed. */
 export const ReadOnlyField = memo(function ReadOnlyField({
   name,
   label,
@@ -65,7 +64,7 @@ export const ReadOnlyField = memo(function ReadOnlyField({
 });
 ReadOnlyField.displayName = 'ReadOnlyField';
 
-/** A record or list that nobody has put into words would read "[object Object]". */
+/** Shows the name of a record, which would otherwise read "[object Object]". */
 function toText(value: unknown) {
   if (typeof value !== 'object') return String(value);
   const { display_name, name, label } = Object(value);

@@ -3,7 +3,7 @@ import { buildMessage } from '../../core/text/stringUtils';
 import type { FieldModel } from '../../forms/FieldModel';
 import type { FieldError } from '../../forms/pageModel';
 
-/** What is wrong with a field, in words for below its input; nothing until the form shows errors. */
+/** The error messages below a field's input. The list is empty until the form shows errors. */
 export function describeFieldErrors(
   field: FieldModel,
   errors: readonly FieldError[] = field.getErrors(),
@@ -16,6 +16,6 @@ export function describeFieldErrors(
     const values = parameters?.flatMap(({ name, value }) => (name ? [[name, value]] : [])) ?? [];
     return buildMessage(text, { ...Object.fromEntries(values), fieldLabel });
   });
-  // Two rules may find the same.
+  // Removes repeated texts, since two rules may report the same error.
   return [...new Set(texts)].filter(Boolean);
 }

@@ -4,15 +4,15 @@ import type { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
 import type { ChangeFieldModel } from './useFieldChanges';
 
-/** What the view gives a finished field. */
+/** The props that the view passes to a field. */
 export interface FieldProps {
   fieldModel: FieldNode;
-  /** The same function in each drawing, or each key redraws all fields. */
+  /** Pass the same function at each rendering, or each key press renders all fields again. */
   onChangeFieldModel?: ChangeFieldModel;
 }
 export type FieldComponent = ComponentType<FieldProps>;
 
-/** What the inputs of the library have in common, read from the field: hand it on whole. */
+/** The props that all inputs of the library share, read from the field. Renderers pass them on as a whole. */
 export interface InputSettings<Value> {
   name?: string;
   value: Value | null | undefined;
@@ -21,53 +21,53 @@ export interface InputSettings<Value> {
   displayLabel: boolean;
   required: boolean;
   disabled: boolean;
-  /** Only renderers that draw the read-only state themselves ever see it set. */
+  /** Only set for renderers that render read-only fields themselves. */
   isReadOnly: boolean;
-  /** Marks the input as wrong; the texts say why below it. */
+  /** Whether the input is marked as invalid. The texts in `errors` say why. */
   error: boolean;
   errors: ReactNode[];
   isErrorIconShown: boolean;
   underneathText?: ReactNode;
-  /** The second argument may be the input's name, or tell that no user made the change. */
+  /** `config` may be the input's name, or say that the change wasn't made by the user. */
   onChange: (value: Value, config?: unknown) => void;
-  /** For text in the input that is no value, such as half a date or a name that no list has. */
+  /** Called for text that isn't a value, such as half a date or a name that isn't in the list. */
   onInternalErrorsChange: (errors?: FieldErrors, name?: string, text?: string) => void;
-  /** Such text from before the field was away, as while another tab was open. */
+  /** Half-typed text from before the field was unmounted, such as while another tab was open. */
   unfinishedText?: string;
 }
 
-/** What a renderer gets: all that it needs to draw one field, and nothing that it has to keep. */
+/** The props of a renderer: all that it needs to render a field, so that it needs no state of its own. */
 export interface RendererProps<Value = unknown, Settings = Record<string, unknown>> {
   input: InputSettings<Value>;
-  /** `uiTypeProps`: what the field says to its own type. */
+  /** The field's `uiTypeProps`, which are settings for its type. */
   settings: Settings;
-  /** The field's node, with all changes that are on their way. */
+  /** The field's node, including the changes that the host hasn't rendered yet. */
   fieldModel: FieldNode;
-  /** For everything about the field but its value, such as the options that it has loaded. */
+  /** Changes anything about the field but its value, such as the options that it has loaded. */
   updateField: (update: (field: FieldModel) => FieldModel, config?: OnChangeConfig) => void;
   /** The label as a link, if it is one. */
   labelLink?: ReactNode;
   onChange: InputSettings<Value>['onChange'];
   onInternalErrorsChange: InputSettings<Value>['onInternalErrorsChange'];
-  /** Takes a whole node; what it changed goes the same way as all other changes. */
+  /** Takes a whole node. The changes in it are queued like all other changes. */
   onChangeFieldModel: (newFieldModel: FieldNode, config?: OnChangeConfig) => void;
 }
 
-/** The additions that a field's settings may ask for, from the outside in. */
+/** What can be added around a field, such as a tooltip or a colour bar, from the outside in. */
 export type Addition = 'contextInfo' | 'colorBar' | 'contextInfoTooltip' | 'contextInfoLink';
 
 export interface FieldOptions<Value, Settings> {
-  /** The display name. */
+  /** The component's display name. */
   name: string;
   Component: ComponentType<RendererProps<Value, Settings>>;
-  /** The renderer draws the field that can't be changed, too. */
+  /** Whether the renderer also renders read-only fields. */
   isCustomReadOnlyView?: boolean;
-  /** The text of the read-only view; without it, the value itself. */
+  /** Formats the value of a read-only field. By default, the value is shown as it is. */
   formatReadOnlyValue?: (value: Value, fieldModel: FieldNode) => unknown;
-  /** A further class of the element around the field. */
+  /** Returns a further class name for the element around the field. */
   getClassModificator?: (fieldModel: FieldNode) => string | undefined;
-  /** All of them, if it doesn't say which. */
+  /** The additions that the field supports, by default all. */
   additions?: readonly Addition[];
-  /** The read-only view has no link for a label. */
+  /** Whether the label is plain text in a read-only field, even if it is a link otherwise. */
   isReadOnlyLabelPlain?: boolean;
 }

@@ -10,21 +10,21 @@ interface Row {
   display_name?: unknown;
 }
 
-/** What read-only fields show for the values of choices; nothing reads as "--". */
+/** Formatters for selected values in read-only fields. A missing value is shown as "--". */
 export const READ_ONLY_FORMATTERS = {
   SIMPLE: (value: unknown) => toText((value as Row | null | undefined)?.name),
   DEFAULT: (value: unknown) => toText((value as Row | null | undefined)?.display_name),
-  /** Values of options that stand in the field's settings, or records that have names. */
+  /** Shows the name of a single selected option, or the number of selected options. */
   MULTI: (value: unknown, { _display }: FieldNode) =>
     formatOptions(value, _display?.uiTypeProps?.listOptions),
   REPORT_BASED: (value: unknown) => formatList(value, readName),
 };
 
-/** The name of the option that was chosen, or how many were. */
+/** The name of the selected option, or the number of selected options. */
 export const formatOptions = (value: unknown, options: unknown) =>
   formatList(value, (chosen) => {
     const key = isObject(chosen) ? chosen.id : chosen;
-    // Ids come as numbers or as texts.
+    // Compares ids as texts, since they come as numbers or as texts.
     const option = ((options ?? []) as Record<string, unknown>[]).find(
       (candidate) => String(candidate.value) === String(key),
     );
@@ -50,7 +50,7 @@ interface LookupAnswer {
   _total_count?: number;
 }
 
-/** How the service's answers become the lists of lookups. */
+/** Functions that convert responses of the service to the data of lookups. */
 export const LOOKUP_RESPONSE_CONVERTERS = {
   DEFAULT: ({ items, _total_count }: LookupAnswer) => ({
     data: items ?? [],

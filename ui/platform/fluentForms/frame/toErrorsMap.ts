@@ -2,7 +2,7 @@ import type { FieldErrorsMap } from '../../components/formControls/control/field
 import { ERROR_MESSAGES } from '../../components/LibraryConstants';
 import type { FieldError, FieldNode } from '../../forms/pageModel';
 
-/** What is wrong with the parts of a value, by their names; of two errors at one part the later counts. */
+/** The errors of a value's parts, by the names of the parts. Of several errors, the last one counts. */
 export const toErrorsMap = ({ _display }: FieldNode): FieldErrorsMap | undefined =>
   _display?.errors &&
   Object.fromEntries(
@@ -12,7 +12,7 @@ export const toErrorsMap = ({ _display }: FieldNode): FieldErrorsMap | undefined
     ]),
   );
 
-/** Inputs know the client's codes; anything else is shown as it stands. */
+/** An error's code if inputs have a message for this code, otherwise the text that they show. */
 function getCode({ errorCode = '', message, template }: FieldError) {
   if (Object.hasOwn(ERROR_MESSAGES, errorCode)) return errorCode;
   return String(message || template || errorCode);

@@ -5,15 +5,15 @@ import './FieldLabel.css';
 
 interface FieldLabelProps {
   input: Pick<InputSettings<unknown>, 'label' | 'displayLabel' | 'required'>;
-  /** The id of the input that a press on the label means. */
+  /** The id of the input that a click on the label focuses. */
   htmlFor?: string;
 }
 
-/** The label above a control that draws none. */
+/** The label above a control that renders no label itself. */
 export function FieldLabel({ input, htmlFor }: FieldLabelProps) {
   const surface = useBackgroundModifiers();
   if (!input.label || !input.displayLabel) return null;
-  // A label element without an input would be none.
+  // Uses a `span` if there is no input that a `label` element could belong to.
   const Tag = (htmlFor ? 'label' : 'span') as 'label';
   return (
     <Tag

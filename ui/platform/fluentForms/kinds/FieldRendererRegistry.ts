@@ -18,15 +18,15 @@ const LOADERS: Record<KindsPart, () => Promise<{ renderers: AnyRenderers }>> = {
 
 const loaded: Partial<Record<KindsPart, AnyRenderers>> = {};
 
-/** The parts that are still to be loaded before fields of these kinds can be drawn. */
+/** The parts of the code that have to be loaded before fields of these kinds can be rendered. */
 function listMissingParts(uiTypes: readonly (string | undefined)[]) {
   const parts = new Set(uiTypes.map(getPartOfKind));
   return [...parts].filter((part) => part !== undefined).filter((part) => !loaded[part]);
 }
 
-/** Which component draws a field or an action, by its type. */
+/** Which component renders a field or an action, by its type. */
 export const FieldRendererRegistry = {
-  /** Nothing for types that nobody draws, and before their part has been loaded. */
+  /** `undefined` for unknown types, and until the code for the type is loaded. */
   getFieldRenderer(uiType?: string) {
     const part = getPartOfKind(uiType);
     return part && uiType ? loaded[part]?.[uiType] : undefined;

@@ -5,5 +5,5 @@ export interface Sample {
   uiTypeProps?: Record<string, unknown>;
 }
 
-/** Fields of one part for the gallery, by kind. */
+/** Sample fields for the gallery, from one part of the code, by the kind of field. */
 export type Samples<Part extends KindsPart> = Partial<Record<KindsOf<Part>, Sample>>;

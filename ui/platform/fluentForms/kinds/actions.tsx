@@ -6,7 +6,7 @@ import { FieldLayout } from '../frame/FieldLayout';
 
 export interface ActionProps {
   actionModel: ActionNode;
-  /** Gets the action's name and value. */
+  /** Takes the action's name and value. */
   onAction?: (name?: string, value?: unknown) => void;
 }
 
@@ -15,13 +15,13 @@ interface ActionSettings {
   isSimpleLink?: boolean;
   title?: string;
   classNames?: string;
-  /** Stands above the button. */
+  /** The text above the button. */
   caption?: string;
 }
 
 const readSettings = ({ _display }: ActionNode): ActionSettings => _display?.uiTypeProps ?? {};
 
-/** Draws the page's own component. */
+/** Renders an action with the component from its settings. */
 export function RenderCustomActionComp(props: ActionProps) {
   const { component: Component } = readSettings(props.actionModel);
   return (
@@ -29,7 +29,7 @@ export function RenderCustomActionComp(props: ActionProps) {
   );
 }
 
-/** A button, or a link. */
+/** Renders an action as a button or a link. */
 export function RenderDefaultActionComp({ actionModel, onAction }: ActionProps) {
   const { isSimpleLink, title, classNames, caption } = readSettings(actionModel);
   const { label, isEnabled, trackingId } = actionModel._display ?? {};

@@ -5,7 +5,7 @@ import type { FieldOptions, InputSettings, RendererProps } from '../frame/fieldC
 import { READ_ONLY_FORMATTERS } from '../frame/readOnlyFormatters';
 
 export interface RecordFieldSettings {
-  /** Who or what can be found. */
+  /** Limits which records can be found. */
   filter?: object;
   popupTitle?: string;
   placeholder?: string;
@@ -13,14 +13,14 @@ export interface RecordFieldSettings {
 
 type Shared = Omit<InputSettings<unknown>, 'value' | 'onChange' | 'label'>;
 
-/** What the library's lookups have in common. */
+/** The props that all lookups of the library share. */
 interface LookupProps<Value> extends Partial<Shared> {
   value?: Value | null;
   filter?: object;
   onChange?: (value: Value | null, name?: string) => void;
 }
 
-/** Makes a field out of a lookup of the library, which finds records and reports them. */
+/** Creates a field from a lookup of the library, which finds records. */
 export function createRecordField<Value>(
   name: string,
   Lookup: ComponentType<LookupProps<Value>>,
@@ -28,7 +28,7 @@ export function createRecordField<Value>(
     readProps,
     ...options
   }: Partial<FieldOptions<Value | null, RecordFieldSettings>> & {
-    /** What else the lookup takes from the field, or in another way. */
+    /** Returns further props for the lookup, or replacements for its common props. */
     readProps?: (renderer: RendererProps<Value | null, RecordFieldSettings>) => object;
   } = {},
 ) {
@@ -42,10 +42,10 @@ export function createRecordField<Value>(
   });
 }
 
-/** The fields in which records have their names. */
+/** The fields that can contain the name of a record. The first one with a value counts. */
 const NAMES = ['display_name', 'name', 'ein_name', 'asset_name', 'job_title'];
 
-/** The name of a record, or how many there are. */
+/** The name of a single record, or the number of several records. */
 export function nameRecords(value: unknown) {
   const records = [value].flat().filter((record) => !isEmptyValue(record));
   return READ_ONLY_FORMATTERS.REPORT_BASED(

@@ -1,11 +1,12 @@
 import { UiType } from '../../forms/UiType';
 
 /**
- * The kinds of fields, by the part of the code that draws them. Each part loads when a form first needs it,
- * and is cut by what it drags along. The renderers stand in `renderers.ts` of the folder of the same name.
+ * The kinds of fields, by the part of the code that renders them. Each part is loaded when a form first needs
+ * it, so kinds with the same dependencies are in the same part. The renderers are in `renderers.ts` in the
+ * folder with the part's name.
  */
 export const FIELD_KINDS = {
-  /** What most forms are made of. */
+  /** The fields that most forms need, such as text inputs. */
   plain: [
     UiType.LINK_INPUT,
     UiType.PATTERN_INPUT,
@@ -59,7 +60,7 @@ export const FIELD_KINDS = {
     UiType.SIMPLE_TABLE,
     UiType.TABLE,
   ],
-  /** Lists in which one types or browses. */
+  /** Lists that the user searches by typing or in a table. */
   lookups: [
     UiType.SIMPLE_COMBOBOX,
     UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
@@ -135,7 +136,7 @@ export const FIELD_KINDS = {
     UiType.MULTI_SELECT_LANGUAGE_LOOKUP,
     UiType.MULTI_EIN_SINGLE_SELECT,
   ],
-  /** The same over reports; cost centers and people. */
+  /** Lookups based on reports, and fields for cost centers and employees. */
   reports: [
     UiType.CUSTOM_FIELD,
     UiType.COST_CENTERS,
@@ -155,13 +156,13 @@ export const FIELD_KINDS = {
     UiType.SINGLE_SELECT_EMPLOYEE_LOOKUP,
     UiType.VEHICLES_LOOKUP,
   ],
-  /** Values that change from day to day. */
+  /** Values with effective dates. */
   dated: [
     UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
     UiType.SIMPLE_EFFECTIVE_DATED_FIELD,
     UiType.TTOC_LOOKUP,
   ],
-  /** Letters. */
+  /** Formatted texts. */
   richText: [
     UiType.OFFER_LETTER_EDITOR_WITH_PLACEHOLDERS,
     UiType.TEXT_AREA_WITH_TAGS,
@@ -179,10 +180,10 @@ const PART_OF_KIND = new Map<string | undefined, KindsPart>(
   ),
 );
 
-/** Nothing for kinds that nobody draws. */
+/** `undefined` for unknown kinds. */
 export const getPartOfKind = (uiType?: string) => PART_OF_KIND.get(uiType);
 
-/** Of kinds with several parts, how many plain fields take as much room, more or less. */
+/** For kinds with several parts: how many plain fields roughly take the same space. */
 const ROOM = new Map<string | undefined, number>([
   [UiType.ADDRESS, 6],
   [UiType.PHONE_NUMBER, 6],

@@ -5,7 +5,7 @@ import type { SelectUnified, SelectUnifiedProps } from '../../components/selecti
 import { findShownEntry } from '../../components/selection/selectEntries';
 import '../../components/selection/texts';
 
-/** The settings of a field over a list. */
+/** The settings of a field with a list of options. */
 export interface ListSettings
   extends Pick<SelectUnifiedProps, 'options' | 'allowEmpty' | 'emptyLabel' | 'emptyValue'> {
   /** The fields of an option that hold its value and its label. */
@@ -13,7 +13,7 @@ export interface ListSettings
   label?: string;
 }
 
-/** What a list that can't be changed shows: the name of the option that has the value. */
+/** The text of a read-only field with a list of options: the label of the selected option. */
 export const findAnswer = (
   value: unknown,
   { options, label, value: valueFieldName, allowEmpty, emptyLabel }: ListSettings,
@@ -21,7 +21,7 @@ export const findAnswer = (
   findLabel(value, options, label, valueFieldName) ||
   (isEmptyValue(value) ? (allowEmpty && emptyLabel) || localize('core.notAnswered') : '');
 
-/** The name of the option that has the value. */
+/** The label of the option with this value. */
 export function findLabel(
   value: unknown,
   options: ComponentProps<typeof SelectUnified>['options'] = [],

@@ -2,7 +2,7 @@ import type { FocusEvent } from 'react';
 import { FieldModel } from '../../forms/FieldModel';
 import type { RendererProps } from '../frame/fieldContract';
 
-/** Half a date is still there after the field was away, such as while another tab was open. */
+/** Restores a half-typed date when the field is mounted again, such as after another tab was open. */
 export const keepUnfinished = ({
   fieldModel,
   updateField,

@@ -11,7 +11,7 @@ import { type ProcessingDialogOptions, showProcessing } from './showProcessing';
 import './texts';
 
 interface OutcomeOptions {
-  /** False shows the messages at once, above the rows as they are. */
+  /** Whether the report loads again before it shows the messages, `true` by default. */
   isRefreshReport?: boolean;
 }
 
@@ -35,7 +35,7 @@ interface Shown {
 
 const readMessages = (response: unknown) => (response as ListPageResponse | null)?.messages;
 
-/** What the actions of a list have in common: they run a request, and show in the list how it ended. */
+/** Helpers for the actions of a report: they run a request, and show its outcome above the rows. */
 export const ListPageActionHelper = {
   showProcessing,
 
@@ -43,7 +43,7 @@ export const ListPageActionHelper = {
   buildButton: (props: Omit<ListPageButtonProps, 'reportProps'>) =>
     WithReportProps(ListPageButton, props),
 
-  /** For a request whose answer has been mapped by its service. */
+  /** Shows the outcome of a request whose response `ListPageResponseMapper` has already converted. */
   handleEndRequest({ request, reportContext, processingModal, success, error }: ActionRequest) {
     const outcome = Promise.resolve(request)
       .then((response) =>
@@ -55,7 +55,7 @@ export const ListPageActionHelper = {
     return showProcessing(outcome, processingModal);
   },
 
-  /** For a request that brings what the service has answered. */
+  /** Shows the outcome of a request that resolves with the unchanged response of the service. */
   handleRawEndRequest({ request, ...options }: ActionRequest) {
     return ListPageActionHelper.handleEndRequest({
       ...options,
@@ -106,7 +106,7 @@ export const ListPageActionHelper = {
     if (success?.length) reportContext?.showSuccess(success);
   },
 
-  /** A failure never goes without a word. */
+  /** If the service sends no messages, a general error message is shown. */
   showReportErrorMessages({ reportContext, messages = {} }: Shown) {
     const isExplained = Object.values(messages).some((texts: string[]) => texts.length > 0);
     if (isExplained) ListPageActionHelper.showReportMessages({ reportContext, messages });
@@ -121,7 +121,7 @@ export const ListPageActionHelper = {
   },
 };
 
-/** Nobody waits for the reload, and the messages don't depend on how it ends. */
+/** Shows the messages after the report has loaded again, even if loading fails. Callers don't wait. */
 function showAfterReload(
   { reportContext, isRefreshReport = true }: Omit<Outcome, 'response'>,
   show: (shown: Shown) => void,
@@ -137,7 +137,7 @@ function showAfterReload(
   });
 }
 
-/** Fixes the props of a component, which gets what a report hands to it as `reportProps`. */
+/** Sets fixed props for a component. The props from the report are passed as `reportProps`. */
 function WithReportProps<Fixed extends object>(
   Component: ComponentType<Fixed & { reportProps: ReportProps }>,
   fixed: Fixed,

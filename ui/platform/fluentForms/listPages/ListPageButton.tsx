@@ -7,11 +7,11 @@ import { useFocusBeside } from '../../core/react/hooks/useFocusBeside';
 import { withViewConditionRender } from './withViewConditionRender';
 import './texts';
 
-/** What a report hands to its actions. */
+/** The props that a report passes to its actions. */
 export interface ReportProps {
   reportContext: BasicReportContext;
   hasSelectedRows?: boolean;
-  /** The action stands beside one that matters more. */
+  /** Whether the action stands beside a more important one. */
   isSecondaryButton?: boolean;
 }
 
@@ -20,7 +20,7 @@ interface ButtonProps {
   onClick?: (reportProps: ReportProps) => void;
   trackingId?: string;
   isPrimary?: boolean;
-  /** It works on the chosen rows. */
+  /** Whether the action applies to the selected rows. */
   isForSelection?: boolean;
   reportProps: ReportProps;
 }
@@ -53,6 +53,6 @@ const PureListPageButton = memo(function ListPageButton({
 });
 PureListPageButton.displayName = 'ListPageButton';
 
-/** An action of a list. */
+/** A button for an action of a report. */
 export const ListPageButton = withViewConditionRender()(PureListPageButton);
 export type ListPageButtonProps = Parameters<typeof ListPageButton>[0];

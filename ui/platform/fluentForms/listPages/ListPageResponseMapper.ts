@@ -1,14 +1,14 @@
 import { SERVER_MESSAGE_SEVERITY } from '../form/VALIDATION_RULES';
 import { readAnswerMessages } from './readAnswerMessages';
 
-/** What a report shows above its rows. A list is there when it has something to say. */
+/** The messages above a report's rows. Lists without any messages are missing. */
 export interface ListPageMessages {
   errors?: string[];
   warnings?: string[];
   success?: string[];
 }
 
-/** An answer as far as a report needs it. */
+/** The part of a response that a report needs. */
 export interface ListPageResponse {
   messages?: ListPageMessages;
 }
@@ -19,7 +19,7 @@ const LIST_OF_SEVERITY: Partial<Record<string, keyof ListPageMessages>> = {
   [SERVER_MESSAGE_SEVERITY.SUCCESS]: 'success',
 };
 
-/** Sorts the messages of an answer for a report. */
+/** Sorts the messages of a response by their severity. */
 export const ListPageResponseMapper = {
   mapEndResponse<Body>(body: Body) {
     return body

@@ -4,9 +4,10 @@ import { Session } from '../../core/session/Session';
 import { isObject } from '../../runtime/objects/objectUtils';
 
 /**
- * The service's messages in a body, or in what a request gives in its place: a refusal keeps the body
- * under `response`, and a full answer under `data`. Each list comes from the first place that has it. What
- * came back since the session has ended has no body, and says just that.
+ * Reads the service's messages from a response's body, or from what a request returns in its place: an error
+ * has the body in `response`, and a complete response has it in `data`. Each list comes from the first object
+ * that contains it. A request that was aborted since the session has ended has no body, and its only message
+ * says so.
  */
 export function readAnswerMessages(answer: unknown): ServerMessageResponse {
   const { response, data, isHttpRequestAborted } = isObject(answer) ? answer : {};

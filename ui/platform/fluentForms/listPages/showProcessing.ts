@@ -8,20 +8,20 @@ export const LIST_PAGE_ACTION_PROCESSING_ID = 'LIST_PAGE_ACTION_PROCESSING';
 
 export type ProcessingDialogOptions = Partial<Parameters<typeof Modal.progress>[0]>;
 
-/** Shows that something is under way until the promise settles, and settles as it does. */
+/** Shows a progress dialog until the promise settles, and returns the promise's result. */
 export async function showProcessing<Result>(
   promise: PromiseLike<Result>,
   { id = LIST_PAGE_ACTION_PROCESSING_ID, ...options }: ProcessingDialogOptions = {},
 ): Promise<Result> {
   const popups = openPopups.list();
-  // The save may wait for its answer, which nobody could give below this dialog.
+  // Whether the request has opened a dialog with a question, which the progress dialog would cover.
   const isAsking = () =>
     openPopups
       .list()
       .some((popup) => popup.isModal && !popup.isProgress && !popups.includes(popup));
   let isOver = false;
   let close = () => {};
-  // A form can be read without dialogs. They are there by the time that somebody saves.
+  // The dialogs are loaded on demand, since a form can be read without them.
   loadPart(import('../../components/modals/Modal')).then(({ Modal: dialogs }) => {
     if (isOver || isAsking()) return;
     dialogs.progress({ title: localize('core.processing'), ...options, id });

@@ -4,13 +4,13 @@ import { getComponentDisplayName } from '../../core/react/getComponentDisplayNam
 import { type AnyComponent, copyStatics, type Wrapped } from '../../core/react/wrapper';
 import { Device } from '../../core/shell/Device';
 
-/** In which kind of page something is shown; without a word in all. */
+/** The types of pages on which a component is shown, by default all. */
 export interface ViewConditions {
-  /** Only inside the pages of the older site. */
+  /** Shows the component only within the pages of the classic site. */
   isOnlyVisibleInBlendedUi?: boolean;
-  /** Only outside them. Callers rely on the spelling. */
+  /** Shows the component only outside the classic site. Modules rely on this spelling. */
   isOnlyVisibeInNewUi?: boolean;
-  /** Not in the phone app's own pages. */
+  /** Hides the component in the phone app, except within the pages of the classic site. */
   notShowInNewUiForHybridDevice?: boolean;
 }
 

@@ -53,7 +53,7 @@ const Frame = ({ children }: { children: ReactNode }) => (
   </div>
 );
 
-/** Refuses what is sent first, and takes it then. */
+/** The service refuses the first save, and accepts the second one. */
 export function OneForm() {
   const form = useFluentForm({ fluentFormModelBuilderFn: buildIncident });
   const [isKnown, setIsKnown] = useState(false);

@@ -26,7 +26,7 @@ const CATEGORIES = [
   { id: 2, title: 'Pay' },
 ];
 
-/** Keeps a form for each tab. */
+/** A popup in a component that stores a form for each tab. */
 function Owner(props: Partial<FluentFormPopupProps>) {
   const [tab, setTab] = useState(1);
   const [forms, setForms] = useState<Record<number, FormNode>>({

@@ -14,7 +14,7 @@ interface Outcome {
 }
 
 interface SuccessOptions {
-  /** In place of what the service says. */
+  /** Shown in place of the service's success message. */
   successMessage?: string;
 }
 
@@ -26,7 +26,7 @@ export interface RequestDisplay {
 interface FormRequest extends RequestDisplay {
   request: PromiseLike<unknown>;
   fluentFormModel: FormNode;
-  /** What the form goes back to when the request has succeeded. */
+  /** The tree that the form returns to after the request has succeeded. */
   initialFluentFormModel?: FormNode;
   success?: SuccessOptions;
   error?: object;
@@ -39,9 +39,9 @@ const readMessages = (response: unknown) => {
   return messages?.length ? messages : undefined;
 };
 
-/** Turns the outcome of a form's request into its next tree. */
+/** Turns the outcome of a request into the tree that the form shows next. */
 export const FormRequestHelper = {
-  /** For a request whose answer has been mapped by its service. It always brings a tree. */
+  /** Resolves with the form's next tree after a request whose response `FormResponseMapper` converts. */
   handleRequest({
     request,
     fluentFormModel,
@@ -64,7 +64,7 @@ export const FormRequestHelper = {
     return showWhileRunning(outcome, display);
   },
 
-  /** For a request that brings what the service has answered. */
+  /** Like `handleRequest`, but for a request that resolves with the service's unchanged response. */
   handleRawRequest: ({ request, ...options }: FormRequest) =>
     FormRequestHelper.handleRequest({ ...options, request: mapRawRequest(request) }),
 
@@ -104,7 +104,7 @@ export const FormRequestHelper = {
   handleMapErrorResponse: (failure: unknown) =>
     Promise.reject<never>(FormResponseMapper.mapResponse(failure)),
 
-  /** Checks all fields, and shows what is wrong. */
+  /** Validates all fields, and shows their errors. */
   validate({ fluentFormModel }: { fluentFormModel: FormNode }) {
     const form = new FormModel(fluentFormModel).validate();
     const hasErrors = form.hasErrors() || hasUnfinishedInput(form);
@@ -114,7 +114,7 @@ export const FormRequestHelper = {
     };
   },
 
-  /** A field that isn't present is neither seen nor checked. */
+  /** Shows or hides a field. A hidden field has no errors. */
   setFieldIsPresent({
     form,
     fieldName,
@@ -135,7 +135,7 @@ export const FormRequestHelper = {
   isSingleSelectLookupDirty: (a?: { id?: unknown } | null, b?: { id?: unknown } | null) =>
     a?.id !== b?.id,
 
-  /** Takes lists of ids, whose order doesn't matter. */
+  /** Whether the selected ids have changed, whatever their order. */
   isMultiSelectLookupDirty: (a?: readonly unknown[] | null, b?: readonly unknown[] | null) =>
     !containsExactlyInAnyOrder(a, b),
 };

@@ -3,7 +3,7 @@ import { FLUENT_FORM_MESSAGE_TYPE, type FormMessage } from '../../forms/pageMode
 import { SERVER_MESSAGE_SEVERITY } from '../form/VALIDATION_RULES';
 import { readAnswerMessages } from '../listPages/readAnswerMessages';
 
-/** An answer as far as a form needs it. */
+/** The part of a response that a form needs. */
 export interface MappedFormResponse {
   messages?: FormMessage[];
 }
@@ -15,9 +15,9 @@ const TYPE_OF_SEVERITY: Partial<Record<string, FormMessage['type']>> = {
   [SERVER_MESSAGE_SEVERITY.SUCCESS]: SUCCESS,
 };
 
-/** Makes of the service's answers what a form shows, and of its records what fields hold. */
+/** Converts responses of the service to a form's messages, and values of records to those of fields. */
 export const FormResponseMapper = {
-  /** For an answer, and for what a request is refused with. */
+  /** Converts the body of a response, or the error of a failed request, to messages for a form. */
   mapResponse<Body>(body: Body) {
     return body
       ? { messages: FormResponseMapper.mapResponseToFormMessages(body) }
@@ -68,7 +68,7 @@ export const FormResponseMapper = {
     items?.length ? items.map(({ id }) => id) : undefined,
 };
 
-/** Of anything but numbers, what is empty or off is none. */
+/** Numbers stay as they are. Other values that are empty or `false` become `undefined`. */
 function toNumber(value: unknown) {
   if (typeof value === 'number') return value;
   return value ? Number(value) : undefined;

@@ -57,7 +57,7 @@ async function renderOwner({ isCheckDirtyState = true } = {}) {
         .map(({ message }) => message),
   };
 }
-/** As the form reports it. */
+/** Changes a value in the same way as the form does. */
 const type = ({ form }: { form: Form }, name: string, value: unknown) =>
   form.changeFluentFormModel(
     new FormModel(form.fluentFormModel as FormNode).setFieldValue({ name, value }).toPlainObject(),
@@ -287,7 +287,7 @@ describe('for classes', () => {
   });
 });
 
-/** An owner that draws its form. */
+/** Renders a form in a component that uses `useFluentForm`. */
 async function renderForm() {
   const owner = {} as { form: Form };
   function Owner() {

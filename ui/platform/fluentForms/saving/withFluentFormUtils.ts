@@ -2,7 +2,7 @@ import { wrapper } from '../../core/react/wrapper';
 import type { FormNode } from '../../forms/pageModel';
 import { useFluentForm } from './useFluentForm';
 
-/** `useFluentForm` for classes. */
+/** Passes the results of `useFluentForm` as props, for class components. */
 export const withFluentFormUtils = ({
   isCheckDirtyState = false,
 }: {
@@ -22,7 +22,7 @@ export const withFluentFormUtils = ({
       onErrorResponse: form.handleErrorResponse,
       onRawSuccessResponse: form.handleRawSuccessResponse,
       onSuccessResponse: form.handleSuccessResponse,
-      /** Messages of the form before don't stay. */
+      /** Removes the messages of the last form. */
       onSetFluentFormModel: (tree: FormNode) => {
         form.removeAllMessages();
         form.initFluentFormModel(tree);

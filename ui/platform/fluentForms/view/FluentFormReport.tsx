@@ -20,7 +20,7 @@ interface FluentFormReportProps extends Pick<NodeHandlers, 'onAction'> {
   reportWidgetModel: ReportWidgetNode;
 }
 
-/** A report among the widgets; the host brings what draws it. */
+/** A report among the widgets. The host passes the component that renders it. */
 export function FluentFormReport({
   reportWidgetModel: { name, _display },
   onAction,

@@ -49,7 +49,7 @@ test('a section has the height of its fields while they are on their way', async
   const names = ['city', 'street', 'floor', 'door'].map((name) =>
     build.newTextInput().setName(name),
   );
-  // It has six.
+  // An address takes the space of six fields.
   const fields = [...names, build.newAddress().setName('home')];
   const widget = build.newWidget().setName('address').setFields(fields).toPlainObject();
   const { container } = await render(

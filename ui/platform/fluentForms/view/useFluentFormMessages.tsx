@@ -8,13 +8,13 @@ import { FormModel } from '../../forms/FormModel';
 import type { FormMessage, FormNode } from '../../forms/pageModel';
 import { listUnfinishedInput } from '../../forms/unfinishedInput';
 
-/** In ms after the last change; while somebody types, messages stay as they are. */
+/** In ms. The messages are updated this long after the last change, and not while the user types. */
 const PAUSE = 500;
 
 interface MessagesOptions {
   fluentFormModel: FormNode;
   isShowMessages: boolean;
-  /** Until then, only the service's errors are shown. */
+  /** Whether errors found by the client are shown, and not only those of the service. */
   isErrorVisible: boolean;
   onDismissMessage?: (id?: FormMessage['id']) => void;
 }
@@ -64,11 +64,11 @@ function sortMessages(fluentFormModel: FormNode, isErrorVisible: boolean) {
 interface FluentFormMessagesProps {
   errors: readonly FormMessage[];
   nonErrors: readonly FormMessage[];
-  /** Gets the id of a message that was closed. */
+  /** Takes the id of a message that the user has closed. */
   onDismissMessage?: (id?: FormMessage['id']) => void;
 }
 
-/** All that the form has to say, above its widgets. */
+/** All messages of a form, which stand above its widgets. */
 const FluentFormMessages = memo(
   function FluentFormMessages({ errors, nonErrors, onDismissMessage }: FluentFormMessagesProps) {
     const simple = errors.filter(({ template, message }) => !template && message);
@@ -103,6 +103,6 @@ const FluentFormMessages = memo(
     shallowEqual(previous.nonErrors, next.nonErrors),
 );
 
-/** What hosts write themselves may lack the parameters. */
+/** Converts a message to an error for the list above the form. Its parameters may be missing. */
 const toFormError = ({ errorCode = '', template = '', parameters = [] }: FormMessage) =>
   ({ errorCode, template, parameters }) as FormError;

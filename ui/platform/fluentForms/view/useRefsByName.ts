@@ -4,7 +4,7 @@ export interface RefHolder<Target> {
   current: Target | null;
 }
 
-/** References that keep their identity from drawing to drawing, by the names of what they lead to. */
+/** Returns refs by the names of their targets. Each ref stays the same object at each rendering. */
 export function useRefsByName<Target>() {
   const [registry] = useState(() => {
     const holders = new Map<string, RefHolder<Target>>();
@@ -15,7 +15,7 @@ export function useRefsByName<Target>() {
         holders.set(name, holder);
         return holder;
       },
-      /** Drops those whose names fit, or all. */
+      /** Removes the refs whose names match, or all refs. */
       cleanupRefs(isDropped: (name: string) => boolean = () => true) {
         for (const name of holders.keys()) if (isDropped(name)) holders.delete(name);
       },

@@ -15,7 +15,7 @@ interface ScrollTarget {
 
 export interface FluentFormHandle {
   scrollToTop(): void;
-  /** Waits for a folded group until its host has opened it. */
+  /** If the target is a collapsed group, waits until the host has expanded the group. */
   scrollToWidget(target: ScrollTarget): Promise<void>;
 }
 
@@ -56,7 +56,7 @@ export function useScrollToWidget({
 
   const scrollToWidget = useEvent((target: ScrollTarget) => {
     if (isOpen(target)) return scroll(target);
-    // Nobody waits for ever for a place that isn't wanted any more.
+    // Resolves the previous request to scroll, since a new one replaces it.
     waiting.current?.resolve();
     return new Promise<void>((resolve) => {
       waiting.current = { target, resolve };

@@ -32,14 +32,14 @@ export interface EntryActions {
   ): Promise<LookupOutcome>;
 }
 
-/** A choice is refused when nothing is known of its account, and overtaken by another change. */
+/** How selecting a payee ended: `refused` if no bank account exists, `overtaken` by a later change. */
 export type LookupOutcome = 'taken' | 'refused' | 'overtaken';
 
 interface AddEntryProps {
   item: AddEntryItem;
   rowKey: string;
   position: number;
-  /** Of the field. */
+  /** The name of the form field that contains the payments. */
   name: string;
   actions: EntryActions;
   errors?: ShownErrors;
@@ -47,7 +47,7 @@ interface AddEntryProps {
   isCanadianView: boolean;
 }
 
-/** One payment. A key in it draws no other. */
+/** One payment. Typing in a payment doesn't render the others again. */
 export const AddEntry = memo(function AddEntry({
   item,
   rowKey,
@@ -61,7 +61,7 @@ export const AddEntry = memo(function AddEntry({
   const type = item.type.value || ENTRY_TYPE.MANUAL;
   const lookup = LOOKUP_OF_TYPE[type];
   const [chosen, setChosen] = useState<Chosen | null>(() => readStored(item, lookup));
-  /** Whom the entry pays while the account of somebody else is on its way. */
+  /** The stored payee, while the account of a newly selected one is still loading. */
   const paid = useRef(chosen);
   const pay = (payee: Chosen | null) => {
     paid.current = payee;
@@ -164,7 +164,7 @@ export const AddEntry = memo(function AddEntry({
   );
 });
 
-/** An entry keeps only the id of whom it pays. The account's name stands in for them. */
+/** An entry stores only the payee's id, so the name on the bank account is shown instead. */
 function readStored(item: AddEntryItem, lookup?: LookupKey) {
   const id = lookup && item[lookup].value;
   return id ? { id, name: item.receivingName.value } : null;

@@ -23,7 +23,7 @@ import './texts';
 interface AddEntryGroupProps extends AddEntryCheckProps {
   fieldModel: AddEntryFieldModel;
   onChange: (items: readonly AddEntryItem[]) => void;
-  /** Turns every control off. */
+  /** Whether no payment can be added, changed or removed. */
   isDisabled?: boolean;
 }
 
@@ -41,11 +41,11 @@ export function AddEntryGroupContainer({
   const items = fieldModel.value ?? NO_ITEMS;
   const rows = useRowChanges(items, onChange);
   const actions = useEntryActions(rows);
-  // The page's address tells whose payments it is about.
+  // The page's address ends with "aft" if the payments are Canadian.
   const [isCanadianView] = useState(() => location.hash.endsWith('aft'));
   const shown = readShownErrors(fieldModel, isDebitCreditBalanced);
   const errorsKey = JSON.stringify(shown);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same errors draw no entry anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: equal errors stay the same object, so that no entry is rendered again.
   const errors = useMemo(() => shown, [errorsKey]);
 
   const add = useEvent(() => {
@@ -85,9 +85,9 @@ export function AddEntryGroupContainer({
 AddEntryGroupContainer.displayName = 'AddEntryGroupContainer';
 AddEntryGroupContainer.validate = validateAddEntryItems;
 
-/** What entries do, each by its key: others may come and go while a bank is asked. */
+/** The actions of entries by key, since an entry's index may change while a bank account loads. */
 function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): EntryActions {
-  /** The newest question about a bank account of each entry. */
+  /** The latest request for a bank account, by the entry's key. */
   const questions = useRef(new Map<string, object>());
   const update = useEvent((key: string, change: (item: AddEntryItem) => AddEntryItem) => {
     const position = rows.rowKeys.indexOf(key);
@@ -126,7 +126,7 @@ function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): 
           return 'taken';
         } catch (error) {
           if (!isNewest()) return 'overtaken';
-          // The person has heard of a request that failed, but not of an answer without an account.
+          // Reports a response without an account. The user already knows about a failed request.
           if (error instanceof Error) Modal.error({ content: explainFailure(error).join(' ') });
           return 'refused';
         }

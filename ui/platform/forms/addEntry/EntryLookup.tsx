@@ -9,7 +9,7 @@ import { capitalize } from '../../core/text/stringUtils';
 import type { LookupKey } from './addEntryTypes';
 import './texts';
 
-/** Whom a payment goes to, or where it comes from. */
+/** The bank, employee or vendor that the user has selected for a payment. */
 export interface Chosen {
   id: string | number;
   name?: string;

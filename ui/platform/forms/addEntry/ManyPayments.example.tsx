@@ -14,7 +14,7 @@ export function FiftyPayments() {
   return <AddEntryGroupContainer name="many" fieldModel={{ value }} onChange={setValue} />;
 }
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'A key among 50 payment entries': () =>

@@ -40,7 +40,7 @@ function PaymentsForm({
   );
 }
 
-/** "Harbor Savings" takes three seconds to tell its account, and "Yard Workers’ Union" is in doubt. */
+/** The account of "Harbor Savings" loads for three seconds, that of "Yard Workers’ Union" has a warning. */
 export const Payments = () => <PaymentsForm count={1} />;
 
 export const WithErrors = () => <PaymentsForm count={1} countryId="CAN" areErrorsShown />;

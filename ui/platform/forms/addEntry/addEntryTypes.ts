@@ -7,7 +7,7 @@ export const ENTRY_FIELDS = {
   ABA: 'aba',
   DC: 'dc',
   ACCOUNT: 'account',
-  /** Of the bank account; the type of the entry is in "type". */
+  /** The type of the bank account. The type of the entry is in "type". */
   BANK_ACCOUNT_TYPE: 'entryType',
   RECEIVING_NAME: 'receivingName',
   ADDENDA: 'addenda',
@@ -18,14 +18,14 @@ export const ENTRY_FIELDS = {
 
 export const CANADA = 'CAN';
 
-/** In the order in which they are checked. */
+/** The cells of an entry, in the order in which they are validated. */
 export const CELL_KEYS = [
   ...(['dc', 'amount', 'type', 'bank', 'employee', 'vendor'] as const),
   ...(['aba', 'account', 'entryType', 'receivingName', 'addenda'] as const),
 ];
 export type CellKey = (typeof CELL_KEYS)[number];
 
-/** The cells in which somebody to pay is looked up, by the type of the entry. */
+/** The cell in which the user looks up the payee, by the type of the entry. */
 export const LOOKUP_OF_TYPE: Record<string, LookupKey | undefined> = {
   [ENTRY_TYPE.BANK]: 'bank',
   [ENTRY_TYPE.EMPLOYEE]: 'employee',
@@ -40,7 +40,7 @@ interface ServerMessage {
 }
 
 export interface AddEntryCell {
-  /** Amounts are in the user's notation. */
+  /** The text of the cell. Amounts are in the user's number format. */
   value: string;
   isRequired?: boolean;
   isHasError?: boolean;
@@ -50,7 +50,7 @@ export interface AddEntryCell {
   messages?: ServerMessage[];
 }
 
-/** A payment, with all that is needed to draw it: the service stores it so. */
+/** A payment with all that is needed to render it. The service stores payments in this form. */
 export type AddEntryItem = Record<CellKey, AddEntryCell>;
 
 export interface ReceivingBankInfo {
@@ -61,5 +61,5 @@ export interface ReceivingBankInfo {
   name?: string;
 }
 
-/** Whether a message doubts the bank's data. */
+/** Whether the message is a warning or an error about the bank account. */
 export const isDoubt = ({ severity }: ServerMessage) => severity === 'WARN' || severity === 'ERROR';

@@ -4,23 +4,23 @@ import { type AddEntryItem, DEBIT_CREDIT_TYPE } from './addEntryTypes';
 
 const { CREDIT, DEBIT } = DEBIT_CREDIT_TYPE;
 
-/** Whole cents, which add up exactly; NaN for what is no amount. */
+/** An amount in whole cents, which add up exactly. `NaN` if the text isn't a number. */
 const toCents = (amount: string) => Number(roundToText(pnum(amount), 2).replace('.', ''));
 
-/** What the debits come to beyond the credits, in cents. */
+/** The sum of the debits minus the sum of the credits, in cents. */
 const sumUp = (items: readonly AddEntryItem[], read: (amount: string) => number) =>
   items.reduce(
     (sum, { dc, amount }) => sum + (dc.value === DEBIT ? 1 : -1) * read(amount.value),
     0,
   );
 
-/** What a new entry needs to balance the others. */
+/** The amount that a new entry needs to balance the others, and whether it is a debit or a credit. */
 export function getBalancedDCValues(items: readonly AddEntryItem[]) {
   const cents = sumUp(items, (amount) => toCents(amount) || 0);
   if (!cents) return { dc: CREDIT, amount: '' };
   return { dc: cents > 0 ? CREDIT : DEBIT, amount: fnum(Math.abs(cents) / 100) };
 }
 
-/** An amount that can't be read leaves the entries unbalanced. */
+/** Whether debits equal credits. A text that isn't a number leaves the entries unbalanced. */
 export const isBalanced = (items: readonly AddEntryItem[]) =>
   items.length > 1 && Boolean(items.at(-1)?.amount.value) && sumUp(items, toCents) === 0;

@@ -28,17 +28,17 @@ const clearAccount = (item: AddEntryItem): AddEntryItem => ({
   entryType: { ...item.entryType, value: ACCOUNT_TYPE.CHECKING, isReadOnly: false },
 });
 
-/** Whether an amount is short enough to be taken. */
+/** Whether an amount has few enough digits to be accepted. */
 export function isAmountTaken(text: string) {
   const [whole = ''] = fnum(text, false).split(User.locale?.decimal_separator || '.');
   return whole.length <= MOST_DIGITS;
 }
 
-/** An amount as money is written. What is no number stays, for the person to mend. */
+/** Formats an amount. A text that isn't a number stays as it is, for the user to correct. */
 export const formatAmount = (text: string) =>
   text.trim() && !Number.isNaN(pnum(text)) ? fnum(text) : text;
 
-/** Whom an entry of the other type paid isn't shown any more, so it isn't paid, either. */
+/** Changes an entry's type and removes the previous payee, since the new type doesn't show it. */
 export function changeType(item: AddEntryItem, type: string) {
   const changed = changeCell(clearAccount(item), 'type', { value: type });
   for (const key of LOOKUP_KEYS) {
@@ -52,8 +52,8 @@ export const clearLookup = (item: AddEntryItem, key: LookupKey) =>
   changeCell(clearAccount(item), key, { value: '', messages: [] });
 
 /**
- * Takes the bank account of whoever was chosen. Without doubts nobody needs to change it. A name that
- * was typed since the choice stays.
+ * Fills in the bank account of the selected payee. The user can edit the account only if the service has
+ * doubts about it. A name that the user has typed since the selection stays.
  */
 export function fillAccount(
   item: AddEntryItem,

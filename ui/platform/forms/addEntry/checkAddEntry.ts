@@ -22,7 +22,7 @@ import '../../components/lookups/texts';
 
 export interface AddEntryCheckProps {
   name: string;
-  /** The debits have to equal the credits. */
+  /** Whether the debits have to equal the credits. */
   isDebitCreditBalanced?: boolean;
   countryId?: string;
 }
@@ -42,24 +42,24 @@ const LABELS: Record<CellKey, string> = {
 };
 const getLabel = (key: CellKey) => capitalize(localize(LABELS[key]));
 
-/** What is said of numbers that no Canadian bank has, by cell. */
+/** Errors for numbers that are invalid for Canadian banks, by cell. */
 const CANADIAN_ERRORS = { aba: 'core.invalidEFT', account: 'core.invalidAccountEFT' } as const;
 export type CanadianCell = keyof typeof CANADIAN_ERRORS;
 
-/** Earlier versions have stored whom an entry paid before it got its type. */
+/** Whether a cell has a payee of another type than the entry, as earlier versions could store. */
 const isLeftover = ({ type }: AddEntryItem, key: CellKey) =>
   LOOKUP_KEYS.some((lookup) => lookup === key) && LOOKUP_OF_TYPE[type.value] !== key;
 
 const isOpen = ({ isRequired, value }: AddEntryCell) => Boolean(isRequired) && value === '';
 
-/** Numbers that came from the bank aren't doubted. */
+/** Whether a number is invalid for Canadian banks. Read-only numbers of the service aren't checked. */
 function isWrongInCanada(key: CanadianCell, { value, isReadOnly }: AddEntryCell) {
   if (isReadOnly) return false;
   const isRight = key === 'aba' ? /^0.{8}$/.test(value) : /^.{7,12}$/.test(value);
   return !isRight || !isNumericString(value);
 }
 
-/** What is wrong with a list of payments, by field. */
+/** Returns the errors in a list of payments, by field. */
 export function validateAddEntryItems({
   items,
   props: { name, isDebitCreditBalanced, countryId },
@@ -99,7 +99,7 @@ export function validateAddEntryItems({
   return errors;
 }
 
-/** Which kinds of errors a form shows. One of a kind marks all fields that have it. */
+/** The types of errors that the form shows. Each type marks all fields that have such an error. */
 export interface ShownErrors {
   isRequired: boolean;
   aba: boolean;
@@ -113,7 +113,7 @@ export interface AddEntryFieldModel {
   _display?: { isErrorVisible?: boolean; errors?: readonly { errorCode?: string }[] };
 }
 
-/** Nothing while the form doesn't show its errors. */
+/** Returns `undefined` while the form doesn't show its errors. */
 export function readShownErrors(
   { value, _display = {} }: AddEntryFieldModel,
   isDebitCreditBalanced?: boolean,

@@ -20,7 +20,7 @@ const cell = (value = '', isRequired = false, more?: Partial<AddEntryCell>): Add
   ...more,
 });
 
-/** A new last entry, which balances the others. In Canada the first one pays from a bank. */
+/** A new payment that balances the others. In Canada, the first one always has the type "bank". */
 export function createEntry(items: readonly AddEntryItem[], countryId?: string): AddEntryItem {
   const isCanada = countryId === CANADA;
   const isFirstInCanada = isCanada && !items.length;

@@ -19,7 +19,7 @@ import './texts';
 
 const TYPE = CUSTOM_FORM_FIELD_TYPE;
 
-/** A field's value as paper would show it. */
+/** Renders a field's value as it appears on the page. */
 export function CellFactory({ field }: { field: CustomFormField }) {
   const { type, value, list, size } = field;
   if (!type) return null;
@@ -74,13 +74,13 @@ CellFactory.displayName = 'CellFactory';
 const getName = (value: CustomFormField['value']) =>
   (value as ChosenRecord | null)?.display_name ?? '';
 
-/** What was typed into a list that takes new entries is none of them. */
+/** The text of the selected entry. If the list accepts new entries, the value may be a typed text. */
 function findInList({ list, allow_new }: CustomFormField, id: unknown) {
   const entry = list?.items?.find((item) => isSameId(item.id, id));
   return entry ? (entry.value ?? '') : allow_new ? String(id ?? '') : '';
 }
 
-/** The mark of a check box or radio button. */
+/** The mark of a checkbox or radio button. */
 export const PreviewFieldBool = ({ checked, type }: { checked: boolean; type: string }) => (
   <div
     className={`c-preview-field__${type === TYPE.CHECKBOX ? 'checkbox' : 'radio'} m-${checked ? '' : 'not-'}checked`}
@@ -90,7 +90,7 @@ export const PreviewFieldBool = ({ checked, type }: { checked: boolean; type: st
 );
 PreviewFieldBool.displayName = 'PreviewFieldBool';
 
-/** Who has signed, or their handwriting; the field's name while nobody has. */
+/** The signature, or the signer's name. Shows the field's name until the field is signed. */
 export function WetFieldPreview({ field }: { field: CustomFormField }) {
   const { value, name, size, signatureImg, signedBy, signedAt } = field;
   if (!readWhole(value)) return name;

@@ -38,7 +38,7 @@ test.each([
 ])('a %s that is stored as %j reads %j', (type, value, expected) => {
   const [field] = read({ type, value });
   expect(field.value).toBe(expected);
-  // What nobody has changed is sent as it came.
+  // Unchanged values are sent as they were received, except for times and checkboxes.
   if (type !== 'TIME' && type !== 'CHECKBOX') {
     const sent = model.buildPageData({ number: 1, fields: [field] }).fields[0]?.value;
     expect(sent).toBe(type === 'RADIO_BUTTON' ? 12 : expected);
@@ -66,7 +66,7 @@ test('lists, profiles and cost centers are drawn by what they are', () => {
     { renderType: 'PROFILE', value: { id: 5 } },
   ]);
   expect(fields[2]?.title).toBe('Browse and select holiday profile');
-  // The service's record may be read again.
+  // The service's record stays unchanged, since it may be read again.
   expect(record.items).toHaveLength(3);
 });
 
@@ -103,7 +103,7 @@ test('a group of buttons has one value, also when phones have a copy of it', () 
   expect(model.validateFieldModel(open, open[1])).toEqual(['field required']);
   const filled = read({ ...button, name: 'q1', value: '7' }, { ...button, name: 'q1_mobile' });
   expect(model.validateFieldModel(filled, filled[1])).toBeUndefined();
-  // There may be no others than the copies.
+  // The copies of the buttons for phones are also valid on a page without the original buttons.
   const copies = read({ ...button, name: 'q_mobile', value: 7 }, { ...button, name: 'q_mobile' });
   expect(model.validateFieldModel(copies, copies[1])).toBeUndefined();
 
@@ -112,7 +112,7 @@ test('a group of buttons has one value, also when phones have a copy of it', () 
   for (const { fields = [] } of [model.buildPageData(page), model.buildPageDataForHR(page)]) {
     expect(fields.map(({ value }) => value)).toEqual([1, 1]);
   }
-  // Screens may have written it as a text.
+  // A value that a screen has set as a text is sent as a number.
   const typed = { number: 1, fields: group.map((field) => ({ ...field, value: '1' })) };
   expect(model.buildPageDataForHR(typed).fields).toMatchObject([{ value: 1 }, { value: 1 }]);
 });

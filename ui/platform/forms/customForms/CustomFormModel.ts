@@ -16,10 +16,10 @@ interface StoredForm {
   items?: { created: string | number; [field: string]: unknown }[];
 }
 
-/** Its fields' values are read in another way. */
+/** Scanned forms define `getFieldValue` with other parameters than the base class. */
 const Transformer = BaseTransformer as new () => Omit<BaseTransformer, 'getFieldValue'>;
 
-/** Scanned forms: what screens draw and edit, what is wrong with it, and what is sent. */
+/** Converts scanned forms for the screens, validates them, and creates what is sent to the service. */
 class CustomFormModelClass extends Transformer {
   requiredValidation = checks.requiredValidation;
   maxLengthValidation = checks.maxLengthValidation;
@@ -42,7 +42,7 @@ class CustomFormModelClass extends Transformer {
   buildPageData = buildPageData;
   buildPageDataForHR = buildPageDataForHR;
 
-  /** Each with those that were filled in, the newest first. */
+  /** Adds the template to each form that was filled in, and sorts these forms from new to old. */
   customForms({ forms }: { forms: readonly StoredForm[] }) {
     return forms.map((form) => {
       if (!form.items) return form;
@@ -51,7 +51,7 @@ class CustomFormModelClass extends Transformer {
     });
   }
 
-  /** Callers have something of their own in the first place. */
+  /** The first argument is unused, but existing callers pass one. */
   customForm(_: unknown, form: ServerForm): CustomForm {
     return readCustomForm(form);
   }

@@ -29,7 +29,7 @@ export const ThreeHundredFields = () => (
   />
 );
 
-// `npm run bench` runs and prints these.
+// `npm run bench` runs these measurements and prints the results.
 Object.assign(window, {
   measurements: {
     'A pinch step over 300 fields': () => {

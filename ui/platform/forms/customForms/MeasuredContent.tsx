@@ -3,14 +3,14 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { PageSize } from './customFormTypes';
 
 interface PreviewContentProps {
-  /** Called with the size at 100%, and whenever that changes. */
+  /** Called with the content's size at 100% zoom, and again whenever this size changes. */
   onMeasure: (size: PageSize) => void;
-  /** Called with whether pictures are still to come. */
+  /** Called with whether pictures are still loading. */
   onWait: (isWaiting: boolean) => void;
   children: ReactNode;
 }
 
-/** Content that is a page by itself, and as large as it needs to be. */
+/** Renders content in place of a page's picture. The page is as large as the content. */
 export function MeasuredContent({ onMeasure, onWait, children }: PreviewContentProps) {
   const root = useRef<HTMLDivElement>(null);
   const measure = useEvent(() => {
@@ -28,7 +28,7 @@ export function MeasuredContent({ onMeasure, onWait, children }: PreviewContentP
     observer.observe(root.current);
     return () => observer.disconnect();
   }, [measure]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other content brings other pictures.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other content has other pictures.
   useEffect(report, [children, report]);
 
   return (

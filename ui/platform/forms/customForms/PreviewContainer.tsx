@@ -8,41 +8,41 @@ export interface PreviewPage {
 }
 
 export interface PreviewProps {
-  /** What is drawn on the page's picture. */
+  /** The fields that are rendered on top of the page's picture. */
   fields?: readonly CustomFormField[];
   imageUrl?: string;
   /** The document's pages, and the number of the one that is shown. */
   pages?: readonly PreviewPage[];
   selectedIndex?: number;
   onPageSelect?: (number: number) => void;
-  /** Marks pages in the list. */
+  /** Marks the pages with errors in the menu of pages. */
   errors?: Pick<CustomFormErrorSummary, 'pages'>;
   highlightedFieldId?: number;
   /** Content in place of a page's picture, or over it. */
   children?: ReactNode;
-  /** Shows that pictures are still loading. */
+  /** Whether a spinner is shown until all pictures are loaded. */
   isWaitForContentLoaded?: boolean;
   onImagePreviewFailure?: () => void;
   withBackground?: boolean;
-  /** A shadow around the page. */
+  /** Whether the page has a shadow. */
   withPaperEffect?: boolean;
-  /** Draws something beside the controls. */
+  /** Renders additional content beside the controls for zooming and changing the page. */
   renderFormExternalLink?: () => ReactNode;
   isMobileOnlyContainer?: boolean;
   isDisabled?: boolean;
 }
 
 interface PreviewContainerProps extends PreviewProps {
-  /** Of the page in px; content is measured. */
+  /** The page's size in px. If there are `children`, their size is measured. */
   size?: PageSize;
-  /** Called with the field that was tapped. */
+  /** Called with the field that the user has clicked. */
   onFiledClick?: (field?: CustomFormField) => void;
-  /** Begins at 100% in place of fitting the page into its place. */
+  /** Whether the page starts at 100% zoom instead of being fitted to the available width. */
   normalizeToFullScale?: boolean;
   ref?: Ref<{ scrollUpToHighlightedField(): void }>;
 }
 
-/** One page of a document, as large as one wants it. */
+/** One page of a document, which the user can zoom. */
 export function PreviewContainer({
   size,
   onFiledClick,

@@ -9,7 +9,7 @@ import './PreviewField.css';
 
 const { CHECKBOX, LABEL, RADIO_BUTTON, TEXT } = CUSTOM_FORM_FIELD_TYPE;
 
-/** Marks are drawn in one size, whatever the field's. */
+/** The size of checkboxes and radio buttons in px, whatever the size of the field. */
 const MARK_SIZES: Record<string, number> = { [CHECKBOX]: 16, [RADIO_BUTTON]: 18 };
 
 interface PreviewFieldProps {
@@ -18,13 +18,13 @@ interface PreviewFieldProps {
   /** Called with the field's element. */
   getRef?: (element: HTMLElement | null) => void;
   isMobileOnlyContainer?: boolean;
-  /** The whole preview is. */
+  /** Whether the whole preview is disabled. */
   isDisabled?: boolean;
-  /** Whoever taps it can do something with it. */
+  /** Whether the user can click the field. */
   isTappable?: boolean;
 }
 
-/** A field where its box is printed, with its value. Zooming draws none anew. */
+/** Renders a field with its value at its position on the page. Zooming doesn't render it again. */
 export const PreviewField = memo(function PreviewField({
   field,
   isHighlighted = false,
@@ -33,7 +33,7 @@ export const PreviewField = memo(function PreviewField({
   ...container
 }: PreviewFieldProps) {
   const { id, type, renderType, label, label_size, position, size } = field;
-  // Who fills a form in has nothing to press on a printed text.
+  // Employees who fill in a form can't click the texts that are part of the form.
   const isPrinted = type === LABEL && !field._access?.formItemEditable;
   const isButton = isTappable && !field.disabled && !isPrinted;
   const mark = type === renderType ? MARK_SIZES[type] : undefined;
@@ -68,7 +68,7 @@ export const PreviewField = memo(function PreviewField({
 });
 PreviewField.displayName = 'PreviewField';
 
-/** A label that the paper has already is read aloud only, and keeps its room. */
+/** If the page already contains the label, only screen readers see it, but it still takes up space. */
 function Label({ field, size }: { field: CustomFormField; size: PageSize }) {
   const { label, hide_label_on_form } = field;
   return (
@@ -113,7 +113,7 @@ export function PreviewFieldValue({
     ...getFieldFontStyle(field, 'field'),
   };
   const value: ReactNode = (
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: nothing is pressed here.
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only stops clicks from bubbling.
     <span
       className={classNames(
         'c-preview-field__value',
@@ -121,7 +121,7 @@ export function PreviewFieldValue({
         hasTooltip && 'm-with-tooltip',
       )}
       style={style}
-      // A press is meant for the button, not for what explains it.
+      // A click activates the button, and doesn't open the tooltip.
       onClick={isButton ? endForComponents : undefined}
       aria-description={hasTooltip ? field.tooltip : undefined}
     >

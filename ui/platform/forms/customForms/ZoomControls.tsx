@@ -15,7 +15,7 @@ export const PREVIEW_TRACKING_IDS = {
   PAGE: 'eb8c9be4-6c64-42a0-bf03-0b51a49457e0',
 } as const;
 
-/** Fingers zoom by themselves, so phones need no buttons for it. */
+/** Buttons for zooming. Phones don't show them, since the user can zoom with two fingers. */
 export const ZoomControls = ({ zoom, isDisabled }: { zoom: PageZoom; isDisabled: boolean }) => (
   <div className="c-preview-controls">
     <div className="c-preview-controls__scale">

@@ -15,7 +15,7 @@ const TYPE = CUSTOM_FORM_FIELD_TYPE;
 const isRecord = (value: Value): value is ChosenRecord =>
   typeof value === 'object' && value !== null;
 
-/** All buttons of a group send the same value: what the chosen one gives, or null. */
+/** Gives all radio buttons of a group the same value: that of the selected button, or null. */
 function spreadOverGroups<Entry extends { value?: Value }>(
   fields: readonly CustomFormField[],
   entries: readonly Entry[],
@@ -33,10 +33,10 @@ function spreadOverGroups<Entry extends { value?: Value }>(
   });
 }
 
-/** A choice that came without its name is kept by its id. */
+/** The id of a selected record. The service may have sent the id alone. */
 const readChoice = (value: Value) => (isRecord(value) ? value.id : value) || null;
 
-/** What a page sends when its employee has filled it in. */
+/** The payload of a page that the employee has filled in. */
 export function buildPageData({ number, fields }: CustomFormPage) {
   const entries = fields.map(({ id, value, renderType }) => {
     const isChoice = renderType === TYPE.COST_CENTER || renderType === TYPE.PROFILE;
@@ -53,7 +53,7 @@ export function buildPageData({ number, fields }: CustomFormPage) {
   };
 }
 
-/** What a page sends when the HR department has. */
+/** The payload of a page that the HR department has filled in. */
 export function buildPageDataForHR<Page extends Partial<CustomFormPage>>(page: Page) {
   const { number, fields } = page;
   if (!fields) return page;
@@ -96,6 +96,6 @@ function describeChoice({ type, renderType, list }: CustomFormField, value: Valu
     };
   }
   if (!list?.items) return { value };
-  // An emptied list stays empty: its default was for who hadn't seen it.
+  // If the user has cleared `value`, it is sent empty, without falling back to the field's default.
   return { value, list: { ...list, items: dropBlankItems(list.items) } };
 }

@@ -14,7 +14,7 @@ import {
 } from './customFormTypes';
 import { sortPages } from './readCustomForm';
 
-/** What is wrong with a field, or nothing. */
+/** The codes of a field's errors, `undefined` if there are none. */
 type Codes = readonly string[] | undefined;
 type Checked = Pick<CustomFormField, 'type' | 'required' | '_access'> & Partial<CustomFormField>;
 
@@ -24,7 +24,7 @@ const MISSING: Codes = ['required'];
 const NIN_LETTERS = /[A-CEGHJ-PR-TW-Z][A-CEGHJ-NPR-TW-Z]/.source;
 const NINE_DIGITS = /|\d{3} \d{3} \d{3}|\d{9}/.source;
 
-/** An empty value fits all but the last. */
+/** Patterns for the ids and email addresses in forms. Only the last one refuses an empty text. */
 export const CUSTOM_FORM_PATTERNS = {
   SSN_REGEXP: /^(|\d{3}-\d\d-\d{4}|\d{9})$/,
   SIN_REGEXP: /^(|\d{3}-\d{3}-\d{3}|\d{9})$/,
@@ -46,11 +46,11 @@ const PATTERNS: Record<string, RegExp> = {
   EMAIL: CUSTOM_FORM_PATTERNS.EMAIL_REGEXP,
 };
 
-/** 0 is a value here. */
+/** 0 counts as a value. */
 const isEmpty = (value: unknown) => !value && value !== 0;
 const isMasked = (value: unknown) => String(value).includes('*');
 
-/** Whether the person has to fill a field in, or would have to if it weren't read-only. */
+/** Whether the field has to be filled in. `isReadOnly` includes fields that the user can't edit. */
 function mustBeFilled({ required, _access }: Checked, isReadOnly: boolean, isSkipped: boolean) {
   if (!required || isSkipped) return false;
   return _access?.edit || (isReadOnly && !_access?.skip_sign_field_validation);
@@ -64,7 +64,7 @@ export function requiredValidation(
 ): Codes {
   if (!mustBeFilled(field, isReadOnly, isSkipped)) return undefined;
   const isBlank = typeof value === 'string' && !value.trim();
-  // An open signature is 0.
+  // A signature field that isn't signed has the value 0.
   const isUnsigned = field.type === TYPE.SIGN && value === 0;
   return isEmpty(value) || isBlank || isUnsigned ? MISSING : undefined;
 }
@@ -97,12 +97,12 @@ export function validateListRequired(
   const chosen = getListedId(type, value);
   const item = list.items.find(({ id }) => isSameId(id, chosen));
   if (item) return requiredValidation(field, item.value, isReadOnly, isSkipped);
-  // What was typed into a list that takes new entries is none of them.
+  // If the list accepts new entries, any text is valid.
   if (allow_new && !isEmpty(value)) return undefined;
   return required && !isSkipped && !_access?.skip_sign_field_validation ? MISSING : undefined;
 }
 
-/** Forms can have a copy of a group for phones and one for others: either will do. */
+/** The name that a group's copies for phones and desktops share. Either copy can be filled in. */
 const getGroupName = (name = '') => name.replace('_mobile', '').replace('_desktop', '');
 
 export function validateRadioButtonGroup(
@@ -153,7 +153,7 @@ const CAN_BE_REQUIRED = new Set<string>([
 ]);
 const HAS_LENGTH = new Set<string>([TYPE.TEXT, TYPE.CHAR, TYPE.SYSTEM_ACCOUNT]);
 
-/** The first thing that is wrong with a field. */
+/** Returns the first error of a field. */
 export function validateFieldModel(
   fields: readonly CustomFormField[],
   field?: CustomFormField,
@@ -185,11 +185,11 @@ export function validateFieldModel(
 interface CheckedForm {
   pages: readonly CustomFormPage[];
   contacts?: readonly { fieldId: number; contacts?: readonly unknown[] }[];
-  /** Those that a rule of the form has turned off. */
+  /** Whether a rule of the form has disabled a field, by the field's id. */
   disabledFields?: Readonly<Record<number, boolean>>;
 }
 
-/** What is still wrong before a form is sent. */
+/** The errors in a form that is about to be sent. */
 export function checkModelErrors({
   pages,
   contacts = [],
@@ -220,7 +220,7 @@ interface AnsweredField {
 export const buildErrors = ({ user_messages }: Partial<AnsweredField>) =>
   user_messages?.map(({ text }) => text);
 
-/** What the service says to a form that was sent. */
+/** The messages in the service's response to a form that was sent. */
 export function checkErrors(answer: {
   pages?: readonly { number: number; fields?: readonly AnsweredField[] }[];
 }): CustomFormErrorSummary<AnsweredField & { errors?: string[] }> {

@@ -1,4 +1,4 @@
-/** Numbers of these kinds are hidden but for their end. Companies define the last ten for themselves. */
+/** Types of ids that are masked except for their end. Companies define the last ten types themselves. */
 export const CUSTOM_FORM_ID_TYPES = {
   NIN: 'NIN',
   SSN: 'SSN',
@@ -18,7 +18,7 @@ export const CUSTOM_FORM_ID_TYPES = {
   OTHER_10: 'OTHER_10',
 } as const;
 
-/** What fields of scanned forms can hold, in the service's words. */
+/** The types of fields in scanned forms. The values are the service's own. */
 export const CUSTOM_FORM_FIELD_TYPE = {
   ...CUSTOM_FORM_ID_TYPES,
   INT: 'INT',
@@ -65,14 +65,14 @@ export interface CustomFormFont {
 
 export interface CustomFormAccess {
   edit?: boolean;
-  /** Nobody can fill it in until it is signed. */
+  /** Whether the field needn't be filled in yet, such as a signature that waits for other fields. */
   skip_sign_field_validation?: boolean;
   formItemEditable?: boolean;
 }
 
 type Id = number | string;
 
-/** A profile, a cost center or the like that was chosen. */
+/** A selected profile, cost center or similar record. */
 export interface ChosenRecord {
   id?: Id | null;
   display_name?: string;
@@ -97,7 +97,7 @@ export interface UserMessage {
   text: string;
 }
 
-/** What the service and the screens call alike. All sizes are those of the page in px. */
+/** What the fields of the service and those of the screens have in common. Sizes are in px of the page. */
 interface SharedField {
   id: number;
   name?: string;
@@ -114,7 +114,7 @@ interface SharedField {
   signedBy?: string;
   signedAt?: string;
   size: PageSize;
-  /** From the page's upper left corner. */
+  /** The distance from the page's upper left corner. */
   position: { x: number; y: number };
   hide_label_on_form?: boolean;
   tooltip?: string;
@@ -136,16 +136,16 @@ export interface ServerField extends SharedField {
   items?: (ListItem & ChosenRecord)[];
 }
 
-/** A field as screens draw and edit it. */
+/** A field as screens render and edit it. */
 export interface CustomFormField extends SharedField {
-  /** The type as which it is drawn, where that isn't its own. */
+  /** The type as which the field is rendered. It can differ from `type`. */
   renderType: string;
   disabled: boolean;
   savedValue?: CustomFormValue;
   items?: ChosenRecord[];
-  /** Of the popup in which a profile is chosen. */
+  /** The title of the popup in which the user selects a profile. */
   title?: string;
-  /** Which cost center it is, from 0. */
+  /** The number in the field's type, counted from 0: "COST_CENTER_2" has the index 1. */
   ccIndex?: number;
   allow_new?: boolean;
   allow_empty?: boolean;
@@ -155,7 +155,7 @@ export interface CustomFormField extends SharedField {
 }
 
 interface SharedPage {
-  /** From 1. */
+  /** The page's number, from 1. */
   number: number;
   _links?: Record<string, string>;
   size?: PageSize;
@@ -191,7 +191,7 @@ export interface CustomForm extends SharedForm {
   pages: CustomFormPage[];
 }
 
-/** What is wrong, page by page. Pages without a word aren't listed. */
+/** The errors and messages of a form by page. Pages without any aren't included. */
 export interface CustomFormErrorSummary<Field = unknown> {
   pages: {
     number: number;
@@ -215,10 +215,10 @@ export const isProfile = (type: string) => type.endsWith('_PROFILE');
 export const isCostCenter = (type: string) => type.startsWith(CUSTOM_FORM_FIELD_TYPE.COST_CENTER);
 export const isIdType = (type: string) => Object.hasOwn(CUSTOM_FORM_ID_TYPES, type);
 
-/** The entry of its list that a field's value names. A pay grade's may have a step: "12|3". */
+/** The id of the selected entry. A pay grade's value may also contain a step, such as "12|3". */
 export const getListedId = (type: string, value: unknown) =>
   type.startsWith(CUSTOM_FORM_FIELD_TYPE.PAY_GRADE) ? String(value ?? '').split('|')[0] : value;
 
-/** Ids come as numbers or as texts. */
+/** Compares ids, which may be numbers or texts. An empty id never matches. */
 export const isSameId = (a: unknown, b: unknown) =>
   String(a ?? '') !== '' && String(a ?? '') === String(b ?? '');

@@ -36,7 +36,7 @@ export function isFieldTooltipShown(
   return type === CUSTOM_FORM_FIELD_TYPE.LABEL ? Boolean(_access?.formItemEditable) : !disabled;
 }
 
-/** Nobody signs before what the signature covers is filled in. */
+/** A signature can't be edited until the required fields that it covers are filled in. */
 export function getSignFieldAccess(
   pages: readonly Pick<CustomFormPage, 'fields'>[],
   { id, _access }: Pick<CustomFormField, 'id' | '_access'>,

@@ -6,17 +6,17 @@ export interface Point {
 interface Gestures {
   onTap(target: Element): void;
   onDoubleTap(point: Point): void;
-  /** Two fingers have begun to move apart or together; returns what follows their moves. */
+  /** Called when two fingers begin to pinch. Returns a callback for their further movements. */
   onPinch(center: Point): (factor: number, center: Point) => void;
 }
 
 /** How long a tap waits for a second one, in ms, and how far off that may be, in px. */
 const DOUBLE_TAP = 300;
 const TAP_DISTANCE = 150;
-/** By how many px the distance between two fingers changes before they pinch: side by side they scroll. */
+/** How many px the distance between two fingers has to change to count as a pinch. Until then, they scroll. */
 const PINCH_START = 10;
 
-/** Listens to taps and pinches; returns what ends that. Scrolling is left to the browser. */
+/** Listens to taps and pinches until the returned function is called. The browser handles scrolling. */
 export function initGestures(element: HTMLElement, gestures: Gestures) {
   const listening = new AbortController();
   const { signal } = listening;
@@ -42,7 +42,7 @@ function listenToTaps(element: HTMLElement, gestures: Gestures, signal: AbortSig
   };
   const handleClick = (event: MouseEvent) => {
     const target = event.target as Element;
-    // Keys and screen readers press once.
+    // A click by keyboard or screen reader counts at once, since it is never part of a double tap.
     if (event.detail === 0) return gestures.onTap(target);
     const point = { x: event.clientX, y: event.clientY };
     if (waiting && isSamePlace(waiting, { point, target })) {
@@ -61,7 +61,7 @@ interface Tap {
   target: Element;
 }
 
-/** Who taps one button after another means each of them. */
+/** Whether two taps form a double tap. Taps on different buttons are separate clicks. */
 const isSamePlace = (a: Tap, b: Tap) =>
   a.target.closest('button') === b.target.closest('button') &&
   getDistance(a.point, b.point) <= TAP_DISTANCE;
@@ -81,7 +81,7 @@ function listenToPinches(element: HTMLElement, gestures: Gestures, signal: Abort
     start ??= distance;
     if (!follow) {
       if (Math.abs(distance - start) < PINCH_START) return;
-      // Without the px that it took to tell, or the page would jump.
+      // Measures the zoom from the fingers' current distance, since the page would jump otherwise.
       start = distance;
       follow = gestures.onPinch(center);
     }

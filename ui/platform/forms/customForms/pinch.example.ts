@@ -1,6 +1,6 @@
 const STEP = 12;
 
-/** Two fingers move apart or together over a page; tells how many ms a step takes until the page stands again. */
+/** Simulates a pinch on a page, and measures how many ms each step takes to render. */
 export function pinch(from: number, to: number) {
   const target = document.querySelector('.c-preview-wrapper') as HTMLElement;
   const { left, top } = target.getBoundingClientRect();

@@ -20,10 +20,10 @@ import './texts';
 
 const TYPE = CUSTOM_FORM_FIELD_TYPE;
 
-/** Numbers with more digits would lose some. */
+/** Numbers with more digits aren't exact in JavaScript, so they stay texts. */
 const EXACT_DIGITS = 15;
 
-/** What screens draw and edit, made of the service's record. */
+/** Converts the service's record of a form for the screens. */
 export function readCustomForm(form: ServerForm): CustomForm {
   const pages = readRecords(form.pages).map(
     ({ number, _links, size, fields }): CustomFormPage => ({
@@ -111,7 +111,7 @@ function readValue({ type, value }: ServerField): CustomFormValue | undefined {
   }
 }
 
-/** What can't be told as a number stays as it was written, the empty text too. */
+/** A text that isn't a number, or would lose digits as a number, stays as it is. */
 function readNumber(value: ServerField['value']) {
   if (typeof value !== 'string' || !value.trim()) return value;
   const isExact = value.replace(/\D/g, '').length <= EXACT_DIGITS;
@@ -124,7 +124,7 @@ export function readWhole(value: unknown) {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** What only some types have. */
+/** The properties that only some types of fields have. */
 function readDetails(server: ServerField): Partial<CustomFormField> {
   const { type, value, signature_key, _links, signatureImg, ein_currency_code } = server;
   if (type === TYPE.MONEY) return { ein_currency_code };
@@ -140,7 +140,7 @@ function readDetails(server: ServerField): Partial<CustomFormField> {
   };
 }
 
-/** Shows the last four characters only. What came masked stays so. */
+/** Masks a value except for its last four characters. A value with "*" is masked already. */
 export function maskInputValue(value: unknown, isMasked = true): string {
   const text = String(value ?? '');
   return isMasked && !text.includes('*') ? getMaskedValue(text) : text;
@@ -180,7 +180,7 @@ function readProfile(server: ServerField): Partial<CustomFormField> {
   };
 }
 
-/** A choice may be told by its id alone. */
+/** Converts a selected value to a record. The service may have sent the id alone. */
 const toRecord = (value: NonNullable<CustomFormValue>): ListItem & ChosenRecord =>
   typeof value === 'object' ? value : { id: typeof value === 'number' ? value : String(value) };
 
@@ -200,7 +200,7 @@ function readCostCenter({ type, list, renderList }: ServerField): Partial<Custom
 function readList(server: ServerField): Partial<CustomFormField> {
   if (!server.list?.items) return {};
   const { type } = server;
-  // The service's record stays as it came.
+  // The list is copied, so that the service's record stays unchanged.
   const list = { ...server.list, items: dropBlankItems(server.list.items) };
   const field = { ...server, list };
   const read = {
@@ -221,7 +221,7 @@ function readList(server: ServerField): Partial<CustomFormField> {
 export const dropBlankItems = (items: readonly ListItem[]) =>
   readRecords(items).filter(({ id }) => id);
 
-/** Puts a blank entry first where one may choose nothing. */
+/** Adds a blank entry at the top if the user may leave the field empty. */
 export function listEmptyValue({ list }: Pick<ServerField, 'list'>) {
   if (list?.allow_empty) list.items?.unshift({ value: null, label: '' });
 }

@@ -1,6 +1,6 @@
 import type { CustomFormField } from './customFormTypes';
 
-/** Line by line, as one reads paper; the service lists fields in the order in which they were made. */
+/** Sorts fields line by line, as the user reads them. The service sorts them by the time of their creation. */
 export function sortForReading<Field extends Pick<CustomFormField, 'position' | 'size'>>(
   fields: readonly Field[],
 ) {
@@ -8,7 +8,7 @@ export function sortForReading<Field extends Pick<CustomFormField, 'position' | 
   for (const field of [...fields].sort((a, b) => a.position.y - b.position.y)) {
     const { position, size } = field;
     const line = lines.at(-1);
-    // What begins above the middle of a line belongs to it.
+    // A field that begins above the middle of a line belongs to that line.
     if (line && position.y < line.bottom) line.fields.push(field);
     else lines.push({ bottom: position.y + size.height / 2, fields: [field] });
   }

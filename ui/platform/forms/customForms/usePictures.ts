@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** How long a picture may take, in ms, before anybody is told that it is loading. */
+/** The time in ms after which a spinner appears while a picture is loading. */
 const PREVIEW_IMAGE_LOAD_DELAY = 150;
 
-/** How far the page's picture, or those in its content, have come. */
+/** The loading state of the page's picture, or of the pictures in its content. */
 export function usePictures(imageUrl: string | undefined, isWaiting: boolean) {
   const [attempt, setAttempt] = useState(0);
   const key = `${attempt} ${imageUrl}`;
@@ -20,7 +20,7 @@ export function usePictures(imageUrl: string | undefined, isWaiting: boolean) {
   }, [isPending, key]);
 
   return {
-    /** Another one draws a new picture. */
+    /** The key of the `<img>`. When it changes, the picture is loaded again. */
     key,
     isSlow: isPending && slowKey === key,
     isBroken: settled.key === key && settled.isBroken,

@@ -3,7 +3,7 @@ import { getScroller } from '../../core/scrolling/scrollGeometry';
 import type { Point } from './initGestures';
 import type { PageZoom } from './usePageZoom';
 
-/** Zooms so that what lies under the fingers stays there. */
+/** Creates the gestures that zoom a page. The content under the user's fingers stays there. */
 export function createZoomGestures(
   canvas: HTMLElement,
   wrapper: HTMLElement,
@@ -11,7 +11,7 @@ export function createZoomGestures(
 ) {
   const getPage = () => (wrapper.firstElementChild ?? wrapper).getBoundingClientRect();
 
-  /** Makes the point of the page that is at `from` the one at `to`. */
+  /** Zooms, and scrolls so that `point` of the page appears at `to` in the window. */
   const zoomTo = (scale: number, point: Point, to: Point) => {
     const factor = getZoom().changeScale(scale);
     const page = getPage();
@@ -25,7 +25,7 @@ export function createZoomGestures(
   };
 
   return {
-    /** From the largest size back to the whole page; from any other to the largest, around the point. */
+    /** Zooms to the maximum around the tapped point. At the maximum, the zoom is reset. */
     onDoubleTap(tapped: Point) {
       const { scale, maxScale, reset } = getZoom();
       if (scale === maxScale) {

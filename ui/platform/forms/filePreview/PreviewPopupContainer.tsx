@@ -20,7 +20,7 @@ export type PreviewType = (typeof PREVIEW_TYPE)[keyof typeof PREVIEW_TYPE];
 type ShownDocument = PreviewDocument & Partial<DocumentMarkup>;
 
 interface PreviewPopupContainerProps extends ShownInPopup {
-  /** Called when the popup opens, and again when that has failed and somebody asks for it. */
+  /** Called when the popup opens, and when the user tries again after a failure. */
   onGetPreviewDocument: () => Promise<ShownDocument>;
   title?: string;
   previewType?: PreviewType;

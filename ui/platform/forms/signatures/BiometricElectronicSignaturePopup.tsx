@@ -26,33 +26,33 @@ import { loadSigningMethod, OUTSIDE_METHOD } from './signingMethod';
 import { useSigning } from './useSigning';
 
 export interface SignaturePopupProps extends SignaturePopupTexts, ShownInPopup {
-  /** Shows the acknowledgment at the top, in place of what to do. */
+  /** Whether the popup begins with what the user acknowledges by signing, and not with instructions. */
   displayAcknowledgment?: boolean;
   acknowledgmentText?: string;
-  /** Writes the acknowledgment for what the person will enter. */
+  /** Returns the acknowledgment for a signature field with the given label. */
   onBuildAcknowledgmentText?: (fieldLabel?: string) => string;
-  /** With an acknowledgment, whether what to do stands below the field. */
+  /** Whether the instructions are shown below the field if the acknowledgment is at the top. */
   isDisplayWarningMessage?: boolean;
-  /** Adds a box that has to be ticked. */
+  /** The label of a checkbox that the user has to select before signing. */
   checkboxMessage?: string;
   signkey?: string;
   signatureType?: string;
   /** The step of a workflow that asks for the signature. */
   wfsId?: string | number;
-  /** A `SIGNATURE_CONTEXT`. */
+  /** One of `SIGNATURE_CONTEXT`. */
   signatureContext?: string;
-  /** What is signed. */
+  /** The id of what the user signs. */
   objectId?: string | number;
-  /** For the document of an outside service. */
+  /** Passed on when a document is created for the external signing service. */
   params?: unknown;
   docusignConfig?: DocusignConfig;
-  /** The popup waits for a promise, and stays open when that rejects. */
+  /** Called after signing. The popup waits for a returned promise, and stays open if it rejects. */
   successClb: (answer: SigningAnswer) => unknown;
   onCancel?: () => void;
   ref?: Ref<{ componentClose(): Promise<void> }>;
 }
 
-/** Asks for a signature: typed, drawn, by finger or face, or with an outside service. */
+/** Lets the user sign by typing, drawing or biometrics, or with an external signing service. */
 export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePopupProps) {
   const { checkboxMessage, signatureContext, objectId, close } = props;
   const load = useCallback(
@@ -63,13 +63,13 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
   const [signature, setSignature] = useState<string | null>('');
   const [isValid, setIsValid] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
-  /** Biometrics come first wherever they can. */
+  /** Whether the user has chosen another method than biometrics, which are offered first. */
   const [isTyping, setIsTyping] = useState(false);
   const [isBiometricsOff, setIsBiometricsOff] = useState(false);
   const signing = useSigning(props);
   const { errors, setErrors, isDisplayErrors, setIsDisplayErrors } = signing;
 
-  /** Once somebody has agreed, nothing is lost by leaving. */
+  /** After the user has agreed, the popup closes without a warning about unsaved changes. */
   const hasAgreed = useRef(false);
   useImperativeHandle(ref, () => ({
     componentClose: () => LeaveGuard.leavePopup({ isDirty: hasAgreed.current ? false : undefined }),

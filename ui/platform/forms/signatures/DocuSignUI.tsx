@@ -19,17 +19,17 @@ export interface SigningSession {
 
 interface DocuSignUIProps extends SigningSession {
   onDocusignSessionEnd?: (status: SigningStatus, type: DocuSignSessionEndType) => unknown;
-  /** Called after every end. */
+  /** Called when the signing has ended, whatever the outcome. */
   onClose: () => void;
 }
 
-/** Of these the service learns by us. */
+/** The outcomes of signing that the client has to report to the service. */
 const REPORTED: readonly string[] = [
   DocuSignSessionEndType.SIGNING_COMPLETE,
   DocuSignSessionEndType.DECLINE,
 ];
 
-/** The outside service's own view, in which a document is signed. */
+/** Embeds the view of the external signing service in which the user signs a document. */
 export function DocuSignUI({
   onDocusignSessionEnd,
   onClose,

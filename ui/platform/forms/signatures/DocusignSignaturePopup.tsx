@@ -21,13 +21,13 @@ export const SIGNING_SESSION_START_RESULT = { SUCCESS: 'success', ERROR: 'error'
 
 const PROGRESS_ID = 'DOCUSIGN_PROGRESS_BAR';
 
-/** What hosts have to say of a signing outside, and want to hear of it. */
+/** The texts and callbacks of a host for signing with the external service. */
 export interface DocusignConfig {
   signingTitle?: string;
   preparingLabel?: string;
   acknowledgment?: string;
   consent?: string;
-  /** Called before the document is prepared; "error" calls it off. */
+  /** Called before the document is prepared. Returning "error" cancels the signing. */
   onSigningSessionStart?: (isStarted: true) => unknown;
   onEnvelopeCreated?: (isLocked?: boolean) => void;
   onSigningSessionEnd?: (status: SigningStatus, type: DocuSignSessionEndType) => unknown;
@@ -39,11 +39,11 @@ interface DocusignSignaturePopupProps extends DocusignConfig {
   signatureContext?: string;
   title?: string;
   confirmBtnLabel?: string;
-  /** Called on every cancel, and after every end. */
+  /** Called when the user cancels, and whenever the signing has ended. */
   onCancel: () => void;
 }
 
-/** Signs a document with the outside service: first the terms, then the document. */
+/** Lets the user sign a document with the external service, after accepting the terms. */
 export function DocusignSignaturePopup(props: DocusignSignaturePopupProps) {
   const { title, signingTitle, onSigningSessionEnd, onCancel } = props;
   const [session, setSession] = useState<SigningSession>();
@@ -79,7 +79,7 @@ export function DocusignSignaturePopup(props: DocusignSignaturePopupProps) {
   );
 }
 
-/** Nothing when the host calls it off. */
+/** Returns `undefined` if the host cancels the signing. */
 async function prepareSession({
   objectId,
   signatureContext,

@@ -15,7 +15,7 @@ interface ElectronicSignaturePopupProps extends SignaturePopupTexts, ShownInPopu
   signkey?: string;
   signatureType?: string;
   wfsId?: string | number;
-  /** The popup waits for a promise, and stays open when that rejects. */
+  /** Called after signing. The popup waits for a returned promise, and stays open if it rejects. */
   successClb: (answer: SigningAnswer) => unknown;
   onCancel?: () => void;
 }

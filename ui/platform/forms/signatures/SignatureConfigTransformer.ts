@@ -6,30 +6,30 @@ import { BaseTransformer } from '../../core/transformers/BaseTransformer';
 import './texts';
 
 export interface SignatureConfigAnswer {
-  /** The method's code. */
+  /** The code of the signing method. */
   signature: string;
   first_name?: string;
   last_name?: string;
   full_name?: string;
 }
 
-/** How the person signs. */
+/** The user's signing method, with the texts for it. */
 export interface SignatureConfig {
-  /** The method's code, also of one that isn't known here. */
+  /** The code of the signing method, which may be unknown to the client. */
   type: string;
-  /** Of the field in which the signature is entered; signing outside has none. */
+  /** The name of the field for the signature. The external signing service has no such field. */
   fieldName?: string;
   fieldLabel?: string;
   fieldType?: 'password' | 'text';
   maxLength: number;
   fullName?: string;
-  /** What to do, as markup. */
+  /** Instructions for the user, as HTML. */
   warnMsg: string;
 }
 
 interface Method {
   fieldName?: string;
-  /** Texts, by key: of the field, and of the method in a sentence. */
+  /** The text key of the signature field's label. `word` names the method within a sentence. */
   label?: string;
   word: string;
   fieldType?: 'text';
@@ -90,7 +90,7 @@ class SignatureConfigTransformerClass extends BaseTransformer {
     };
   }
 
-  /** The service's own words on a failed request. */
+  /** The service's messages about a failed request. */
   transformErrors({ responseJSON }: ServerFailure) {
     const { user_messages = [] } = (responseJSON ?? {}) as ServerFailure;
     return user_messages.map(({ text }) => text).join('. ');

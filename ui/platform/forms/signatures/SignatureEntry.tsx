@@ -13,9 +13,9 @@ import './texts';
 interface SignatureEntryProps {
   config: SignatureConfig;
   signature: string | null;
-  /** What the person may use in its place. */
+  /** The type of biometrics that the user can choose instead of typing or drawing a signature. */
   biometricKind?: BiometricKind;
-  /** Says below the field what to do. */
+  /** Whether instructions are shown below the field. */
   hasInstruction?: boolean;
   onChange: (signature: string | null) => void;
   onSwitch: () => void;
@@ -65,7 +65,7 @@ interface BiometricEntryProps {
   onSwitch: () => void;
 }
 
-/** In place of a field: the phone asks for the rest. */
+/** Shown instead of a field, since the phone itself asks for a fingerprint or the user's face. */
 export const BiometricEntry = ({ config, hasWarning, onSwitch }: BiometricEntryProps) => (
   <>
     <div className="c-touch-id-area">

@@ -14,12 +14,12 @@ import { E_SIGN_PROGRESS_BAR } from './useSigning';
 import './SignaturePopup.css';
 import './texts';
 
-/** What all hosts of a signature popup say. */
+/** The texts that hosts can set in all signature popups. */
 export interface SignaturePopupTexts {
   title?: string;
-  /** What is agreed to, as markup. */
+  /** What the user agrees to, as HTML. */
   message?: string;
-  /** The message was written in the text editor. */
+  /** Whether the message was written in the text editor. */
   isTextEditor?: boolean;
   confirmBtnLabel?: string;
   cancelBtnLabel?: string;
@@ -27,9 +27,9 @@ export interface SignaturePopupTexts {
 }
 
 interface SignaturePopupFrameProps extends SignaturePopupTexts {
-  /** How the person signs is being asked for. */
+  /** Whether the user's signing method is still loading. */
   isLoading: boolean;
-  /** Why that isn't known. */
+  /** The error with which loading the signing method has failed. */
   failure?: unknown;
   onRetry: () => void;
   onAccept: () => void;
@@ -39,7 +39,7 @@ interface SignaturePopupFrameProps extends SignaturePopupTexts {
   children?: ReactNode;
 }
 
-/** The frame of what asks for a signature. */
+/** The title, message and buttons of a signature popup. */
 export function SignaturePopupFrame({
   title,
   message,

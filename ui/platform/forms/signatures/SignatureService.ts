@@ -7,10 +7,10 @@ import {
   SignatureConfigTransformer,
 } from './SignatureConfigTransformer';
 
-/** The token goes with the next request that needs a signature. */
+/** The result of signing. Its token is sent with the next request that needs a signature. */
 export interface SigningAnswer {
   token: string;
-  /** For how many ms the token serves. */
+  /** How long the token is valid, in ms. */
   ttl: number;
   [field: string]: unknown;
 }
@@ -22,7 +22,7 @@ interface SignedObject {
 }
 
 interface Signing extends SignedObject {
-  /** What was typed or drawn, or what a fingerprint has released. */
+  /** The typed or drawn signature, or the secret that the phone has released after biometrics. */
   signature: string | null;
   key?: string;
   signatureType?: string;
@@ -32,7 +32,7 @@ interface Signing extends SignedObject {
 }
 
 class SignatureServiceClass extends DataService {
-  /** How an account signs: the signed-in one, when none is given. */
+  /** Loads the signing method of an account, by default that of the user. */
   async getSignatureConfig({
     aid = User.account_id ?? undefined,
     ...object
@@ -47,7 +47,7 @@ class SignatureServiceClass extends DataService {
     return SignatureConfigTransformer.signatureConfig(answer);
   }
 
-  /** Signs. A refusal rejects with its messages, and shows none. */
+  /** Sends a signature. If the service refuses it, this rejects with the messages, and opens no dialog. */
   async getSignature({
     signature,
     key,

@@ -28,7 +28,7 @@ const TEXTS = {
   successClb: () => {},
 };
 
-/** The way of signing is that of the signed-in person. */
+/** The popups use the signing method of the signed-in user. */
 export const Popups = () => (
   <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }}>
     <StyledButton

@@ -5,7 +5,7 @@ import {
 import { hasFieldErrors } from '../../components/formControls/control/fieldErrors';
 import { WetSignature } from './WetSignature';
 
-/** The drawn signature of a form. */
+/** The form control for a drawn signature. */
 export class WetSignatureControl extends FormItemControl<
   string | null,
   FormItemProps<string | null>
@@ -17,7 +17,7 @@ export class WetSignatureControl extends FormItemControl<
       <WetSignature
         label={this.props.label}
         value={this.state.value}
-        // An open one is marked at once, before anybody has tried to sign.
+        // A missing signature is marked at once, even before the user tries to sign.
         isError={hasFieldErrors(this.state.errors)}
         errorClass="fld-error"
         onChange={this.onChange}

@@ -7,10 +7,10 @@ import { Device } from '../../core/shell/Device';
 import { BIOMETRIC_SIGN_LOCKED_TITLES, type BiometricKind } from './signatureConstants';
 import './texts';
 
-/** What a failed fingerprint or face leaves: to try again, to sign otherwise, or to sign otherwise for good. */
+/** How the user can continue: try again, use another method now, or always use another method. */
 type Outcome = 'again' | 'otherwise' | 'off';
 
-/** Tells why the phone didn't release the secret. Who has only called it off hears nothing. */
+/** Explains why biometrics have failed, unless the user has cancelled them. */
 export function explainBiometricFailure(failure: unknown, kind: BiometricKind): Outcome {
   const outcome = BiometricErrors.isFallbackSelected(failure) ? 'otherwise' : 'again';
   if (BiometricErrors.isLockedWithErrorAttemtsExceeded(failure)) {

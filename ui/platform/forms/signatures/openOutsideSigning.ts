@@ -1,7 +1,7 @@
 import { loadScript } from '../../core/dom/scriptLoader';
 import { getSiteSettings } from '../../core/shell/siteSettings';
 
-/** How the outside service says that a signing has ended. */
+/** How signing with the external service can end. */
 export const DocuSignSessionEndType = {
   SIGNING_COMPLETE: 'signing_complete',
   CANCEL: 'cancel',
@@ -25,23 +25,23 @@ interface SigningKit {
 }
 
 declare global {
-  /** What the outside service's script brings. */
+  /** Defined by the script of the external signing service. */
   var DocuSign: { loadDocuSign(integrationKey: string): Promise<SigningKit> } | undefined;
 }
 
 interface OutsideSigning {
   scriptUrl: string;
   integrationKey: string;
-  /** Where the document is signed. */
+  /** The address at which the document is signed. */
   docUrl: string;
-  /** The element that takes the view. */
+  /** The CSS selector of the element that shows the document. */
   selector: string;
-  /** Whether that element is still there. */
+  /** Whether the element for the document is still on the page. */
   isWanted: () => boolean;
   onEnd: (type: DocuSignSessionEndType) => void;
 }
 
-/** Shows a document of the outside service to be signed. */
+/** Opens a document in the view of the external signing service. */
 export async function openOutsideSigning(signing: OutsideSigning) {
   if (!isTrusted(signing.scriptUrl)) {
     throw new Error('The script for signing comes from a host that the site doesn’t know.');
@@ -56,7 +56,7 @@ export async function openOutsideSigning(signing: OutsideSigning) {
   view.mount(signing.selector);
 }
 
-/** A script can do whatever the person can, so an answer alone doesn't bring one in. */
+/** A script has full access to the page, so only hosts from the site's settings are allowed. */
 function isTrusted(address: string) {
   const { host, protocol } = new URL(address, document.baseURI);
   const isEncrypted = protocol === 'https:' || protocol === location.protocol;

@@ -1,7 +1,7 @@
 import { createMessageTable } from '../../components/LibraryConstants';
 import './texts';
 
-/** What is being signed. Each value is its own name. */
+/** What a signature is for. The service expects these values. */
 export const SIGNATURE_CONTEXT = {
   CUSTOM_FORM_SIGN_HR_ACTION: 'CUSTOM_FORM_SIGN_HR_ACTION',
   CUSTOM_FORM_FIELD: 'CUSTOM_FORM_FIELD',
@@ -14,7 +14,7 @@ export const SIGNATURE_CONTEXT = {
   FORM_I9_SUBMIT: 'FORM_I9_SUBMIT',
   MARKETPLACE_TC_ACCEPT: 'MARKETPLACE_TC_ACCEPT',
 } as const;
-/** What the phone can ask for in place of a secret. */
+/** What the phone can check instead of a typed signature. */
 export const BIOMETRIC_KIND = { TOUCH_ID: 'touchId', FACE_ID: 'faceId' } as const;
 export type BiometricKind = (typeof BIOMETRIC_KIND)[keyof typeof BIOMETRIC_KIND];
 
@@ -33,7 +33,7 @@ export const BIOMETRIC_SIGN_LOCKED_TITLES = createMessageTable({
   faceId: 'core.faceIdSignLockedTitle',
 });
 
-/** The links to another way of signing, by biometric kind or by the name of the method's field. */
+/** Labels of links to another signing method, by biometric kind or by the method's field name. */
 export const SIGN_METHOD_SWITCH_LABELS = createMessageTable({
   touchId: 'core.touchIdForSign',
   faceId: 'core.faceIdForSign',

@@ -4,7 +4,7 @@ import { InlineMessages } from '../../components/messages/InlineMessages';
 import { CheckBox } from '../../components/selection/CheckBox';
 import './texts';
 
-/** What a popup says where its host has no words of its own. */
+/** The default texts of signature popups. */
 export const SIGNATURE_POPUP_DEFAULTS = {
   get confirmBtnLabel() {
     return localize('core.iAgree');
@@ -17,9 +17,9 @@ export const SIGNATURE_POPUP_DEFAULTS = {
   },
 };
 
-/** What a signature popup has to say against what was entered. */
+/** An error in what the user has entered in a signature popup. */
 export interface SignatureError {
-  /** Tells the errors of a popup apart. */
+  /** Identifies the error within the popup. */
   key?: string;
   template: string;
   parameters?: readonly { value?: string | number; name?: string; isFieldLabel?: boolean }[];
@@ -27,7 +27,7 @@ export interface SignatureError {
 
 const CHECKBOX_ERROR_KEY = 'checkboxError';
 
-/** For who signs without having ticked the box. */
+/** Adds the error for a user who signs without selecting the checkbox. */
 export const addCheckboxError = (errors: readonly SignatureError[]) =>
   errors.some(({ key }) => key === CHECKBOX_ERROR_KEY)
     ? errors
@@ -37,7 +37,7 @@ export const removeCheckboxError = (errors: readonly SignatureError[]) =>
   errors.filter(({ key }) => key !== CHECKBOX_ERROR_KEY);
 
 interface AcknowledgmentCheckboxProps {
-  /** Without it there is no box. */
+  /** Without this message, no checkbox is rendered. */
   checkboxMessage?: string;
   isChecked: boolean;
   onCheckbox: (isChecked: boolean) => void;
@@ -63,11 +63,11 @@ export function AcknowledgmentCheckbox({
 interface PopupMessageBlockProps {
   isDisplayErrors: boolean;
   errors: readonly SignatureError[];
-  /** Markup. */
+  /** Instructions or an acknowledgment, as HTML. */
   infoMessage?: string;
 }
 
-/** What is wrong, and what to do. */
+/** The errors and the message at the top of a signature popup. */
 export const PopupMessageBlock = ({
   isDisplayErrors,
   errors,

@@ -43,7 +43,7 @@ test.each([
   expect(config.warnMsg).toContain(text);
 });
 
-/** Answers as the service does; `refuse` may answer in its place. */
+/** Simulates the service. `refuse` can return a different response. */
 function fakeSigning(
   method: string,
   refuse: (request: Request) => Response | undefined = () => undefined,
@@ -161,7 +161,7 @@ test('a finger signs, until the phone has forgotten it', async () => {
   expect(dialog.getByText('Sign with your fingerprint').query()).toBeNull();
 });
 
-/** As slowly as people do: the pad doesn't look at every dot. */
+/** Draws as slowly as a user, since the pad ignores points that follow each other too quickly. */
 const draw = async (canvas: Element, points: [number, number][]) => {
   const { left, top } = canvas.getBoundingClientRect();
   const send = (target: EventTarget, type: string, [x, y]: [number, number]) =>
@@ -189,7 +189,7 @@ const draw = async (canvas: Element, points: [number, number][]) => {
   send(canvas, 'pointerup', rest.at(-1) ?? first);
 };
 
-/** The drawn part of the pad, in px of the page. */
+/** The size of the drawn part of the pad, in CSS px. */
 function measureDrawing() {
   const canvas = document.querySelector('canvas') as HTMLCanvasElement;
   const { data } = canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height) ?? {};
@@ -242,7 +242,7 @@ test('a drawing keeps its shape when the phone is turned, and is sent without it
   expect(values).toEqual([expect.any(String), null]);
   expect(measureDrawing().width).toBeLessThan(0);
 
-  // Who comes back to the field finds what they drew.
+  // When the user returns to the field, the previous signature is visible.
   document.body.replaceChildren();
   await render(<WetSignature label="Signature" value={values[0]} />);
   await vi.waitFor(() => expect(measureDrawing().width).toBeGreaterThan(300));

@@ -5,16 +5,16 @@ import type { SignatureConfig } from './SignatureConfigTransformer';
 import { SignatureService } from './SignatureService';
 import { BIOMETRIC_KIND, type BiometricKind } from './signatureConstants';
 
-/** The method by which documents are signed with an outside service. */
+/** The method by which documents are signed with an external service. */
 export const OUTSIDE_METHOD = 'DOCUSIGN';
 
 export interface SigningMethod {
   config: SignatureConfig;
-  /** Where the person may sign with a finger or their face, too. */
+  /** Set if the user can also sign with biometrics on this phone. */
   biometricKind?: BiometricKind;
 }
 
-/** How the signed-in person signs something. */
+/** Loads how the signed-in user can sign. */
 export async function loadSigningMethod(
   signatureContext?: string,
   signableObjectId?: string | number,
@@ -24,7 +24,7 @@ export async function loadSigningMethod(
   return { config, biometricKind: await findBiometricKind() };
 }
 
-/** Nothing unless this person has set it up on this phone. */
+/** Returns `undefined` unless the user has enabled biometric signing on this phone. */
 async function findBiometricKind() {
   try {
     await BiometricsService.getSupportedBiometryMethod();

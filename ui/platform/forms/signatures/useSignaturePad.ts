@@ -3,7 +3,7 @@ import SignaturePad, { type PointGroup } from 'signature_pad';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 
 const STROKES = { minWidth: 1.5, maxWidth: 3.5 };
-/** Between what was drawn and the edge, in px. */
+/** The minimum distance between a signature and the edge of the pad, in px. */
 const MARGIN = 8;
 
 interface SignaturePadOptions {
@@ -15,8 +15,8 @@ interface SignaturePadOptions {
 }
 
 /**
- * Draws on a canvas that is as wide as its place. How fast and how hard somebody writes tells who they
- * are: of the strokes, only their picture leaves this.
+ * Draws signatures on a canvas that is as wide as its container. The speed and pressure of writing can
+ * identify a person, so only a picture of the strokes is passed on.
  */
 export function useSignaturePad({ wrapper, canvas, value, onChange }: SignaturePadOptions) {
   const pad = useRef<SignaturePad>(undefined);
@@ -56,7 +56,7 @@ export function useSignaturePad({ wrapper, canvas, value, onChange }: SignatureP
     given.current = null;
     pad.current?.clear();
   });
-  // Another drawing doesn't matter: it is the one that was made here.
+  // An empty `value` clears the pad. Any other value is the drawing that the pad already shows.
   useEffect(() => {
     if (!value) clear();
   }, [value, clear]);
@@ -68,7 +68,7 @@ interface Room {
   height: number;
 }
 
-/** Screens have more dots than pixels. */
+/** Resizes a canvas, which needs as many dots as the screen: there may be several for each CSS px. */
 function resize(canvas: HTMLCanvasElement, { width, height }: Room) {
   const ratio = window.devicePixelRatio || 1;
   canvas.width = width * ratio;
@@ -99,7 +99,7 @@ async function drawPicture(pad: SignaturePad, value: string, room: Room, isWante
   const picture = new Image();
   picture.src = address;
   await picture.decode();
-  // The pad may have been cleared, or be of another size by now.
+  // Stops if the pad was cleared or has changed its size while the picture was loading.
   if (!isWanted()) return;
   const ratio = window.devicePixelRatio || 1;
   const factor = Math.min(

@@ -7,12 +7,12 @@ import { SignatureService, type SigningAnswer } from './SignatureService';
 import type { SignatureError } from './signaturePopupParts';
 import './texts';
 
-/** Stands over a popup while it loads or signs. */
+/** The id of the progress dialog that covers a signature popup while it loads or signs. */
 export const E_SIGN_PROGRESS_BAR = 'E_SIGN_PROGRESS_BAR';
 
 /**
- * Sends a signature, hands it to the host and closes the popup. Where either refuses, the popup stays as
- * it is, with the reasons at its top.
+ * Sends a signature, passes the result to the host and closes the popup. If the service or the host refuses
+ * the signature, the popup stays open and shows the errors.
  */
 export function useSigning({
   successClb,

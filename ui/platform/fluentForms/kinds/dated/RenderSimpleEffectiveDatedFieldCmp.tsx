@@ -16,7 +16,7 @@ interface Settings extends Pick<CustomFieldConfig, 'type' | 'index' | 'items' | 
   isShouldValidateDateOrder?: boolean;
 }
 
-/** Marks the rows whose date is missing, there twice, or later than that of the next row. */
+/** Marks the rows whose date is missing, repeated, or later than the date of the next row. */
 const markDates = (rows: Rows, { isShouldValidateDateOrder }: Settings) =>
   rows.map((row, index) => {
     const { date_from: date } = row;
@@ -25,7 +25,7 @@ const markDates = (rows: Rows, { isShouldValidateDateOrder }: Settings) =>
     return { ...row, isHasEffectedDatedError: !date || Boolean(isRepeated || isMisplaced) };
   });
 
-/** One of the company's own fields, with the days from which its values hold. */
+/** A custom field whose values have effective dates. */
 export const RenderSimpleEffectiveDatedFieldCmp = buildFieldComponent<Rows, Settings>({
   name: 'RenderSimpleEffectiveDatedFieldCmp',
   isCustomReadOnlyView: true,

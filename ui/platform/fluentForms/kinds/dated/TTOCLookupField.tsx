@@ -16,7 +16,7 @@ import {
 } from './ttocHistory';
 
 interface Settings {
-  /** How a TTOC is chosen; without it the history can't be edited. */
+  /** Defines the input for a TTOC. Without it, the history can't be edited. */
   renderConfig?: EffectiveDatedRenderConfig;
 }
 
@@ -74,7 +74,7 @@ function TTOCLookup({ input, settings, updateField }: RendererProps<TTOCValue, S
   );
 }
 
-/** What holds today, out of a history that a popup edits. */
+/** Shows the TTOC that is effective today. A popup edits the whole history. */
 export const TTOCLookupField = buildLookupFieldComponent<TTOCValue, Settings>({
   name: 'TTOCLookupField',
   formatReadOnlyValue: (value) => getCurrentTTOC(value)?.display_name,

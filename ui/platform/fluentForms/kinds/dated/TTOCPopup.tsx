@@ -17,14 +17,14 @@ interface TTOCPopupProps {
   renderConfig: EffectiveDatedRenderConfig;
   isRequired: boolean;
   onChange: (rows: readonly TTOCRow[]) => void;
-  /** Whether it has to go, whatever is wrong in it. */
+  /** Whether the popup has to close even with errors, since its field is unmounted. */
   isLeft: () => boolean;
-  /** From the popup. */
+  /** Passed by the popup that contains this component. */
   close?: () => void;
   ref?: Ref<{ componentClose(): boolean }>;
 }
 
-/** The history of a TTOC. It can't be left while a date is missing, or there twice. */
+/** The history of a TTOC. The popup can't be closed while a date is missing or repeated. */
 export function TTOCPopup({
   name,
   label,
@@ -72,7 +72,7 @@ export function TTOCPopup({
   );
 }
 
-/** Each sort of error once. */
+/** Shows each type of error once, however many dates have it. */
 function DisplayDateErrors({
   label,
   errors,

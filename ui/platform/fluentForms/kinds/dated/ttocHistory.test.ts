@@ -22,7 +22,7 @@ test('the latest row up to today holds, and the one before once that is removed'
   expect(getCurrent(rows)).toBe('B');
   expect(getCurrent(getTTOCRows([A, B, { ...C, effective_from: onDay(0) }]))).toBe('C');
   expect(getCurrent(removeTTOC(rows, 2))).toBe('A');
-  // The locked row loses its value, and stays.
+  // Removing a locked row removes only its value.
   expect(removeTTOC(rows, 1)[0]).toMatchObject({ id: null, isDisabled: true });
   expect(getCurrent(getTTOCRows([C]))).toBeUndefined();
 });

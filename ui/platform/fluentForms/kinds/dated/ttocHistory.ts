@@ -7,25 +7,25 @@ import { getTodayDate } from '../../../core/dates/calendarUtils';
 
 type Id = number | string;
 
-/** A row as the service has it. */
+/** A row of the history as the service sends it. */
 interface TTOCRecord {
   id?: Id | null;
   display_name?: string | null;
   effective_from?: string | null;
 }
 
-/** A row as it is edited. */
+/** A row of the history while the user edits it. */
 export interface TTOCRow extends EffectiveDatedRow {
   id?: { id?: Id | null; name?: string } | null;
 }
 
 type History = readonly (TTOCRecord | TTOCRow)[] | null;
 
-/** The service may give the history alone; the field reports both. */
+/** The service may send only the history. The field reports the history and the current TTOC. */
 export type TTOCValue =
   History | { ttoc?: History; currentTTOC?: { id: Id; display_name?: string } | null };
 
-/** Since when the first one holds. */
+/** The date of the first row while there is no history. */
 const TTOC_PLACEHOLDER_DATE = '1900-12-31';
 const NO_HISTORY: readonly TTOCRow[] = [
   { id: null, date_from: TTOC_PLACEHOLDER_DATE, isDisabled: true },
@@ -40,12 +40,12 @@ export const getCurrentTTOC = (value: TTOCValue | undefined) =>
 const isEdited = (row: TTOCRecord | TTOCRow): row is TTOCRow =>
   typeof row.id === 'object' && !('effective_from' in row);
 
-/** The rows to edit. The first one of the service is locked. */
+/** The rows that the user can edit. The first row from the service is locked. */
 export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   const history = hasHistory(value)
     ? (value as Exclude<TTOCValue, History>).ttoc
     : (value as History);
-  // A form that was never filled in may hold an empty text.
+  // Treats an empty text as no history, since a form that was never filled in may hold one.
   const known = readRecords(history || null);
   if (!known.length) return NO_HISTORY;
   return known.map((row, index) => {
@@ -60,7 +60,7 @@ export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
   });
 }
 
-/** What the field reports for changed rows: them, and the one that holds today. */
+/** The field's new value: the changed rows, and the TTOC that is effective today. */
 export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
   const today = getTodayDate();
   const current = rows
@@ -72,14 +72,14 @@ export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
   };
 }
 
-/** The rows without one TTOC. A locked row stays, and has none then. */
+/** Removes a TTOC from the rows. A locked row stays, but without its TTOC. */
 export const removeTTOC = (rows: readonly TTOCRow[], id: Id) =>
   rows.flatMap((row) => {
     if (String(row.id?.id) !== String(id)) return [row];
     return row.isDisabled ? [{ ...row, id: null }] : [];
   });
 
-/** Dates that are missing, or there twice. */
+/** The errors of dates that are missing or repeated. */
 export const findDateErrors = (rows: readonly TTOCRow[]) =>
   rows.flatMap(({ isDisabled, date_from: date }, index) => {
     const isRepeated = date && (countRowsByDateFrom(rows, date, index)[date] ?? 0) > 1;

@@ -20,7 +20,7 @@ import { toErrorsMap } from '../../frame/toErrorsMap';
 
 type Settings = Partial<NationalIdInputProps> & { readonly?: boolean };
 
-/** The input draws the read-only state, too: it hides what it hides from those who may edit. */
+/** Creates a field for identity numbers. The input also renders it read-only, to hide the number. */
 const createKind = (name: string, Input: ComponentType<NationalIdInputProps>) =>
   buildFieldComponent<string, Settings>({
     name,
@@ -46,7 +46,7 @@ export const RenderNINInputComp = createKind('RenderNINInputComp', NINInput);
 export const RenderSINInputComp = createKind('RenderSINInputComp', SINInput);
 export const RenderSSNInputComp = createKind('RenderSSNInputComp', SSNInput);
 
-/** The number of a document. It stays hidden from who can only read it, too. */
+/** The number of a document, which is also hidden in a read-only field. */
 export const RenderDocumentIdComp = buildFieldComponent<
   string,
   { isCanMask?: boolean; max?: number }
@@ -68,7 +68,7 @@ export const RenderDocumentIdComp = buildFieldComponent<
 
 const NO_NUMBERS: AccountNationalIdNumbersProps['value'] = { secondary_numbers: [] };
 
-/** All identity numbers of a person. Each shows what is wrong with it as soon as that is known. */
+/** An employee's identity numbers. Their errors are visible even before the form shows errors. */
 export const RenderAccountNationalIdNumbersCmp = buildFieldComponent<
   AccountNationalIdNumbersProps['value'],
   AccountNationalIdNumbersProps

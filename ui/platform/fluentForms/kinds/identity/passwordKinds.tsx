@@ -12,13 +12,13 @@ import { applyPasswordRules, createPasswordRules, type PasswordRulesConfig } fro
 import { useMessageListVisibility } from './useMessageListVisibility';
 
 interface PasswordSettings {
-  /** Read-only even where the field may be changed. */
+  /** Makes the input read-only even if the field can be edited. */
   readonly?: boolean;
   maxlength?: number;
   placeholder?: string;
 }
 
-/** What all four have in common. */
+/** The props that all password fields share. */
 const readPassword = ({
   input,
   settings,
@@ -89,7 +89,7 @@ function NewPassword(props: RendererProps<string, NewPasswordSettings>) {
     [settings.messages],
   );
   const { messages, isHasError, isErrorIconShown } = applyPasswordRules({
-    // Nobody can do anything about one that is there already.
+    // The user can't correct a read-only password, so it isn't checked.
     validationRules: isFixed ? [] : validationRules,
     value,
     isHasError: settings.isHasError || input.error,
@@ -110,7 +110,7 @@ function NewPassword(props: RendererProps<string, NewPasswordSettings>) {
       messages={messages}
       isHasError={isHasError}
       isErrorIconShown={isErrorIconShown}
-      // Once the list of rules has gone, those that aren't met say what is wrong.
+      // While the list of rules is hidden, the rules that aren't met are shown as errors.
       errors={
         visibility.isMessageListVisible
           ? input.errors

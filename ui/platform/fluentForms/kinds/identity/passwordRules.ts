@@ -5,10 +5,10 @@ import {
 } from '../../../components/formControls/password/passwordMessageStatus';
 import './texts';
 
-/** Tells whether a password meets it. None is met by an empty one. */
+/** Returns whether a password meets the rule, with a text. An empty password meets no rule. */
 export type PasswordRule = (password: string) => [PasswordRuleMessage];
 
-/** Which rules a field has. What is missing or false takes no part. */
+/** The rules for a password field. Rules that are missing or `false` don't apply. */
 export interface PasswordRulesConfig {
   lengthRule?: { max: number; min: number } | false;
   specialCharactersCountRule?: { minChars: number } | false;
@@ -94,7 +94,7 @@ interface PasswordCheck {
   isErrorIconShown?: boolean;
 }
 
-/** What the rules say of a password. Nobody is told off for one that isn't there yet. */
+/** Checks a password against the rules. An empty password isn't marked as wrong. */
 export function applyPasswordRules({
   validationRules,
   value,

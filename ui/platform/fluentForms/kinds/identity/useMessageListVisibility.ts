@@ -9,10 +9,10 @@ interface WatchedInput {
   onBlur?: HandleFocus;
 }
 
-/** In ms: a press on something below mustn't miss because the rules go. */
+/** How long password rules stay visible after blur, in ms, so that clicks below them don't miss. */
 const HIDE_DELAY = 500;
 
-/** Shows the rules for a password as long as somebody is at its input. */
+/** Shows the rules for a password while its input or one of its buttons has the focus. */
 export function useMessageListVisibility({ ref, ...owner }: WatchedInput) {
   const [isFocused, setIsFocused] = useState(false);
   const [isMessageListVisible, setIsVisible] = useState(false);

@@ -13,7 +13,7 @@ interface BenefitsPlanDateSelectorProps {
   isLeftLabel?: boolean;
 }
 
-/** The day by which benefit plans are listed. */
+/** Lets the user select the date for which benefit plans are listed. */
 export function BenefitsPlanDateSelector({
   value,
   onChange,
@@ -29,7 +29,7 @@ export function BenefitsPlanDateSelector({
       value={date}
       onChange={(newDate: string) => {
         setDate(newDate);
-        // Apple's calendar reports each date that is passed on the way to the wanted one.
+        // On iOS, waits a moment, since the calendar reports each date on the way to the wanted one.
         if (Device.ios) pause.start(() => report(newDate), 2 * LOOKUP_DEBOUNCE_DELAY);
         else report(newDate);
       }}

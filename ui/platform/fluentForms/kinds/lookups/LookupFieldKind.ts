@@ -5,49 +5,49 @@ import type { TableColumn } from '../../../components/table/TableColumn';
 import type { FieldOptions } from '../../frame/fieldContract';
 import './texts';
 
-/** What the field says to its kind: a list often depends on a state, an employer or a person. */
+/** The settings of a field. A list often depends on a state, an employer or an employee in them. */
 export type LookupFieldSettings = Readonly<Record<string, unknown>>;
 
 /**
- * All that tells one field over a list of the service from another. `Item` is a record of the answer,
- * `Row` what is made of it for the table.
+ * Defines a field for a list of the service. `Item` is a record of the response, and `Row` is the row that
+ * the table shows for it.
  */
 export interface LookupFieldKind<Item extends object = object, Row extends object = Item>
   extends Pick<FieldOptions<unknown, object>, 'additions' | 'isReadOnlyLabelPlain'> {
-  /** The display name. */
+  /** The component's display name. */
   name: string;
-  /** Which list; while the field can't name one, nothing is asked for. */
+  /** The path of the list. If the field's settings don't define a path, nothing is requested. */
   list: string | ((settings: LookupFieldSettings, fieldName?: string) => string | undefined);
-  /** What else narrows the list. */
+  /** Returns further filters for the list. */
   getFilter?(settings: LookupFieldSettings): object;
-  /** What suggestions are searched by, where that isn't `q`. */
+  /** Returns the filter for suggestions. By default, this is `q` with the typed text. */
   getSuggestionFilter?(text: string, settings: LookupFieldSettings): object;
-  /** Under which name the answer has its rows, where that isn't "items". */
+  /** The name under which the response contains the rows, by default "items". */
   rowsField?: string;
   toRow?(item: Item): Row;
-  /** The answer is the whole list, whatever page was asked for. */
+  /** Whether the response always contains the whole list, whatever page was requested. */
   isUnpaged?: boolean;
 
-  /** The popup's title: the key of a text, or what makes it. */
+  /** The popup's title: the key of a text, or a function that returns the title. */
   title: string | ((settings: LookupFieldSettings) => string | undefined);
   columns: readonly TableColumn[] | ((settings: LookupFieldSettings) => readonly TableColumn[]);
-  /** Where the searched text is marked: in all columns, unless it says which. */
+  /** The columns in which the searched text is highlighted, by default all. */
   highlighted?: readonly string[];
-  /** The first order of the table: by the name, unless it says otherwise; null is the service's own. */
+  /** The column by which the table is first sorted, by default the name. `null` keeps the service's order. */
   sortedBy?: string | null;
-  /** For fields that bring a table of their own. */
+  /** Changes the table, for fields whose settings define a table of their own. */
   changeTable?(own: LookupTableSettings, settings: LookupFieldSettings): LookupTableSettings;
-  /** Made anew only with other `riskFactorOptions`, so that it keeps what it holds. */
+  /** Creates a control that narrows the table. Called again only if `riskFactorOptions` change. */
   createSelector?(settings: LookupFieldSettings): LookupSelector;
 
-  /** The fields of a row that identify and name it: "id" and "display_name", unless it says which. */
+  /** The fields with a row's id and name, by default "id" and "display_name". */
   valueField?: string;
   labelField?: string | ((settings: LookupFieldSettings) => string);
-  /** The fields of the chosen row that the form keeps; all of them, unless it says which. */
+  /** The fields of the selected row that the form stores, by default all. */
   keeps?: readonly string[];
-  /** What the form keeps, where that isn't fields of the row. */
+  /** Returns the value that the form stores, if it doesn't consist of the row's fields. */
   toValue?(row: Row): object;
-  /** What the form keeps when nothing is chosen any more. */
+  /** The value that the form stores after the user has cleared the selection. */
   emptyValue?: object;
 }
 
@@ -76,13 +76,13 @@ export function buildTable(
   return kind.changeTable?.(own, settings) ?? own;
 }
 
-/* What many kinds have in common. */
+/* Settings that many lookup fields share. */
 
 export const SORTED = { isSortable: true };
-/** On phones it stands under its row. */
+/** On phones, the column's values stand below their rows. */
 export const SORTED_BELOW = { isSortable: true, isTransformOnMobile: true };
 
-/** Nothing explains these fields, and while they can't be changed, their label is no link. */
+/** For lookup fields without a tooltip, whose label isn't a link while they are read-only. */
 export const BARE = { additions: [], isReadOnlyLabelPlain: true } as const;
-/** Nothing explains these fields. */
+/** For lookup fields without a tooltip. */
 export const UNEXPLAINED = { additions: [] } as const;

@@ -23,7 +23,7 @@ function EinSelect({ input, settings, updateField }: RendererProps<unknown, List
         isOnUserChange: false,
       });
     };
-    // The field keeps the options that it has.
+    // If the request fails, the field keeps the options that it has.
     load().catch((error) => console.error(error));
   });
   return (
@@ -40,7 +40,7 @@ function EinSelect({ input, settings, updateField }: RendererProps<unknown, List
   );
 }
 
-/** One of the company's employers. */
+/** Lets the user select one of the company's employers. */
 export const RenderMultiEinSingleSelectComp = buildFieldComponent<unknown, ListSettings>({
   name: 'RenderMultiEinSingleSelectComp',
   formatReadOnlyValue: (value, { _display }) => findAnswer(value, _display?.uiTypeProps ?? {}),

@@ -21,7 +21,7 @@ export const RenderSimpleComboBoxComp = buildFieldComponent<ComboProps['value'],
   formatReadOnlyValue(value, { _display }) {
     const settings: ComboSettings = _display?.uiTypeProps ?? {};
     const { options, labelFieldName, valueFieldName, allowNew } = settings;
-    // What was typed anew stands in no list.
+    // A new value that the user has typed isn't part of the options.
     return findLabel(value, options, labelFieldName, valueFieldName) || (allowNew ? value : '');
   },
   Component: ({ input, settings: { allowNew, isDisplayLabel, ...settings } }) => (

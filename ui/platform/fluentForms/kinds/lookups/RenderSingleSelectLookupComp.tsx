@@ -24,9 +24,9 @@ interface Settings
   options?: readonly object[];
   tableSettings?: LookupTableSettings;
   popupTitle?: ReactNode;
-  /** Searches in place of the client, which has all options. */
+  /** Replaces the client's own search, which filters all options. */
   onTableSearch?: LookupTableSearch;
-  /** What a value reads as that no option has. */
+  /** The read-only text for a value that matches no option. */
   defaultReadOnlyValue?: string;
 }
 
@@ -35,7 +35,7 @@ const readNames = ({ listLabelFieldName = 'name', listValueFieldName = 'id' }: S
   listValueFieldName,
 });
 
-/** Options may have their names and values in `label` and `value`, too, as those of other fields do. */
+/** Reads the options, whose names and values may also be in the fields `label` and `value`. */
 function readOptions(settings: Settings) {
   const { listLabelFieldName: label, listValueFieldName: value } = readNames(settings);
   return (settings.options ?? []).map((option) => ({
@@ -70,7 +70,7 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
       tableSettings={
         tableSettings ?? buildOptionsTable(names.listLabelFieldName, names.listValueFieldName)
       }
-      // What is chosen has its name from here, whatever was searched for last.
+      // The selected option keeps its name, whatever the user has searched for last.
       chosenOption={findOption(input.value, options, settings)}
       listOptions={suggestions.listOptions}
       totalOptions={suggestions.totalOptions}
@@ -84,13 +84,13 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
   );
 }
 
-/** Ids come as numbers or as texts. */
+/** Finds the selected option. Ids are compared as texts, since some of them are numbers. */
 const findOption = (value: ComboValue, options: readonly object[], settings: Settings) =>
   options.find(
     (option) => String(readField(option, readNames(settings).listValueFieldName)) === String(value),
   );
 
-/** One of the options that the field brings along. */
+/** Selects one of the options in the field's settings. */
 export const RenderSingleSelectLookupComp = buildFieldComponent<ComboValue, Settings>({
   name: 'RenderSingleSelectLookupComp',
   formatReadOnlyValue(value, { _display }) {

@@ -12,7 +12,7 @@ type Settings = Pick<
   | 'durationType'
   | 'isConfidentialVisible'
 > & {
-  /** Whose kinds of time off they are. */
+  /** The employee whose types of time off are listed. */
   account_id?: LookupProps['accountId'];
 };
 

@@ -16,7 +16,7 @@ import { readListAddress } from '../../../services/lookups/encodePath';
 import { readList } from '../../../services/lookups/searchList';
 import { buildListQuery } from './buildListQuery';
 
-/** Which profiles these are, and how they are shown. */
+/** Defines which profiles a lookup lists, and how they are shown. */
 export interface ProfileLookupConfig {
   properties?: { label?: ReactNode; popupTitle?: ReactNode };
   tableSettings: LookupTableSettings;
@@ -45,12 +45,12 @@ interface SingleSelectProfileLookupProps extends Omit<SingleSelectLookupProps, O
   config: ProfileLookupConfig;
   /** The profile's record. */
   value?: object | null;
-  /** Gets null when nothing is chosen any more. */
+  /** Takes `null` when the user has cleared the selection. */
   onChange?: (profile: object | null, name?: string) => void;
   ref?: Ref<{ focus(): void }>;
 }
 
-/** Finds a profile in a list that its owner describes. */
+/** Finds a profile in a list that a `ProfileLookupConfig` describes. */
 export function SingleSelectProfileLookup({
   config: { properties = {}, tableSettings, lookupParams },
   value,
@@ -108,7 +108,7 @@ interface ProfileAnswer {
 }
 
 const ProfileLookupDataService = {
-  /** Reads profiles from a list that the field names. It lies below the REST base, whatever is named. */
+  /** Requests the profiles at a path from the field's settings, always below the REST API's base path. */
   async getLookupData(
     address: string,
     request: Partial<LookupTableSearchRequest>,

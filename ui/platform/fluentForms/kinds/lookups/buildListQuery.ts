@@ -1,7 +1,7 @@
 import type { LookupTableSearchRequest } from '../../../components/lookups/lookupTable';
 import { isDefined } from '../../../runtime/objects/objectUtils';
 
-/** What is sent for a search. The names of a filter may come from data, as its values do. */
+/** The query of a search. The names in a filter are encoded as well, since they may come from data. */
 export function buildListQuery(
   { q = '', pagination, sorting, ...others }: Partial<LookupTableSearchRequest>,
   filter?: object,

@@ -1,6 +1,6 @@
 import type { LookupTableSettings } from '../../../components/lookups/lookupTable';
 
-/** The table of a field that brings its options along, and doesn't say how they are shown. */
+/** The table for a field that has options in its settings, but no table. */
 export const buildOptionsTable = (label: string, value: string): LookupTableSettings => ({
   columns: [{ name: label, label: '', isSortable: true }],
   rowKey: value,

@@ -3,21 +3,19 @@ import type { FieldModel } from '../../../forms/FieldModel';
 import { isEmptyValue, isObject } from '../../../runtime/objects/objectUtils';
 import type { LookupFieldSettings } from './LookupFieldKind';
 
-/*
- * What a field has found last stays in its settings, as `listOptions`. The rows of its value stay there
- * whatever is found next, since forms often keep no more than an id.
- */
+/* A field's settings store the rows that the last search has found, as `listOptions`. The rows of selected
+   values always stay there, since forms often store nothing but an id. */
 
-/** Where the rows have their keys and names. */
+/** The names of the fields that contain a row's key and name. */
 export interface RowFields {
   value: string;
   label: string;
 }
 
-/** Fields in which values carry a name, whatever their rows call it. */
+/** Fields of a value that can contain its name, whatever the field is called in the list's rows. */
 const NAMES = ['display_name', 'name', 'benefit_plan_name', 'code'];
 
-/** A row for each value: the one that was found, or what the value says of itself. */
+/** A row for each selected value: the one that a search has found, or one built from the value itself. */
 export function listChosenRows(
   value: unknown,
   fields: RowFields,
@@ -37,7 +35,7 @@ export function listChosenRows(
   });
 }
 
-/** Stores what was found last. */
+/** Stores the rows that the last search has found. */
 export function storeFound(field: FieldModel, fields: RowFields, found: FoundRows) {
   const chosen = listChosenRows(field.getValue(), fields, field.getUiTypeProps());
   const named = chosen.filter((row) => readField(row, fields.label));
@@ -45,7 +43,7 @@ export function storeFound(field: FieldModel, fields: RowFields, found: FoundRow
   return field.updateUiTypeProps({ listOptions, totalRows: found.total });
 }
 
-/** Stores a choice with the rows that name it. */
+/** Stores the selected values, and the rows with their names. */
 export function storeChoice(
   field: FieldModel,
   fields: RowFields,
@@ -57,7 +55,7 @@ export function storeChoice(
 
 export interface FoundRows {
   rows: readonly object[];
-  /** How many there are in all, where the service pages. */
+  /** The total number of rows, if the service sends them page by page. */
   total?: number;
 }
 
@@ -69,5 +67,5 @@ function addRows(rows: readonly object[], others: readonly object[], { value }: 
   return [...rows, ...others.filter((row) => !keys.has(String(readField(row, value))))];
 }
 
-/** Ids come as numbers or as texts. */
+/** Compares two ids as texts, since the service sends them as numbers or as texts. */
 const isSameKey = (a: unknown, b: unknown) => String(a) === String(b);

@@ -24,11 +24,11 @@ import { useFieldSearch } from './useFieldSearch';
 type Renderer = RendererProps<unknown, LookupFieldSettings>;
 type Kinds = Record<string, LookupFieldKind>;
 
-/** Makes the fields in which one chooses a row of a list. */
+/** Creates fields in which the user selects one row of a list. */
 export const createLookupFields = <Table extends Kinds>(kinds: Table) =>
   createFields(kinds, createLookupField);
 
-/** The same for any number of rows. */
+/** Creates fields in which the user selects any number of rows. */
 export const createMultiLookupFields = <Table extends Kinds>(kinds: Table) =>
   createFields(kinds, createMultiLookupField);
 
@@ -106,7 +106,7 @@ const getFrame = ({ additions, isReadOnlyLabelPlain }: LookupFieldKind) => ({
   isReadOnlyLabelPlain,
 });
 
-/** The form keeps the keys alone, so that their names come from the options. */
+/** The fields of an option with its key and its name. The form itself stores only the keys. */
 const OPTION: RowFields = { value: 'value', label: 'label' };
 
 function createMultiLookupField(kind: LookupFieldKind) {

@@ -67,7 +67,7 @@ test.each<[UiType, Record<string, unknown>, string, string]>([
   const [typed, browsed] = listPaths();
   expect(typed).toBe(`/ui/lookup/${suggestions}`);
   expect(browsed).toBe(`/ui/lookup/${table}`);
-  // No piece from outside leads to another list.
+  // A text from the field's settings can't lead the request to another list.
   const { pathname } = new URL(requests[0]?.url ?? '');
   expect(pathname.split('/ui/lookup/')[1]?.split('/').length).toBeLessThanOrEqual(3);
 });
@@ -122,7 +122,7 @@ test('a choice keeps its name, though the form has only its id and other rows we
   await userEvent.keyboard('{Escape}');
   await expect.element(field).toHaveValue('North');
 
-  // The service sends ids as texts.
+  // The service may send an id as a text. The field still finds the name "North" for it.
   change((model) => model.setValue({ id: '5' }));
   await expect.element(field).toHaveValue('North');
   await browse();
@@ -163,7 +163,7 @@ test.each<[UiType, unknown, Record<string, unknown>, string]>([
   ['multi-select-earning-codes-lookup', [3, 4], {}, 'Items (2)'],
 ])('"%s" with %j and %j reads as "%s"', async (uiType, value, settings, text) => {
   const { change } = await renderField(uiType, settings, { value });
-  // Who can change it, sees the list.
+  // While the field can be edited, it shows only names, and neither "--" nor a number of items.
   const isNamed = !/--|\(1\)/.test(text);
   await expect.element(field).toHaveValue(isNamed ? text : '');
   change((model) => model.setIsEditable(false));

@@ -8,7 +8,7 @@ import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { formatOptions } from '../../frame/readOnlyFormatters';
 import { buildOptionsTable } from './buildOptionsTable';
 
-/* Fields over lists and trees that the form brings along. */
+/* Fields for lists and trees that are part of the field's settings. */
 
 type ContainerProps = ComponentProps<typeof MultiSelectLookupContainer>;
 
@@ -28,7 +28,7 @@ interface Settings
   options?: readonly object[];
 }
 
-/** Options may have fields of their own for what lookups call `label` and `value`. */
+/** Reads the options, whose labels and values can be in fields other than `label` and `value`. */
 const readOptions = ({
   options = [],
   tableRowLabelFieldName: label = 'label',

@@ -25,7 +25,7 @@ export const HiringManagerSingleSelectLookup = createRecordField(
   {
     readProps: ({ input: { value }, settings: { popupTitle } }) => ({
       popupTitle,
-      // Some forms start with an empty list.
+      // Passes `null` in place of an empty list, with which some forms start.
       value: isEmptyValue(value) ? null : value,
     }),
   },
@@ -104,7 +104,7 @@ export const RenderSingleSelectProfilesLookupComponent = buildFieldComponent<
   name: 'RenderSingleSelectProfilesLookupComponent',
   formatReadOnlyValue: nameRecords,
   Component: ({ input, settings, fieldModel: { _display } }) =>
-    // Without them nobody knows which profiles these are.
+    // Renders nothing without these settings, since they contain the path of the list.
     settings.lookupProperties && (
       <SingleSelectProfileLookup
         {...input}

@@ -4,7 +4,7 @@ import type { Samples } from '../Samples.example';
 const options = ['North', 'Northeast', 'South'].map((name, index) => ({ id: index + 1, name }));
 const pages = buildPages({ People: { Directory: 1, Teams: 4 }, Pay: { Payslips: 2 } });
 
-/** The record of a value as the service sends it, with its name. */
+/** A field with a selected record, which has an id and a name as the service sends them. */
 const named = (display_name: string, uiTypeProps?: Record<string, unknown>) => ({
   value: { id: 1, display_name },
   uiTypeProps,

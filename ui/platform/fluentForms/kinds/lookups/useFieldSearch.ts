@@ -11,7 +11,7 @@ import { buildListQuery } from './buildListQuery';
 import { type FoundRows, type RowFields, storeFound } from './chosenRows';
 import type { LookupFieldKind, LookupFieldSettings } from './LookupFieldKind';
 
-/** Searches the list of a field, by typing and in a table; the newest rows stay in the field's settings. */
+/** Searches a field's list, by typing and in the table. The field's settings store the latest rows. */
 export function useFieldSearch(
   kind: LookupFieldKind,
   fields: RowFields,

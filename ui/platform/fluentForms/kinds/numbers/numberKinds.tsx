@@ -12,7 +12,7 @@ import { applyDecSep } from '../../../core/numbers/userNumbers';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { EMPTY_VALUE } from '../../frame/ReadOnlyField';
 
-/** All its digits, with the user's own decimal sign. */
+/** Formats a number with all its digits and the user's decimal separator. */
 const formatNumber = (value?: number | string | null) =>
   value === null || value === undefined ? value : applyDecSep(value);
 
@@ -69,7 +69,7 @@ export const RenderDecimalInputComp = buildFieldComponent<
   ),
 });
 
-/** Its settings are those of the input, and go before what the field says. */
+/** The field's settings are props of the input, and override the props from the field itself. */
 export const RenderCurrencyInputComp = buildFieldComponent<
   number | null,
   Partial<CurrencyInputProps>

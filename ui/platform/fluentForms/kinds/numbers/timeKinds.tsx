@@ -34,7 +34,7 @@ function DateAndTimeInputs({
 }: RendererProps<DateAndTime | null>) {
   const id = useId();
   const { name = '', value, disabled, error } = input;
-  /** Both may change before the field is drawn again. */
+  /** Changes the date or the time in the latest value, since both may change before the next rendering. */
   const change = (part: DateAndTime) =>
     updateField((field) => {
       const newest = readFieldValue(field.toPlainObject()) as DateAndTime | null | undefined;
@@ -88,7 +88,7 @@ export const RenderTimeInputComp = buildFieldComponent<string>({
   Component: ({ input }) => <TimeInput2 {...input} />,
 });
 
-/** Hours, as milliseconds. */
+/** A duration in ms, which the user enters in hours. */
 export const RenderBulkTimeInputComp = buildFieldComponent<
   number | null | undefined,
   Pick<BulkTimeInputProps, 'min' | 'max'>

@@ -27,7 +27,7 @@ import '../../../components/selection/texts';
 
 type Checked = boolean | null;
 
-/** What a check box and a radio button have in common. */
+/** The props that a checkbox and a radio button share. */
 const readChoice = ({ input, fieldModel }: RendererProps<Checked>) => ({
   name: input.name,
   label: input.label,
@@ -127,11 +127,11 @@ interface RadioSettings {
   contextInfoTooltip?: string | Explanation;
 }
 
-/** Ids come as numbers or as texts. An empty choice is one, too, and isn't made by itself. */
+/** Whether an option is selected. Ids can be numbers or texts; an empty value has to be identical. */
 const isChosen = (option: unknown, value: unknown) =>
   option === value || (!isEmptyValue(value) && String(option) === String(value));
 
-/** The content with its explanation beside it, if there is one. */
+/** Shows an explanation beside the content, if there is one. */
 function explain(content: ReactNode, info?: string | Explanation, isOff?: boolean) {
   if (!info) return content;
   const {
@@ -213,5 +213,3 @@ export const RenderSingleSelectInputComp = buildFieldComponent<unknown, SelectSe
     />
   ),
 });
-
-/** The label of the option that has the value, be it a number or a text. */

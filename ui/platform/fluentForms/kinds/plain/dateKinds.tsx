@@ -42,7 +42,7 @@ export const RenderDatePickerComp = buildFieldComponent<
   ),
 });
 
-/** Days of the week, such as "MONDAY". */
+/** The value lists days of the week, such as "MONDAY". */
 export const RenderWeek = buildFieldComponent<readonly string[]>({
   name: 'RenderWeek',
   formatReadOnlyValue: (days) =>

@@ -8,7 +8,7 @@ import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
 import './displayKinds.css';
 
-/** They only show something: no label, no additions, and nothing to change. */
+/** For fields that only show something: they have no label and no additions, and can't be edited. */
 const DISPLAY = { isCustomReadOnlyView: true, additions: [] } as const;
 
 export const RenderTextComp = buildFieldComponent<
@@ -61,7 +61,7 @@ export const RenderInlineMessagesComp = buildFieldComponent<
 
 type CustomProps = RendererProps & { label?: ReactNode };
 
-/** Draws the page's own component, also for a field that can't be changed. */
+/** Renders the component from the field's settings, also if the field can't be changed. */
 export const RenderCustomComp = buildFieldComponent<
   unknown,
   { component?: ComponentType<CustomProps> }

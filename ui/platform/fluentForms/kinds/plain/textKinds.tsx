@@ -9,12 +9,12 @@ import type { InputSettings } from '../../frame/fieldContract';
 import { EMPTY_VALUE, getReadOnlyDisplayValue } from '../../frame/ReadOnlyField';
 
 interface TextSettings {
-  /** Read-only even where the field may be changed. */
+  /** Makes the input read-only even if the field can be edited. */
   readonly?: boolean;
   maxlength?: number;
 }
 
-/** Texts show what is missing as "--", once they can only be read. */
+/** In a read-only input, a missing text is shown as "--". */
 function readText(input: InputSettings<string>, { readonly }: TextSettings) {
   const isReadOnly = input.isReadOnly || Boolean(readonly);
   return { isReadOnly, value: isReadOnly ? getReadOnlyDisplayValue(input.value) : input.value };
@@ -81,7 +81,7 @@ export const RenderPatternInputComp = buildFieldComponent<string, { pattern?: st
   ),
 });
 
-/** A text to read; it has no label. */
+/** A text that the user can only read, without a label. */
 export const RenderTextBoxComp = buildFieldComponent<
   string,
   { highlight?: string; isAllowCollapse?: boolean }

@@ -45,7 +45,6 @@ const GROUPS = [
   ['state', 'zip', 'country', 'number', 'number_addition'],
 ];
 
-/** An address to read, in one line. */
 const formatAddressLine = (address: AddressRecord | null | undefined) =>
   GROUPS.map((keys) => keys.flatMap((key) => address?.[key] || []).join(' '))
     .filter(Boolean)

@@ -7,7 +7,7 @@ import { readRowErrors } from './readRowErrors';
 
 type ListProps = ComponentProps<typeof InputGroupsList>;
 
-/** Rows of the same inputs, which the page brings along. */
+/** Rows that all have the same inputs, which the page defines. */
 export const RenderInputGroupsListComp = buildFieldComponent<
   ListProps['rows'],
   Partial<Pick<ListProps, 'configItems' | 'maxRows' | 'isRemoveLastRowOnClear'>>

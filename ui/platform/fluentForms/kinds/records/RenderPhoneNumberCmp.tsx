@@ -7,7 +7,7 @@ import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';
 
-/** A person's phones. Each shows what is wrong with it as soon as that is known. */
+/** An employee's phone numbers. Their errors are visible even before the form shows errors. */
 export const RenderPhoneNumberCmp = buildFieldComponent<
   PhoneNumberContainerProps['value'],
   PhoneSecurities & { isCountryCode?: boolean }

@@ -8,7 +8,7 @@ import { FieldParts } from '../../frame/FieldParts';
 import { FieldLabel } from '../FieldLabel';
 import './texts';
 
-/** A file of the device, which goes with the form. */
+/** A file from the user's device, which is sent with the form. */
 export const RenderFileInputComp = buildFieldComponent<FileChoice>({
   name: 'RenderFileInputComp',
   additions: [],
@@ -34,7 +34,7 @@ export const RenderFileInputComp = buildFieldComponent<FileChoice>({
 
 type UploadProps = ComponentProps<typeof FileUpload>;
 
-/** A document, which the service gets as soon as it is chosen. */
+/** A document, which is uploaded as soon as the user has selected it. */
 export const RenderFileUploadComp = buildFieldComponent<
   UploadProps['file'],
   Pick<
@@ -56,7 +56,7 @@ export const RenderFileUploadComp = buildFieldComponent<
         googleSheetsToken={settings.googleSheetsToken}
         uploadType={settings.uploadType}
         isDisabled={input.disabled}
-        // What is there can't be deleted either then.
+        // While the field is disabled, the uploaded document can't be deleted either.
         isReadOnly={input.disabled}
         onChangeFile={input.onChange}
       />

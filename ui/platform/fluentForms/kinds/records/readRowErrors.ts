@@ -2,7 +2,7 @@ import type { FieldErrorsMap } from '../../../components/formControls/control/fi
 import { ERROR_CODE } from '../../../components/LibraryConstants';
 import type { FieldNode } from '../../../forms/pageModel';
 
-/** What can be wrong with an input of a row. */
+/** The error codes that an input in a row can have. */
 const CODES: ReadonlySet<string | undefined> = new Set([
   ERROR_CODE.REQUIRED,
   ERROR_CODE.MIN_VALUE_VIOLATION,

@@ -9,7 +9,7 @@ interface Settings {
 }
 type Rows = readonly object[] | null;
 
-/** They only show something: no label, no additions, and nothing to change. */
+/** For fields that only show something: they have no label and no additions, and can't be edited. */
 const DISPLAY = { isCustomReadOnlyView: true, additions: [] } as const;
 const NO_COLUMNS: readonly TableColumn[] = [];
 

@@ -18,16 +18,16 @@ interface Choice {
 interface Settings {
   /** "LIST" to choose a saved list in place of a cost center. */
   type?: 'ROOT' | 'LIST';
-  /** The number of the tree. */
+  /** The number of the cost center tree. */
   index?: Id;
-  /** Searches in place of one that the field makes from the settings that follow. */
+  /** Searches the cost centers. By default, the field creates a provider from the settings below. */
   costCenterProvider?: CostCenterProvider;
   ein?: Id;
   limitcc?: boolean;
   isExpenseAttribute?: boolean;
   expenseAttributeId?: Id | null;
 
-  /** What people may do with saved lists, and whose these are. */
+  /** Whether the user can add saved lists of cost centers. */
   canAdd?: boolean;
   canEdit?: boolean;
   canView?: boolean;

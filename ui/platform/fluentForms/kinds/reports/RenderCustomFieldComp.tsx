@@ -22,7 +22,7 @@ interface Settings
   options?: readonly { value?: unknown }[];
 }
 
-/** One of the company's own fields, whose type its settings tell. */
+/** A custom field, whose settings define its type. */
 export const RenderCustomFieldComp = buildFieldComponent<unknown, Settings>({
   name: 'RenderCustomFieldComp',
   isCustomReadOnlyView: true,

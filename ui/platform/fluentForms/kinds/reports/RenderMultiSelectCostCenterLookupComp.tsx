@@ -19,9 +19,9 @@ interface CostCenterRow {
 }
 
 interface Settings {
-  /** All that can be chosen. */
+  /** All cost centers that the user can select. */
   allCostCenters?: readonly CostCenterRow[];
-  /** What is chosen until somebody chooses. */
+  /** The cost centers that are selected until the user changes the selection. */
   selectedCostCenters?: readonly CostCenterRow[];
   tableRowLabelFieldName?: string;
   tableRowValueFieldName?: string;
@@ -81,7 +81,7 @@ function Lookup({ input, settings, updateField }: RendererProps<Keys, Settings>)
       onTableSearch={(request) => takePage(find(request.q), request)}
       onChange={({ value }) =>
         updateField((field) => {
-          // Who has chosen none doesn't want the first ones back.
+          // After the user has cleared the selection, the initial cost centers must not come back.
           if (!value) field.updateUiTypeProps({ selectedCostCenters: [] });
           return field.setValue(value);
         })
@@ -90,7 +90,7 @@ function Lookup({ input, settings, updateField }: RendererProps<Keys, Settings>)
   );
 }
 
-/** Any number of cost centers that the form brings along. */
+/** Selects any number of cost centers from those in the field's settings. */
 export const RenderMultiSelectCostCenterLookupComp = buildFieldComponent<Keys, Settings>({
   name: 'RenderMultiSelectCostCenterLookupComp',
   formatReadOnlyValue(value, { _display }) {

@@ -17,7 +17,7 @@ import { createRecordField } from '../createRecordField';
 import { readAllErrors } from '../readAllErrors';
 import './texts';
 
-/* Lookups over reports that only fields of described forms need. */
+/* Lookups based on reports that only fluent forms need. */
 
 const ACCOUNTS = {
   title: 'core.browseAndSelectAccounts',
@@ -50,7 +50,7 @@ const AnalystSingleSelectReportLookup = createSingleLookup({
   filter: keep('Permissions'),
 });
 
-/** Forms that once chose several kept them as a list. */
+/** Uses the first record of a list, since some forms stored lists when several could be selected. */
 const takeFirst = {
   readProps: ({ input }: RendererProps<object | null, object>) => ({
     value: [input.value].flat()[0],

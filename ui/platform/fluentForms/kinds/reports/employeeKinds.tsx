@@ -28,7 +28,7 @@ export const EmployeeLookupField = buildFieldComponent<
   name: 'EmployeeLookupField',
   formatReadOnlyValue: nameRecords,
   Component({ input, settings: { report, filter, popupTitle } }) {
-    // For the same report it is the same component.
+    // Returns the same component each time for the same report.
     const Lookup = createEmployeeSingleSelectReportLookup({ report });
     return (
       <Lookup

@@ -1,19 +1,19 @@
 import type { TextEditorProps } from '../../../components/textEditor/TextEditorProps';
 import type { RendererProps } from '../../frame/fieldContract';
 
-/** The settings of an editor that a field may have, beside whether it is read-only. */
+/** The settings of a field that are props of its text editor, and whether the field is read-only. */
 export type EditorSettings<Name extends keyof TextEditorProps> = { readonly?: boolean } & Pick<
   TextEditorProps,
   Name
 >;
 
-/** What a field says to its editor. */
+/** Reads the props of the text editor from a field. */
 export function readEditor<Settings extends { readonly?: boolean }>({
   input,
   settings: { readonly, ...settings },
 }: RendererProps<string, Settings>): TextEditorProps {
   return {
-    // Those that are missing have to stay away, or they turn off what is on by itself.
+    // Spreads the settings, since a missing one that is passed as `undefined` would override its default.
     ...settings,
     name: input.name,
     label: input.label,

@@ -13,7 +13,7 @@ interface Coverage {
   [field: string]: unknown;
 }
 
-/** Fields that a row takes over from the plan, and from its coverage. */
+/** The fields of a benefit plan, and of its coverage, that a row contains. */
 const OF_PLAN = ['effective_from', 'effective_to', 'number_of_earnings_deductions'];
 const OF_COVERAGE = [
   'is_num_unit_supported',

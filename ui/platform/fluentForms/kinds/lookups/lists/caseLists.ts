@@ -17,7 +17,7 @@ const dateCell = {
     formatToUserDate(readField(data, column.name) as string | undefined),
 };
 
-/** Kinds of what happens at work. */
+/** Settings that the lists about incidents share. */
 const INCIDENT = {
   ...UNEXPLAINED,
   columns: [
@@ -27,7 +27,7 @@ const INCIDENT = {
   keeps: ['id', 'display_name'],
 };
 
-/** Incidents, and who pays for them. */
+/** Lists about incidents and insurance claims. */
 export const caseLists = {
   'incident-resolutions-lookup': {
     ...INCIDENT,

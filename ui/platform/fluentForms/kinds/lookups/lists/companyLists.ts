@@ -18,7 +18,7 @@ const STATUS_TITLES: Partial<Record<string, string>> = {
 
 const { TABLE_SETTINGS: RISK_TABLE, UI_PROPS: RISK_FIELDS } = RISK_FACTOR_LOOKUP;
 
-/** What a company is, and how it has set its system up. */
+/** Lists about companies and the settings of their systems. */
 export const companyLists = {
   single_select_company_profiles_lookup: {
     ...BARE,

@@ -18,7 +18,7 @@ interface JobRequisition {
   location?: { city?: string; state?: string } | null;
 }
 
-/** Columns for those who have several employers, and for requisitions that ask for a position. */
+/** The columns for a job's employer and position, each only where it is used. */
 const createOwnColumns = (
   { positionId }: LookupFieldSettings,
   { ein, position }: { ein: string; position: string },
@@ -41,7 +41,7 @@ export const jobLists = {
       view_all_job_reqs: viewAllJobReqs,
     }),
     rowsField: 'job_requisitions',
-    // The names are those by which the service sorts.
+    // Gives the fields the names by which the service sorts the list.
     toRow: ({ location, ...requisition }: JobRequisition) => ({
       id: requisition.id,
       job_title: requisition.job_title,

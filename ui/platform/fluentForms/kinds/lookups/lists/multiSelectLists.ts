@@ -14,7 +14,7 @@ const CODE = {
   sortedBy: null,
 };
 
-/** Lists in which one chooses any number of rows, whatever they are of. The form keeps their keys. */
+/** Lists in which the user selects any number of rows. The form stores only their keys. */
 export const multiSelectLists = {
   'multi-select-deduction-codes-lookup': {
     ...CODE,

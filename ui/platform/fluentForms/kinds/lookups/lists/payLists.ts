@@ -186,7 +186,7 @@ export const payLists = {
   },
 } satisfies Record<string, LookupFieldKind>;
 
-/** "03/01/2026 - 03/14/2026 ( Every two weeks )": the days on which it was so for the user. */
+/** For example "03/01/2026 - 03/14/2026 ( Every two weeks )", with dates in the user's time zone. */
 function describePayPeriod({ start_date, end_date, profile_name }: PayPeriod) {
   const [start, end] = [start_date, end_date].map((date) =>
     formatDateTime(date, getUserDatePattern()),

@@ -18,7 +18,7 @@ const NAME_COLUMNS = [
   ...createColumns({ description: 'employee.description' }),
 ];
 
-/** What a person is, has and belongs to. */
+/** Lists about employees: their contacts, certifications, groups and profiles. */
 export const personLists = {
   'contacts-lookup': {
     ...BARE,
@@ -50,7 +50,7 @@ export const personLists = {
   'certification-lookup': {
     ...BARE,
     name: 'WithCertificationLookup',
-    // Who enters an own training chooses from the own certifications.
+    // An employee who enters a training selects from the employee's own certifications.
     list: (_settings, fieldName) =>
       fieldName === 'TRAINING_CERTIFICATION' ? 'certifications-ess' : 'certifications',
     title: 'core.browseAndSelectCourse',
@@ -165,7 +165,7 @@ export const personLists = {
     columns: createColumns({ name: 'employee.name', description: 'employee.description' }, SORTED),
     keeps: ['id'],
   },
-  /** Which list it is, and how that looks, the field says. */
+  /** The field's settings define the path of the list, and its table. */
   hcm_profile_field_lookup: {
     ...BARE,
     name: 'withHCMProfileFieldLookup',

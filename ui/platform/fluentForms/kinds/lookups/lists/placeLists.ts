@@ -4,7 +4,7 @@ import { encodePath } from '../../../../services/lookups/encodePath';
 import { BARE, type LookupFieldKind, type LookupFieldSettings, SORTED } from '../LookupFieldKind';
 import '../texts';
 
-/** The places of one kind in the state that the field names. */
+/** Returns the path for places of one kind, such as cities, in the state from the field's settings. */
 const listInState =
   (kind: string) =>
   ({ state }: LookupFieldSettings) =>
@@ -27,7 +27,7 @@ interface District {
   [column: string]: unknown;
 }
 
-/** In Ohio, school districts lie across municipalities and counties. */
+/** Shows "-" for school districts in Ohio, which lie across municipalities and counties. */
 const hideInOhio = {
   ...SORTED,
   cellRender: ({ data, column }: { data: District; column: { name: string } }) =>
